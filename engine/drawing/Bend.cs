@@ -1,0 +1,36 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The curve of the world: one function for shader, hit boxes, labels, flying coins and culling.</summary>
+public static class Bend
+{
+    /// <summary>Distance ahead at which the bend is complete.</summary>
+    public const float Length = 360f;
+
+    /// <summary>Up (+) or down (-), about -1.3 to 1.3.</summary>
+    public static float X { get; set; }
+
+    /// <summary>Left (+) or right (-), about -1.9 to 1.9.</summary>
+    public static float Y { get; set; }
+
+    /// <summary>The z from which the world bends: that of the player's car.</summary>
+    public static float Origin { get; set; }
+
+    /// <summary>Where a straight point of the world appears.</summary>
+    public static Vector3 Apply(Vector3 point)
+    {
+        float k = Smooth((point.Z - Origin) / Length);
+        return new Vector3(point.X - (30f * Y * k), point.Y + (10f * X * k), point.Z);
+    }
+
+    /// <summary>0 to 1, flat at both ends.</summary>
+    public static float Smooth(float u)
+    {
+        u = Math.Clamp(u, 0f, 1f);
+        return u * u * (3f - (2f * u));
+    }
+
+    internal static void Reset() => X = Y = Origin = 0f;
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One corner of a mesh: all looks come from colour, gloss and glow; there are no textures on the world.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct MeshVertex
+{
+    public Vector3 Position;
+    public Vector3 Normal;
+
+    /// <summary>sRGB, packed by <see cref="Color.Packed"/>.</summary>
+    public uint Color;
+
+    /// <summary>0 dull to 1 polished; glass is 2.</summary>
+    public float Gloss;
+
+    /// <summary>0 lit by the world to 1 shining by itself.</summary>
+    public float Glow;
+}
+
+/// <summary>Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed.</summary>
+public sealed class Mesh
+{
+    public Mesh(string name, MeshVertex[] vertices, uint[] indices)
+    {
+        Name = name;
+        Vertices = vertices;
+        Indices = indices;
+        if (vertices.Length == 0)
+            return;
+        Min = Max = vertices[0].Position;
+        foreach (ref readonly MeshVertex v in System.MemoryExtensions.AsSpan(vertices))
+        {
+            Min = Vector3.Min(Min, v.Position);
+            Max = Vector3.Max(Max, v.Position);
+        }
+    }
+
+    public string Name { get; }
+
+    public MeshVertex[] Vertices { get; }
+
+    public uint[] Indices { get; }
+
+    public Vector3 Min { get; }
+
+    public Vector3 Max { get; }
+
+    public int TriangleCount => Indices.Length / 3;
+
+    /// <summary>What the renderer keeps for this mesh on the graphics card.</summary>
+    internal object? Uploaded { get; set; }
+}

@@ -1,0 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>Whether a scene object or component still exists.</summary>
+public static class Life
+{
+    /// <summary>False for null and for whatever was destroyed, also before its destruction step has run.</summary>
+    public static bool Alive([NotNullWhen(true)] object? thing) => thing switch
+    {
+        null => false,
+        SceneObject o => !o.IsDestroyed,
+        Component c => !c.IsDestroyed,
+        Transform t => !t.Object.IsDestroyed,
+        _ => true,
+    };
+}

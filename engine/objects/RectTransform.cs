@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The rectangle of a UI element. y is up; the position counts from the anchor in the parent to the own pivot.</summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100f);
+    private Vector2 size;
+    private bool sizeDirty = true;
+
+    internal RectTransform(SceneObject owner)
+        : base(owner)
+    {
+    }
+
+    /// <summary>Share of the parent's size, (0, 0) lower left, at which the lower left corner holds on.</summary>
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
+
+    /// <summary>The point of the element that is placed, turned and scaled about, as a share of its size.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
+
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set => Set(ref anchoredPosition, value);
+    }
+
+    /// <summary>Size beyond the distance of the anchors; the size itself where both anchors are one point.</summary>
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(ref sizeDelta, value);
+    }
+
+    /// <summary>Width and height; right at any time, also before the first frame.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            if (sizeDirty)
+            {
+                size = ((anchorMax - anchorMin) * ParentSize) + sizeDelta;
+                sizeDirty = false;
+            }
+            return size;
+        }
+        set => SizeDelta = value - ((anchorMax - anchorMin) * ParentSize);
+    }
+
+    public float Width
+    {
+        get => Size.X;
+        set => Size = new Vector2(value, Size.Y);
+    }
+
+    public float Height
+    {
+        get => Size.Y;
+        set => Size = new Vector2(Size.X, value);
+    }
+
+    /// <summary>The lower left corner in the element's own space, whose origin is the pivot.</summary>
+    public Vector2 Min => -pivot * Size;
+
+    public Vector2 Max => (Vector2.One - pivot) * Size;
+
+    protected override Vector3 LocalOrigin
+    {
+        get => new(AnchorPoint + anchoredPosition, base.LocalOrigin.Z);
+        set
+        {
+            base.LocalOrigin = new Vector3(0f, 0f, value.Z);
+            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+        }
+    }
+
+    private Vector2 ParentSize => Parent is RectTransform p ? p.Size : Screen.UiSize;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            Vector2 parentMin = Parent is RectTransform p ? p.Min : default;
+            return parentMin + ((anchorMin + ((anchorMax - anchorMin) * pivot)) * ParentSize);
+        }
+    }
+
+    /// <summary>One point in the parent and a size: the usual way to place an element.</summary>
+    public RectTransform Place(Vector2 anchor, Vector2 ownPivot, Vector2 position, Vector2 newSize)
+    {
+        anchorMin = anchorMax = anchor;
+        pivot = ownPivot;
+        anchoredPosition = position;
+        sizeDelta = newSize;
+        Changed();
+        return this;
+    }
+
+    /// <summary>Fills the parent up to these margins.</summary>
+    public RectTransform Fill(float left = 0f, float bottom = 0f, float right = 0f, float top = 0f)
+    {
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
+        sizeDelta = new Vector2(-left - right, -bottom - top);
+        anchoredPosition = new Vector2(left - ((left + right) * pivot.X), bottom - ((bottom + top) * pivot.Y));
+        Changed();
+        return this;
+    }
+
+    /// <summary>Whether a point of the world's UI plane lies on the element.</summary>
+    public bool Contains(Vector2 world)
+    {
+        Vector3 p = ToLocal(new Vector3(world, 0f));
+        Vector2 min = Min;
+        Vector2 max = Max;
+        return p.X >= min.X && p.Y >= min.Y && p.X <= max.X && p.Y <= max.Y;
+    }
+
+    internal void Changed()
+    {
+        sizeDirty = true;
+        MarkDirty();
+    }
+
+    protected override void ParentMoved()
+    {
+        sizeDirty = true;
+        base.ParentMoved();
+    }
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Changed();
+    }
+}

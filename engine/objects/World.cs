@@ -1,0 +1,264 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>All living components: who is found by type, who gets which frame step, what is to be buried.</summary>
+public static class World
+{
+    private static readonly Dictionary<Type, List<Component>> byType = [];
+    private static readonly StepList steps = new(StepKinds.Step);
+    private static readonly StepList fixedSteps = new(StepKinds.Fixed);
+    private static readonly StepList afterSteps = new(StepKinds.After);
+    private static readonly List<object> graves = [];
+    private static List<Component> starting = [];
+    private static List<Component> nowStarting = [];
+    private static long lastAge;
+    private static int registryVersion;
+
+    /// <summary>The objects being built right now; their callbacks wait until all of them exist.</summary>
+    internal static Construction? Building { get; set; }
+
+    /// <summary>The living component of a type in the loaded scenes, also one that is switched off.</summary>
+    public static T? One<T>()
+        where T : class
+    {
+        if (Slot<T>.Value is { } known && Life.Alive(known))
+            return known;
+        if (Slot<T>.Version == registryVersion)
+            return null;
+        Slot<T>.Value = Find<T>();
+        Slot<T>.Version = registryVersion;
+        return Slot<T>.Value;
+    }
+
+    /// <summary>All living components of a type, oldest first.</summary>
+    public static List<T> All<T>(bool includeInactive = true)
+        where T : class
+    {
+        var found = new List<Component>();
+        foreach ((Type type, List<Component> list) in byType)
+        {
+            if (typeof(T).IsAssignableFrom(type))
+                found.AddRange(list);
+        }
+        found.Sort(static (a, b) => a.Age.CompareTo(b.Age));
+        var result = new List<T>(found.Count);
+        foreach (Component c in found)
+        {
+            if (includeInactive || c.ActiveAndEnabled)
+                result.Add((T)(object)c);
+        }
+        return result;
+    }
+
+    /// <summary>The first object of a name in the loaded scenes; for building and tests, never inside a frame.</summary>
+    public static SceneObject? FindObject(string name, bool includeInactive = true)
+    {
+        foreach (Scene scene in Scenes.Loaded)
+        {
+            foreach (SceneObject root in scene.Roots)
+            {
+                if (FindIn(root, name, includeInactive) is { } found)
+                    return found;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Builds a tree of objects whole before any of its callbacks run.</summary>
+    public static T Build<T>(Func<T> build)
+    {
+        if (Building != null)
+            return build();
+        var construction = new Construction(Scenes.ForNewObjects);
+        Building = construction;
+        T result;
+        try
+        {
+            result = build();
+        }
+        finally
+        {
+            Building = null;
+        }
+        construction.Open();
+        return result;
+    }
+
+    internal static long NextAge() => ++lastAge;
+
+    internal static void Added(Component component)
+    {
+        if (Building != null)
+        {
+            Building.List(component);
+            return;
+        }
+        Register(component);
+        component.RefreshState();
+    }
+
+    internal static void Register(Component component)
+    {
+        Type type = component.GetType();
+        if (!byType.TryGetValue(type, out List<Component>? list))
+            byType[type] = list = [];
+        list.Add(component);
+        registryVersion++;
+    }
+
+    internal static void Removed(Component component)
+    {
+        if (byType.TryGetValue(component.GetType(), out List<Component>? list) && list.Remove(component))
+            registryVersion++;
+    }
+
+    internal static void Enlist(Component component)
+    {
+        if (!component.Started)
+            starting.Add(component);
+        steps.Add(component);
+        fixedSteps.Add(component);
+        afterSteps.Add(component);
+    }
+
+    internal static void Delist(Component component)
+    {
+        steps.Dropped();
+        fixedSteps.Dropped();
+        afterSteps.Dropped();
+    }
+
+    internal static void Bury(object grave) => graves.Add(grave);
+
+    internal static void RunStarts()
+    {
+        if (starting.Count == 0)
+            return;
+        (starting, nowStarting) = (nowStarting, starting);
+        for (int i = 0; i < nowStarting.Count; i++)
+        {
+            Component component = nowStarting[i];
+            if (component.Started || !component.Live || component.IsDestroyed)
+                continue;
+            component.Started = true;
+            Guard(component, static c => c.OnStart(), "start step");
+            if (component.ActiveAndEnabled)
+                Guard(component, static c => { if (c.OnStartRoutine() is { } routine) c.StartRoutine(routine); }, "start routine");
+        }
+        nowStarting.Clear();
+    }
+
+    internal static void RunSteps() => steps.Run();
+
+    internal static void RunFixedSteps() => fixedSteps.Run();
+
+    internal static void RunAfterSteps() => afterSteps.Run();
+
+    /// <summary>The disabled and destruction steps of all that was destroyed since the last call.</summary>
+    internal static void RunBurials()
+    {
+        for (int i = 0; i < graves.Count; i++)
+        {
+            if (graves[i] is SceneObject o)
+            {
+                o.Dismantle();
+                o.Detach();
+            }
+            else if (graves[i] is Component c && !c.Object.IsDestroyed)
+            {
+                c.End();
+                c.Object.Forget(c);
+            }
+        }
+        graves.Clear();
+    }
+
+    /// <summary>Calls a step of every living component, scene components first, survivors last.</summary>
+    internal static void Tell(Action<Component> step, string what)
+    {
+        foreach (bool survivors in new[] { false, true })
+        {
+            foreach (Component c in All<Component>(includeInactive: false))
+            {
+                if (c.Object.Scene == Scenes.Survivors == survivors && !c.IsDestroyed)
+                    Guard(c, step, what);
+            }
+        }
+    }
+
+    internal static void TellResized()
+    {
+        foreach (Component c in All<Component>())
+        {
+            if ((c.Steps & StepKinds.Resized) != 0 && c.Created && !c.IsDestroyed)
+                Guard(c, static x => x.OnResized(), "resized step");
+        }
+    }
+
+    /// <summary>A fault in one component is logged with its place and leaves the others running.</summary>
+    internal static void Guard(Component component, Action<Component> step, string what)
+    {
+        try
+        {
+            step(component);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{component.GetType().Name} on '{component.Object.Name}', {what}", e);
+        }
+    }
+
+    internal static void Reset()
+    {
+        foreach (List<Component> list in new List<List<Component>>(byType.Values))
+        {
+            foreach (Component c in list.ToArray())
+                c.MarkDestroyed();
+        }
+        byType.Clear();
+        steps.Clear();
+        fixedSteps.Clear();
+        afterSteps.Clear();
+        graves.Clear();
+        starting.Clear();
+        nowStarting.Clear();
+        Building = null;
+        lastAge = 0;
+        registryVersion++;
+    }
+
+    private static T? Find<T>()
+        where T : class
+    {
+        Component? oldest = null;
+        foreach ((Type type, List<Component> list) in byType)
+        {
+            if (list.Count > 0 && typeof(T).IsAssignableFrom(type) && (oldest == null || list[0].Age < oldest.Age))
+                oldest = list[0];
+        }
+        return oldest as T;
+    }
+
+    private static SceneObject? FindIn(SceneObject o, string name, bool includeInactive)
+    {
+        if (o.IsDestroyed || (!includeInactive && !o.ActiveInTree))
+            return null;
+        if (o.Name == name)
+            return o;
+        for (int i = 0; i < o.Transform.ChildCount; i++)
+        {
+            if (FindIn(o.Transform.GetChild(i).Object, name, includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    private static class Slot<T>
+        where T : class
+    {
+        public static T? Value;
+        public static int Version = -1;
+    }
+}

@@ -1,0 +1,113 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>A running timed routine or delayed call; the handle by which it is stopped or waited for.</summary>
+public sealed class Routine : Waitable
+{
+    private readonly IEnumerator<Wait>? steps;
+    private readonly Action? call;
+    private readonly double every;
+    private Wait wait;
+    private double due;
+    private long steppedInFrame = -1;
+    private bool stepping;
+    private Routine? waiter;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
+
+    internal Routine(Component owner, Action call, double delay, double every)
+    {
+        Owner = owner;
+        this.call = call;
+        this.every = every;
+        wait = Wait.Scaled(delay);
+        due = Clock.TimeAsDouble + delay;
+        steppedInFrame = Clock.FrameCount;
+    }
+
+    public override bool IsDone => Ended;
+
+    internal Component Owner { get; }
+
+    internal bool Ended { get; private set; }
+
+    /// <summary>Ends it now; a step that is running still finishes.</summary>
+    public void Stop()
+    {
+        if (Ended)
+            return;
+        Ended = true;
+        Owner.ForgetRoutine(this);
+        if (!stepping)
+            steps?.Dispose();
+    }
+
+    internal void Resume()
+    {
+        if (Ended || steppedInFrame == Clock.FrameCount || !IsDue())
+            return;
+        Step();
+    }
+
+    /// <summary>Runs to the next wait.</summary>
+    internal void Step()
+    {
+        steppedInFrame = Clock.FrameCount;
+        stepping = true;
+        bool more = false;
+        try
+        {
+            more = call == null ? steps!.MoveNext() : Call();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{Owner.GetType().Name} on '{Owner.Object.Name}', routine", e);
+        }
+        stepping = false;
+        if (Ended)
+        {
+            steps?.Dispose();
+            return;
+        }
+        if (!more)
+        {
+            Ended = true;
+            Owner.ForgetRoutine(this);
+            steps?.Dispose();
+            waiter?.Resume();
+            return;
+        }
+        if (call != null)
+            return;
+        wait = steps!.Current;
+        due = wait.Kind switch
+        {
+            WaitKind.Unscaled => Clock.UnscaledTimeAsDouble + wait.Seconds,
+            WaitKind.Scaled => Clock.TimeAsDouble + wait.Seconds,
+            _ => 0.0,
+        };
+        if (wait.Thing is Routine other)
+            other.waiter = this;
+    }
+
+    private bool Call()
+    {
+        call!();
+        due += every;
+        return every > 0.0;
+    }
+
+    private bool IsDue() => wait.Kind switch
+    {
+        WaitKind.Thing => wait.Thing!.IsDone,
+        WaitKind.Unscaled => Clock.UnscaledTimeAsDouble >= due,
+        WaitKind.Scaled => Clock.TimeAsDouble >= due,
+        _ => true,
+    };
+}

@@ -1,0 +1,129 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>Runs the frames: the fixed order in which everything in the game happens.</summary>
+public static class Loop
+{
+    private static readonly Queue<Action> fromOtherThreads = new();
+    private static double fixedRest;
+    private static bool focusLost;
+
+    /// <summary>UI events of this frame: set by the UI toolkit.</summary>
+    public static Action? UiEvents { get; set; }
+
+    /// <summary>Cameras, UI and developer tools: set by the renderer; nothing draws headless.</summary>
+    public static Action? Draw { get; set; }
+
+    /// <summary>Set once the game shall end after this frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Runs one frame of a length in seconds.</summary>
+    public static void Frame(double seconds)
+    {
+        if (IsPaused)
+            return;
+        Clock.Advance(seconds);
+        RunPosted();
+        World.RunStarts();
+        UiEvents?.Invoke();
+        RunFixedSteps();
+        World.RunSteps();
+        Routines.Resume();
+        World.RunAfterSteps();
+        Draw?.Invoke();
+        Clock.RenderedFrameCount++;
+        World.RunBurials();
+        Scenes.RunLoads();
+    }
+
+    /// <summary>Hands a call over to the main thread: it runs at the start of the next frame. Safe from any thread.</summary>
+    public static void Post(Action call)
+    {
+        lock (fromOtherThreads)
+            fromOtherThreads.Enqueue(call);
+    }
+
+    /// <summary>The window was minimised or the system sleeps (true), or is back (false).</summary>
+    public static void SetPaused(bool paused)
+    {
+        if (paused == IsPaused)
+            return;
+        IsPaused = paused;
+        World.Tell(c => c.OnPaused(paused), "pause step");
+    }
+
+    public static void SetFocus(bool focused)
+    {
+        // The first focus of a new window is no return of one that was lost.
+        if (focused != focusLost)
+            return;
+        focusLost = !focused;
+        World.Tell(c => c.OnFocus(focused), "focus step");
+    }
+
+    /// <summary>Asks every component to save its state and ends the game after this frame.</summary>
+    public static void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        World.Tell(static c => c.OnQuit(), "quit step");
+    }
+
+    /// <summary>Forgets everything that lives, for a new game in the same process.</summary>
+    public static void Reset()
+    {
+        World.Reset();
+        Routines.Reset();
+        Scenes.Reset();
+        Clock.Reset();
+        Screen.Reset();
+        Rng.Reset();
+        Boxes.Reset();
+        Bend.Reset();
+        Log.Reset();
+        lock (fromOtherThreads)
+            fromOtherThreads.Clear();
+        fixedRest = 0.0;
+        focusLost = IsPaused = IsQuitting = false;
+        UiEvents = Draw = null;
+    }
+
+    private static void RunFixedSteps()
+    {
+        fixedRest += Clock.DeltaTime;
+        // The float step is compared with some slack, or 50 steps a second would be 49 now and then.
+        while (fixedRest >= Clock.FixedDeltaTime - 1e-7)
+        {
+            fixedRest -= Clock.FixedDeltaTime;
+            Clock.FixedTime += Clock.FixedDeltaTime;
+            World.RunFixedSteps();
+            Boxes.RunContacts();
+        }
+    }
+
+    private static void RunPosted()
+    {
+        while (true)
+        {
+            Action? call;
+            lock (fromOtherThreads)
+            {
+                if (!fromOtherThreads.TryDequeue(out call))
+                    return;
+            }
+            try
+            {
+                call();
+            }
+            catch (Exception e)
+            {
+                Log.Error("A call from another thread", e);
+            }
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>A loaded scene: a name and its root objects.</summary>
+public sealed class Scene(string name)
+{
+    private readonly List<SceneObject> roots = [];
+
+    public string Name { get; } = name;
+
+    public IReadOnlyList<SceneObject> Roots => roots;
+
+    internal Construction? Construction { get; set; }
+
+    /// <summary>While building: wakes this component after all others of the scene.</summary>
+    public void CreateLast(Component component) => Construction?.ListLast(component);
+
+    internal void AddRoot(SceneObject o) => roots.Add(o);
+
+    internal void RemoveRoot(SceneObject o) => roots.Remove(o);
+}

@@ -1,0 +1,78 @@
+using System;
+using System.Collections;
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>A scene on its way in; a routine can wait for it.</summary>
+public sealed class SceneLoad : Waitable
+{
+    private readonly IEnumerator steps;
+    private readonly Construction construction;
+    private int stepsDone;
+
+    internal SceneLoad(string name, Func<Scene, IEnumerator> builder, bool additive, bool background)
+    {
+        Scene = new Scene(name);
+        Additive = additive;
+        Background = background;
+        construction = new Construction(Scene);
+        Scene.Construction = construction;
+        steps = builder(Scene);
+    }
+
+    public Scene Scene { get; }
+
+    /// <summary>0 to 1; a builder that yields numbers tells it, others approach 0.9.</summary>
+    public float Progress { get; private set; }
+
+    /// <summary>False holds a scene that is built whole back until it is set to true.</summary>
+    public bool AllowActivation { get; set; } = true;
+
+    public override bool IsDone => IsLoaded;
+
+    internal bool Additive { get; }
+
+    internal bool Background { get; }
+
+    internal bool IsBuilt { get; private set; }
+
+    internal bool IsLoaded { get; private set; }
+
+    /// <summary>Builds on for some milliseconds, or to the end.</summary>
+    internal void Build(double milliseconds)
+    {
+        long start = Stopwatch.GetTimestamp();
+        World.Building = construction;
+        try
+        {
+            while (!IsBuilt)
+            {
+                if (!steps.MoveNext())
+                {
+                    IsBuilt = true;
+                    Progress = 0.95f;
+                    break;
+                }
+                stepsDone++;
+                Progress = steps.Current is float told ? Math.Clamp(told, Progress, 0.95f) : 0.9f * stepsDone / (stepsDone + 10f);
+                if (milliseconds > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds >= milliseconds)
+                    break;
+            }
+        }
+        finally
+        {
+            World.Building = null;
+        }
+    }
+
+    internal void Activate()
+    {
+        Scene.Construction = null;
+        Scenes.Enter(this);
+        construction.Open();
+        Scenes.TellLoaded(Scene);
+        Progress = 1f;
+        IsLoaded = true;
+    }
+}

@@ -1,0 +1,124 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>Builds, loads and unloads scenes by name. Loads take place at the end of a frame, never inside the call.</summary>
+public static class Scenes
+{
+    private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];
+    private static readonly List<Scene> loaded = [];
+    private static readonly List<SceneLoad> loads = [];
+    private static readonly List<Scene> leaving = [];
+
+    /// <summary>Milliseconds a frame for building scenes in the background.</summary>
+    public static double BackgroundBudget { get; set; } = 6.0;
+
+    public static event Action<Scene>? SceneLoaded;
+
+    /// <summary>Holds the objects that outlive scene loads.</summary>
+    public static Scene Survivors { get; private set; } = new("Survivors");
+
+    public static Scene? Active { get; private set; }
+
+    /// <summary>The loaded scenes, survivors included.</summary>
+    public static IReadOnlyList<Scene> Loaded => loaded;
+
+    internal static Scene ForNewObjects => World.Building?.Scene ?? Active ?? Survivors;
+
+    /// <summary>Names a scene and how its objects are built; the builder yields whenever a frame may pass.</summary>
+    public static void Register(string name, Func<Scene, IEnumerator> builder) => builders[name] = builder;
+
+    /// <summary>Replaces all loaded scenes at the end of this frame.</summary>
+    public static SceneLoad Load(string name) => Begin(name, additive: false, background: false);
+
+    /// <summary>Builds a scene over several frames, then replaces the loaded ones.</summary>
+    public static SceneLoad LoadInBackground(string name) => Begin(name, additive: false, background: true);
+
+    /// <summary>Adds a scene to the loaded ones.</summary>
+    public static SceneLoad Add(string name, bool background = false) => Begin(name, additive: true, background);
+
+    public static void Unload(string name)
+    {
+        if (loaded.Find(s => s.Name == name && s != Survivors) is { } scene)
+            leaving.Add(scene);
+    }
+
+    public static bool IsLoaded(string name) => loaded.Exists(s => s.Name == name);
+
+    internal static void RunLoads()
+    {
+        for (int i = 0; i < leaving.Count; i++)
+            End(leaving[i]);
+        leaving.Clear();
+        for (int i = 0; i < loads.Count; i++)
+        {
+            SceneLoad load = loads[i];
+            try
+            {
+                if (!load.IsBuilt)
+                    load.Build(load.Background ? BackgroundBudget : 0.0);
+                if (!load.IsBuilt || !load.AllowActivation)
+                    continue;
+                loads.RemoveAt(i--);
+                load.Activate();
+            }
+            catch (Exception e)
+            {
+                loads.Remove(load);
+                i--;
+                Log.Error($"Scene '{load.Scene.Name}' could not be built", e);
+            }
+        }
+    }
+
+    internal static void Enter(SceneLoad load)
+    {
+        if (!load.Additive)
+        {
+            foreach (Scene old in loaded.ToArray())
+            {
+                if (old != Survivors)
+                    End(old);
+            }
+        }
+        loaded.Add(load.Scene);
+        if (!load.Additive || Active == null)
+            Active = load.Scene;
+        Clock.SceneLoaded();
+    }
+
+    internal static void TellLoaded(Scene scene) => SceneLoaded?.Invoke(scene);
+
+    internal static void Reset()
+    {
+        builders.Clear();
+        loads.Clear();
+        leaving.Clear();
+        loaded.Clear();
+        Survivors = new Scene("Survivors");
+        loaded.Add(Survivors);
+        Active = null;
+        SceneLoaded = null;
+    }
+
+    private static SceneLoad Begin(string name, bool additive, bool background)
+    {
+        if (!builders.TryGetValue(name, out Func<Scene, IEnumerator>? builder))
+            throw new ArgumentException($"There is no scene '{name}'.");
+        var load = new SceneLoad(name, builder, additive, background);
+        loads.Add(load);
+        return load;
+    }
+
+    private static void End(Scene scene)
+    {
+        foreach (SceneObject root in new List<SceneObject>(scene.Roots))
+            root.Destroy();
+        World.RunBurials();
+        loaded.Remove(scene);
+        if (Active == scene)
+            Active = null;
+    }
+}

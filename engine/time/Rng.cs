@@ -1,0 +1,31 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The one source of random numbers; a test seeds it.</summary>
+public static class Rng
+{
+    private static Random source = new();
+
+    /// <summary>0 to below 1.</summary>
+    public static float Value => source.NextSingle();
+
+    public static Vector2 InUnitCircle
+    {
+        get
+        {
+            float angle = Value * MathF.Tau;
+            return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
+        }
+    }
+
+    public static void Seed(int seed) => source = new Random(seed);
+
+    /// <summary>A whole number from min to below max; min where they are equal.</summary>
+    public static int Range(int min, int maxExclusive) => maxExclusive <= min ? min : source.Next(min, maxExclusive);
+
+    public static float Range(float min, float max) => min + ((max - min) * source.NextSingle());
+
+    internal static void Reset() => source = new Random();
+}

@@ -1,0 +1,5 @@
+/// <summary>Starts the game.</summary>
+internal static class Program
+{
+    private static int Main() => 0;
+}

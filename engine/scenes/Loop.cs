@@ -85,6 +85,11 @@ public static class Loop
         Rng.Reset();
         Boxes.Reset();
         Bend.Reset();
+        Camera.Reset();
+        DrawList.Reset();
+        Lighting.Reset();
+        Renderer.Reset();
+        Input.Reset();
         Log.Reset();
         lock (fromOtherThreads)
             fromOtherThreads.Clear();

@@ -1,0 +1,155 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a camera puts behind the things it draws.</summary>
+public enum CameraClear
+{
+    /// <summary>The sky of its light.</summary>
+    Sky,
+
+    /// <summary>One colour, also a clear one.</summary>
+    Color,
+
+    /// <summary>The picture of the cameras before it stays.</summary>
+    Depth,
+}
+
+/// <summary>A half line that starts at a point.</summary>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
+
+/// <summary>Draws the layers of its mask from where it stands, to the screen or to a render target.</summary>
+public sealed class Camera : Component
+{
+    private static readonly List<Camera> active = [];
+
+    /// <summary>The active camera that draws to the screen first; the world's labels and taps go by it.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            for (int i = 0; i < active.Count; i++)
+            {
+                if (active[i].Target == null)
+                    return active[i];
+            }
+            return null;
+        }
+    }
+
+    /// <summary>One bit a layer.</summary>
+    public int LayerMask { get; set; } = -1;
+
+    /// <summary>Vertical angle in degrees, on a picture of 9:16.</summary>
+    public float FieldOfView { get; set; } = 56f;
+
+    /// <summary>Keeps the horizontal angle of 9:16 where the picture is narrower than that.</summary>
+    public bool KeepsWidth { get; set; } = true;
+
+    public float Near { get; set; } = 0.3f;
+
+    public float Far { get; set; } = 2500f;
+
+    /// <summary>Where it draws; null is the screen.</summary>
+    public RenderTarget? Target { get; set; }
+
+    /// <summary>Cameras draw from the lowest to the highest.</summary>
+    public float Depth
+    {
+        get;
+        set
+        {
+            field = value;
+            active.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Age.CompareTo(b.Age));
+        }
+    }
+
+    public CameraClear Clear { get; set; } = CameraClear.Sky;
+
+    public Color Background { get; set; } = Color.Clear;
+
+    /// <summary>Its own light, for showcases; null is the light of the world.</summary>
+    public Daylight? Light { get; set; }
+
+    /// <summary>The part of its picture that it fills: left, bottom, width and height as shares.</summary>
+    public Vector4 Viewport { get; set; } = new(0f, 0f, 1f, 1f);
+
+    /// <summary>Before it chooses what it sees.</summary>
+    public event Action<Camera>? BeforeCull;
+
+    /// <summary>After it chose, before anything is drawn.</summary>
+    public event Action<Camera>? BeforeDraw;
+
+    public event Action<Camera>? AfterDraw;
+
+    /// <summary>The active cameras in the order in which they draw.</summary>
+    internal static IReadOnlyList<Camera> Active => active;
+
+    private Vector2 PixelSize => Target == null ? new Vector2(Screen.Width, Screen.Height) : new Vector2(Target.Width, Target.Height);
+
+    /// <summary>
+    /// Where a point of the world appears: pixels of the game's rectangle from its lower left, and the distance ahead
+    /// of the camera, which is negative for what lies behind it.
+    /// </summary>
+    public Vector3 WorldToScreen(Vector3 point, bool bent = true)
+    {
+        Vector3 seen = Vector3.Transform(bent ? Bend.Apply(point) : point, View());
+        Vector2 half = HalfExtent();
+        float depth = MathF.Max(MathF.Abs(seen.Z), 1e-5f);
+        Vector2 at = new Vector2(seen.X, seen.Y) / (half * depth);
+        return new Vector3(FromUnit(at), seen.Z);
+    }
+
+    /// <summary>The ray through a pixel of the game's rectangle, in the world as it appears.</summary>
+    public Ray ScreenRay(Vector2 pixel)
+    {
+        Vector2 at = ToUnit(pixel) * HalfExtent();
+        Vector3 direction = Vector3.Transform(new Vector3(at, 1f), Transform.Rotation);
+        return new Ray(Transform.Position, Vector3.Normalize(direction));
+    }
+
+    protected internal override void OnEnabled()
+    {
+        active.Add(this);
+        Depth = Depth;
+    }
+
+    protected internal override void OnDisabled() => active.Remove(this);
+
+    internal static void Reset() => active.Clear();
+
+    internal void TellBeforeCull() => BeforeCull?.Invoke(this);
+
+    internal void TellBeforeDraw() => BeforeDraw?.Invoke(this);
+
+    internal void TellAfterDraw() => AfterDraw?.Invoke(this);
+
+    /// <summary>From the world into the camera's space: x right, y up, z ahead.</summary>
+    internal Matrix4x4 View() =>
+        Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+
+    /// <summary>Half the width and height of the picture at a distance of 1.</summary>
+    internal Vector2 HalfExtent()
+    {
+        Vector2 size = PixelSize * new Vector2(Viewport.Z, Viewport.W);
+        float aspect = size.X / MathF.Max(size.Y, 1f);
+        float up = MathF.Tan(FieldOfView * 0.5f * Angles.ToRadians);
+        if (KeepsWidth && Target == null && aspect < 9f / 16f)
+            up *= 9f / 16f / aspect;
+        return new Vector2(up * aspect, up);
+    }
+
+    private Vector2 FromUnit(Vector2 at)
+    {
+        Vector2 share = (at + Vector2.One) * 0.5f;
+        return PixelSize * (new Vector2(Viewport.X, Viewport.Y) + (share * new Vector2(Viewport.Z, Viewport.W)));
+    }
+
+    private Vector2 ToUnit(Vector2 pixel)
+    {
+        Vector2 share = ((pixel / PixelSize) - new Vector2(Viewport.X, Viewport.Y)) / new Vector2(Viewport.Z, Viewport.W);
+        return (share * 2f) - Vector2.One;
+    }
+}

@@ -1,0 +1,98 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The light of one hour and place: sun, sky, fog and tone. All plain values, so that two can be blended.</summary>
+public readonly partial record struct Daylight
+{
+    public Daylight()
+    {
+    }
+
+    /// <summary>The direction in which the light comes in, seen from the ground.</summary>
+    public Vector3 ToLight { get; init; } = Vector3.UnitY;
+
+    public Color Sun { get; init; } = Color.White;
+
+    public float SunStrength { get; init; } = 1f;
+
+    /// <summary>Light from above on what the sun does not reach.</summary>
+    public Color SkyLight { get; init; } = Color.White;
+
+    public Color GroundLight { get; init; } = Color.White;
+
+    public float AmbientStrength { get; init; } = 0.7f;
+
+    /// <summary>The bright edge of near things.</summary>
+    public Color Rim { get; init; } = Color.White;
+
+    public float RimStrength { get; init; }
+
+    public Color Fog { get; init; } = Color.White;
+
+    public Color FogTowardsSun { get; init; } = Color.White;
+
+    /// <summary>Per metre.</summary>
+    public float FogDensity { get; init; }
+
+    public float FogPower { get; init; } = 1f;
+
+    public Color Horizon { get; init; } = Color.White;
+
+    public Color MiddleSky { get; init; } = Color.White;
+
+    public Color HighSky { get; init; } = Color.White;
+
+    /// <summary>Times the light of fog and sky.</summary>
+    public float SkyStrength { get; init; } = 1f;
+
+    /// <summary>Where the sun stands in the picture; ahead, apart from where its light comes from.</summary>
+    public Vector3 VisibleSun { get; init; } = Vector3.UnitZ;
+
+    /// <summary>0 hides the sun's disc.</summary>
+    public float Disc { get; init; }
+
+    /// <summary>0 by day to 1 at night.</summary>
+    public float Stars { get; init; }
+
+    public float Exposure { get; init; } = 0.7f;
+
+    public float Saturation { get; init; } = 1.18f;
+
+    /// <summary>How dark the sun's shadows are: 0 none to 1.</summary>
+    public float Shadows { get; init; } = 1f;
+
+    /// <summary>The light on the way from one to another: 0 the first, 1 the second.</summary>
+    public static Daylight Lerp(in Daylight a, in Daylight b, float t)
+    {
+        t = Math.Clamp(t, 0f, 1f);
+        return new Daylight
+        {
+            ToLight = Vector3.Lerp(a.ToLight, b.ToLight, t),
+            Sun = Color.Lerp(a.Sun, b.Sun, t),
+            SunStrength = Mix(a.SunStrength, b.SunStrength, t),
+            SkyLight = Color.Lerp(a.SkyLight, b.SkyLight, t),
+            GroundLight = Color.Lerp(a.GroundLight, b.GroundLight, t),
+            AmbientStrength = Mix(a.AmbientStrength, b.AmbientStrength, t),
+            Rim = Color.Lerp(a.Rim, b.Rim, t),
+            RimStrength = Mix(a.RimStrength, b.RimStrength, t),
+            Fog = Color.Lerp(a.Fog, b.Fog, t),
+            FogTowardsSun = Color.Lerp(a.FogTowardsSun, b.FogTowardsSun, t),
+            FogDensity = Mix(a.FogDensity, b.FogDensity, t),
+            FogPower = Mix(a.FogPower, b.FogPower, t),
+            Horizon = Color.Lerp(a.Horizon, b.Horizon, t),
+            MiddleSky = Color.Lerp(a.MiddleSky, b.MiddleSky, t),
+            HighSky = Color.Lerp(a.HighSky, b.HighSky, t),
+            SkyStrength = Mix(a.SkyStrength, b.SkyStrength, t),
+            VisibleSun = Vector3.Lerp(a.VisibleSun, b.VisibleSun, t),
+            Disc = Mix(a.Disc, b.Disc, t),
+            Stars = Mix(a.Stars, b.Stars, t),
+            Exposure = Mix(a.Exposure, b.Exposure, t),
+            Saturation = Mix(a.Saturation, b.Saturation, t),
+            Shadows = Mix(a.Shadows, b.Shadows, t),
+        };
+    }
+
+    private static float Mix(float a, float b, float t) => a + ((b - a) * t);
+}

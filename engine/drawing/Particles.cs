@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A smallest and largest value; each particle draws its own.</summary>
+public readonly record struct Span(float Min, float Max)
+{
+    public static implicit operator Span(float value) => new(value, value);
+
+    internal float Pick() => Rng.Range(Min, Max);
+}
+
+/// <summary>Sends out small quads that live for a moment: sparks, smoke, rain, confetti, coins.</summary>
+public sealed class Particles : Component
+{
+    /// <summary>Particles a second while playing.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>Sent out at once on each <see cref="Play"/>.</summary>
+    public int Burst { get; set; }
+
+    /// <summary>How many can live at once.</summary>
+    public int Capacity { get; set; } = 100;
+
+    /// <summary>Seconds of sending after <see cref="Play"/>; 0 goes on until <see cref="Stop"/>.</summary>
+    public float Duration { get; set; }
+
+    public bool PlaysAtStart { get; set; } = true;
+
+    public Span Life { get; set; } = 1f;
+
+    public Span Speed { get; set; } = 1f;
+
+    public Span Size { get; set; } = 0.2f;
+
+    /// <summary>Length along the way of flight, times the size; 1 is a square that faces the camera.</summary>
+    public float Stretch { get; set; } = 1f;
+
+    /// <summary>Degrees a second about the view; each particle turns either way.</summary>
+    public Span Spin { get; set; } = 0f;
+
+    /// <summary>The box around the emitter in which particles start, in its own space.</summary>
+    public Vector3 Area { get; set; }
+
+    /// <summary>The way they fly, in the emitter's own space.</summary>
+    public Vector3 Direction { get; set; } = Vector3.UnitY;
+
+    /// <summary>Degrees by which each may leave the direction; 180 is every way.</summary>
+    public float Spread { get; set; } = 25f;
+
+    /// <summary>Metres a second squared, in the world; negative y falls.</summary>
+    public Vector3 Gravity { get; set; }
+
+    /// <summary>Each starts with one of these, then times <see cref="ColorOverLife"/>.</summary>
+    public Color[] Colors { get; set; } = [Color.White];
+
+    /// <summary>Factors at even steps from birth to death.</summary>
+    public Color[] ColorOverLife { get; set; } = [Color.White, Color.White.Fade(0f)];
+
+    public float[] SizeOverLife { get; set; } = [1f];
+
+    public float[] SpeedOverLife { get; set; } = [1f];
+
+    /// <summary>Adds its light; false: lit by the world as paper is.</summary>
+    public bool IsAdditive { get; set; } = true;
+
+    /// <summary>Soft towards the edge; false: a hard quad, such as confetti.</summary>
+    public bool IsSoft { get; set; } = true;
+
+    /// <summary>Particles move along with the emitter; false: they stay in the world.</summary>
+    public bool IsLocal { get; set; }
+
+    public bool Bends { get; set; } = true;
+
+    /// <summary>Goes on while game time stands still.</summary>
+    public bool IsUnscaled { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Living particles.</summary>
+    public int Count { get; private set; }
+
+    public void Play() => IsPlaying = true;
+
+    /// <summary>Sends no more; the living ones end their way.</summary>
+    public void Stop() => IsPlaying = false;
+
+    /// <summary>Stops and takes all particles away.</summary>
+    public void Clear()
+    {
+        IsPlaying = false;
+        Count = 0;
+    }
+
+    /// <summary>Sends some at once, playing or not.</summary>
+    public void Emit(int count)
+    {
+    }
+}

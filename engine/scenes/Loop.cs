@@ -54,6 +54,8 @@ public static class Loop
             return;
         IsPaused = paused;
         World.Tell(c => c.OnPaused(paused), "pause step");
+        if (paused)
+            Settings.FlushNow();
     }
 
     public static void SetFocus(bool focused)
@@ -72,6 +74,7 @@ public static class Loop
             return;
         IsQuitting = true;
         World.Tell(static c => c.OnQuit(), "quit step");
+        Settings.FlushNow();
     }
 
     /// <summary>Forgets everything that lives, for a new game in the same process.</summary>
@@ -91,6 +94,7 @@ public static class Loop
         Renderer.Reset();
         Input.Reset();
         Log.Reset();
+        Settings.Reset();
         lock (fromOtherThreads)
             fromOtherThreads.Clear();
         fixedRest = 0.0;

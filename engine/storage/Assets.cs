@@ -1,0 +1,61 @@
+using System;
+using System.IO;
+
+namespace Engine;
+
+/// <summary>The files that come with the game, named by their path below its "assets" folder.</summary>
+public static class Assets
+{
+    private static string? folder;
+
+    /// <summary>Beside the game; a tool or test that runs elsewhere finds the folder of the repository it stands in.</summary>
+    public static string Folder
+    {
+        get => folder ??= Find();
+        set => folder = Path.GetFullPath(value);
+    }
+
+    public static bool Exists(string name) => File.Exists(PathOf(name));
+
+    public static string Text(string name)
+    {
+        using var reader = new StreamReader(Open(name));
+        return reader.ReadToEnd();
+    }
+
+    public static byte[] Bytes(string name)
+    {
+        using Stream stream = Open(name);
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public static Stream Open(string name)
+    {
+        string path = PathOf(name);
+        if (!File.Exists(path))
+            throw new FileNotFoundException($"There is no asset '{name}' in {Folder}.", path);
+        return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read);
+    }
+
+    /// <summary>Names may come from tables and documents: none leads out of the folder.</summary>
+    private static string PathOf(string name)
+    {
+        string path = Path.GetFullPath(Path.Combine(Folder, name));
+        if (name.Length == 0 || !path.StartsWith(Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"'{name}' is no name of an asset: it leads out of the assets folder.");
+        return path;
+    }
+
+    private static string Find()
+    {
+        for (string? at = AppContext.BaseDirectory; at != null; at = Path.GetDirectoryName(at))
+        {
+            string here = Path.Combine(at, "assets");
+            if (Directory.Exists(here))
+                return here;
+        }
+        throw new DirectoryNotFoundException($"The game's assets folder is missing beside {AppContext.BaseDirectory}");
+    }
+}

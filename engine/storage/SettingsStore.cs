@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>Texts, whole numbers and floats by key, held in memory.</summary>
+public class SettingsStore
+{
+    /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>
+    private protected Dictionary<string, object> Values { get; } = [];
+
+    private protected bool Changed { get; set; }
+
+    public string GetString(string key, string ifMissing = "") => Values.GetValueOrDefault(key) as string ?? ifMissing;
+
+    public int GetInt(string key, int ifMissing = 0) => Values.GetValueOrDefault(key) is int value ? value : ifMissing;
+
+    public float GetFloat(string key, float ifMissing = 0f) => Values.GetValueOrDefault(key) is float value ? value : ifMissing;
+
+    /// <summary>Keeps a string, int or float; an equal value changes nothing.</summary>
+    public void Set(string key, object value)
+    {
+        if (Values.TryGetValue(key, out object? old) && old.Equals(value))
+            return;
+        Values[key] = value;
+        Changed = true;
+    }
+
+    public bool Has(string key) => Values.ContainsKey(key);
+
+    public void Delete(string key) => Changed |= Values.Remove(key);
+
+    public void DeleteAll()
+    {
+        Changed |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Puts everything on disk as it is now, in the background.</summary>
+    public virtual void Flush()
+    {
+    }
+
+    /// <summary>Puts everything on disk and returns when it is there, or when that has failed.</summary>
+    public virtual void FlushNow()
+    {
+    }
+}

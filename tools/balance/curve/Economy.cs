@@ -1,0 +1,78 @@
+using System;
+using System.Collections.Generic;
+
+namespace Balance;
+
+/// <summary>The numbers from which stages, part levels and milestones are made: tune here, then write the files anew.</summary>
+public sealed record Economy
+{
+    public const int OpponentsInStage = 20;
+
+    /// <summary>More than anybody reaches: the last stage repeats for ever.</summary>
+    public int Stages { get; init; } = 500;
+
+    public double FirstStrength { get; init; } = 7;
+
+    public double FirstReward { get; init; } = 4;
+
+    /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.02 puts stage 51 some 13 minutes later.</summary>
+    public double StageGrowth { get; init; } = 1.36;
+
+    /// <summary>What each opponent adds within its stage.</summary>
+    public double OpponentStep { get; init; } = 0.02;
+
+    public double BossStrength { get; init; } = 9;
+
+    public double BossReward { get; init; } = 3;
+
+    public double BossSeconds { get; init; } = 30;
+
+    /// <summary>The cap of every part's level, and so the level of the last milestone.</summary>
+    public int PartLevels { get; init; } = 1000;
+
+    /// <summary>Price of the first part's first level.</summary>
+    public double FirstPrice { get; init; } = 5;
+
+    /// <summary>What the first part gives for each level.</summary>
+    public double FirstPower { get; init; } = 0.25;
+
+    /// <summary>The parts up to this index are steps of the first run; the later ones lie further apart.</summary>
+    public int LastEarlyPart { get; init; } = 9;
+
+    public double EarlyPriceStep { get; init; } = 10;
+
+    public double LatePriceStep { get; init; } = 40;
+
+    /// <summary>The sharp knob: at 6 stage 51 falls after 115 minutes, at 7 after 45.</summary>
+    public double EarlyPowerStep { get; init; } = 6.5;
+
+    public double LatePowerStep { get; init; } = 20;
+
+    /// <summary>Part levels at which a milestone is due, the same for all parts.</summary>
+    public IReadOnlyList<int> MilestoneLevels { get; init; } = [10, 25, 50, 75, 100, 150, 200, 250, 500, 1000];
+
+    /// <summary>A milestone costs this many times the level at which it is due.</summary>
+    public double MilestonePrice { get; init; } = 10;
+
+    public IReadOnlyList<Part> Parts { get; init; } = Part.All;
+
+    public double Strength(int stage, int opponent) =>
+        FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossStrength : 1);
+
+    public double Reward(int stage, int opponent) =>
+        FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1);
+
+    /// <summary>Price of one level of a part, the first level being 1.</summary>
+    public double LevelPrice(int part, int level) =>
+        FirstPrice * Parts[part].Price * Steps(part, EarlyPriceStep, LatePriceStep) * Math.Pow(Parts[part].Growth, level - 1);
+
+    /// <summary>What a part gives for each of its levels.</summary>
+    public double LevelPower(int part) =>
+        FirstPower * Parts[part].Power * Steps(part, EarlyPowerStep, LatePowerStep);
+
+    private double Rise(int stage, int opponent) =>
+        Math.Pow(StageGrowth, stage - 1) * (1 + OpponentStep * (opponent - 1));
+
+    private double Steps(int part, double early, double late) =>
+        Math.Pow(early, Math.Min(part, LastEarlyPart)) * Math.Pow(late, Math.Max(part - LastEarlyPart, 0));
+}

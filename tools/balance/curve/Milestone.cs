@@ -1,0 +1,28 @@
+using System;
+
+namespace Balance;
+
+/// <summary>One row of a part's milestone list.</summary>
+public readonly record struct Milestone(int Level, double Price, double Bonus, string Kind)
+{
+    /// <summary>The milestone of a part at a position of the common level list.</summary>
+    public static Milestone Of(Economy economy, int part, int index)
+    {
+        int level = economy.MilestoneLevels[index];
+        string letters = economy.Parts[part].Milestones;
+        var (kind, bonus) = letters[index] switch
+        {
+            'P' => ("Performance", Doubling(letters, index)),
+            'A' => ("All Performance", 0.1),
+            'G' => ("Gold Dropped", 0.1),
+            'C' => ("Critical Nitro Chance", 0.5),
+            'N' => ("Critical Nitro Bonus", 5),
+            var letter => throw new FormatException($"No milestone kind '{letter}' ({economy.Parts[part].Type})"),
+        };
+        return new Milestone(level, economy.MilestonePrice * economy.LevelPrice(part, level), bonus, kind);
+    }
+
+    /// <summary>Bonuses of a kind add up, so 1, 2, 4, 8 ... doubles the part's strength each time.</summary>
+    private static double Doubling(string letters, int index) =>
+        Math.Pow(2, letters.AsSpan(0, index).Count('P'));
+}

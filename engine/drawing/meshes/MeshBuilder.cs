@@ -1,0 +1,242 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Collects shapes and makes one mesh of them. Corners run clockwise as seen from outside, with x to the right and
+/// y up, so that a face looks along <c>(b - a) x (c - a)</c>. Safe to use on any thread, one builder a thread.
+/// </summary>
+public sealed partial class MeshBuilder
+{
+    /// <summary>Faces that meet below this angle look like one round surface.</summary>
+    public const float DefaultSmoothing = 34f;
+
+    private const float Grain = 2000f;
+
+    private readonly List<Corner> corners = [];
+    private readonly List<float> limits = [];
+    private readonly List<MeshVertex> readyVertices = [];
+    private readonly List<uint> readyIndices = [];
+    private readonly Stack<Matrix4x4> outer = new();
+    private Matrix4x4 place = Matrix4x4.Identity;
+
+    /// <summary>What the next shapes are made of.</summary>
+    public Paint Paint { get; set; } = Color.White;
+
+    /// <summary>Angle in degrees below which the next faces are smoothed; 0 keeps every facet.</summary>
+    public float Smoothing { get; set; } = DefaultSmoothing;
+
+    /// <summary>Adds every next shape a second time, mirrored at x = 0.</summary>
+    public bool Mirrored { get; set; }
+
+    /// <summary>Gives the next faces a back side, too.</summary>
+    public bool TwoSided { get; set; }
+
+    public int TriangleCount => limits.Count + (readyIndices.Count / 3);
+
+    /// <summary>Places the next shapes within the present place, until <see cref="Pop"/>.</summary>
+    public void Push(Matrix4x4 within)
+    {
+        outer.Push(place);
+        place = within * place;
+    }
+
+    /// <summary>Places the next shapes at a point, turned by degrees and scaled, until <see cref="Pop"/>.</summary>
+    public void Push(Vector3 at, float yaw = 0f, float pitch = 0f, float roll = 0f, float scale = 1f)
+    {
+        const float Radians = MathF.PI / 180f;
+        Push(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationZ(roll * Radians) * Matrix4x4.CreateRotationX(pitch * Radians)
+            * Matrix4x4.CreateRotationY(yaw * Radians) * Matrix4x4.CreateTranslation(at));
+    }
+
+    public void Pop() => place = outer.Pop();
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle(a, b, c, Paint, Paint, Paint);
+
+    /// <summary>A triangle whose corners differ in colour.</summary>
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Paint paintA, Paint paintB, Paint paintC)
+    {
+        var first = new Corner(Vector3.Transform(a, place), paintA);
+        var second = new Corner(Vector3.Transform(b, place), paintB);
+        var third = new Corner(Vector3.Transform(c, place), paintC);
+        if (place.GetDeterminant() < 0f)
+            (second, third) = (third, second);
+        Face(first, second, third);
+        if (Mirrored)
+            Face(first.Mirrored, third.Mirrored, second.Mirrored);
+    }
+
+    /// <summary>Four corners, clockwise.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>Four corners, clockwise, with colours that run into each other.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Paint paintA, Paint paintB, Paint paintC, Paint paintD)
+    {
+        Triangle(a, b, c, paintA, paintB, paintC);
+        Triangle(a, c, d, paintA, paintC, paintD);
+    }
+
+    /// <summary>A flat or nearly flat outline without dents, clockwise.</summary>
+    public void Polygon(ReadOnlySpan<Vector3> outline)
+    {
+        for (int i = 2; i < outline.Length; i++)
+            Triangle(outline[0], outline[i - 1], outline[i]);
+    }
+
+    /// <summary>Copies a finished mesh to the present place; the tint multiplies its colours.</summary>
+    public void Append(Mesh mesh, Color? tint = null)
+    {
+        Color factor = tint ?? Color.White;
+        Copy(mesh, place, factor);
+        if (Mirrored)
+            Copy(mesh, place * Matrix4x4.CreateScale(-1f, 1f, 1f), factor);
+    }
+
+    /// <summary>Darkens all that was added so far towards the ground, as if little light came there.</summary>
+    public void DarkenToGround(float least = 0.72f, float height = 0.75f)
+    {
+        foreach (ref Corner corner in CollectionsMarshal.AsSpan(corners))
+        {
+            float factor = least + ((1f - least) * Math.Clamp(corner.Position.Y / height, 0f, 1f));
+            corner.Paint = corner.Paint.Times(factor + ((1f - factor) * corner.Paint.Glow));
+        }
+    }
+
+    /// <summary>Moves all that was added so far and is not a copied mesh, point by point.</summary>
+    public void Warp(Func<Vector3, Vector3> move)
+    {
+        foreach (ref Corner corner in CollectionsMarshal.AsSpan(corners))
+            corner.Position = move(corner.Position);
+    }
+
+    /// <summary>The mesh of everything added; the builder can go on afterwards.</summary>
+    public Mesh Build(string name)
+    {
+        var vertices = new List<MeshVertex>(readyVertices.Count + corners.Count);
+        var indices = new List<uint>(readyIndices.Count + corners.Count);
+        vertices.AddRange(readyVertices);
+        indices.AddRange(readyIndices);
+        Vector3[] normals = Normals();
+        var known = new Dictionary<MeshVertex, uint>(corners.Count);
+        for (int i = 0; i < corners.Count; i++)
+        {
+            Corner corner = corners[i];
+            var vertex = new MeshVertex
+            {
+                Position = corner.Position,
+                Normal = normals[i],
+                Color = corner.Paint.Color.Packed(),
+                Gloss = corner.Paint.Gloss,
+                Glow = corner.Paint.Glow,
+            };
+            if (!known.TryGetValue(vertex, out uint index))
+            {
+                index = (uint)vertices.Count;
+                known.Add(vertex, index);
+                vertices.Add(vertex);
+            }
+            indices.Add(index);
+        }
+        return new Mesh(name, vertices.ToArray(), indices.ToArray());
+    }
+
+    private void Face(Corner a, Corner b, Corner c)
+    {
+        // Caps and poles collapse to lines: they would only cost time and have no normal.
+        if (Vector3.Cross(b.Position - a.Position, c.Position - a.Position).LengthSquared() < 1e-14f)
+            return;
+        Add(a, b, c);
+        if (TwoSided)
+            Add(a, c, b);
+    }
+
+    private void Add(Corner a, Corner b, Corner c)
+    {
+        corners.Add(a);
+        corners.Add(b);
+        corners.Add(c);
+        limits.Add(Smoothing <= 0f ? 2f : MathF.Cos(Smoothing * MathF.PI / 180f));
+    }
+
+    private void Copy(Mesh mesh, Matrix4x4 to, Color tint)
+    {
+        bool mirrored = to.GetDeterminant() < 0f;
+        uint first = (uint)readyVertices.Count;
+        foreach (MeshVertex source in mesh.Vertices)
+        {
+            MeshVertex vertex = source;
+            vertex.Position = Vector3.Transform(source.Position, to);
+            vertex.Normal = Vector3.Normalize(Vector3.TransformNormal(source.Normal, to));
+            if (tint != Color.White)
+                vertex.Color = Color.Unpack(source.Color).Times(tint).Packed();
+            readyVertices.Add(vertex);
+        }
+        uint[] indices = mesh.Indices;
+        for (int i = 0; i < indices.Length; i += 3)
+        {
+            readyIndices.Add(first + indices[i]);
+            readyIndices.Add(first + indices[i + (mirrored ? 2 : 1)]);
+            readyIndices.Add(first + indices[i + (mirrored ? 1 : 2)]);
+        }
+    }
+
+    /// <summary>For each corner the average of the faces that meet there at a small angle, weighted by their size.</summary>
+    private Vector3[] Normals()
+    {
+        var faces = new Vector3[limits.Count];
+        var units = new Vector3[limits.Count];
+        var next = new int[corners.Count];
+        var last = new Dictionary<(int, int, int), int>(corners.Count);
+        for (int i = 0; i < corners.Count; i++)
+        {
+            if (i % 3 == 0)
+            {
+                Vector3 a = corners[i].Position;
+                faces[i / 3] = Vector3.Cross(corners[i + 1].Position - a, corners[i + 2].Position - a);
+                units[i / 3] = Vector3.Normalize(faces[i / 3]);
+            }
+            // All corners at one point form a chain.
+            (int, int, int) cell = Cell(corners[i].Position);
+            next[i] = last.TryGetValue(cell, out int before) ? before : -1;
+            last[cell] = i;
+        }
+        var normals = new Vector3[corners.Count];
+        for (int i = 0; i < corners.Count; i++)
+        {
+            int face = i / 3;
+            if (limits[face] > 1f)
+            {
+                normals[i] = units[face];
+                continue;
+            }
+            // Always in the same order, so that corners which share their faces get the same normal to the last bit.
+            Vector3 sum = Vector3.Zero;
+            for (int j = last[Cell(corners[i].Position)]; j >= 0; j = next[j])
+            {
+                int other = j / 3;
+                if (other == face || (limits[other] <= 1f && Vector3.Dot(units[face], units[other]) >= limits[face]))
+                    sum += faces[other];
+            }
+            normals[i] = Vector3.Normalize(sum);
+        }
+        return normals;
+    }
+
+    private static (int, int, int) Cell(Vector3 p) =>
+        ((int)MathF.Round(p.X * Grain), (int)MathF.Round(p.Y * Grain), (int)MathF.Round(p.Z * Grain));
+
+    private struct Corner(Vector3 position, Paint paint)
+    {
+        public Vector3 Position = position;
+        public Paint Paint = paint;
+
+        public readonly Corner Mirrored => new(Position with { X = -Position.X }, Paint);
+    }
+}

@@ -133,6 +133,11 @@ public abstract class Component
     {
     }
 
+    /// <summary>The engine's own bookkeeping when a component begins or ceases to take part; apart from the steps that games override.</summary>
+    internal virtual void OnLive(bool live)
+    {
+    }
+
     internal void Attach(SceneObject owner)
     {
         Object = owner;
@@ -177,6 +182,7 @@ public abstract class Component
         if (should == live)
             return;
         live = should;
+        OnLive(should);
         if (should)
         {
             World.Enlist(this);
@@ -195,6 +201,7 @@ public abstract class Component
         if (live)
         {
             live = false;
+            OnLive(false);
             World.Delist(this);
             World.Guard(this, static c => c.OnDisabled(), "disabled step");
         }

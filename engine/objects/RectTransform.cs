@@ -18,6 +18,9 @@ public sealed class RectTransform : Transform
     {
     }
 
+    /// <summary>What the living UI components of this object told, so that drawing and taps need no search.</summary>
+    internal ElementParts Parts { get; } = new();
+
     /// <summary>Share of the parent's size, (0, 0) lower left, at which the lower left corner holds on.</summary>
     public Vector2 AnchorMin
     {

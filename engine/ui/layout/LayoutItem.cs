@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Wishes of a child to the layout it stands in.</summary>
+public sealed class LayoutItem : Component
+{
+    /// <summary>Its share of the room that is left; 0 keeps its own size.</summary>
+    public float Flex { get; set; }
+
+    /// <summary>Stands where it was put; the layout passes over it.</summary>
+    public bool Ignored { get; set; }
+}

@@ -95,6 +95,7 @@ public static class Loop
         Input.Reset();
         Log.Reset();
         Settings.Reset();
+        DataFolder.Reset();
         lock (fromOtherThreads)
             fromOtherThreads.Clear();
         fixedRest = 0.0;

@@ -1,0 +1,38 @@
+using System;
+using System.IO;
+
+namespace Engine;
+
+/// <summary>Where the player's own files are: settings, downloads, the log. Another folder is another player.</summary>
+public static class DataFolder
+{
+    /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
+    public static string? Path { get; private set; }
+
+    /// <summary>The folder that the system means for a game of this name.</summary>
+    public static string Usual(string game) => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), game);
+
+    /// <summary>Takes the folder and loads the settings that are in it.</summary>
+    public static void Open(string path)
+    {
+        Path = System.IO.Path.GetFullPath(path);
+        Settings.Store = SettingsFile.Open(Path);
+    }
+
+    /// <summary>Writes a file so that it is there whole or as it was, whenever the process ends.</summary>
+    public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
+    {
+        string beside = path + ".new";
+        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        if (backup != null && File.Exists(path))
+            File.Move(path, backup, overwrite: true);
+        File.Move(beside, path, overwrite: true);
+    }
+
+    internal static void Reset() => Path = null;
+}

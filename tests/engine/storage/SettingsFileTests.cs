@@ -1,0 +1,179 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class SettingsFileTests : IDisposable
+{
+    private readonly TempFolder folder = new();
+
+    private string Main => folder[SettingsFile.Name];
+
+    private string Backup => Main + ".backup";
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Every_kind_of_value_survives_a_restart()
+    {
+        string halfPair = "cut off \ud83d";
+        var values = new Dictionary<string, object>
+        {
+            [""] = "empty key", ["text"] = "zażółć \"\\\0\n 🏎", ["half"] = halfPair, ["half key " + halfPair] = 1,
+            ["least"] = int.MinValue, ["most"] = int.MaxValue, ["one"] = 1f,
+            ["third"] = 1f / 3f, ["tiny"] = float.Epsilon, ["nan"] = float.NaN, ["infinite"] = float.NegativeInfinity,
+        };
+        SettingsFile store = SettingsFile.Open(folder.Path);
+        foreach ((string key, object value) in values)
+            store.Set(key, value);
+        store.Set("gone", 1);
+        store.Delete("gone");
+        store.FlushNow();
+
+        SettingsFile again = SettingsFile.Open(folder.Path);
+        Assert.Equal(values["text"], again.GetString("text"));
+        Assert.Equal("cut off \ufffd", again.GetString("half"));
+        Assert.Equal("empty key", again.GetString(""));
+        Assert.Equal((int.MinValue, int.MaxValue), (again.GetInt("least"), again.GetInt("most")));
+        foreach (string key in new[] { "one", "third", "tiny", "nan", "infinite" })
+            Assert.Equal((float)values[key], again.GetFloat(key, -1f));
+        Assert.False(again.Has("gone"));
+        Assert.Equal((7, "none"), (again.GetInt("one", 7), again.GetString("least", "none")));
+    }
+
+    [Fact]
+    public void Any_wrong_byte_and_any_cut_brings_the_backup_back()
+    {
+        WriteTwice();
+        byte[] whole = File.ReadAllBytes(Main);
+        byte[] backup = File.ReadAllBytes(Backup);
+        IEnumerable<byte[]> flipped = Enumerable.Range(0, whole.Length).Select(i =>
+        {
+            byte[] bytes = [.. whole];
+            bytes[i] ^= (byte)(1 << (i % 8));
+            return bytes;
+        });
+        IEnumerable<byte[]> cut = Enumerable.Range(0, whole.Length).Select(i => whole[..i]);
+        foreach (byte[] damaged in flipped.Concat(cut))
+        {
+            foreach (string file in Directory.GetFiles(folder.Path))
+                File.Delete(file);
+            File.WriteAllBytes(Backup, backup);
+            File.WriteAllBytes(Main, damaged);
+
+            SettingsFile store = SettingsFile.Open(folder.Path);
+
+            Assert.Equal("first", store.GetString("state"));
+            Assert.Equal(damaged, File.ReadAllBytes(Main + ".damaged-1"));
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("[1, 2]")]
+    [InlineData("{\"version\":1}")]
+    [InlineData("not JSON at all")]
+    [InlineData("{\"version\":2,\"sum\":\"0\",\"anything\":[]}")]
+    public void A_foreign_file_is_kept_aside_and_play_goes_on_from_the_backup(string content)
+    {
+        WriteTwice();
+        File.WriteAllText(Main, content);
+
+        SettingsFile store = SettingsFile.Open(folder.Path);
+        Assert.Equal("first", store.GetString("state"));
+        store.Set("state", "third");
+        store.FlushNow();
+
+        Assert.Equal("third", SettingsFile.Open(folder.Path).GetString("state"));
+        Assert.Equal(content, File.ReadAllText(Main + ".damaged-1"));
+    }
+
+    [Fact]
+    public void With_no_whole_file_left_the_player_starts_anew_and_nothing_is_thrown_away()
+    {
+        WriteTwice();
+        File.WriteAllText(Main, "x");
+        File.WriteAllText(Backup, "y");
+
+        SettingsFile store = SettingsFile.Open(folder.Path);
+
+        Assert.False(store.Has("state"));
+        Assert.Equal("x", File.ReadAllText(Main + ".damaged-1"));
+        Assert.Equal("y", File.ReadAllText(Backup + ".damaged-1"));
+    }
+
+    [Fact]
+    public void A_process_killed_within_a_flush_loses_no_more_than_that_flush()
+    {
+        WriteTwice();
+        byte[] second = File.ReadAllBytes(Main);
+
+        File.WriteAllBytes(Main + ".new", second[..20]);
+        Assert.Equal("second", SettingsFile.Open(folder.Path).GetString("state"));
+
+        // Between the two moves there is no settings file at all.
+        File.WriteAllBytes(Main + ".new", second);
+        File.Delete(Main);
+        SettingsFile store = SettingsFile.Open(folder.Path);
+        Assert.Equal("second", store.GetString("state"));
+        store.FlushNow();
+        Assert.Equal(second, File.ReadAllBytes(Main));
+        Assert.Equal("first", ReadBackup());
+    }
+
+    [Fact]
+    public void Without_a_place_to_write_the_game_plays_on_says_so_and_saves_once_it_can()
+    {
+        string blocked = folder["blocked"];
+        File.WriteAllText(blocked, "a file where the folder should be");
+        SettingsFile store = SettingsFile.Open(blocked);
+        store.Set("coins", 5);
+        store.FlushNow();
+        Assert.Equal(5, store.GetInt("coins"));
+        Assert.NotNull(store.Problem);
+
+        File.Delete(blocked);
+        Directory.CreateDirectory(blocked);
+        store.FlushNow();
+
+        Assert.Null(store.Problem);
+        Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
+    }
+
+    [Fact]
+    public void The_last_state_wins_over_flushes_still_on_their_way()
+    {
+        SettingsFile store = SettingsFile.Open(folder.Path);
+        for (int i = 1; i <= 200; i++)
+        {
+            store.Set("count", i);
+            if (i % 10 == 0)
+                store.FlushNow();
+            else
+                store.Flush();
+            if (i % 10 == 0)
+                Assert.Equal(i, SettingsFile.Open(folder.Path).GetInt("count"));
+        }
+    }
+
+    private void WriteTwice()
+    {
+        SettingsFile store = SettingsFile.Open(folder.Path);
+        store.Set("state", "first");
+        store.FlushNow();
+        store.Set("state", "second");
+        store.FlushNow();
+    }
+
+    private string ReadBackup()
+    {
+        var values = new Dictionary<string, object>();
+        Assert.Null(SettingsText.Read(File.ReadAllBytes(Backup), values));
+        return (string)values["state"];
+    }
+}

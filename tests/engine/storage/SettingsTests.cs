@@ -1,0 +1,74 @@
+using System;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    public SettingsTests() => Loop.Reset();
+
+    public void Dispose() => Loop.Reset();
+
+    [Fact]
+    public void Values_held_back_are_handed_over_before_every_flush_and_before_the_game_pauses_or_ends()
+    {
+        var store = new CountingStore();
+        Settings.Store = store;
+        int handedOver = 0;
+        Settings.Flushing += () =>
+        {
+            Settings.SetInt("held back", ++handedOver);
+            Settings.Flush();
+        };
+
+        Settings.Flush();
+        Assert.Equal((1, 0), (store.Flushes, store.WaitedFor));
+        Loop.SetPaused(true);
+        Loop.SetPaused(false);
+        Assert.Equal((1, 1), (store.Flushes, store.WaitedFor));
+        Loop.Quit();
+
+        Assert.Equal((1, 2), (store.Flushes, store.WaitedFor));
+        Assert.Equal(3, store.SeenAtFlush);
+    }
+
+    [Fact]
+    public void Flags_long_numbers_and_arrays_come_back_as_stored()
+    {
+        Settings.SetBool("flag", true);
+        Settings.SetLong("long", long.MinValue);
+        Settings.SetInts("ints", [-1, 0, int.MaxValue]);
+        Settings.SetInts("no ints", []);
+        Settings.SetBools("bools", [true, false, true]);
+        Settings.SetString("foreign", "1,x");
+
+        Assert.True(Settings.GetBool("flag"));
+        Assert.Equal(long.MinValue, Settings.GetLong("long", 3));
+        Assert.Equal([-1, 0, int.MaxValue], Settings.GetInts("ints"));
+        Assert.Empty(Settings.GetInts("no ints", 4));
+        Assert.Equal([true, false, true], Settings.GetBools("bools"));
+
+        Assert.True(Settings.GetBool("missing", true));
+        Assert.Equal(3L, Settings.GetLong("foreign", 3));
+        Assert.Equal([0, 0], Settings.GetInts("foreign", 2));
+        Assert.Equal(new bool[25], Settings.GetBools("foreign", 25));
+        Assert.Equal(new bool[25], Settings.GetBools("missing", 25));
+    }
+
+    private sealed class CountingStore : SettingsStore
+    {
+        public int Flushes { get; private set; }
+
+        public int WaitedFor { get; private set; }
+
+        public int SeenAtFlush { get; private set; }
+
+        public override void Flush() => Flushes++;
+
+        public override void FlushNow()
+        {
+            WaitedFor++;
+            SeenAtFlush = GetInt("held back");
+        }
+    }
+}

@@ -1,69 +1,15 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 
 namespace Engine;
-
-/// <summary>Where a touch stands in its life.</summary>
-public enum TouchPhase
-{
-    Began,
-    Moved,
-    Still,
-
-    /// <summary>Lifted; reported in this one frame, at the place where it was lifted.</summary>
-    Ended,
-
-    /// <summary>Taken away by the system; no click.</summary>
-    Cancelled,
-}
-
-/// <summary>A finger on the screen, or the left mouse button, which is touch 0.</summary>
-public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);
-
-/// <summary>Keys that the game and its text fields ask for.</summary>
-public enum Key
-{
-    None,
-    Back,
-    Enter,
-    Tab,
-    Space,
-    Backspace,
-    Delete,
-    Left,
-    Right,
-    Up,
-    Down,
-    Home,
-    End,
-    PageUp,
-    PageDown,
-    A,
-    C,
-    V,
-    X,
-    F1,
-    F2,
-    F3,
-    F4,
-    F5,
-    F6,
-    F7,
-    F8,
-    F9,
-    F10,
-    F11,
-    F12,
-}
-
-/// <summary>A key that went down in this frame, or repeats while held.</summary>
-public readonly record struct KeyPress(Key Key, bool Shift, bool Command, bool IsRepeat);
 
 /// <summary>Touches, keys, wheel and typed text of this frame. Places are pixels of the game's rectangle from its lower left.</summary>
 public static class Input
 {
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
+    private static readonly bool[] held = new bool[Enum.GetValues<Key>().Length];
 
     /// <summary>The touches of this frame, those that end in it included.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
@@ -71,28 +17,44 @@ public static class Input
     public static int TouchCount => touches.Count;
 
     /// <summary>Where the mouse is, pressed or not.</summary>
-    public static Vector2 Pointer { get; internal set; }
+    public static Vector2 Pointer { get; private set; }
 
     /// <summary>Notches of the wheel in this frame; positive y is away from the player.</summary>
-    public static Vector2 Wheel { get; internal set; }
+    public static Vector2 Wheel { get; private set; }
 
     /// <summary>Text typed in this frame.</summary>
-    public static string Text { get; internal set; } = "";
+    public static string Text { get; private set; } = "";
 
     /// <summary>Text that an input method is still composing.</summary>
-    public static string Composition { get; internal set; } = "";
+    public static string Composition { get; private set; } = "";
 
-    /// <summary>The keys pressed in this frame, in their order.</summary>
+    /// <summary>The keys pressed in this frame, in their order, repeats included.</summary>
     public static IReadOnlyList<KeyPress> Presses => presses;
 
-    /// <summary>The back key (Esc) was pressed in this frame and nobody has used it yet.</summary>
+    /// <summary>The back key was pressed in this frame and nobody has used it yet.</summary>
     public static bool BackPressed { get; private set; }
 
-    /// <summary>The text on the system's clipboard.</summary>
-    public static string Clipboard { get; set; } = "";
-
-    /// <summary>Whether a text field wants typed text; mobile systems show their keyboard.</summary>
+    /// <summary>Whether a text field wants typed text; the host turns the system's text input on and off by it.</summary>
     public static bool WantsText { get; set; }
+
+    /// <summary>The text on the clipboard; the host shares it with the system.</summary>
+    public static string Clipboard
+    {
+        get => ReadClipboard?.Invoke() ?? field;
+        set
+        {
+            field = value;
+            WriteClipboard?.Invoke(value);
+        }
+    }
+
+    = "";
+
+    internal static Func<string>? ReadClipboard { get; set; }
+
+    internal static Action<string>? WriteClipboard { get; set; }
+
+    public static Touch GetTouch(int index) => touches[index];
 
     /// <summary>Answers whether the back key was pressed, and hides it from everyone after.</summary>
     public static bool UseBack()
@@ -114,14 +76,122 @@ public static class Input
     }
 
     /// <summary>Whether a key is down.</summary>
-    public static bool IsHeld(Key key) => false;
+    public static bool IsHeld(Key key) => held[(int)key];
+
+    /// <summary>
+    /// Takes what the system told since the last frame. A touch that was pressed and lifted in between is pressed in this
+    /// frame and ends in the next, so that no quick click gets lost.
+    /// </summary>
+    internal static void BeginFrame()
+    {
+        AgeTouches();
+        presses.Clear();
+        Wheel = default;
+        Text = "";
+        BackPressed = false;
+        List<InputEvent> told = InputFeed.Pending;
+        int kept = 0;
+        uint waiting = 0;
+        for (int i = 0; i < told.Count; i++)
+        {
+            InputEvent one = told[i];
+            uint bit = one.Kind == InputKind.Touch ? 1u << one.Id : 0u;
+            if ((waiting & bit) == 0 && Take(one))
+                continue;
+            // Once one event of a touch waits, all that follow it wait, too.
+            waiting |= bit;
+            told[kept++] = one;
+        }
+        told.RemoveRange(kept, told.Count - kept);
+    }
 
     internal static void Reset()
     {
         touches.Clear();
         presses.Clear();
+        Array.Clear(held);
+        InputFeed.Pending.Clear();
         Pointer = Wheel = default;
-        Text = Composition = Clipboard = "";
+        Text = Composition = "";
+        ReadClipboard = null;
+        WriteClipboard = null;
+        Clipboard = "";
         BackPressed = WantsText = false;
+    }
+
+    private static void AgeTouches()
+    {
+        for (int i = touches.Count - 1; i >= 0; i--)
+        {
+            Touch t = touches[i];
+            if (t.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+                touches.RemoveAt(i);
+            else
+                touches[i] = t with { Delta = default, Phase = TouchPhase.Still };
+        }
+    }
+
+    /// <summary>False for what has to wait for the next frame.</summary>
+    private static bool Take(in InputEvent told)
+    {
+        switch (told.Kind)
+        {
+            case InputKind.Touch:
+                return TakeTouch(told);
+            case InputKind.Pointer:
+                Pointer = told.Position;
+                break;
+            case InputKind.Wheel:
+                Wheel += told.Position;
+                break;
+            case InputKind.KeyDown:
+                presses.Add(told.Press);
+                held[(int)told.Press.Key] = true;
+                BackPressed |= told.Press.Key == Key.Back && !told.Press.IsRepeat;
+                break;
+            case InputKind.KeyUp:
+                held[(int)told.Press.Key] = false;
+                break;
+            case InputKind.Text:
+                Text += told.Text;
+                Composition = "";
+                break;
+            case InputKind.Composition:
+                Composition = told.Text ?? "";
+                break;
+        }
+        return true;
+    }
+
+    private static bool TakeTouch(in InputEvent told)
+    {
+        int at = -1;
+        for (int i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].Id == told.Id)
+                at = i;
+        }
+        if (told.Phase == TouchPhase.Began)
+        {
+            if (at >= 0)
+                return false;
+            touches.Add(new Touch(told.Id, told.Position, default, TouchPhase.Began));
+            return true;
+        }
+        if (at < 0)
+            return true;
+        Touch touch = touches[at];
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            return false;
+        bool lifts = told.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+        if (touch.Phase == TouchPhase.Began)
+        {
+            if (lifts)
+                return false;
+            touches[at] = touch with { Position = told.Position };
+            return true;
+        }
+        touches[at] = new Touch(touch.Id, told.Position, touch.Delta + told.Position - touch.Position, told.Phase);
+        return true;
     }
 }

@@ -27,6 +27,7 @@ public static class Loop
         if (IsPaused)
             return;
         Clock.Advance(seconds);
+        Input.BeginFrame();
         RunPosted();
         World.RunStarts();
         UiEvents?.Invoke();

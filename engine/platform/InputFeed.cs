@@ -1,0 +1,54 @@
+using System.Collections.Generic;
+using System.Numerics;
+
+namespace Engine;
+
+internal enum InputKind
+{
+    Touch,
+    Pointer,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,
+    Composition,
+}
+
+internal readonly record struct InputEvent(InputKind Kind, int Id = 0, TouchPhase Phase = default, Vector2 Position = default, KeyPress Press = default, string? Text = null);
+
+/// <summary>What the player does, told to the game: by the window, a script or a test. It counts from the next frame on.</summary>
+public static class InputFeed
+{
+    internal static List<InputEvent> Pending { get; } = [];
+
+    /// <summary>A finger went down, moved or was lifted, at a pixel of the game's rectangle from its lower left.</summary>
+    public static void Touch(int id, TouchPhase phase, Vector2 position) =>
+        Pending.Add(new InputEvent(InputKind.Touch, id, phase, position));
+
+    /// <summary>A quick tap: down in the next frame, lifted in the one after.</summary>
+    public static void Tap(Vector2 position, int id = 0)
+    {
+        Touch(id, TouchPhase.Began, position);
+        Touch(id, TouchPhase.Ended, position);
+    }
+
+    public static void Pointer(Vector2 position) => Pending.Add(new InputEvent(InputKind.Pointer, Position: position));
+
+    public static void Wheel(Vector2 notches) => Pending.Add(new InputEvent(InputKind.Wheel, Position: notches));
+
+    public static void KeyDown(KeyPress press) => Pending.Add(new InputEvent(InputKind.KeyDown, Press: press));
+
+    public static void KeyUp(Key key) => Pending.Add(new InputEvent(InputKind.KeyUp, Press: new KeyPress(key)));
+
+    /// <summary>A key pressed and let go.</summary>
+    public static void Press(Key key)
+    {
+        KeyDown(new KeyPress(key));
+        KeyUp(key);
+    }
+
+    public static void Text(string typed) => Pending.Add(new InputEvent(InputKind.Text, Text: typed));
+
+    /// <summary>What an input method shows before the text is final.</summary>
+    public static void Composition(string text) => Pending.Add(new InputEvent(InputKind.Composition, Text: text));
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where a touch stands in its life.</summary>
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Still,
+
+    /// <summary>Lifted; reported in this one frame, at the place where it was lifted.</summary>
+    Ended,
+
+    /// <summary>Taken away by the system; no click.</summary>
+    Cancelled,
+}
+
+/// <summary>A finger on the screen, or the left mouse button, which is touch 0.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);

@@ -1,0 +1,53 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class InputTests
+{
+    public InputTests() => Loop.Reset();
+
+    [Fact]
+    public void AQuickClickIsSeenPressedAndOnceMoreWhenItEnds()
+    {
+        InputFeed.Tap(new Vector2(10, 20));
+        InputFeed.Tap(new Vector2(30, 40));
+        Assert.Equal(["Began 10", "Ended 10", "Began 30", "Ended 30", "-"], Phases(5));
+    }
+
+    [Fact]
+    public void ADragReportsItsWayAndEndsWhereItWasLifted()
+    {
+        InputFeed.Touch(0, TouchPhase.Began, new Vector2(10, 0));
+        Assert.Equal(["Began 10", "Still 10"], Phases(2));
+        InputFeed.Touch(0, TouchPhase.Moved, new Vector2(15, 0));
+        InputFeed.Touch(0, TouchPhase.Moved, new Vector2(22, 0));
+        Loop.Frame(0.01);
+        Assert.Equal(new Touch(0, new Vector2(22, 0), new Vector2(12, 0), TouchPhase.Moved), Input.GetTouch(0));
+        InputFeed.Touch(0, TouchPhase.Ended, new Vector2(25, 0));
+        Assert.Equal(["Ended 25", "-"], Phases(2));
+    }
+
+    [Fact]
+    public void OnlyTheFirstWhoAsksGetsTheBackKey()
+    {
+        InputFeed.Press(Key.Back);
+        Loop.Frame(0.01);
+        Assert.True(Input.UseBack());
+        Assert.False(Input.UseBack());
+        Loop.Frame(0.01);
+        Assert.False(Input.BackPressed);
+    }
+
+    private static List<string> Phases(int frames)
+    {
+        var seen = new List<string>();
+        for (int i = 0; i < frames; i++)
+        {
+            Loop.Frame(0.01);
+            seen.Add(Input.TouchCount == 0 ? "-" : $"{Input.GetTouch(0).Phase} {Input.GetTouch(0).Position.X}");
+        }
+        return seen;
+    }
+}

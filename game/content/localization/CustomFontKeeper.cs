@@ -1,0 +1,19 @@
+namespace Quorvi.Localization.Support;
+
+/// <summary>Holds the current language's font for one kind of labels.</summary>
+public abstract class CustomFontKeeper
+{
+    /// <summary>The key under which labels find it.</summary>
+    public abstract string Name { get; }
+
+    public abstract void LoadFont(string path);
+
+    public abstract void UnloadAllFonts();
+
+    /// <summary>Makes the keeper that the settings name; null for a name that is none.</summary>
+    internal static CustomFontKeeper? Create(string className) => className switch
+    {
+        "Quorvi.Localization.Support.TMProFontKeeper" or nameof(TMProFontKeeper) => new TMProFontKeeper(),
+        _ => null,
+    };
+}

@@ -1,0 +1,19 @@
+using Engine;
+
+/// <summary>Gives a text in the world the font of the language, whenever it is told to.</summary>
+public class FontLabelMesh : Component
+{
+    private Label? display;
+
+    public Label? Display
+    {
+        get => display ??= Object.Get<Label>();
+        set => display = value;
+    }
+
+    public virtual void Refresh()
+    {
+        if (Display is { } label && label.Font != Quorvi.Localization.LocalizationManager.CurrentFont)
+            label.Font = Quorvi.Localization.LocalizationManager.CurrentFont;
+    }
+}

@@ -1,0 +1,50 @@
+using System;
+using Engine;
+
+namespace Quorvi.Localization;
+
+/// <summary>What a localized label shows: a text by id with its arguments, unless a literal text is set.</summary>
+public sealed class LabelContent
+{
+    /// <summary>Looks the id up in English first.</summary>
+    public bool ForceEnglish { get; set; }
+
+    /// <summary>Empty for a label that is not localized.</summary>
+    public string LocalizationId { get; set; } = "";
+
+    public string[] LocalizationParams { get; set; } = [];
+
+    /// <summary>A literal text is shown, and look-ups wait.</summary>
+    public bool IsExplicitlySet { get; set; }
+
+    /// <summary>The size factor of the last entry shown.</summary>
+    public float CurrentSizeMod { get; private set; } = 1f;
+
+    /// <summary>The font size that a factor of 1 gives; taken from the label as it was built when nobody sets it.</summary>
+    public float? ReferenceSize { get; set; }
+
+    internal void Show(Label? display)
+    {
+        if (display == null || IsExplicitlySet || LocalizationId.Length == 0)
+            return;
+        if (LocalizationManager.Get(LocalizationId, ForceEnglish) is not { } entry)
+        {
+            display.Text = LocalizationManager.NoStringPlaceholder;
+            return;
+        }
+        ReferenceSize ??= display.FontSize;
+        CurrentSizeMod = entry.SizeMod;
+        if (!display.AutoSize)
+            display.FontSize = MathF.Floor(CurrentSizeMod * ReferenceSize.Value);
+        display.Text = LocalizationParams.Length == 0 ? entry.Text : LocalizationManager.Format(entry.Text, LocalizationParams);
+    }
+
+    internal bool IsReferenceSizeMatched(Label? display) =>
+        display == null || display.AutoSize || display.FontSize == MathF.Floor((ReferenceSize ?? display.FontSize) * CurrentSizeMod);
+
+    internal void MatchReferenceSize(Label? display)
+    {
+        if (display is { AutoSize: false })
+            ReferenceSize = display.FontSize / CurrentSizeMod;
+    }
+}

@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization.Support;
+
+namespace Quorvi.Localization;
+
+/// <summary>The fonts that suit the current language.</summary>
+public static partial class LocalizationManager
+{
+    private static readonly Dictionary<string, CustomFontKeeper> customFontKeepers = [];
+
+    /// <summary>The font of the plain labels; null stands for the game's own.</summary>
+    public static Font? CurrentFont { get; private set; }
+
+    public static CustomFontKeeper? GetFontKeeper(string name)
+    {
+        Start();
+        return customFontKeepers.GetValueOrDefault(name);
+    }
+
+    public static T? GetFontKeeper<T>(string name)
+        where T : CustomFontKeeper => GetFontKeeper(name) as T;
+
+    private static void MakeKeepers(LocalizationSettings from)
+    {
+        foreach (string className in from.CustomKeepers)
+        {
+            if (CustomFontKeeper.Create(className) is { } keeper)
+                customFontKeepers[keeper.Name] = keeper;
+        }
+    }
+
+    private static void LoadFonts(LocalizationSettings from, LanguageResource language)
+    {
+        CurrentFont = null;
+        foreach (LanguageResource.CustomFontName wanted in language.CustomFontNames)
+        {
+            if (!customFontKeepers.TryGetValue(wanted.KeeperName, out CustomFontKeeper? keeper))
+                continue;
+            LocalizationSettings.CustomFontLocator? place = Array.Find(from.CustomFonts, f => f.KeeperName == wanted.KeeperName && f.FontName == wanted.FontName);
+            if (place != null)
+                keeper.LoadFont(place.FontPath);
+        }
+    }
+}

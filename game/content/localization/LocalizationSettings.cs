@@ -1,0 +1,92 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+
+namespace Quorvi.Localization;
+
+/// <summary>Which languages the game offers, and where the fonts of its labels come from.</summary>
+public sealed class LocalizationSettings
+{
+    private readonly List<string> allDefinedLanguages = [];
+
+    /// <summary>The languages that the game has texts for; a look-up never falls back, so one is listed only with its whole table.</summary>
+    public List<Language> Languages { get; init; } =
+    [
+        new("en"), new("pl"), new("es"), new("id"), new("th"), new("pt"), new("vi"), new("it"), new("fr"),
+        new("zh-CHT"), new("de"), new("tr"), new("ja"), new("ko"), new("ru"), new("hu"), new("nl"),
+    ];
+
+    /// <summary>The fonts that ship with the game, by name.</summary>
+    public string[] Fonts { get; init; } = [];
+
+    /// <summary>How to find a font among those installed on the player's machine.</summary>
+    public OSFontDefinition[] OsFonts { get; init; } = [];
+
+    /// <summary>Where a keeper finds a font by its name.</summary>
+    public CustomFontLocator[] CustomFonts { get; init; } = [];
+
+    /// <summary>Class names of the font keepers to make at the start.</summary>
+    public string[] CustomKeepers { get; init; } = [];
+
+    [JsonIgnore]
+    public IReadOnlyList<string> AllDefinedLanguages
+    {
+        get
+        {
+            if (allDefinedLanguages.Count != Languages.Count)
+            {
+                allDefinedLanguages.Clear();
+                foreach (Language language in Languages)
+                    allDefinedLanguages.Add(language.Id);
+            }
+            return allDefinedLanguages;
+        }
+    }
+
+    /// <summary>Reads the settings; null when they are missing or damaged.</summary>
+    public static LocalizationSettings? Load(string name)
+    {
+        string path = name.ToLowerInvariant() + ".json";
+        if (!Assets.Exists(path))
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize(Assets.Text(path), LocalizationSettingsJson.Default.LocalizationSettings);
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"[LocalizationManager] '{path}' can't be read", e);
+            return null;
+        }
+    }
+
+    public bool HasLanguage(string langId) => GetLanguage(langId) != null;
+
+    public Language? GetLanguage(string langId) => Languages.Find(l => string.Equals(l.Id, langId, StringComparison.Ordinal));
+
+    public string? GetLanguageResourceName(string langId) => GetLanguage(langId)?.ResourceId;
+
+    /// <summary>An offered language: two ids may share one table.</summary>
+    public sealed record Language(string Id, string ResourceId, string RawFileName)
+    {
+        public Language(string id)
+            : this(id, id, id)
+        {
+        }
+    }
+
+    /// <summary>A font of the player's machine and the names under which it may be installed.</summary>
+    public sealed record OSFontDefinition(string Name, int Size, OSFontLocator[] Locators);
+
+    /// <summary>Parts that an installed font's name must all contain.</summary>
+    public sealed record OSFontLocator(string DebugName, string[] RequiredNameParts);
+
+    /// <summary>The file from which a keeper loads a font.</summary>
+    public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);
+}
+
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, ReadCommentHandling = JsonCommentHandling.Skip)]
+[JsonSerializable(typeof(LocalizationSettings))]
+internal sealed partial class LocalizationSettingsJson : JsonSerializerContext;

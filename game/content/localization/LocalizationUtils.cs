@@ -1,0 +1,40 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.Localization;
+
+/// <summary>What the localization asks of the device and of the scenes.</summary>
+public static class LocalizationUtils
+{
+    private static Dictionary<string, string>? languageIds;
+
+    /// <summary>The device's language by the ids that the game uses; not all of them are those of the standard.</summary>
+    private static Dictionary<string, string> LanguageIds => languageIds ??= new Dictionary<string, string>
+    {
+        ["en"] = "en", ["pl"] = "pl", ["de"] = "de", ["da"] = "dk", ["es"] = "es", ["fr"] = "fr", ["hu"] = "hu",
+        ["id"] = "id", ["it"] = "it", ["ja"] = "jp", ["ko"] = "ko", ["nl"] = "nl", ["pt"] = "pt", ["ru"] = "ru",
+        ["th"] = "th", ["tr"] = "tr", ["zh"] = "zh", ["vi"] = "vi", ["ar"] = "ar", [""] = "xx",
+    };
+
+    public static string GetSystemLanguageId(string defaultLanguageId) =>
+        LanguageIds.GetValueOrDefault(DeviceLocale.Language, defaultLanguageId);
+
+    public static List<IFontLabel> GetAllSceneFontLabels() => World.All<IFontLabel>();
+
+    public static List<ILocalizedLabel> GetAllSceneLocalizedLabels() => World.All<ILocalizedLabel>();
+
+    /// <summary>Where an object stands, for log lines.</summary>
+    public static string GetPath(SceneObject? current)
+    {
+        if (current == null)
+            return "null";
+        string path = current.Name;
+        for (Transform? parent = current.Transform.Parent; parent != null; parent = parent.Parent)
+            path = parent.Object.Name + "/" + path;
+        return (Life.Alive(current) ? current.Scene.Name : "Invalid scene") + "/" + path;
+    }
+
+    /// <summary>Runs a change of an object's settings.</summary>
+    public static void CallMethodWithPropertySave(object obj, Action action) => action();
+}

@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Quorvi.Localization.Support;
+
+/// <summary>Holds the font of the rich-text labels.</summary>
+public sealed class TMProFontKeeper : CustomFontKeeper
+{
+    public const string NameKey = "tmpro";
+
+    public override string Name => NameKey;
+
+    /// <summary>Null stands for the game's own font.</summary>
+    public Font? Font { get; private set; }
+
+    public override void LoadFont(string path) => Font = null;
+
+    public override void UnloadAllFonts() => Font = null;
+}

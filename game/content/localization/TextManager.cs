@@ -1,0 +1,70 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Puts inline icons into a rich text.</summary>
+public class TextManager : Component
+{
+    public TMProLocalizedLabel? localize;
+
+    /// <summary>The rich text that is driven; when nobody sets it, that of the same object.</summary>
+    public Label? text;
+
+    public void SetText(string text)
+    {
+        if (Find())
+            localize!.RefreshExplicit(text);
+    }
+
+    /// <summary>The pattern's place {0} becomes the icon with this index.</summary>
+    public void SetText(string text, int index)
+    {
+        if (Find())
+            SetText(WithIcon(text, string.Create(CultureInfo.InvariantCulture, $"<sprite={index}>")));
+    }
+
+    public void SetText(string text, int index, int sizeChange)
+    {
+        if (Find())
+            SetText(WithIcon(text, string.Create(CultureInfo.InvariantCulture, $"<size={sizeChange}><sprite={index}></size>")));
+    }
+
+    public void SetText(string text, Color color)
+    {
+        if (Paint(color))
+            SetText(text);
+    }
+
+    public void SetText(string text, Color color, int index)
+    {
+        if (Paint(color))
+            SetText(text, index);
+    }
+
+    public void SetText(string text, Color color, int index, int sizeChange)
+    {
+        if (Paint(color))
+            SetText(text, index, sizeChange);
+    }
+
+    protected override void OnCreated() => Find();
+
+    protected override void OnStart() => Find();
+
+    private static string WithIcon(string pattern, string icon) => string.Format(CultureInfo.InvariantCulture, pattern, icon);
+
+    private bool Paint(Color color)
+    {
+        if (!Find())
+            return false;
+        if (localize!.Display is { } display)
+            display.Color = color;
+        return true;
+    }
+
+    private bool Find()
+    {
+        localize ??= (text?.Object ?? Object).Get<TMProLocalizedLabel>();
+        return localize != null;
+    }
+}

@@ -1,0 +1,48 @@
+using System;
+using System.Net.NetworkInformation;
+using Engine;
+using Quorvi.Connectivity.Internal;
+
+/// <summary>The system's network state: whether there is a way out now, and messages when that changes.</summary>
+public static class NetworkState
+{
+    private static bool registered;
+
+    /// <summary>Asks the system; a test puts its own answer here.</summary>
+    public static Func<bool> Ask { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
+    public static bool IsConnected()
+    {
+        try
+        {
+            return Ask();
+        }
+        catch (NetworkInformationException e)
+        {
+            Log.Warn("[NetworkState] The system does not tell: " + e.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Begins to report changes.</summary>
+    public static void Register()
+    {
+        if (registered)
+            return;
+        registered = true;
+        NetworkChange.NetworkAvailabilityChanged += OnChanged;
+    }
+
+    public static void Deregister()
+    {
+        registered = false;
+        NetworkChange.NetworkAvailabilityChanged -= OnChanged;
+    }
+
+    /// <summary>The system calls from a thread of its own.</summary>
+    private static void OnChanged(object? sender, NetworkAvailabilityEventArgs e)
+    {
+        string message = e.IsAvailable ? "1" : "0";
+        Loop.Post(() => World.One<NetworkStateReceiver>()?.NetworkStateChange(message));
+    }
+}

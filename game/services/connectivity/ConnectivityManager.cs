@@ -1,0 +1,29 @@
+using Engine;
+using Quorvi.Connectivity.Internal;
+
+/// <summary>Whether the device is online now; asked afresh every time.</summary>
+public sealed class ConnectivityManager : ConnectivityBase
+{
+    private static ConnectivityManager? instance;
+
+    public static ConnectivityManager Instance
+    {
+        get
+        {
+            Create();
+            return instance!;
+        }
+    }
+
+    public static void Create()
+    {
+        if (Life.Alive(instance))
+            return;
+        instance = new SceneObject(nameof(ConnectivityManager)).Add<ConnectivityManager>();
+        instance.Object.Survive();
+        instance.InitInternal();
+        instance.Register();
+    }
+
+    public bool IsInternetConnected() => IsConnected();
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+/// <summary>The roadside collectibles and their timed bonuses; none runs yet.</summary>
+public sealed class TapRewardController : Component
+{
+    public static TapRewardController? instance => null;
+
+    public static bool DoubleBonusActive => false;
+
+    public static bool CollectorBonusActive => false;
+
+    public static bool UpgradeCostDecreaseActive => false;
+
+    public float CostsBonusMultiplier => 0.1f;
+
+    public int CollectorMultiplier => 2;
+}

@@ -1,0 +1,19 @@
+/// <summary>Online tournaments; without a back end none runs.</summary>
+public static class TournamentManager
+{
+    public const string stageKey = "stage";
+    public const string softKey = "soft";
+    public const string cardKey = "card";
+
+    /// <summary>How a reported value joins the one already there.</summary>
+    public enum SubmitType
+    {
+        Last = 0,
+        Max = 1,
+        Add = 2,
+    }
+
+    public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
+    {
+    }
+}

@@ -33,6 +33,7 @@ public static class Loop
         UiEvents?.Invoke();
         RunFixedSteps();
         World.RunSteps();
+        Tween.RunAll();
         Routines.Resume();
         World.RunAfterSteps();
         Draw?.Invoke();
@@ -83,6 +84,7 @@ public static class Loop
     {
         World.Reset();
         Routines.Reset();
+        Tween.Reset();
         Scenes.Reset();
         Clock.Reset();
         Screen.Reset();

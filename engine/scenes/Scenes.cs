@@ -99,7 +99,9 @@ public static class Scenes
         loaded.Clear();
         Survivors = new Scene("Survivors");
         loaded.Add(Survivors);
-        Active = null;
+        // Objects made before the first load have a place of their own, which that load ends.
+        Active = new Scene("Start");
+        loaded.Add(Active);
         SceneLoaded = null;
     }
 

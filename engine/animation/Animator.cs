@@ -1,0 +1,105 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>Plays the clips of an object; triggers and flags lead from one to the next.</summary>
+public sealed class Animator : Component
+{
+    private readonly Dictionary<string, Clip> clips = [];
+    private readonly List<(string? From, string Cause, bool? Flag, string To)> ways = [];
+    private readonly Dictionary<string, bool> flags = [];
+    private Clip? current;
+    private double startedAt;
+    private float fired;
+
+    /// <summary>The clip that plays, or that has ended and holds its last values.</summary>
+    public string State => current?.Name ?? "";
+
+    /// <summary>Runs on while game time stands still.</summary>
+    public bool Unscaled { get; set; }
+
+    public float Speed { get; set; } = 1f;
+
+    /// <summary>0 at the start of the clip, 1 at its end.</summary>
+    public float Progress => current == null || current.Length <= 0f ? 1f : Math.Min(1f, Passed / current.Length);
+
+    public bool IsPlaying => current != null && (current.Loops || Passed < current.Length);
+
+    private double Now => Unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
+
+    private float Passed => (float)((Now - startedAt) * Speed);
+
+    public Clip Add(Clip clip) => clips[clip.Name] = clip;
+
+    /// <summary>A trigger leads from one clip (null: from any) to another.</summary>
+    public void OnTrigger(string trigger, string to, string? from = null) => ways.Add((from, trigger, null, to));
+
+    /// <summary>A flag leads to a clip when it takes a value.</summary>
+    public void OnFlag(string flag, bool value, string to, string? from = null) => ways.Add((from, flag, value, to));
+
+    public void SetTrigger(string trigger) => Follow(trigger, null);
+
+    public bool GetFlag(string flag) => flags.GetValueOrDefault(flag);
+
+    public void SetFlag(string flag, bool value)
+    {
+        if (flags.TryGetValue(flag, out bool old) && old == value)
+            return;
+        flags[flag] = value;
+        Follow(flag, value);
+    }
+
+    /// <summary>Starts a clip from its beginning and sets its first values at once.</summary>
+    public void Play(string name)
+    {
+        if (!clips.TryGetValue(name, out Clip? clip))
+            throw new ArgumentException($"'{Object.Name}' has no animation '{name}'.");
+        Clip? old = current;
+        current = clip;
+        startedAt = Now;
+        fired = -1f;
+        old?.Left?.Invoke();
+        clip.Entered?.Invoke();
+        if (current == clip)
+            clip.Sample(0f);
+    }
+
+    public void Stop() => current = null;
+
+    protected internal override void OnStep()
+    {
+        if (current is not { } clip)
+            return;
+        float passed = Passed;
+        if (clip.Loops && passed >= clip.Length)
+        {
+            clip.Fire(fired, clip.Length);
+            double rounds = Math.Floor(passed / clip.Length);
+            startedAt += rounds * clip.Length / Speed;
+            passed -= (float)(rounds * clip.Length);
+            fired = -1f;
+        }
+        if (fired >= clip.Length)
+            return;
+        float upTo = Math.Min(passed, clip.Length);
+        clip.Sample(upTo);
+        float from = fired;
+        fired = upTo;
+        clip.Fire(from, upTo);
+        if (current == clip && upTo >= clip.Length && !clip.Loops && clip.Next != null)
+            Play(clip.Next);
+    }
+
+    private void Follow(string cause, bool? flag)
+    {
+        foreach ((string? from, string wanted, bool? value, string to) in ways)
+        {
+            if (wanted == cause && value == flag && (from == null || from == State))
+            {
+                Play(to);
+                return;
+            }
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>A named animation of one object: curves that set values, and events at certain times.</summary>
+public sealed class Clip(string name, float length, bool loops = false)
+{
+    private readonly List<(Curve Curve, Action<float> Set)> tracks = [];
+    private readonly List<(float Time, Action Call)> events = [];
+
+    public string Name { get; } = name;
+
+    public float Length { get; } = length;
+
+    public bool Loops { get; } = loops;
+
+    /// <summary>Called when the state that plays this clip begins or ends.</summary>
+    public Action? Entered { get; set; }
+
+    public Action? Left { get; set; }
+
+    /// <summary>The clip that follows by itself once this one has ended.</summary>
+    public string? Next { get; set; }
+
+    public Clip Track(Curve curve, Action<float> set)
+    {
+        tracks.Add((curve, set));
+        return this;
+    }
+
+    public Clip Event(float time, Action call)
+    {
+        events.Add((time, call));
+        return this;
+    }
+
+    /// <summary>Sets all values as they are at a time.</summary>
+    public void Sample(float time)
+    {
+        foreach ((Curve curve, Action<float> set) in tracks)
+            set(curve.Evaluate(time));
+    }
+
+    /// <summary>Calls the events after one time up to another.</summary>
+    internal void Fire(float after, float upTo)
+    {
+        for (int i = 0; i < events.Count; i++)
+        {
+            if (events[i].Time > after && events[i].Time <= upTo)
+                events[i].Call();
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Keeps scene objects of one kind for use again; what it hands out is switched off.</summary>
+public abstract class BasePool<T> : Component
+    where T : Component
+{
+    public Template<T>? objectTemplate;
+    public int poolCount;
+    public bool autoLoad = true;
+    public Transform? spawnParent;
+
+    protected readonly List<T> pooledObjects = [];
+
+    public void Load(int count)
+    {
+        if (objectTemplate == null)
+            return;
+        for (int i = 0; i < count; i++)
+            AddNewObject(true);
+    }
+
+    /// <summary>Makes one more object, draws it once out of sight so that its first appearance costs nothing, and keeps it.</summary>
+    public virtual T AddNewObject(bool cache)
+    {
+        T made = objectTemplate!.Create(spawnParent);
+        AssetGPULoader.PreLoadObject(made.Object);
+        made.Object.Active = false;
+        pooledObjects.Add(made);
+        return made;
+    }
+
+    public virtual T Pop() => Take(0);
+
+    public virtual T PopRandom() => Take(Rng.Range(0, pooledObjects.Count));
+
+    public virtual void Push(T obj) => pooledObjects.Add(obj);
+
+    protected override void OnStart()
+    {
+        if (autoLoad)
+            Load(poolCount);
+    }
+
+    private T Take(int index)
+    {
+        while (true)
+        {
+            if (pooledObjects.Count == 0)
+                AddNewObject(false);
+            int at = System.Math.Min(index, pooledObjects.Count - 1);
+            T taken = pooledObjects[at];
+            pooledObjects.RemoveAt(at);
+            // Somebody may have destroyed an object that lay in the pool: take the next.
+            if (Life.Alive(taken))
+                return taken;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>Seconds that a routine waits, also while game time stands still.</summary>
+public readonly struct WaitForSeconds(float seconds)
+{
+    private readonly float seconds = seconds;
+
+    public static implicit operator Wait(WaitForSeconds wait) => Wait.Unscaled(wait.seconds);
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class SceneTests : EngineTest
+{
+    [Fact]
+    public void ASceneLoadedFromInsideItsOwnComponentEndsTheOldOneWholeFirst()
+    {
+        Scenes.Register("one", _ => One("one"));
+        Scenes.Register("two", _ => One("two"));
+        Scenes.Load("one");
+        Headless.Frames(1);
+        Diary one = World.One<Diary>()!;
+        one.Also = what =>
+        {
+            if (what == "step")
+                Scenes.Load("two");
+        };
+        Read();
+        Headless.Frames(1);
+        Assert.Equal("one.start one.step one.after one.disabled one.destroyed two.created two.enabled", Read());
+        Assert.Equal("two", Scenes.Active!.Name);
+    }
+
+    [Fact]
+    public void SurvivorsStayAndAddedScenesStandBesideTheFirst()
+    {
+        Scenes.Register("one", _ => One("one"));
+        Scenes.Register("top", _ => One("top"));
+        Scenes.Load("one");
+        Headless.Frames(1);
+        var keeper = new SceneObject("keeper").Add<Plain>();
+        keeper.Object.Survive();
+        Scenes.Add("top");
+        Headless.Frames(1);
+        Assert.Equal(2, World.All<Diary>().Count);
+        Scenes.Load("one");
+        Headless.Frames(1);
+        Assert.Single(World.All<Diary>());
+        Assert.Same(keeper, World.One<Plain>());
+    }
+
+    [Fact]
+    public void ASceneIsBuiltWholeAndTheListedLastWakesLast()
+    {
+        Scenes.Register("ordered", Ordered);
+        Scenes.Load("ordered");
+        Headless.Frames(1);
+        Assert.Equal("b.created b.enabled a.created a.enabled", Read());
+
+        static IEnumerator Ordered(Scene scene)
+        {
+            var a = new SceneObject("a").Add<Diary>();
+            yield return null;
+            new SceneObject("b").Add<Diary>();
+            scene.CreateLast(a);
+            Assert.Empty(Lines);
+        }
+    }
+
+    [Fact]
+    public void ALoadInTheBackgroundTakesSeveralFramesAndCanBeHeldBack()
+    {
+        Scenes.BackgroundBudget = 0.0001;
+        Scenes.Register("slow", Slow);
+        SceneLoad load = Scenes.LoadInBackground("slow");
+        load.AllowActivation = false;
+        Headless.Frames(1);
+        Assert.InRange(load.Progress, 0.01f, 0.9f);
+        Assert.Null(World.One<Diary>());
+        Headless.Frames(30);
+        Assert.False(load.IsDone);
+        load.AllowActivation = true;
+        Headless.Frames(1);
+        Assert.True(load.IsDone);
+        Assert.NotNull(World.One<Diary>());
+        Scenes.BackgroundBudget = 6.0;
+
+        static IEnumerator Slow(Scene scene)
+        {
+            for (int i = 0; i < 20; i++)
+            {
+                new SceneObject("o" + i).Add<Diary>();
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
+    public void ABoxThatEntersAnotherIsReportedOnceAndTheRayAnswersTheNearest()
+    {
+        Box still = MakeBox("still", Vector3.Zero);
+        Box moving = MakeBox("moving", new Vector3(0, 0, -5));
+        var told = moving.Object.Add<Touched>();
+        Headless.Run(0.1);
+        Assert.Equal(0, told.Count);
+        moving.Transform.LocalPosition = new Vector3(0, 0, -0.5f);
+        Headless.Run(0.1);
+        Assert.Equal(1, told.Count);
+        moving.Transform.LocalPosition = new Vector3(0, 0, -5);
+        Headless.Run(0.1);
+        moving.Transform.LocalPosition = Vector3.Zero;
+        Headless.Run(0.1);
+        Assert.Equal(2, told.Count);
+
+        moving.Transform.LocalPosition = new Vector3(0, 0, 3);
+        Assert.True(Boxes.Cast(new Vector3(0, 0, 10), -Vector3.UnitZ, 50, out RayHit hit));
+        Assert.Same(moving, hit.Box);
+        Assert.Equal(6.5f, hit.Distance, 0.001f);
+        moving.Object.Layer = 3;
+        Assert.True(Boxes.Cast(new Vector3(0, 0, 10), -Vector3.UnitZ, 50, out hit, ~(1 << 3)));
+        Assert.Same(still, hit.Box);
+    }
+
+    private static IEnumerator One(string name)
+    {
+        new SceneObject(name).Add<Diary>();
+        yield break;
+    }
+
+    private static Box MakeBox(string name, Vector3 at)
+    {
+        var box = new SceneObject(name).Add<Box>();
+        box.Transform.LocalPosition = at;
+        return box;
+    }
+
+    private sealed class Touched : Component
+    {
+        public int Count { get; private set; }
+
+        protected internal override void OnBoxEntered(Box other) => Count++;
+    }
+}

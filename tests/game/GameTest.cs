@@ -1,0 +1,16 @@
+using Engine;
+using Xunit;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Game.Tests;
+
+/// <summary>Starts each test with a game that was never played.</summary>
+public abstract class GameTest
+{
+    protected GameTest()
+    {
+        Headless.Start(typeof(Time).Assembly);
+        Log.Echo = false;
+    }
+}

@@ -1,0 +1,6 @@
+/// <summary>Where a login comes from.</summary>
+public enum AccountType
+{
+    Facebook = 0,
+    GooglePlay = 1,
+}

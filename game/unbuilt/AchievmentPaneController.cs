@@ -1,0 +1,13 @@
+using Engine;
+
+/// <summary>The list of achievements; there is none yet.</summary>
+public sealed class AchievmentPaneController : Component
+{
+    public void Init()
+    {
+    }
+
+    public void Refresh(bool force)
+    {
+    }
+}

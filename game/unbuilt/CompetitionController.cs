@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>The screen of the leagues; there is none yet.</summary>
+public sealed class CompetitionController : Component
+{
+    public void NewLeagueAnimation(int finishedLeague)
+    {
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>One race skill with its button; none can run yet.</summary>
+public class SkillBase : Component
+{
+    public bool isActive;
+    public float cooldown;
+
+    /// <summary>Runs it as bought.</summary>
+    public virtual void Run()
+    {
+    }
+
+    /// <summary>Runs it as the reward of a video.</summary>
+    public virtual void AdRun()
+    {
+    }
+
+    /// <summary>Runs it as the reward of a roadside collectible.</summary>
+    public virtual void TapRewardRun()
+    {
+    }
+}

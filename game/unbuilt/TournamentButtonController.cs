@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>The race's button of the tournaments; there is none yet.</summary>
+public sealed class TournamentButtonController : Component
+{
+    public void SetParticleActive(bool value)
+    {
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>The step tutorials.</summary>
+public enum TutorialType
+{
+    Basic = 0,
+    Upgrade = 1,
+    Skills = 2,
+    Ascending = 3,
+    Cards = 4,
+    Cars = 5,
+    BossLose = 6,
+    None = 7,
+}

@@ -1,0 +1,35 @@
+using System;
+using System.Collections.Generic;
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The hashes of stored texts by their names; itself stored like one of them.</summary>
+public static class HashList
+{
+    public const string Name = "HashList";
+
+    /// <summary>Empty for a text that is missing or unreadable: then no table passes the comparison.</summary>
+    public static Dictionary<string, string> Read(string? stored)
+    {
+        if (string.IsNullOrEmpty(stored))
+            return [];
+        try
+        {
+            using var cipher = new SimpleAes();
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(cipher.Decrypt(stored)) ?? [];
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or JsonException)
+        {
+            Log.Warn("A hash list is unreadable: " + e.Message);
+            return [];
+        }
+    }
+
+    public static string Write(IReadOnlyDictionary<string, string> hashes)
+    {
+        using var cipher = new SimpleAes();
+        return cipher.Encrypt(JsonSerializer.Serialize(hashes));
+    }
+}

@@ -1,0 +1,38 @@
+using System;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Enciphers texts for storage: Base64 of a random first block and the enciphered UTF-8 bytes.</summary>
+/// <remarks>One object has one first block: take a new one for each text that is enciphered.</remarks>
+public sealed class SimpleAes : IDisposable
+{
+    private const int IvBytes = 16;
+
+    private static readonly byte[] Key = AESKey.GetKey();
+
+    private readonly Aes _rijndael = Aes.Create();
+
+    public SimpleAes() => _rijndael.Key = Key;
+
+    public string Encrypt(string unencrypted) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(unencrypted)));
+
+    /// <summary>Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> for a text that isn't one of ours.</summary>
+    public string Decrypt(string encrypted) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(encrypted)));
+
+    public void Dispose() => _rijndael.Dispose();
+
+    private byte[] Encrypt(ReadOnlySpan<byte> buffer)
+    {
+        byte[] iv = _rijndael.IV;
+        return [.. iv, .. _rijndael.EncryptCbc(buffer, iv, PaddingMode.PKCS7)];
+    }
+
+    private byte[] Decrypt(ReadOnlySpan<byte> buffer)
+    {
+        if (buffer.Length < IvBytes)
+            throw new CryptographicException("The text is shorter than its first block.");
+        return _rijndael.DecryptCbc(buffer[IvBytes..], buffer[..IvBytes], PaddingMode.PKCS7);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections.Generic;
+using System.Text.Json;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The store of the saved state: texts by key, kept in the settings store and listed for their copy in the cloud.</summary>
+public static partial class PlayerPrefsManager
+{
+    private const string prefix = "PF_";
+    private const string keysPrefName = prefix + "Keys";
+
+    private static List<string>? keys;
+
+    /// <summary>Every synced key, in the order in which they were first set.</summary>
+    private static List<string> Keys => keys ??= LoadKeys();
+
+    public static string Get(string key, string defaultValue) => Settings.GetString(prefix + key, defaultValue);
+
+    /// <summary>Writes an entry. Who writes several leaves the list of keys to one <see cref="SaveKeys"/> at the end.</summary>
+    public static void Set(string key, string value, bool saveKey)
+    {
+        Settings.SetString(prefix + key, value);
+        if (!Keys.Contains(key))
+            Keys.Add(key);
+        if (saveKey)
+            SaveKeys();
+    }
+
+    public static void Delete(string key)
+    {
+        Settings.Delete(prefix + key);
+        Keys.Remove(key);
+        SaveKeys();
+    }
+
+    public static void SaveKeys() => Settings.SetString(keysPrefName, JsonSerializer.Serialize(Keys));
+
+    private static List<string> LoadKeys()
+    {
+        string text = Settings.GetString(keysPrefName);
+        if (text.Length == 0)
+            return [];
+        try
+        {
+            List<string> list = JsonSerializer.Deserialize<List<string>>(text) ?? [];
+            list.RemoveAll(static key => key is null);
+            return list;
+        }
+        catch (JsonException e)
+        {
+            // No value is lost: each key enters the list again when it is next written.
+            Log.Warn("The list of synced keys is unreadable: " + e.Message);
+            return [];
+        }
+    }
+}

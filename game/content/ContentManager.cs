@@ -1,0 +1,109 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+/// <summary>Finds the text of a content table: a downloaded copy first, then the one that came with the game.</summary>
+/// <remarks>A copy counts only while its hash is the one on the list beside it.</remarks>
+public static class ContentManager
+{
+    private const string builtInFolder = "Data/Secure/";
+    private const string remoteEnding = "Remote.txt";
+
+    /// <summary>The built-in list can't change while the game runs; the downloaded one is read anew each time.</summary>
+    private static Dictionary<string, string>? hashList;
+
+    /// <summary>The lines of a table, the header first; none when there is no usable text.</summary>
+    public static string[] LoadLines(string name)
+    {
+        string[] lines = ContentContainer.SplitLines(LoadContentRemote(name));
+        return lines.Length > 0 ? lines : ContentContainer.SplitLines(LoadContent(name));
+    }
+
+    /// <summary>The text of the downloaded copy; null when there is none that can be used.</summary>
+    public static string? LoadContentRemote(string name)
+    {
+        if (ReadRemoteFile(name) is not { } stored || !IsListed(LoadHashListRemote(), name, stored))
+            return null;
+        return Decipher(name, stored);
+    }
+
+    /// <summary>The text of the table that came with the game; null when it is missing or fails its hash.</summary>
+    public static string? LoadContent(string name)
+    {
+        string asset = builtInFolder + name + ".txt";
+        if (!Assets.Exists(asset))
+            return null;
+        string stored = Assets.Text(asset);
+        return IsListed(hashList ??= LoadHashList(), name, stored) ? Decipher(name, stored) : null;
+    }
+
+    /// <summary>The hash of the downloaded copy; empty when there is none.</summary>
+    public static string GetHashStringRemote(string name) => LoadHashListRemote().GetValueOrDefault(name, "");
+
+    /// <summary>Keeps a downloaded table. It is used from the next start on.</summary>
+    /// <param name="content">The enciphered text as received.</param>
+    public static void SaveContentRemote(string name, string content, string hash)
+    {
+        Write(name, content);
+        Dictionary<string, string> list = LoadHashListRemote();
+        list[name] = hash;
+        SaveHashListRemote(list);
+    }
+
+    private static Dictionary<string, string> LoadHashList()
+    {
+        const string asset = builtInFolder + HashList.Name + ".txt";
+        return HashList.Read(Assets.Exists(asset) ? Assets.Text(asset) : null);
+    }
+
+    private static Dictionary<string, string> LoadHashListRemote() => HashList.Read(ReadRemoteFile(HashList.Name));
+
+    private static void SaveHashListRemote(Dictionary<string, string> list) => Write(HashList.Name, HashList.Write(list));
+
+    private static bool IsListed(Dictionary<string, string> list, string name, string stored) =>
+        list.TryGetValue(name, out string? hash) && hash == SHA256Encryption.SHA256HashString(stored);
+
+    private static string? Decipher(string name, string stored)
+    {
+        try
+        {
+            using var cipher = new SimpleAes();
+            return cipher.Decrypt(stored);
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException)
+        {
+            Log.Error($"Table {name} can't be deciphered: {e.Message}");
+            return null;
+        }
+    }
+
+    private static string? ReadRemoteFile(string name)
+    {
+        if (RemotePath(name) is not { } path || !File.Exists(path))
+            return null;
+        try
+        {
+            return File.ReadAllText(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The downloaded table {name} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    private static void Write(string name, string text)
+    {
+        string path = RemotePath(name) ?? throw new IOException($"There is no place for a downloaded table '{name}'.");
+        DataFolder.Replace(path, Encoding.UTF8.GetBytes(text));
+    }
+
+    /// <summary>Names come from the server, too: one that leads to another folder has no place.</summary>
+    private static string? RemotePath(string name) =>
+        DataFolder.Path is { } folder && name.Length > 0 && name.AsSpan().IndexOfAny('/', '\\', ':') < 0
+            ? Path.Combine(folder, name + remoteEnding)
+            : null;
+}

@@ -1,0 +1,181 @@
+using System;
+using System.Globalization;
+
+/// <summary>An amount of any size: every currency, price, reward and gear score.</summary>
+/// <remarks>
+/// Order is decided on two decimals, since the player never sees a third: a price of 10 is paid with 10.004, and what is left counts as nothing.
+/// Two amounts are equal only when they are exactly the same.
+/// </remarks>
+public readonly struct BigNumber : IEquatable<BigNumber>
+{
+    private const double epsilon = 1e-7;
+    private const double acurracy = 100.0;
+
+    /// <summary>The largest exponent that a suffix can show; beyond it stands the exponent itself.</summary>
+    private const int lastSuffixed = 92;
+
+    private static readonly string[] suffix = MakeSuffixes();
+
+    private readonly double val;
+
+    public BigNumber(BigNumber number) => val = number.val;
+
+    /// <summary>Reads a number with a point as decimal separator; anything else is 0.</summary>
+    public BigNumber(string? s) =>
+        val = double.TryParse(s, NumberStyles.Float, CultureInfo.InvariantCulture, out double parsed) && double.IsFinite(parsed) ? parsed : 0.0;
+
+    public BigNumber(double d) => val = d;
+
+    public BigNumber(int d) => val = d;
+
+    /// <summary>False for what a division by zero or an overflow leaves behind.</summary>
+    public bool IsFinite => double.IsFinite(val);
+
+    public static implicit operator BigNumber(int value) => new(value);
+
+    public static implicit operator BigNumber(double value) => new(value);
+
+    public static explicit operator double(BigNumber number) => number.val;
+
+    public static explicit operator float(BigNumber number) => (float)number.val;
+
+    public static BigNumber operator +(BigNumber left, BigNumber right) => new(left.val + right.val);
+
+    public static BigNumber operator +(BigNumber left, double right) => new(left.val + right);
+
+    public static BigNumber operator +(double left, BigNumber right) => new(left + right.val);
+
+    public static BigNumber operator -(BigNumber left, BigNumber right) => new(left.val - right.val);
+
+    public static BigNumber operator -(BigNumber left, double right) => new(left.val - right);
+
+    public static BigNumber operator -(double left, BigNumber right) => new(left - right.val);
+
+    public static BigNumber operator *(BigNumber left, BigNumber right) => new(left.val * right.val);
+
+    public static BigNumber operator *(BigNumber left, double right) => new(left.val * right);
+
+    public static BigNumber operator *(double left, BigNumber right) => new(left * right.val);
+
+    public static BigNumber operator *(BigNumber left, float right) => new(left.val * Factor(right));
+
+    public static BigNumber operator *(float left, BigNumber right) => new(Factor(left) * right.val);
+
+    // Without these two a whole number would be taken for a float, which is exact up to 16 million only.
+    public static BigNumber operator *(BigNumber left, long right) => new(left.val * right);
+
+    public static BigNumber operator *(long left, BigNumber right) => new(left * right.val);
+
+    public static BigNumber operator /(BigNumber left, BigNumber right) => new(left.val / right.val);
+
+    public static BigNumber operator /(BigNumber left, double right) => new(left.val / right);
+
+    public static bool operator >=(BigNumber left, BigNumber right) => Floor(left.val) >= Floor(right.val);
+
+    public static bool operator <=(BigNumber left, BigNumber right) => Floor(left.val) <= Floor(right.val);
+
+    public static bool operator >(BigNumber left, BigNumber right) => Floor(left.val) > Floor(right.val);
+
+    public static bool operator <(BigNumber left, BigNumber right) => Floor(left.val) < Floor(right.val);
+
+    public static bool operator >=(int left, BigNumber right) => left >= Floor(right.val);
+
+    public static bool operator <=(int left, BigNumber right) => left <= Floor(right.val);
+
+    /// <summary>Whether an amount is at most a number. All callers ask for 0: "is there nothing left?", debts included.</summary>
+    public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < epsilon;
+
+    public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= epsilon;
+
+    public static bool operator ==(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) < epsilon;
+
+    public static bool operator !=(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) >= epsilon;
+
+    public static bool operator ==(BigNumber left, BigNumber right) => left.Equals(right);
+
+    public static bool operator !=(BigNumber left, BigNumber right) => !left.Equals(right);
+
+    /// <summary>The decimal exponent of a number: 2 for 999, 3 for 1000.</summary>
+    public static int GetMultiplier(double value) => DecimalExponent.Of(value);
+
+    public double GetValue() => val;
+
+    /// <summary>The amount cut down to two decimals.</summary>
+    public double FloorRoundedValue() => Floor(val);
+
+    public int GetIndex() => DecimalExponent.Of(val);
+
+    public float GetAmountFloat() => (float)val;
+
+    /// <summary>The text for the player: 1.5K, 12.3M, 7aa.</summary>
+    public string GetAmount()
+    {
+        int e = DecimalExponent.Of(val);
+        if (e <= 0)
+            return Show(Floor(val), "");
+        if (e == 1)
+            return Show(Math.Truncate(val / 0.1) / 10.0, "");
+        if (e > lastSuffixed)
+            return val.ToString("G3", CultureInfo.CurrentCulture);
+        double mantissa = val / MyPow(10.0, e - 2);
+        int places = 2 - (e % 3);
+        if (places >= 1)
+            mantissa /= MyPow(10.0, places);
+        return Show(mantissa, suffix[e / 3]);
+    }
+
+    /// <summary>The text for the save, with seven digits: 1.500000E+003.</summary>
+    public string GetSaveFormat()
+    {
+        // Adding 0 turns -0, which would be saved with its sign, into 0.
+        double finite = double.IsFinite(val) ? val + 0.0 : 0.0;
+        // Not "E6": that rounds some exact halves down.
+        return finite.ToString("0.000000E+000", CultureInfo.InvariantCulture);
+    }
+
+    public bool Equals(BigNumber other) => val.Equals(other.val);
+
+    public override bool Equals(object? obj) => obj is BigNumber other && Equals(other);
+
+    public override int GetHashCode() => val.GetHashCode();
+
+    /// <summary>Only for debuggers and logs; players see <see cref="GetAmount"/>.</summary>
+    public override string ToString() => val.ToString(CultureInfo.InvariantCulture);
+
+    private static double Floor(double value) => Math.Floor(value * acurracy) / acurracy;
+
+    /// <summary>A float such as 0.1 is slightly more than 0.1; four decimals bring back what the designer wrote.</summary>
+    private static double Factor(float value) => Math.Round((double)value, 4);
+
+    private static double MyPow(double num, int exp)
+    {
+        double result = 1.0;
+        while (exp > 0)
+        {
+            if ((exp & 1) == 1)
+                result *= num;
+            exp >>= 1;
+            num *= num;
+        }
+        return result;
+    }
+
+    private static string Show(double mantissa, string ending)
+    {
+        // Enough for "-999.99" and a suffix, with room for the longest separator of any language.
+        Span<char> text = stackalloc char[48];
+        (mantissa + 0.0).TryFormat(text, out int length, "0.##", CultureInfo.CurrentCulture);
+        ending.CopyTo(text[length..]);
+        return new string(text[..(length + ending.Length)]);
+    }
+
+    private static string[] MakeSuffixes()
+    {
+        var all = new string[31];
+        string[] words = ["", "K", "M", "B", "T"];
+        words.CopyTo(all, 0);
+        for (int i = words.Length; i < all.Length; i++)
+            all[i] = new string((char)('a' + i - words.Length), 2);
+        return all;
+    }
+}

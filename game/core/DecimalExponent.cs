@@ -1,0 +1,63 @@
+using System;
+
+/// <summary>The decimal exponent of a number, as repeated divisions by ten find it, in one look at a table.</summary>
+/// <remarks>
+/// Rounding in those divisions lets some powers of ten end one step early (1e72 has exponent 71), and the texts that players
+/// know depend on it. So the table holds, for each exponent, the smallest number that reaches it.
+/// </remarks>
+internal static class DecimalExponent
+{
+    private const double smallest = 1e-7;
+    private const int largest = 308;
+
+    private static readonly double[] firstOf = MakeTable();
+
+    public static int Of(double value)
+    {
+        double a = Math.Abs(value);
+        if (!(a >= smallest))
+            return 0;
+        if (a < 1.0)
+            return BelowOne(a);
+        if (a < 10.0)
+            return 0;
+        if (double.IsInfinity(a))
+            return largest;
+        // log10(2) = 0.30103: from the binary exponent the guess is right or one too low.
+        int binary = (int)(BitConverter.DoubleToInt64Bits(a) >> 52) - 1023;
+        int guess = (int)(binary * 0.30102999566398);
+        if (guess < largest && a >= firstOf[guess + 1])
+            guess++;
+        else if (a < firstOf[guess])
+            guess--;
+        return guess;
+    }
+
+    private static int BelowOne(double a)
+    {
+        int e = 0;
+        while (a < 1.0)
+        {
+            a *= 10.0;
+            e--;
+        }
+        return e;
+    }
+
+    private static double[] MakeTable()
+    {
+        var first = new double[largest + 1];
+        first[0] = 1.0;
+        first[1] = 10.0;
+        for (int e = 2; e <= largest; e++)
+        {
+            double x = first[e - 1] * 10.0;
+            while (Math.BitDecrement(x) / 10.0 >= first[e - 1])
+                x = Math.BitDecrement(x);
+            while (x / 10.0 < first[e - 1])
+                x = Math.BitIncrement(x);
+            first[e] = x;
+        }
+        return first;
+    }
+}

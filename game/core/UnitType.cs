@@ -1,0 +1,11 @@
+/// <summary>The kind of an amount. The names form the keys of saved amounts.</summary>
+public enum UnitType
+{
+    Soft = 0,
+    GearScore = 1,
+    Ascend = 2,
+    Premium = 3,
+    Collect = 4,
+    Guild = 5,
+    MythicCard = 6,
+}

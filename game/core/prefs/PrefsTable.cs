@@ -1,0 +1,134 @@
+using System;
+using System.Collections.Generic;
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The saved values of one type, and their text in the cloud-synced store.</summary>
+internal abstract class PrefsTable(string name)
+{
+    /// <summary>The key of the text in the store.</summary>
+    public string Name { get; } = name;
+
+    /// <summary>Changed since its text was last handed over.</summary>
+    public bool IsDirty { get; protected set; }
+
+    public abstract void Load();
+
+    public abstract void Remove(string key);
+
+    /// <summary>Moves a value to another key, unless that one has a value already: it is the newer one.</summary>
+    public abstract void Rename(string key, string to);
+
+    public abstract void Clear();
+
+    /// <summary>Builds the text and hands it to the store in one go: nothing older can ever replace something newer.</summary>
+    public void HandOver(StringBuilder text)
+    {
+        IsDirty = false;
+        text.ClearNew();
+        Write(text);
+        PlayerPrefsManager.Set(Name, text.ToString(), saveKey: false);
+    }
+
+    protected abstract void Write(StringBuilder text);
+}
+
+/// <summary>The saved values of type <typeparamref name="T"/>.</summary>
+internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable(name)
+{
+    private Dictionary<string, T> values = [];
+
+    public bool Holds(string key) => values.ContainsKey(key);
+
+    public T Get(string key, T ifMissing) => values.TryGetValue(key, out T? value) ? value : ifMissing;
+
+    public void Set(string key, T value)
+    {
+        if (values.TryGetValue(key, out T? old) && EqualityComparer<T>.Default.Equals(old, value))
+            return;
+        values[key] = value;
+        IsDirty = true;
+    }
+
+    /// <summary>Takes the stored values in place of those held. An unreadable text is set aside, since the next change would replace it.</summary>
+    public override void Load()
+    {
+        string text = PlayerPrefsManager.Get(Name, "");
+        if (text.Length == 0)
+        {
+            values = [];
+            return;
+        }
+        try
+        {
+            values = Parse(text);
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            SetAside(text, e.Message);
+        }
+    }
+
+    public override void Remove(string key) => IsDirty |= values.Remove(key);
+
+    public override void Rename(string key, string to)
+    {
+        if (!values.Remove(key, out T? value))
+            return;
+        values.TryAdd(to, value);
+        IsDirty = true;
+    }
+
+    public override void Clear() => values.Clear();
+
+    protected override void Write(StringBuilder text)
+    {
+        text.Append('{');
+        foreach ((string key, T value) in values)
+        {
+            if (key.Length == 0 && !form.WritesEmptyKey)
+                continue;
+            if (text.Length > 1)
+                text.Append(',');
+            JsonText.Append(text, key);
+            text.Append(':');
+            form.Append(text, value);
+        }
+        text.Append('}');
+    }
+
+    private Dictionary<string, T> Parse(string text)
+    {
+        var read = new Dictionary<string, T>();
+        string? foreign = null;
+        var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
+        if (!json.Read() || json.TokenType != JsonTokenType.StartObject)
+            throw new JsonException("It is no object.");
+        while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
+        {
+            string key = json.GetString()!;
+            json.Read();
+            if (form.TryRead(ref json, out T? value))
+            {
+                read[key] = value;
+                continue;
+            }
+            foreign = key;
+            json.Skip();
+        }
+        // Whatever follows the object makes the reader throw.
+        json.Read();
+        if (foreign != null)
+            SetAside(text, $"The value of '{foreign}' has another type.");
+        return read;
+    }
+
+    private void SetAside(string text, string fault)
+    {
+        string aside = "Unreadable_" + Name;
+        Settings.SetString(aside, text);
+        Log.Error($"The saved text {Name} is damaged and kept as {aside}: {fault}");
+    }
+}

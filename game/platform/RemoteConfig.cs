@@ -1,0 +1,105 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Text;
+using System.Text.Json;
+using System.Threading.Tasks;
+using Engine;
+
+/// <summary>The remote configuration of this desktop build: a document that comes with the game takes the place of the service.</summary>
+/// <remarks>A value is the fetched one once activated, else the built-in default.</remarks>
+public static class RemoteConfig
+{
+    private const string document = "documents/RemoteConfig.json";
+    private const string keptFile = "RemoteConfig.json";
+
+    private static Dictionary<string, string>? fetched;
+    private static Dictionary<string, string> active = [];
+    private static IReadOnlyDictionary<string, object> defaults = new Dictionary<string, object>();
+
+    /// <summary>Where the values come from.</summary>
+    public static Func<Task<string>> Source { get; set; } = ReadDocument;
+
+    public static async Task FetchAsync()
+    {
+        string text = await Source().ConfigureAwait(false);
+        fetched = Parse(text);
+    }
+
+    public static void SetDefaults(IReadOnlyDictionary<string, object> values) => defaults = values;
+
+    /// <summary>Makes the values fetched last the active ones: those of this run, or of the last one that reached the service.</summary>
+    public static void ActivateFetched()
+    {
+        if (fetched != null)
+        {
+            active = fetched;
+            Keep(active);
+        }
+        else
+        {
+            active = ReadKept();
+        }
+    }
+
+    public static bool GetBoolean(string key) => TryGetBoolean(key, out bool value) ? value : defaults.GetValueOrDefault(key) is true;
+
+    public static long GetLong(string key) => TryGetLong(key, out long value) ? value : defaults.GetValueOrDefault(key) as int? ?? 0;
+
+    public static double GetDouble(string key) => TryGetDouble(key, out double value) ? value : defaults.GetValueOrDefault(key) as int? ?? 0;
+
+    /// <summary>Empty for a key that nobody knows.</summary>
+    public static string GetString(string key) =>
+        active.TryGetValue(key, out string? value) ? value : Convert.ToString(defaults.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
+
+    public static bool TryGetBoolean(string key, out bool value) => bool.TryParse(GetString(key), out value);
+
+    public static bool TryGetLong(string key, out long value) =>
+        long.TryParse(GetString(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+
+    public static bool TryGetDouble(string key, out double value) =>
+        double.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
+
+    /// <summary>Frames stepped by hand outrun any disk: there the answer is ready at once.</summary>
+    private static Task<string> ReadDocument() =>
+        Clock.IsByHand ? Task.FromResult(Assets.Text(document)) : Task.Run(static () => Assets.Text(document));
+
+    private static Dictionary<string, string> Parse(string text)
+    {
+        var values = new Dictionary<string, string>();
+        using JsonDocument json = JsonDocument.Parse(text);
+        foreach (JsonProperty property in json.RootElement.EnumerateObject())
+            values[property.Name] = property.Value.ToString();
+        return values;
+    }
+
+    private static void Keep(Dictionary<string, string> values)
+    {
+        if (DataFolder.Path is not { } folder)
+            return;
+        try
+        {
+            DataFolder.Replace(Path.Combine(folder, keptFile), JsonSerializer.SerializeToUtf8Bytes(values));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("The remote configuration can't be kept: " + e.Message);
+        }
+    }
+
+    private static Dictionary<string, string> ReadKept()
+    {
+        if (DataFolder.Path is not { } folder || Path.Combine(folder, keptFile) is not { } path || !File.Exists(path))
+            return [];
+        try
+        {
+            return Parse(File.ReadAllText(path, Encoding.UTF8));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            Log.Warn("The kept remote configuration is unreadable: " + e.Message);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using System.Collections.Generic;
+using System.Globalization;
+
+/// <summary>Makes ranges of opponents stronger or weaker without a new version of the game.</summary>
+public sealed class GsMultipliersData
+{
+    public string name = "";
+    public List<OpponentGsMultiplier> multipliers = [];
+}
+
+/// <summary>The factor on the gear score of the opponents from id f to id t.</summary>
+public sealed class OpponentGsMultiplier
+{
+    public int f;
+    public int t;
+    public float m;
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"from: {f}, to: {t}, multiplier: {m}");
+}

@@ -1,0 +1,7 @@
+/// <summary>The daily quests; there are none yet.</summary>
+public static class DailyChallengeController
+{
+    public static void AddProgress(ChallengeType challengeType, double amount)
+    {
+    }
+}

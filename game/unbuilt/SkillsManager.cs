@@ -1,0 +1,7 @@
+/// <summary>The player's race skills; none is owned yet.</summary>
+public static class SkillsManager
+{
+    public static bool GetSkillActive(SkillID id) => false;
+
+    public static float GetSkillBonus(SkillID id) => 0f;
+}

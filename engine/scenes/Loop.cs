@@ -99,6 +99,7 @@ public static class Loop
         Log.Reset();
         Settings.Reset();
         DataFolder.Reset();
+        WebRequest.Reset();
         lock (fromOtherThreads)
             fromOtherThreads.Clear();
         fixedRest = 0.0;

@@ -36,6 +36,7 @@ public static class Loop
         Tween.RunAll();
         Routines.Resume();
         World.RunAfterSteps();
+        SoundOutput.Frame(seconds);
         Draw?.Invoke();
         Clock.RenderedFrameCount++;
         World.RunBurials();
@@ -55,6 +56,7 @@ public static class Loop
         if (paused == IsPaused)
             return;
         IsPaused = paused;
+        SoundOutput.SetPaused(paused);
         World.Tell(c => c.OnPaused(paused), "pause step");
         if (paused)
             Settings.FlushNow();
@@ -97,6 +99,7 @@ public static class Loop
         Renderer.Reset();
         Input.Reset();
         Log.Reset();
+        SoundOutput.Reset();
         Settings.Reset();
         DataFolder.Reset();
         WebRequest.Reset();

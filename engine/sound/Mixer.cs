@@ -8,6 +8,8 @@ public sealed class Mixer
 {
     private readonly List<MixerGroup> groups = [];
     private readonly List<MixerSnapshot> snapshots = [];
+    private readonly Dictionary<string, MixerGroup> parameters = [];
+    private Blend blend = new([], [], 0, 1);
 
     public Mixer() => Master = AddGroup("Master", null);
 
@@ -33,14 +35,42 @@ public sealed class Mixer
     public MixerSnapshot Snapshot(string name) =>
         snapshots.Find(s => s.Name == name) ?? throw new ArgumentException($"The mixer has no snapshot '{name}'.");
 
+    /// <summary>Lets the level of a group be set by a name of its own.</summary>
+    public void Expose(string parameter, MixerGroup group) => parameters[parameter] = group;
+
+    public void SetLevel(string parameter, float decibels) => Exposed(parameter).Decibels = decibels;
+
+    public float GetLevel(string parameter) => Exposed(parameter).Decibels;
+
+    /// <summary>From how it sounds now, also in the middle of another blend.</summary>
     internal void BlendTo(MixerSnapshot snapshot, float seconds)
     {
+        var from = new float[groups.Count];
+        for (int i = 0; i < from.Length; i++)
+            from[i] = SnapshotLevel(i);
+        blend = new Blend(from, snapshot.Decibels, Voices.Position, Math.Max(1, (long)(seconds * SoundOutput.Rate)));
     }
+
+    internal float SnapshotLevel(int group)
+    {
+        // Read once: the main thread may put another blend in its place while the sound thread asks.
+        Blend now = blend;
+        float done = Math.Clamp((float)(Voices.Position - now.Start) / now.Length, 0f, 1f);
+        float from = group < now.From.Length ? now.From[group] : 0f;
+        float to = group < now.To.Length ? now.To[group] : 0f;
+        return from + ((to - from) * done);
+    }
+
+    private MixerGroup Exposed(string parameter) =>
+        parameters.GetValueOrDefault(parameter) ?? throw new ArgumentException($"The mixer has no level '{parameter}'.");
 
     private MixerGroup AddGroup(string name, MixerGroup? parent)
     {
-        var group = new MixerGroup(name, parent, groups.Count);
+        var group = new MixerGroup(this, name, parent, groups.Count);
         groups.Add(group);
         return group;
     }
+
+    /// <summary>A way from some levels to others, in frames of output.</summary>
+    private sealed record Blend(float[] From, float[] To, long Start, long Length);
 }

@@ -5,8 +5,14 @@ namespace Engine;
 /// <summary>Sounds that are turned up and down together; part of a larger group, up to the mixer's master.</summary>
 public sealed class MixerGroup
 {
-    internal MixerGroup(string name, MixerGroup? parent, int index)
+    /// <summary>From here down nothing is heard.</summary>
+    public const float Silence = -80f;
+
+    private readonly Mixer mixer;
+
+    internal MixerGroup(Mixer mixer, string name, MixerGroup? parent, int index)
     {
+        this.mixer = mixer;
         Name = name;
         Parent = parent;
         Index = index;
@@ -16,11 +22,22 @@ public sealed class MixerGroup
 
     public MixerGroup? Parent { get; }
 
-    /// <summary>Its own level in decibels, as a player's slider sets it; 0 leaves sounds as they are, -80 is silence.</summary>
+    /// <summary>Its own level in decibels, as a player's slider sets it; 0 leaves sounds as they are.</summary>
     public float Decibels { get; set; }
 
     internal int Index { get; }
 
-    /// <summary>Factor for a level; silent from -80 decibels down.</summary>
-    internal static float Factor(float decibels) => decibels <= -80f ? 0f : MathF.Pow(10f, decibels / 20f);
+    /// <summary>What its sounds are multiplied with now: its own level, the snapshot's, and those of all groups around it.</summary>
+    internal float Factor()
+    {
+        float decibels = 0f;
+        for (MixerGroup? group = this; group != null; group = group.Parent)
+        {
+            float level = group.Decibels + mixer.SnapshotLevel(group.Index);
+            if (level <= Silence)
+                return 0f;
+            decibels += level;
+        }
+        return decibels == 0f ? 1f : MathF.Pow(10f, decibels / 20f);
+    }
 }

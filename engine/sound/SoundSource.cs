@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>Plays one clip at a time, and short ones on top of it. Falls silent when its object is switched off.</summary>
+/// <summary>Plays one clip at a time, and short ones on top of it. Falls silent when it is switched off.</summary>
 public sealed class SoundSource : Component
 {
+    private Voice? voice;
+    private int ticket;
+
     public SoundClip? Clip { get; set; }
 
     /// <summary>0 to 1.</summary>
@@ -16,22 +19,48 @@ public sealed class SoundSource : Component
     /// <summary>What it plays through; without one it is heard as it is.</summary>
     public MixerGroup? Group { get; set; }
 
-    /// <summary>Plays its clip as soon as it is first active.</summary>
+    /// <summary>Plays its clip as soon as it is active.</summary>
     public bool PlayOnStart { get; set; }
 
-    /// <summary>Also true while a delayed start is due.</summary>
-    public bool IsPlaying { get; private set; }
+    /// <summary>Whether its own clip plays or is due; short ones on top don't count.</summary>
+    public bool IsPlaying => voice != null && Voices.IsPlaying(voice, ticket);
 
     /// <summary>Plays the clip from its start, also when it is playing.</summary>
     public void Play() => PlayDelayed(0f);
 
-    /// <summary>Plays the clip after some seconds of real time, to the sample.</summary>
-    public void PlayDelayed(float seconds) => IsPlaying = Clip != null;
-
-    /// <summary>Plays a clip on top of whatever this source plays.</summary>
-    public void PlayOnce(SoundClip clip, float volume = 1f)
+    /// <summary>Plays the clip after some seconds of real time: to the sample where another clip ends that was started in the same frame.</summary>
+    public void PlayDelayed(double seconds)
     {
+        Stop();
+        if (Clip == null || !ActiveAndEnabled)
+            return;
+        voice = Voices.Start(this, Clip, 1f, seconds, oneShot: false);
+        ticket = voice.Ticket;
     }
 
-    public void Stop() => IsPlaying = false;
+    /// <summary>Plays a clip on top of whatever this source plays.</summary>
+    public void PlayOnce(SoundClip? clip, float volume = 1f)
+    {
+        if (clip != null && ActiveAndEnabled)
+            Voices.Start(this, clip, volume, 0.0, oneShot: true);
+    }
+
+    public void Stop()
+    {
+        if (voice != null)
+            Voices.Stop(voice, ticket);
+        voice = null;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (PlayOnStart)
+            Play();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Voices.StopAll(this);
+        voice = null;
+    }
 }

@@ -1,0 +1,175 @@
+using System;
+
+namespace Engine;
+
+/// <summary>One clip being played. Reads its source's volume, pitch and group while it sounds.</summary>
+internal sealed class Voice
+{
+    /// <summary>Frames over which a start in the middle of a wave is smoothed.</summary>
+    private const int SoftStart = 64;
+
+    private SoundClip? clip;
+    private float share;
+    private double position;
+    private long startAt;
+    private bool joins;
+    private float gain;
+    private bool fresh;
+
+    /// <summary>Rises with each use, so that a source can tell whether the voice is still its own.</summary>
+    public int Ticket { get; private set; }
+
+    public SoundSource? Source { get; private set; }
+
+    public bool IsFree => clip == null;
+
+    public bool IsOneShot { get; private set; }
+
+    public bool IsEnding { get; private set; }
+
+    /// <summary>Begins at a frame of the output. One that joins carries on where another clip ends, so it starts at full strength.</summary>
+    public void Start(SoundSource from, SoundClip what, float volume, long at, bool joining, bool oneShot)
+    {
+        Source = from;
+        clip = what;
+        share = volume;
+        startAt = at;
+        joins = joining;
+        IsOneShot = oneShot;
+        position = 0.0;
+        gain = 0f;
+        fresh = true;
+        IsEnding = false;
+        Ticket++;
+    }
+
+    /// <summary>Fades out within one block, or ends at once if it has not begun.</summary>
+    public void Stop()
+    {
+        IsEnding = true;
+        if (fresh)
+            Free();
+    }
+
+    /// <summary>Lets go of the source, too, which may belong to a scene that has ended.</summary>
+    public void Free()
+    {
+        clip = null;
+        Source = null;
+    }
+
+    /// <summary>Adds its next frames to a stereo block that begins at a frame of the output.</summary>
+    public void Mix(Span<float> block, long blockStart)
+    {
+        int wait = fresh ? (int)Math.Clamp(startAt - blockStart, 0, block.Length / 2) : 0;
+        block = block[(wait * 2)..];
+        if (block.IsEmpty)
+            return;
+        float target = IsEnding ? 0f : share * Source!.Volume * (Source.Group?.Factor() ?? 1f);
+        if (fresh)
+        {
+            fresh = false;
+            if (joins || clip!.StartsSilent)
+            {
+                gain = target;
+            }
+            else
+            {
+                int soft = Math.Min(SoftStart * 2, block.Length);
+                Add(block[..soft], target);
+                block = block[soft..];
+            }
+        }
+        if (clip != null && !block.IsEmpty)
+            Add(block, target);
+        if (IsEnding)
+            Free();
+    }
+
+    /// <summary>Goes on as if it had been heard, for a game without a sound card.</summary>
+    public void Skip(int frames, long start)
+    {
+        int wait = fresh ? (int)Math.Clamp(startAt - start, 0, frames) : 0;
+        if (wait == frames)
+            return;
+        fresh = false;
+        position += (frames - wait) * Step();
+        if (position >= clip!.Frames && Loops)
+            position %= clip.Frames;
+        if (IsEnding || position >= clip.Frames)
+            Free();
+    }
+
+    private bool Loops => Source!.Loop && !IsOneShot;
+
+    private double Step() => Math.Max(0.0, Source!.Pitch) * clip!.Rate / SoundOutput.Rate;
+
+    /// <summary>Moves the gain evenly to its target over the block.</summary>
+    private void Add(Span<float> block, float target)
+    {
+        int frames = block.Length / 2;
+        float rise = (target - gain) / frames;
+        double step = Step();
+        int end = clip!.Frames;
+        for (int done = 0; done < frames;)
+        {
+            if (position >= end)
+            {
+                if (!Loops)
+                {
+                    Free();
+                    return;
+                }
+                position %= end;
+            }
+            int run = frames - done;
+            if (step > 0.0)
+                run = Math.Clamp((int)Math.Ceiling((end - position) / step), 1, run);
+            // What is not unpacked yet passes in silence, so that whatever follows stays in time.
+            bool unpacked = clip.Ready == end || position + (run * step) < clip.Ready;
+            if (unpacked && (gain != 0f || rise != 0f))
+                Add(block.Slice(done * 2, run * 2), step, gain + (rise * done), rise);
+            position += run * step;
+            done += run;
+        }
+        gain = target;
+    }
+
+    private void Add(Span<float> block, double step, float from, float rise)
+    {
+        short[] samples = clip!.Samples;
+        int channels = clip.Channels;
+        int right = channels - 1;
+        from /= short.MaxValue;
+        rise /= short.MaxValue;
+        if (step == 1.0 && position == Math.Floor(position))
+        {
+            int at = ((int)position + SoundClip.Margin) * channels;
+            for (int i = 0; i < block.Length; i += 2, at += channels, from += rise)
+            {
+                block[i] += samples[at] * from;
+                block[i + 1] += samples[at + right] * from;
+            }
+            return;
+        }
+        for (int i = 0; i < block.Length; i += 2, from += rise)
+        {
+            double exact = position + ((i / 2) * step);
+            int frame = (int)exact;
+            float t = (float)(exact - frame);
+            int at = (frame + SoundClip.Margin) * channels;
+            float left = Curve(samples[at - channels], samples[at], samples[at + channels], samples[at + (2 * channels)], t);
+            block[i] += left * from;
+            block[i + 1] += (right == 0 ? left : Curve(samples[at - 1], samples[at + 1], samples[at + 3], samples[at + 5], t)) * from;
+        }
+    }
+
+    /// <summary>The value between b and c on a smooth curve through all four.</summary>
+    private static float Curve(float a, float b, float c, float d, float t)
+    {
+        float slope = (c - a) * 0.5f;
+        float bend = a - (2.5f * b) + (2f * c) - (0.5f * d);
+        float twist = ((d - a) * 0.5f) + ((b - c) * 1.5f);
+        return (((((twist * t) + bend) * t) + slope) * t) + b;
+    }
+}

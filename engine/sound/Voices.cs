@@ -1,0 +1,115 @@
+using System;
+using System.Threading;
+
+namespace Engine;
+
+/// <summary>Everything that sounds right now, mixed block by block. Main thread and sound thread meet here.</summary>
+internal static class Voices
+{
+    /// <summary>5 ms: levels move within one block, and a stopped sound fades over it.</summary>
+    public const int BlockFrames = 256;
+
+    private const int Most = 64;
+
+    private static readonly Lock gate = new();
+    private static readonly Voice[] voices = Make();
+    private static Limiter limiter = new(BlockFrames * 2);
+    private static long position;
+    private static long frameStart;
+    private static int frame = -1;
+
+    /// <summary>Frames of output so far; the clock by which levels blend.</summary>
+    public static long Position => Volatile.Read(ref position);
+
+    /// <summary>Starts a clip. All that is started in one frame of the game counts from the same moment, to the sample.</summary>
+    public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
+    {
+        lock (gate)
+        {
+            if (frame != Clock.FrameCount)
+            {
+                frame = Clock.FrameCount;
+                frameStart = position;
+            }
+            Voice voice = Array.Find(voices, static v => v.IsFree) ?? Array.Find(voices, static v => v.IsOneShot) ?? voices[0];
+            voice.Start(source, clip, volume, frameStart + (long)Math.Round(delay * SoundOutput.Rate), delay > 0.0, oneShot);
+            return voice;
+        }
+    }
+
+    public static void Stop(Voice voice, int ticket)
+    {
+        lock (gate)
+        {
+            if (voice.Ticket == ticket && !voice.IsFree)
+                voice.Stop();
+        }
+    }
+
+    public static void StopAll(SoundSource source)
+    {
+        lock (gate)
+        {
+            foreach (Voice voice in voices)
+            {
+                if (voice.Source == source)
+                    voice.Stop();
+            }
+        }
+    }
+
+    public static bool IsPlaying(Voice voice, int ticket)
+    {
+        lock (gate)
+            return voice.Ticket == ticket && !voice.IsFree && !voice.IsEnding;
+    }
+
+    public static void Mix(Span<float> block)
+    {
+        block.Clear();
+        lock (gate)
+        {
+            foreach (Voice voice in voices)
+            {
+                if (!voice.IsFree)
+                    voice.Mix(block, position);
+            }
+            position += BlockFrames;
+        }
+        limiter.Run(block);
+    }
+
+    /// <summary>Lets time pass unheard.</summary>
+    public static void Skip(int frames)
+    {
+        lock (gate)
+        {
+            foreach (Voice voice in voices)
+            {
+                if (!voice.IsFree)
+                    voice.Skip(frames, position);
+            }
+            position += frames;
+        }
+    }
+
+    public static void Reset()
+    {
+        lock (gate)
+        {
+            foreach (Voice voice in voices)
+                voice.Free();
+            limiter = new Limiter(BlockFrames * 2);
+            position = frameStart = 0;
+            frame = -1;
+        }
+    }
+
+    private static Voice[] Make()
+    {
+        var made = new Voice[Most];
+        for (int i = 0; i < Most; i++)
+            made[i] = new Voice();
+        return made;
+    }
+}

@@ -85,8 +85,11 @@ public static unsafe class SoundOutput
             SDL_ResumeAudioStreamDevice(device);
     }
 
+    /// <summary>Silence for the next game; the sound card stays open.</summary>
     internal static void Reset()
     {
+        if (IsByHand)
+            Close();
         owed = 0.0;
         Voices.Reset();
     }

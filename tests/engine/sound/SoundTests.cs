@@ -1,0 +1,215 @@
+using System;
+using System.Buffers.Binary;
+using System.IO;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class SoundTests : EngineTest
+{
+    private const int Rate = SoundOutput.Rate;
+    private const double Frame = 1.0 / 60.0;
+
+    private readonly MemoryStream wav = new();
+    private readonly SoundSource source;
+
+    public SoundTests() => source = new SceneObject("speaker").Add<SoundSource>();
+
+    [Fact]
+    public void A_loop_joins_its_opening_and_itself_without_a_gap()
+    {
+        // An opening and a loop cut from one long tone: whatever is lost or doubled shows as a jump.
+        SoundOutput.Open(wav);
+        Run(0.1);
+        SoundSource loop = source.Object.Add<SoundSource>();
+        source.Clip = Tone(100, 0.37);
+        loop.Clip = SoundClip.From("loop", Wave(100, 0.37, 0.50), Rate);
+        loop.Loop = true;
+        source.Play();
+        loop.PlayDelayed(source.Clip.Length);
+        Run(2.0);
+
+        short[] heard = Heard();
+        int start = Array.FindIndex(heard, static s => s != 0) - 1;
+        float[] wanted = Wave(100, 0, 1.5);
+        for (int i = 0; i < wanted.Length; i++)
+            Assert.Equal(wanted[i] * short.MaxValue, heard[start + i], 3f);
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(0.73f)]
+    [InlineData(1.9f)]
+    public void Starting_looping_bending_and_stopping_in_the_middle_of_a_wave_makes_no_click(float pitch)
+    {
+        SoundOutput.Open(wav);
+        source.Clip = SoundClip.From("from the crest", Wave(100, 0.0025, 0.25), Rate);
+        source.Loop = true;
+        source.Pitch = pitch;
+        source.Play();
+        Run(0.6);
+        source.Pitch *= 1.1f;
+        source.Volume = 0.2f;
+        Run(0.2);
+        source.Volume = 1f;
+        Run(0.1);
+        source.Stop();
+        Run(0.1);
+
+        short[] heard = Heard();
+        int steepest = 0;
+        for (int i = 1; i < heard.Length; i++)
+            steepest = Math.Max(steepest, Math.Abs(heard[i] - heard[i - 1]));
+        // The tone's own steepest step, and the start's rise over a few dozen frames.
+        Assert.InRange(steepest, 100, 600);
+        Assert.Equal(0, heard[^1]);
+    }
+
+    [Fact]
+    public void Twenty_loud_sounds_at_once_stay_below_the_ceiling_and_a_single_one_stays_as_it_is()
+    {
+        SoundOutput.Open(wav);
+        source.PlayOnce(Tone(100, 0.5));
+        Run(0.6);
+        for (int i = 0; i < 20; i++)
+            source.PlayOnce(Tone(100 + (50 * i), 0.5));
+        Run(1.0);
+
+        short[] heard = Heard();
+        short[] single = heard[..(Rate / 2)];
+        Assert.InRange(Peak(single), 16300, 16400);
+        Assert.InRange(Peak(heard), 28000, 31200);
+    }
+
+    [Fact]
+    public void Groups_add_up_their_levels_and_snapshots_blend_over_their_time()
+    {
+        SoundOutput.Open(wav);
+        var mixer = new Mixer();
+        MixerGroup world = mixer.Add("World");
+        MixerGroup cars = mixer.Add("Cars", world);
+        MixerSnapshot race = mixer.AddSnapshot("Race");
+        MixerSnapshot window = mixer.AddSnapshot("Window", (world, -20f));
+        mixer.Expose("SoundVolume", world);
+        source.Clip = Tone(100, 1.0);
+        source.Loop = true;
+        source.Group = cars;
+        source.Play();
+
+        Assert.Equal(1f, LevelNow(), 0.02f);
+        cars.Decibels = -6.02f;
+        mixer.SetLevel("SoundVolume", -6.02f);
+        Assert.Equal(0.25f, LevelNow(), 0.02f);
+        mixer.SetLevel("SoundVolume", -80f);
+        Assert.Equal(0f, LevelNow(), 0.0001f);
+        mixer.SetLevel("SoundVolume", 0f);
+        cars.Decibels = 0f;
+
+        window.BlendTo(1f);
+        Run(0.5);
+        Assert.Equal(0.316f, cars.Factor(), 0.02f);
+        race.BlendTo(1f);
+        Assert.Equal(0.316f, cars.Factor(), 0.02f);
+        Run(1.2);
+        Assert.Equal(1f, cars.Factor());
+        window.BlendTo(0f);
+        Run(Frame);
+        Assert.Equal(0.1f, cars.Factor(), 0.001f);
+    }
+
+    [Fact]
+    public void Without_a_sound_card_sounds_last_as_long_as_they_would()
+    {
+        source.Clip = Tone(100, 0.5);
+        source.PlayDelayed(0.5);
+        Run(0.9);
+        Assert.True(source.IsPlaying);
+        Run(0.2);
+        Assert.False(source.IsPlaying);
+
+        source.Pitch = 2f;
+        source.Play();
+        Run(0.3);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        Run(5.0);
+        Assert.True(source.IsPlaying);
+        source.Object.Active = false;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying);
+
+        source.PlayOnStart = true;
+        source.Object.Active = true;
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Mixing_makes_no_garbage()
+    {
+        var mixer = new Mixer();
+        source.Clip = Tone(100, 0.1);
+        source.Loop = true;
+        source.Pitch = 1.2f;
+        source.Group = mixer.Add("Cars");
+        source.Play();
+        var block = new float[Voices.BlockFrames * 2];
+        Voices.Mix(block);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++)
+            Voices.Mix(block);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static SoundClip Tone(int pitch, double seconds) => SoundClip.From("tone", Wave(pitch, 0, seconds), Rate);
+
+    /// <summary>A piece of one endless sine wave at half strength.</summary>
+    private static float[] Wave(int pitch, double from, double seconds)
+    {
+        var samples = new float[(int)Math.Round(seconds * Rate)];
+        int first = (int)Math.Round(from * Rate);
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = 0.5f * (float)Math.Sin((first + i) * Math.Tau * pitch / Rate);
+        return samples;
+    }
+
+    private static void Run(double seconds)
+    {
+        for (int i = 0; i < Math.Round(seconds / Frame); i++)
+            Loop.Frame(Frame);
+    }
+
+    private static int Peak(ReadOnlySpan<short> samples)
+    {
+        int peak = 0;
+        foreach (short sample in samples)
+            peak = Math.Max(peak, Math.Abs((int)sample));
+        return peak;
+    }
+
+    /// <summary>How strong the recording is right now, against the source's own strength.</summary>
+    private float LevelNow()
+    {
+        Run(0.1);
+        int length = (int)wav.Length;
+        Run(0.1);
+        return Peak(Samples(wav.GetBuffer().AsSpan(length, (int)wav.Length - length))) / (0.5f * short.MaxValue);
+    }
+
+    /// <summary>The left channel of everything recorded.</summary>
+    private short[] Heard()
+    {
+        SoundOutput.Close();
+        return Samples(wav.ToArray().AsSpan(44));
+    }
+
+    private static short[] Samples(ReadOnlySpan<byte> bytes)
+    {
+        var samples = new short[bytes.Length / 4];
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] = BinaryPrimitives.ReadInt16LittleEndian(bytes[(i * 4)..]);
+        return samples;
+    }
+}

@@ -4,4 +4,8 @@ public static class DailyChallengeController
     public static void AddProgress(ChallengeType challengeType, double amount)
     {
     }
+
+    public static void SetProgress(ChallengeType challengeType, BigNumber amount)
+    {
+    }
 }

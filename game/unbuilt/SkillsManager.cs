@@ -1,7 +1,17 @@
+using System;
+
 /// <summary>The player's race skills; none is owned yet.</summary>
 public static class SkillsManager
 {
+    public static event Action? ActivateSkillAction
+    {
+        add { }
+        remove { }
+    }
+
     public static bool GetSkillActive(SkillID id) => false;
+
+    public static bool GetSkillAdActive(SkillID id) => false;
 
     public static float GetSkillBonus(SkillID id) => 0f;
 }

@@ -1,0 +1,130 @@
+using System;
+
+/// <summary>The player's total gear score: what the race takes off an opponent in each second.</summary>
+public static class PlayerGearScoreController
+{
+    private const string maximumKey = "MaxGS";
+    private const string bonus_b1Key = "b1";
+
+    private static BigNumber? gearScoreAmount;
+    private static BigNumber? gearScoreAmountMax;
+    private static BigNumber cachedTotalGearScore;
+    private static bool isTotalGearScoreDirty;
+    private static bool subscribed;
+
+    /// <summary>Told the new total after each recomputation.</summary>
+    public static event Action<BigNumber>? OnTotalGearScoreChanged;
+
+    /// <summary>What the player has without any part.</summary>
+    public static BigNumber GearScoreAmount
+    {
+        get => gearScoreAmount ??= UnitsDataController.LoadBigNumber(UnitType.GearScore, "1");
+        set
+        {
+            gearScoreAmount = value;
+            UnitsDataController.SaveBigNumber(value, UnitType.GearScore);
+            if (value > GearScoreAmountMax)
+                GearScoreAmountMax = value;
+        }
+    }
+
+    /// <summary>The highest total ever reached.</summary>
+    public static BigNumber GearScoreAmountMax
+    {
+        get
+        {
+            if (gearScoreAmountMax == null)
+                LoadMaxGS();
+            return gearScoreAmountMax!.Value;
+        }
+        set
+        {
+            if (value > GearScoreAmountMax)
+                gearScoreAmountMax = value;
+            SaveMaxGS();
+        }
+    }
+
+    /// <summary>Follows everything that changes the total. The events outlive the race scene, so this happens once a run.</summary>
+    public static void Init()
+    {
+        if (subscribed)
+            return;
+        subscribed = true;
+        SkillsManager.ActivateSkillAction += SetGearScoreDirty;
+        CarManager.OnCarBonusChanged += SetGearScoreDirty;
+        NitroPanel.OnNitroMultChanged += SetGearScoreDirty;
+        AchievmentManager.onAchievementsChanged += SetGearScoreDirty;
+    }
+
+    public static void SetGearScoreDirty() => isTotalGearScoreDirty = true;
+
+    public static BigNumber GetTotalGearScore()
+    {
+        if (isTotalGearScoreDirty)
+            RefreshTotalGearScore();
+        return cachedTotalGearScore;
+    }
+
+    public static BigNumber GetForcedTotalGearScore()
+    {
+        RefreshTotalGearScore();
+        return cachedTotalGearScore;
+    }
+
+    /// <summary>The total against one opponent, whose own strength is the clamp value.</summary>
+    public static BigNumber GetTotalGearScoreClamped(BigNumber clampValue) =>
+        Clamp(GetTotalGearScore(), clampValue, MythicCardsData.overtakeReduction);
+
+    public static void RefreshTotalGearScore()
+    {
+        var total = GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
+        if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
+            total *= SkillsManager.GetSkillBonus(SkillID.Skill_1);
+        total *= (NitroPanel.instance?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
+        total *= CarAndGuild(
+            CarManager.Instance.GetBonus(CarBonusType.Performance),
+            GuildManager.MyGuildData?.guildData != null ? GuildManager.GetBonus(bonus_b1Key) : 0f);
+
+        total = Raise(total, StartParametersContainer.GetInstance().AchievementPreformancebonus() * AchievmentManager.Instance.GetLevelsSum());
+        total = Raise(total, CardSetsData.GetSetBonus(SetReward.performance));
+        total = Raise(total, CardSetsData.GetSetBonus(SetReward.performance_achievement));
+        total = Raise(total, BonusController.Instance.GetPerformanceBonus());
+
+        cachedTotalGearScore = total;
+        isTotalGearScoreDirty = false;
+        if (total > GearScoreAmountMax)
+            GearScoreAmountMax = total;
+        OnTotalGearScoreChanged?.Invoke(total);
+        DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
+    }
+
+    public static void LoadMaxGS() => gearScoreAmountMax = new BigNumber(PlayerPrefsController.GetString(maximumKey, "0"));
+
+    public static void SaveMaxGS() => PlayerPrefsController.SetString(maximumKey, GearScoreAmountMax.GetSaveFormat());
+
+    /// <summary>Forgets what was loaded, after another saved state has taken the place of this one.</summary>
+    public static void Clear()
+    {
+        gearScoreAmount = null;
+        gearScoreAmountMax = null;
+    }
+
+    /// <summary>
+    /// An opponent takes a second to overtake, however strong the player is; only mythic cards
+    /// let some of the excess count, up to a share of the opponent's strength.
+    /// </summary>
+    internal static BigNumber Clamp(BigNumber total, BigNumber opponent, float reduction)
+    {
+        if (!(total > opponent))
+            return total;
+        var excess = total - opponent;
+        var counted = opponent * reduction;
+        return opponent + (excess < counted ? excess : counted);
+    }
+
+    /// <summary>The car multiplies and the guild adds to it. A car without the bonus counts as 1, or a guild would weaken its members.</summary>
+    internal static float CarAndGuild(float car, float guild) => (car > 0f ? car : 1f) + guild;
+
+    private static BigNumber Raise(BigNumber total, float share) => total + total * share;
+}

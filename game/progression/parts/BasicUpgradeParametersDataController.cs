@@ -1,0 +1,60 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The levels of the car's parts, and the table they are read against.</summary>
+public abstract class BasicUpgradeParametersDataController
+{
+    private const string savedLevel = "LoadCurrentUpgradeLv";
+
+    protected static readonly BasicUpgradeType[] types = Enum.GetValues<BasicUpgradeType>();
+
+    protected static Dictionary<BasicUpgradeType, int> upgradesLevel = [];
+
+    /// <summary>The level at which every part ends.</summary>
+    protected static int maxUpgrades;
+
+    public static void Initialize()
+    {
+        BasicUpgradeContainer.Instance.Load();
+        Load();
+        maxUpgrades = BasicUpgradeContainer.Instance.GetUpgradesData(BasicUpgradeType.SteeringWheel).GetUpgradeData().Count;
+    }
+
+    /// <summary>Reads the levels anew from the saved state.</summary>
+    public static void Load()
+    {
+        upgradesLevel.Clear();
+        foreach (var type in types)
+            upgradesLevel.Add(type, PlayerPrefsController.GetInt(type + savedLevel, 0));
+    }
+
+    public static int GetCurrentUpgradeLv(BasicUpgradeType type) => upgradesLevel[type];
+
+    public static void SetCurrentUpgradeLv(BasicUpgradeType type, int level)
+    {
+        upgradesLevel[type] = level;
+        PlayerPrefsController.SetInt(type + savedLevel, level);
+    }
+
+    public static BasicUpgradeParameter GetBasicUpgradeParameter(BasicUpgradeType type) =>
+        GetBasicUpgradeParameter(type, GetCurrentUpgradeLv(type));
+
+    public static BasicUpgradeParameter GetBasicUpgradeParameter(BasicUpgradeType type, int level)
+    {
+        int capped = Math.Min(maxUpgrades, level);
+        if (capped == 0)
+            return new BasicUpgradeParameter(type, 0, 0, 0, true);
+        var table = BasicUpgradeContainer.Instance;
+        return new BasicUpgradeParameter(type, capped, table.GetGearScore(type, level), table.GetTotalCost(type, level), true);
+    }
+
+    public static int GetMaxUpgrades() => maxUpgrades;
+
+    public static int GetAllLevelsSum()
+    {
+        int sum = 0;
+        foreach (var type in types)
+            sum += upgradesLevel[type];
+        return sum;
+    }
+}

@@ -1,0 +1,69 @@
+using System;
+
+/// <summary>What the buy button of a part sells: some levels, or the milestone that has come due.</summary>
+public static class UpgradeOffer
+{
+    private const int middleOfSearch = 1000;
+
+    /// <summary>The multiplier after this one; x50 is left out.</summary>
+    public static UpgradeMultiplierEnum Next(UpgradeMultiplierEnum multiplier) => multiplier switch
+    {
+        UpgradeMultiplierEnum.x1 => UpgradeMultiplierEnum.x10,
+        UpgradeMultiplierEnum.x10 => UpgradeMultiplierEnum.x100,
+        UpgradeMultiplierEnum.x100 => UpgradeMultiplierEnum.max,
+        _ => UpgradeMultiplierEnum.x1,
+    };
+
+    /// <summary>Whether the part's next milestone has to be bought before further levels; true for good once there is none left.</summary>
+    public static bool IsMilestoneDue(BasicUpgradeType type) =>
+        BasicUpgradeParametersManager.GetUpgradeLv(type) >= BasicUpgradeSkillsManager.GetReqLevel((int)type);
+
+    /// <summary>The part at the level to which the button would take it.</summary>
+    public static BasicUpgradeParameter Levels(BasicUpgradeType type, UpgradeMultiplierEnum multiplier)
+    {
+        var current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
+        int levels = multiplier == UpgradeMultiplierEnum.max
+            ? MaxLevel(current, PlayerAmountController.Instance.SoftAmount)
+            : (int)multiplier;
+        return BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(type, current.lv + levels);
+    }
+
+    /// <summary>
+    /// How many levels an amount pays for, at least 1 and at most 2001. Prices are asked of the rule that charges them,
+    /// halving the step each time, so that the answer holds under every discount.
+    /// </summary>
+    public static int MaxLevel(BasicUpgradeParameter current, BigNumber soft)
+    {
+        int count = middleOfSearch;
+        int step = middleOfSearch;
+        int found = 1;
+        for (bool last = false; ;)
+        {
+            step = (step + 1) / 2;
+            var target = BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(current.basicUpgradeType, current.lv + count);
+            bool affordable = UpgradePrice.Affordable(UpgradePrice.Of(current, target), soft);
+            if (affordable)
+                found = count;
+            if (last)
+                return Math.Max(found, 1);
+            last = step == 1;
+            count += affordable ? step : -step;
+        }
+    }
+
+    /// <summary>Buys what the button offers, if the player can pay for it.</summary>
+    /// <returns>Whether anything was bought.</returns>
+    public static bool Buy(BasicUpgradeParameter offer)
+    {
+        if (!IsMilestoneDue(offer.basicUpgradeType))
+        {
+            int bought = BasicUpgradeParametersManager.BuyUpgrade(offer);
+            DailyChallengeController.AddProgress(ChallengeType.part_upgrade, bought);
+            return bought > 0;
+        }
+        if (!BasicUpgradeSkillsManager.BuyBasicUpgradeSkill((int)offer.basicUpgradeType))
+            return false;
+        BasicUpgradeParametersManager.UpdateTotalGearScoreFromUpgrades();
+        return true;
+    }
+}

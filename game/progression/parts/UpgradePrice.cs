@@ -1,0 +1,38 @@
+using System;
+
+/// <summary>What part levels cost the player, discounts included: the one rule for showing, testing and charging.</summary>
+public static class UpgradePrice
+{
+    /// <summary>The price of going from one level of a part to another.</summary>
+    public static BigNumber Of(BasicUpgradeParameter current, BasicUpgradeParameter toBuy) => Reduced(
+        toBuy.totalCost - current.totalCost,
+        AscendManager.GetAscendBonus(AscendType.LessUpgradeCost),
+        CardManager.Instance.GetBonus(CardType.Rare, (int)toBuy.basicUpgradeType),
+        TapRewardController.UpgradeCostDecreaseActive ? TapRewardController.instance?.CostsBonusMultiplier ?? 0f : 0f,
+        CardSetsData.GetSetBonus(SetReward.part_upgrade_cost));
+
+    /// <summary>
+    /// Crew and card are taken off together, then the collectible and the card set each take their share of what is left.
+    /// Discounts may add up to more than everything, yet nobody is paid for buying.
+    /// </summary>
+    internal static BigNumber Reduced(BigNumber price, float crew, float card, float collectible, float set)
+    {
+        price *= Math.Max(0f, 1f - crew - card);
+        price -= price * Math.Min(collectible, 1f);
+        return price - price * Math.Min(set, 1f);
+    }
+
+    /// <summary>Whether an amount covers a price, both as the player reads them: cut to two decimals.</summary>
+    public static bool Affordable(BigNumber price, BigNumber soft) => soft >= price;
+
+    /// <summary>Takes a price from the player's cash and tells everybody who counts spending.</summary>
+    public static void Pay(BigNumber price)
+    {
+        double paid = price.FloorRoundedValue();
+        var wallet = PlayerAmountController.Instance;
+        wallet.forceUpdate = true;
+        wallet.SoftAmount -= paid;
+        DailyChallengeController.AddProgress(ChallengeType.cash_spending, price.GetValue());
+        TournamentManager.SubmitTournamentValue(paid, TournamentManager.softKey, TournamentManager.SubmitType.Add);
+    }
+}

@@ -52,6 +52,9 @@ public sealed class WebRequest : Waitable
     /// <summary>The share of the answer that has arrived; 0 while its length is unknown.</summary>
     public float Progress { get; private set; }
 
+    /// <summary>How much of the answer has arrived; tells a slow request from one that stands still.</summary>
+    public long BytesReceived { get; private set; }
+
     /// <summary>The answer's status number; 0 if none came.</summary>
     public int Status { get; private set; }
 
@@ -146,6 +149,7 @@ public sealed class WebRequest : Waitable
         while ((count = await stream.ReadAsync(buffer, limit)) > 0)
         {
             body.Write(buffer, 0, count);
+            BytesReceived = body.Length;
             if (body.Length > MaxAnswer)
                 throw new IOException("The answer is too long");
             if (length > 0)

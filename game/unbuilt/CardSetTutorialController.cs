@@ -1,6 +1,8 @@
 /// <summary>Explains the card sets; there are none yet.</summary>
 public static class CardSetTutorialController
 {
+    public static bool isShowing => false;
+
     public static void TriggerTutorial(bool afterBoss)
     {
     }

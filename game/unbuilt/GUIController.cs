@@ -35,6 +35,10 @@ public sealed class GUIController : Component
     {
     }
 
+    public void ShowRater()
+    {
+    }
+
     public void CloseAllWindows()
     {
     }

@@ -14,6 +14,11 @@ public sealed class PlayfabManager : Component
     /// <summary>The same, but standing still while the app is suspended.</summary>
     public DateTime RealServerTime => Clock.Now;
 
+    /// <summary>There is no back end to log in to yet.</summary>
+    public void LogIn()
+    {
+    }
+
     private static PlayfabManager Create()
     {
         var holder = new SceneObject("PlayfabManager");

@@ -1,5 +1,14 @@
+using System;
+
 /// <summary>The social and game-services logins; nobody can sign in yet.</summary>
 public static class SocialMedia
 {
+    /// <summary>Starts the networks; the answer, later, is whether somebody is signed in.</summary>
+    public static void Init(Action<bool> result) => SocialNetwork.Init(result);
+
+    public static void LoginToGoogle()
+    {
+    }
+
     public static bool IsLoggedToGoogle() => false;
 }

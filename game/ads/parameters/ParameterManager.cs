@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+
+namespace Quorvi.ProjectPluginParameters;
+
+/// <summary>The settings of the in-house plugins for the platform that the game was built for.</summary>
+public sealed class ParameterManager
+{
+    private const string CurrentResource = "project-plugin-params-current";
+    private const string ConfigResource = "project-plugin-params-config-";
+
+    private static ParameterManager? instance;
+
+    private readonly ParameterConfig? currentConfig = LoadConfig();
+
+    private ParameterManager()
+    {
+    }
+
+    public static ParameterManager Instance
+    {
+        get
+        {
+            EnsureInstance();
+            return instance!;
+        }
+    }
+
+    /// <summary>Every later question fails where the platform has no table.</summary>
+    private ParameterConfig Config =>
+        currentConfig ?? throw new InvalidOperationException($"There are no plugin parameters for the platform '{GetCurrentPlatformString()}'.");
+
+    public static void EnsureInstance() => instance ??= new ParameterManager();
+
+    public static ParameterConfig? LoadConfig()
+    {
+        string path = $"documents/{ConfigResource}{GetCurrentPlatformString()}.json";
+        return Assets.Exists(path) ? ParameterConfig.FromJson(Assets.Text(path)) : null;
+    }
+
+    public static string GetCurrentPlatformString()
+    {
+        string path = $"documents/{CurrentResource}.txt";
+        return Assets.Exists(path) ? Assets.Text(path) : "";
+    }
+
+    public string Get(string key) => Config.Get(key);
+
+    public bool GetBool(string key) => Get(key) is "YES" or "true";
+
+    public int GetInt(string key) => int.TryParse(Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+
+    public Dictionary<string, string> GetAll(Predicate<string>? predicate) => Config.GetAll(predicate);
+}

@@ -1,0 +1,82 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Fetches a content table when the served hash is not the one that the game holds.</summary>
+public sealed class DownloadManager : Component
+{
+    /// <summary>Each look at a request costs one fixed step of it: 250 looks, 25 s, without a new byte.</summary>
+    private const float StallBudget = 5f;
+
+    private const float SecondsBetweenLooks = 0.1f;
+
+    private static DownloadManager? instance;
+
+    /// <summary>Gets the table's name, its stored text and the served hash; three nulls when there is nothing to store.</summary>
+    public delegate void Respond(string? name, string? content, string? hash);
+
+    public static DownloadManager Instance => Life.Alive(instance) ? instance : new SceneObject(nameof(DownloadManager)).Add<DownloadManager>();
+
+    public void GetContent(string name, string hash, string contentUrl, string hashUrl, Respond respond)
+    {
+        // The table may be large: how long it may take is up to the stall budget alone.
+        WebRequest contentRequest = new WebRequest(contentUrl) { Timeout = 0.0 }.Send();
+        WebRequest hashRequest = new WebRequest(hashUrl) { Timeout = 0.0 }.Send();
+        StartRoutine(Download(name, hash, contentRequest, hashRequest, respond));
+    }
+
+    protected override void OnCreated()
+    {
+        if (Life.Alive(instance) && instance != this)
+        {
+            Object.Destroy();
+            return;
+        }
+        instance = this;
+        Object.Survive();
+    }
+
+    private static bool IsUsable(WebRequest request) => request.IsDone && request.Succeeded;
+
+    private IEnumerator<Wait> Download(string name, string hash, WebRequest contentRequest, WebRequest hashRequest, Respond respond)
+    {
+        string? content = null;
+        string? newHash = null;
+        try
+        {
+            yield return null;
+            if (NetworkState.IsConnected())
+            {
+                yield return StartRoutine(WaitWhileItMoves(hashRequest));
+                if (IsUsable(hashRequest) && hashRequest.Text.Length > 0 && hashRequest.Text != hash)
+                {
+                    yield return StartRoutine(WaitWhileItMoves(contentRequest));
+                    if (IsUsable(contentRequest))
+                        (content, newHash) = (contentRequest.Text, hashRequest.Text);
+                }
+            }
+        }
+        finally
+        {
+            hashRequest.Abort();
+            contentRequest.Abort();
+        }
+        respond(content == null ? null : name, content, newHash);
+    }
+
+    private IEnumerator<Wait> WaitWhileItMoves(WebRequest request)
+    {
+        long bytesDownloaded = 0;
+        float waitTime = StallBudget;
+        while (!request.IsDone && waitTime > 0f)
+        {
+            waitTime -= Time.fixedDeltaTime;
+            if (request.BytesReceived > bytesDownloaded)
+            {
+                waitTime = StallBudget;
+                bytesDownloaded = request.BytesReceived;
+            }
+            yield return new WaitForSeconds(SecondsBetweenLooks);
+        }
+    }
+}

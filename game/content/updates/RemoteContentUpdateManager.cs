@@ -1,0 +1,75 @@
+using System;
+using System.Security.Cryptography;
+using Engine;
+
+/// <summary>Replaces content tables by newer ones from the web; they are used from the next start on.</summary>
+public sealed class RemoteContentUpdateManager : Component
+{
+    /// <summary>The product catalogue: only what the built-in one lacks is kept of it.</summary>
+    private const string Catalogue = "IAPS";
+
+    private static RemoteContentUpdateManager? instance;
+
+    public RemoteContent[] remoteContents = [];
+
+    public static RemoteContentUpdateManager Instance =>
+        Life.Alive(instance) ? instance : new SceneObject(nameof(RemoteContentUpdateManager)).Add<RemoteContentUpdateManager>();
+
+    public void Init(RemoteContent[] _remoteContents)
+    {
+        remoteContents = _remoteContents;
+        UpdateContents();
+    }
+
+    public void UpdateContents()
+    {
+        foreach (RemoteContent content in remoteContents)
+            UpdateContent(content.name, Address(content, "contentUrl", content.contentUrl), Address(content, "hashUrl", content.hashUrl));
+    }
+
+    protected override void OnCreated()
+    {
+        if (Life.Alive(instance) && instance != this)
+        {
+            Object.Destroy();
+            return;
+        }
+        instance = this;
+        Object.Survive();
+    }
+
+    protected override void OnStart() => UpdateContents();
+
+    private static string Address(RemoteContent content, string attribute, string configured) =>
+        content.resourceId.Length == 0 ? configured : SwrveManager.Instance.GetResourceAttribute(content.resourceId, attribute, configured);
+
+    private static void UpdateContent(string name, string contentUrl, string hashUrl)
+    {
+        string held = name == Catalogue ? IAPDataManager.GetOriginalHashString() : ContentManager.GetHashStringRemote(name);
+        DownloadManager.Instance.GetContent(name, held, contentUrl, hashUrl, SaveContent);
+    }
+
+    private static void SaveContent(string? name, string? encodedContent, string? hash)
+    {
+        if (name == null || encodedContent == null || hash == null || hash != SHA256Encryption.SHA256HashString(encodedContent))
+            return;
+        try
+        {
+            // A table that can't be read must not take the place of one that can.
+            using var cipher = new SimpleAes();
+            string content = cipher.Decrypt(encodedContent);
+            if (name == Catalogue)
+            {
+                IAPDataManager.SetOriginalHashString(hash);
+                encodedContent = cipher.Encrypt(IAPDataManager.RemoveDuplicatesIAPs(content));
+                hash = SHA256Encryption.SHA256HashString(encodedContent);
+            }
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException)
+        {
+            Log.Warn($"The downloaded table {name} can't be deciphered: {e.Message}");
+            return;
+        }
+        ContentManager.SaveContentRemote(name, encodedContent, hash);
+    }
+}

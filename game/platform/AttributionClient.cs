@@ -1,0 +1,40 @@
+using System.Collections.Generic;
+
+/// <summary>The install-attribution service; on a desktop its events join the analytics log.</summary>
+public sealed class AttributionClient
+{
+    private string appKey = "";
+    private string appId = "";
+
+    public void SetAppKey(string key) => appKey = key;
+
+    public void SetAppId(string id) => appId = id;
+
+    /// <summary>A desktop has no such number to collect.</summary>
+    public void SetCollectIMEI(bool collect)
+    {
+    }
+
+    public void SetCollectAndroidID(bool collect)
+    {
+    }
+
+    /// <summary>Stays on the machine, and out of the log.</summary>
+    public void SetAndroidId(string id)
+    {
+    }
+
+    public void Init(string key, string callbackObject)
+    {
+        if (appKey == key)
+            AnalyticsLog.Write("attribution", "start", new Dictionary<string, object> { ["app"] = appId });
+    }
+
+    public void TrackRichEvent(string name, Dictionary<string, string> values)
+    {
+        var boxed = new Dictionary<string, object>(values.Count);
+        foreach ((string key, string value) in values)
+            boxed[key] = value;
+        AnalyticsLog.Write("attribution", name, boxed);
+    }
+}

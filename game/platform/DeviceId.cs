@@ -1,0 +1,21 @@
+using System;
+using Engine;
+
+/// <summary>Tells this player's installation from others. It belongs to the data folder: another folder is another device.</summary>
+public static class DeviceId
+{
+    private const string Key = "DeviceId";
+
+    public static string Value
+    {
+        get
+        {
+            string id = Settings.GetString(Key);
+            if (id.Length > 0)
+                return id;
+            id = Guid.NewGuid().ToString("N");
+            Settings.SetString(Key, id);
+            return id;
+        }
+    }
+}

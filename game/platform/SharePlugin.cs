@@ -1,0 +1,11 @@
+using Engine;
+
+/// <summary>Hands texts over to the player's own programs. A desktop has no share sheet: a mail is opened, anything else goes to the clipboard.</summary>
+public static class SharePlugin
+{
+    public static void Share(string? recipient, string subject, string message, string? filePath, bool emailAppsOnly)
+    {
+        if (!emailAppsOnly || !DesktopShell.OpenMail(recipient, subject, message))
+            Input.Clipboard = message;
+    }
+}

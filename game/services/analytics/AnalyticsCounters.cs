@@ -1,0 +1,218 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text;
+using Engine;
+
+/// <summary>The player's lifetime counters for analytics, and the events that belong to a session.</summary>
+public sealed class AnalyticsCounters : Component
+{
+    /// <summary>The step tutorial's count of repeated tap practices.</summary>
+    public static int noTapPracticeMore;
+
+    public double minimumTimeInSeconds = 10.0;
+    public double timeoutTimeInMinutes = 30.0;
+    public float tapsPerSession;
+    public float tapsSinceFirstStart;
+    public float sessionsSinceFirstStart;
+
+    /// <summary>Stages won since the first start.</summary>
+    public float stagesSinceFirstStart;
+
+    public int stagesSinceStart;
+    public float ascendCount;
+
+    /// <summary>How often each car was chosen; the last car of the table has no place in it.</summary>
+    public int[] count_car_id = new int[18];
+
+    public int car_id;
+    public bool firstAfterUpdate = true;
+    public long timeFirstStartTicks;
+    public bool afterFirst24h;
+    public long timeOutTicks;
+    public long timeSessionStartTicks;
+
+    /// <summary>"true" or "false"; the guild code writes it.</summary>
+    public string inGuild = "false";
+
+    public bool noTapPracticeDone = true;
+
+    private static AnalyticsCounters? made;
+
+    // A float that grows frame by frame would soon run slow.
+    private double secondsPlayed;
+
+    public static AnalyticsCounters instance =>
+        Life.Alive(made) ? made : made = new SceneObject(nameof(AnalyticsCounters)).Add<AnalyticsCounters>();
+
+    /// <summary>Seconds of play since the first start.</summary>
+    public float timeSinceStart => (float)secondsPlayed;
+
+    /// <summary>The same as hours, minutes and seconds; whole days are left out.</summary>
+    public string timeSinceFirstStart
+    {
+        get
+        {
+            TimeSpan time = TimeSpan.FromSeconds(secondsPlayed);
+            return string.Create(CultureInfo.InvariantCulture, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}");
+        }
+    }
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    public void Init()
+    {
+        Object.Survive();
+        tapsPerSession = 0f;
+        noTapPracticeMore = 0;
+        noTapPracticeDone = true;
+        PlatformAnalytics.SetMinimumSessionDuration(TimeSpan.FromSeconds(minimumTimeInSeconds));
+        PlatformAnalytics.SetSessionTimeoutDuration(TimeSpan.FromMinutes(timeoutTimeInMinutes));
+        LoadAnalyticsPrefs();
+        tapsSinceFirstStart = PlayerDataController.tapCount.Value;
+        ascendCount = PlayerDataController.AscendsCount;
+        stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
+        stagesSinceStart = 0;
+        timeSessionStartTicks = Now.Ticks;
+        if (!afterFirst24h)
+            ServerTimeChecker();
+        UserProperty();
+    }
+
+    public void SessionsCount() => sessionsSinceFirstStart = AdRewardController.Instance.GetSessionNumber();
+
+    public void AddTap()
+    {
+        tapsPerSession++;
+        tapsSinceFirstStart = PlayerDataController.tapCount.Value;
+    }
+
+    public void IncreaseCountCarId(int id)
+    {
+        if (id >= 0 && id < count_car_id.Length)
+            count_car_id[id]++;
+    }
+
+    public void UserProperty() =>
+        PlatformAnalytics.SetUserProperty("ascend_count", ascendCount.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Sends an event with all counters.</summary>
+    public void BigEvent(string eventName)
+    {
+        var cars = new StringBuilder();
+        foreach (int count in count_car_id)
+            cars.Append(CultureInfo.InvariantCulture, $"{count}, ");
+        Send(
+            eventName,
+            ("taps_since_first_start", tapsSinceFirstStart),
+            ("time_since_first_start", timeSinceFirstStart),
+            ("sessions_since_first_start", sessionsSinceFirstStart),
+            ("car_id", car_id),
+            ("count_car_id", cars.ToString()));
+    }
+
+    protected override void OnStep() => secondsPlayed += Clock.DeltaTime;
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
+        {
+            EndTapPractice();
+            timeOutTicks = Now.Ticks;
+            return;
+        }
+        // A focus that comes without an earlier loss is no return.
+        if (timeOutTicks == 0)
+            return;
+        double minutesAway = TimeSpan.FromTicks(Now.Ticks - timeOutTicks).TotalMinutes;
+        timeOutTicks = 0;
+        if (minutesAway < timeoutTimeInMinutes)
+            return;
+        EndSessionAnalytics();
+        tapsPerSession = 0f;
+        timeSessionStartTicks = Now.Ticks;
+        AdRewardController.Instance.SaveSessionNumber();
+        SaveAnalyticsPrefs();
+    }
+
+    protected override void OnQuit()
+    {
+        EndTapPractice();
+        EndSessionAnalytics();
+        tapsPerSession = 0f;
+        SaveAnalyticsPrefs();
+    }
+
+    /// <summary>To both services; each value in the type that the service takes.</summary>
+    private static void Send(string eventName, params (string Name, object Value)[] values)
+    {
+        var map = new Dictionary<string, object>(values.Length);
+        foreach ((string name, object value) in values)
+            map[name] = value;
+        EngineAnalytics.CustomEvent(eventName, map);
+        PlatformAnalytics.LogEvent(eventName, Array.ConvertAll(values, static v => v.Value switch
+        {
+            float number => new PlatformAnalytics.Parameter(v.Name, (double)number),
+            int number => new PlatformAnalytics.Parameter(v.Name, (long)number),
+            _ => new PlatformAnalytics.Parameter(v.Name, (string)v.Value),
+        }));
+    }
+
+    private void EndTapPractice()
+    {
+        if (noTapPracticeDone)
+            return;
+        noTapPracticeMore = 0;
+        noTapPracticeDone = true;
+    }
+
+    private void ServerTimeChecker()
+    {
+        long now = Now.Ticks;
+        if (firstAfterUpdate)
+        {
+            timeFirstStartTicks = now;
+            firstAfterUpdate = false;
+        }
+        if (now - timeFirstStartTicks < TimeSpan.TicksPerDay || afterFirst24h)
+            return;
+        Send("session_after_24h", ("sessions_since_first_start", sessionsSinceFirstStart));
+        afterFirst24h = true;
+    }
+
+    private void EndSessionAnalytics()
+    {
+        if ((int)sessionsSinceFirstStart == 1)
+            Send("first_session_duration", ("time_since_first_start", timeSinceFirstStart));
+        if (tapsPerSession > 0f)
+            Send("taps_per_session", ("taps_per_one_session", tapsPerSession), ("car_id", car_id), ("stages_since_start", stagesSinceStart));
+    }
+
+    private void LoadAnalyticsPrefs()
+    {
+        secondsPlayed = Settings.GetFloat("timeSinceStart");
+        tapsSinceFirstStart = Settings.GetFloat("tapsSinceFirstStart");
+        sessionsSinceFirstStart = Settings.GetFloat("sessionsSinceFirstStart");
+        stagesSinceFirstStart = Settings.GetFloat("stagesSinceFirstStart");
+        ascendCount = Settings.GetFloat("ascendCount");
+        firstAfterUpdate = Settings.GetBool("firstAfterUpdate", true);
+        timeFirstStartTicks = Settings.GetLong("timeFirstStartTicks");
+        inGuild = Settings.GetString("inGuild", "false");
+        count_car_id = Settings.GetInts("count_car_id");
+        int cars = CarContainer.Instance.GetCarsCount() - 1;
+        if (count_car_id.Length < cars)
+            Array.Resize(ref count_car_id, cars);
+    }
+
+    private void SaveAnalyticsPrefs()
+    {
+        Settings.SetFloat("timeSinceStart", timeSinceStart);
+        Settings.SetFloat("tapsSinceFirstStart", tapsSinceFirstStart);
+        Settings.SetFloat("sessionsSinceFirstStart", sessionsSinceFirstStart);
+        Settings.SetFloat("stagesSinceFirstStart", stagesSinceFirstStart);
+        Settings.SetFloat("ascendCount", ascendCount);
+        Settings.SetInts("count_car_id", count_car_id);
+        Settings.SetBool("firstAfterUpdate", firstAfterUpdate);
+        Settings.SetLong("timeFirstStartTicks", timeFirstStartTicks);
+    }
+}

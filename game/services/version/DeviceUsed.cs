@@ -1,0 +1,2 @@
+/// <summary>Marks a device as used in the invitation database.</summary>
+public sealed record DeviceUsed(bool used);

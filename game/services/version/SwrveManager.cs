@@ -1,0 +1,40 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Takes the reports of purchases and gifts; nobody reads them.</summary>
+public sealed class SwrveManager : Component
+{
+    private static SwrveManager? instance;
+
+    public static SwrveManager Instance
+    {
+        get => Life.Alive(instance) ? instance : instance = World.One<SwrveManager>() ?? new SceneObject(nameof(SwrveManager)).Add<SwrveManager>();
+        set => instance = value;
+    }
+
+    /// <summary>The first digit of the system's version; -1 on every other system.</summary>
+    public static int iOSVersion
+    {
+        get
+        {
+            string system = Environment.OSVersion.VersionString.Replace("iPhone OS ", "", StringComparison.Ordinal);
+            return system.Length > 0 && char.IsAsciiDigit(system[0]) ? system[0] - '0' : -1;
+        }
+    }
+
+    public void CurrencyGiven(string currency, double amount)
+    {
+    }
+
+    public void PurchaseItem(string item, string currency, int amount, int quantity)
+    {
+    }
+
+    public void Event(string eventName, Dictionary<string, string>? payload = null)
+    {
+    }
+
+    /// <summary>No attribute is ever set from outside.</summary>
+    public T GetResourceAttribute<T>(string resourceId, string attributeName, T defaultValue) => defaultValue;
+}

@@ -26,6 +26,9 @@ public sealed partial class MeshBuilder
     /// <summary>What the next shapes are made of.</summary>
     public Paint Paint { get; set; } = Color.White;
 
+    /// <summary>Chooses the paint of each corner by its place, in place of <see cref="Paint"/>: gradients, grain.</summary>
+    public Func<Vector3, Paint>? PaintAt { get; set; }
+
     /// <summary>Angle in degrees below which the next faces are smoothed; 0 keeps every facet.</summary>
     public float Smoothing { get; set; } = DefaultSmoothing;
 
@@ -54,7 +57,13 @@ public sealed partial class MeshBuilder
 
     public void Pop() => place = outer.Pop();
 
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle(a, b, c, Paint, Paint, Paint);
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        if (PaintAt is { } at)
+            Triangle(a, b, c, at(a), at(b), at(c));
+        else
+            Triangle(a, b, c, Paint, Paint, Paint);
+    }
 
     /// <summary>A triangle whose corners differ in colour.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Paint paintA, Paint paintB, Paint paintC)

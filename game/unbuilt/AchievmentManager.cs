@@ -14,4 +14,8 @@ public sealed class AchievmentManager
     public static AchievmentManager Instance => instance ??= new AchievmentManager();
 
     public int GetLevelsSum() => 0;
+
+    public void Init()
+    {
+    }
 }

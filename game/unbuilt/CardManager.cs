@@ -6,4 +6,8 @@ public sealed class CardManager
     public static CardManager Instance => instance ??= new CardManager();
 
     public float GetBonus(CardType type, int index) => 0f;
+
+    public void Init()
+    {
+    }
 }

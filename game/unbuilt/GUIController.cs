@@ -15,9 +15,7 @@ public sealed class GUIController : Component
 
     public static GUIController? instance => World.One<GUIController>();
 
-    public void Init()
-    {
-    }
+    public void Init() => NitroPanel.instance?.Init();
 
     public void InitGuildButton()
     {

@@ -6,4 +6,13 @@ public static class GuildManager
     public static MyGuildData? MyGuildData => null;
 
     public static float GetBonus(string bonusName) => 0f;
+
+    public static float OpponentRewardMultiplier => 0f;
+
+    public static float GetGuildMultiplier(MyGuildData myGuildData) => 0f;
+
+    /// <summary>-1 at the top level.</summary>
+    public static float GetNextLvExp() => -1f;
+
+    public static void AddGuildExp(float amount, BoolResult? result) => result?.Invoke(false);
 }

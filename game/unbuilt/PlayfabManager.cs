@@ -1,10 +1,21 @@
 using System;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The game's side of the back end; without one its clock is that of the device.</summary>
 public sealed class PlayfabManager : Component
 {
     private static PlayfabManager? instance;
+
+    /// <summary>How an attempt to tie a social login to the account ended; the user is the one who owns the login already.</summary>
+    public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
+
+    /// <summary>Another device has saved a game of this player.</summary>
+    public event PlayerPrefsDataResult? playerPrefstDifferentDevices
+    {
+        add { }
+        remove { }
+    }
 
     public static PlayfabManager Instance => Life.Alive(instance) ? instance! : instance = Create();
 
@@ -18,6 +29,8 @@ public sealed class PlayfabManager : Component
     public void LogIn()
     {
     }
+
+    public void LinkFacebook(LinkFacebookResult result) => result(true, null);
 
     private static PlayfabManager Create()
     {

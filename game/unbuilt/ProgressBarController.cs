@@ -12,4 +12,28 @@ public sealed class ProgressBarController : Component
     public void PlayCollectAnim(int amount)
     {
     }
+
+    public void PlayCashAnimation(int customCount)
+    {
+    }
+
+    public void PlayGuildCashAnimation()
+    {
+    }
+
+    public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage)
+    {
+    }
+
+    public void SetReward(string text)
+    {
+    }
+
+    public void UpdateProgressBar(float _progress, float timetoDefeat)
+    {
+    }
+
+    public void UpdateProgressBarBoss(float _progress, float _progressTime, float maxTime, float timeToDefeat)
+    {
+    }
 }

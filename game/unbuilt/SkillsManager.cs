@@ -14,4 +14,8 @@ public static class SkillsManager
     public static bool GetSkillAdActive(SkillID id) => false;
 
     public static float GetSkillBonus(SkillID id) => 0f;
+
+    public static void Init()
+    {
+    }
 }

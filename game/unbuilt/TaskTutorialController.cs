@@ -5,7 +5,14 @@ public sealed class TaskTutorialController : Component
 {
     public static TaskTutorialController? instance => null;
 
+    /// <summary>The tasks take the place of the step tutorials.</summary>
+    public static bool newTutorialEnabled => false;
+
     public void SetTaskProgress(TaskProgressType taskProgressType)
+    {
+    }
+
+    public void CheckStarterPackUnlocked()
     {
     }
 }

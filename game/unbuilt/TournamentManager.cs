@@ -16,4 +16,12 @@ public static class TournamentManager
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {
     }
+
+    public static void TryInit()
+    {
+    }
+
+    public static void SetNotifications()
+    {
+    }
 }

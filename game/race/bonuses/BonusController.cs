@@ -1,0 +1,50 @@
+using System.Text.Json;
+using Engine;
+
+/// <summary>Keeps the lasting bonuses of live events; they only grow.</summary>
+public sealed class BonusController : Component
+{
+    private const string bonusKey = "currentBonusJson";
+
+    private static readonly JsonSerializerOptions form = new() { IncludeFields = true };
+
+    private Bonuses? currentBonus;
+
+    public static BonusController Instance =>
+        World.One<BonusController>() ?? new SceneObject(nameof(BonusController)).Add<BonusController>();
+
+    private Bonuses CurrentBonus => currentBonus ??= Read(PlayerPrefsController.GetString(bonusKey, ""));
+
+    public void AddCollectBonus(int amount)
+    {
+        CurrentBonus.additionalCollectForBoss += amount;
+        SaveData();
+    }
+
+    public void AddPerformanceBonus(float percent)
+    {
+        CurrentBonus.performanceBonus += percent / 100f;
+        SaveData();
+    }
+
+    public int GetCollectBonus() => CurrentBonus.additionalCollectForBoss;
+
+    public float GetPerformanceBonus() => CurrentBonus.performanceBonus;
+
+    public void SaveData() => PlayerPrefsController.SetString(bonusKey, JsonSerializer.Serialize(CurrentBonus, form));
+
+    private static Bonuses Read(string json)
+    {
+        if (json.Length == 0)
+            return new Bonuses();
+        try
+        {
+            return JsonSerializer.Deserialize<Bonuses>(json, form) ?? new Bonuses();
+        }
+        catch (JsonException e)
+        {
+            Log.Error(bonusKey, e);
+            return new Bonuses();
+        }
+    }
+}

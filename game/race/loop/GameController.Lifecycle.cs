@@ -1,0 +1,213 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi;
+
+/// <summary>From the boot of the race scene to the pause and the end of the game.</summary>
+public sealed partial class GameController
+{
+    private const string ascendRewardKey = "Ascend_Reward";
+
+    /// <summary>How far a finger may slip, in centimetres, before a tap becomes a drag.</summary>
+    private const float slipOfFinger = 0.5f;
+    private const float centimetresPerInch = 2.54f;
+
+    /// <summary>Set in the race's scene.</summary>
+    public SceneObject? player;
+    public PlayerCarController? playerCar;
+    public Transform? playerCamera;
+    public ModuleTrackController? trackController;
+    public BlendController? blend;
+    public Component? canvasCamera;
+    public Mixer? masterMixer;
+    public MixerGroup? carMixerGroup;
+    public MixerSnapshot? gameSnapshot;
+    public MixerSnapshot? fullScreenWindowSnapshot;
+    public SoundSource? globalButtonSource;
+    public Label? nicknameText;
+    public SceneObject? CashMultiplerIcon;
+    public SceneObject? CashMultiplerIcon2;
+    public TutorialGUIControllsr? tutorialGUI;
+    public AscendRewardPopup? ascendReward;
+    public CardAlbumController? cardAlbum;
+    public CardsMenuController? cardMenu;
+    public AchievmentPaneController? achievmentPane;
+    public StarterPackManager? starterPackManager;
+    public SkillBase[] skills = [];
+    public IngameNotificationController[] ingameNotificationControllers = [];
+
+    /// <summary>An offer for a video was shown.</summary>
+    public bool offlineAds;
+
+    private bool afterStart;
+
+    /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
+    public void ShowAdOffPopup() => StartRoutine(ShowAdOffPopupWhenReady());
+
+    public void SetPlayerNickname() =>
+        playerNickname = "Player" + Rng.Range(0, 100000).ToString("D5", CultureInfo.InvariantCulture);
+
+    /// <summary>Lets a new player look at the offer of the start before the tutorial begins.</summary>
+    public void TutorialStart()
+    {
+        if (!TutorialController.tutorialFinished)
+            StartRoutine(WaitForWelcomePack());
+    }
+
+    public void SetDaily()
+    {
+        if (!TutorialController.GetSkillTutorialFinish())
+            return;
+        if (TutorialController.GetStep() == TutorialStep.Finish)
+            GUIController.instance?.ShowDaily(false);
+        ShowDailyButton();
+    }
+
+    /// <summary>Schedules the reminders for the time away, if the player wants them.</summary>
+    public void SetNotifications()
+    {
+        if (!PlayerDataController.IsNotificationsOn())
+            return;
+        // A pause before the end has queued them once already.
+        NotificationManager.Instance.DeleteAllNotifications();
+        DailyManager.Instance.SetNotification();
+        TournamentManager.SetNotifications();
+        GameManager.OnQuitNotifications();
+        NotificationManager.Instance.SetNotifications();
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance != this)
+        {
+            Log.Warn("A second race controller was removed.");
+            Object.Destroy();
+            return;
+        }
+        maxPlayerSpeed = distanceValue + 10f;
+        PlayerGearScoreController.Init();
+        if (ModuleTrackController.instance is { } track)
+        {
+            trackController = track;
+            track.Init(player!, this);
+        }
+        NotificationManager.Instance.Init();
+        GameManager.Init();
+    }
+
+    protected override void OnStart()
+    {
+        fullScreenWindowOpen = 0;
+        cardAlbum?.Init();
+        cardMenu?.Init();
+        achievmentPane?.Init();
+        if (playerCar != null)
+        {
+            int car = CarManager.Instance.GetCurrentCarID();
+            playerCar.speed = carsSpeed;
+            playerCar.SpawnCar(OpponentCarContainer.Instance.GetCarColor(car), car);
+        }
+        TaskTutorialController.instance?.CheckStarterPackUnlocked();
+        if (!TaskTutorialController.newTutorialEnabled && TutorialController.GetSkillTutorialFinish())
+            starterPackManager?.Init();
+        TutorialStart();
+        SetDaily();
+        StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
+        if (PlayerPrefsController.GetFloat(ascendRewardKey, 0f) > 0f)
+            ascendReward?.Show();
+        if (!isNicknameSet)
+            SetPlayerNickname();
+        nicknameText?.Text = playerNickname;
+        PlayfabManager.Instance.playerPrefstDifferentDevices += OnPlayerPrefstDifferentDevices;
+        AudioController.Instance.Init(masterMixer);
+        AddSoftFromOff.AddOfflineSoft(true);
+        TournamentManager.TryInit();
+        StartIngameNotifications();
+        ShowDivision();
+        StartRoutine(ShowDailyButtonLater());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (World.One<PlayfabManager>() is { } backEnd)
+            backEnd.playerPrefstDifferentDevices -= OnPlayerPrefstDifferentDevices;
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        NitroPanel.instance?.nitroAmount = 0f;
+        if (paused)
+        {
+            AddSoftFromOff.SaveOpponentInfo();
+            SaveProgressInFront();
+            SetNotifications();
+        }
+        else if (afterStart)
+        {
+            NotificationManager.Instance.DeleteAllNotifications();
+        }
+        ShowDailyButton();
+        GameManager.SaveOpponentsInLastSession();
+        if (!paused && GameManager.initDone)
+            AddSoftFromOff.AddOfflineSoft(false);
+        afterStart = true;
+        PlayerPrefsController.SaveAll();
+    }
+
+    protected override void OnQuit()
+    {
+        AddSoftFromOff.SaveOpponentInfo();
+        SaveProgressInFront();
+        GameManager.SaveOpponentsInLastSession();
+        SetNotifications();
+        PlayerPrefsController.SaveAll();
+    }
+
+    private static void SaveProgressInFront()
+    {
+        List<OpponentController> opponents = OpponentsController.Instance.opponents;
+        if (opponents.Count > 0)
+            StagesManager.SaveOpponentProgress(opponents[0].opponent, opponents[0].progress);
+    }
+
+    private static void ShowDivision()
+    {
+        int done = StagesDataController.LoadCurrentStageNumber() - 1;
+        GUIController.instance?.tournamentProgress?.SetProgress(done % stagesInDivision);
+        GUIController.instance?.competitionMenuView?.TournamentAnimation(DivisionOf(done));
+    }
+
+    private static void ShowDailyButton()
+    {
+        if (TutorialController.tutorialFinished)
+            GUIController.instance?.dailyButton?.Active = true;
+    }
+
+    private static IEnumerator<Wait> ShowDailyButtonLater()
+    {
+        yield return default;
+        ShowDailyButton();
+    }
+
+    private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
+    {
+        while (!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle())
+            yield return default;
+        GUIController.instance?.adOffPopup?.Show();
+    }
+
+    private IEnumerator<Wait> WaitForWelcomePack()
+    {
+        StopGame();
+        TimeSmoother.instance.ForceStop();
+        PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+        do
+            yield return default;
+        while (!WelcomePackPopup.isShowed);
+        StartGame();
+        TimeSmoother.instance.ForceStart();
+        tutorialGUI?.MakeStep(TutorialController.currentTutorial);
+        blend?.HideBlend();
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+/// <summary>Shows what the next opponent will pay.</summary>
+public sealed partial class GameController
+{
+    /// <summary>How much the running cash bonuses multiply each reward.</summary>
+    public int CashMultiplier => (bonuCashIsActive ? 2 : 1) * (TapRewardController.DoubleBonusActive ? 2 : 1);
+
+    /// <summary>The picture of a currency among those of the reward text.</summary>
+    public int RewardIcon(UnitType rewardType) => rewardType switch
+    {
+        UnitType.Ascend => 3,
+        UnitType.Premium => 2,
+        UnitType.Collect => 1,
+        _ => 0,
+    };
+
+    /// <summary>Works out and shows the reward of the car in front.</summary>
+    /// <param name="stageNumber">The boss's stage; it does not matter for others.</param>
+    public void InitReward(int stageNumber)
+    {
+        Opponent first = OpponentsController.Instance.opponents[0].opponent;
+        int multiplier = CashMultiplier;
+        CashMultiplerIcon?.Active = multiplier == 2;
+        CashMultiplerIcon2?.Active = multiplier == 4;
+        reward = GameManager.RewardForOpponent(first);
+        reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
+        reward += reward * CardSetsData.GetSetBonus(SetReward.cash_reward);
+        if (first.bonusOpponent)
+            reward += reward * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
+        if (ProgressBarController.instance is not { } bar)
+            return;
+        string text = $"<sprite={RewardIcon(first.rewardType)}> {(reward * multiplier).GetAmount()}";
+        if (first.IsBoss)
+        {
+            float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
+            string prefix = TapRewardController.CollectorBonusActive ? "<sprite=10>" : "";
+            text += $" <sprite=1> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
+        }
+        bar.SetReward(text);
+    }
+}

@@ -1,0 +1,99 @@
+using System;
+using System.Collections.Generic;
+using Quorvi;
+
+/// <summary>The speeds: the player reaches each opponent at the moment in which it is worn down.</summary>
+public sealed partial class GameController
+{
+    /// <summary>Seconds that a beaten car rolls on.</summary>
+    private const float rollOutTime = 4f;
+
+    /// <summary>How fast the change of speeds after an overtake fades.</summary>
+    private const float diffFading = 1.5f;
+
+    /// <summary>No gap closes faster, however little time there is.</summary>
+    private const float fastestClosing = 1000f;
+
+    public float opponentCarSpeed;
+    public float playerCarSpeed;
+    public float playerOpponentSpeedDiff;
+
+    private float maxPlayerSpeed;
+    private float distanceToPlayerReal;
+    private BigNumber lastClampedGS;
+    private float startSpeedDiff;
+    private float newSpeedDiff;
+    private float smoothDiffChangeTimer;
+
+    public float GetMaxPlayerSpeed() => maxPlayerSpeed;
+
+    public void UpdateOpponents()
+    {
+        if (_currentOpponent == null)
+            return;
+        UpdateSpeed(force: false);
+        RefreshCarsSpeed();
+    }
+
+    /// <summary>Works out the speeds, if the player's strength has changed.</summary>
+    public void UpdateSpeed(bool force)
+    {
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(_currentOpponent!.opponent.gearScore);
+        if (strength.Equals(lastClampedGS) && !force)
+            return;
+        lastClampedGS = strength;
+        timeToDefeat = (float)(_currentOpponent._gearScore / strength);
+        distanceToPlayerReal = _currentOpponent.DistanceToPlayer;
+        if (timeToDefeat == 0f)
+            timeToDefeat = float.Epsilon;
+        playerOpponentSpeedDiff = ClosingSpeed(distanceToPlayerReal, timeToDefeat);
+        opponentCarSpeed = carsSpeed - playerOpponentSpeedDiff;
+        playerCarSpeed = carsSpeed;
+        if (opponentCarSpeed >= minimalOpponentSpeed)
+            return;
+        // The opponent can't fall back any faster: the player makes up for the rest.
+        playerOpponentSpeedDiff = minimalOpponentSpeed - opponentCarSpeed;
+        playerCarSpeed = carsSpeed + playerOpponentSpeedDiff;
+        opponentCarSpeed = minimalOpponentSpeed;
+    }
+
+    /// <summary>Hands the speeds to the cars; the whole queue drives as one convoy.</summary>
+    public void RefreshCarsSpeed()
+    {
+        float passed = TimeSmoother.instance.SmoothDeltaTime();
+        if (smoothDiffChangeTimer > 0f)
+            newSpeedDiff = startSpeedDiff * Math.Clamp(diffCurve.Evaluate(smoothDiffChangeTimer), 0f, 1f);
+        List<OpponentController> cars = OpponentsController.Instance.opponents;
+        if (cars.Count > 0)
+        {
+            float wanted = playerCarSpeed + newSpeedDiff;
+            if (playerCar != null && wanted <= maxPlayerSpeed && distanceToPlayerReal > playerCar.speed * passed)
+                playerCar.speed = wanted;
+            cars[0].speed = opponentCarSpeed + newSpeedDiff;
+        }
+        for (int i = 1; i < cars.Count; i++)
+            cars[i].speed = cars[i - 1].speed;
+        if (smoothDiffChangeTimer <= 0f)
+            return;
+        smoothDiffChangeTimer -= diffFading * passed;
+        if (smoothDiffChangeTimer < 0f)
+            newSpeedDiff = smoothDiffChangeTimer = 0f;
+    }
+
+    /// <summary>Starts the gentle change from the speeds against the last opponent to those against the new one.</summary>
+    public void CalculateSpeedDiff()
+    {
+        if (playerCar == null)
+            return;
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(_currentOpponent!.opponent.gearScore);
+        float closing = ClosingSpeed(_currentOpponent.DistanceToPlayer, (float)(_currentOpponent._gearScore / strength));
+        float opponentSpeed = carsSpeed - closing;
+        float target = opponentSpeed < minimalOpponentSpeed ? minimalOpponentSpeed - opponentSpeed + carsSpeed : carsSpeed;
+        smoothDiffChangeTimer = 1f;
+        startSpeedDiff = newSpeedDiff = playerCar.speed - target;
+    }
+
+    /// <summary>The speed that closes a gap in some time; always a number that a car can drive.</summary>
+    private static float ClosingSpeed(float gap, float seconds) =>
+        seconds > 0f ? MathF.Min(gap / seconds, fastestClosing) : fastestClosing;
+}

@@ -1,0 +1,147 @@
+using System;
+using Engine;
+
+/// <summary>Puts stages, waves and bosses on the road.</summary>
+public sealed partial class GameController
+{
+    private const int stagesInDivision = 5;
+    private const int stagesInLeague = 50;
+    private const int divisionsInLeague = stagesInLeague / stagesInDivision;
+
+    /// <summary>Cars of a farming wave.</summary>
+    private const int maxSpawnedOpponent = 7;
+
+    public int maxOpponents = Stage.Size;
+    public int maxopponentBoss = 1;
+    public int spawnedOpponent;
+
+    /// <summary>Puts a whole stage on the road.</summary>
+    public void InitStage(Stage stageToInit)
+    {
+        Time.timeScale = 1f;
+        ClearRoad();
+        maxOpponents = stageToInit.opponents.Count;
+        int first = 0;
+        if (GameManager.firstStageInSession)
+        {
+            int overtaken = GameManager.opponentsInLastSession;
+            maxOpponents -= overtaken;
+            first = overtaken + (int)AscendManager.GetAscendBonus(AscendType.LessStages);
+            // There is always the boss to beat, also where the save tells of more than the stage holds.
+            first = Math.Clamp(first, 0, stageToInit.opponents.Count - 1);
+        }
+        for (int i = first; i < stageToInit.opponents.Count; i++)
+        {
+            Opponent opponent = stageToInit.opponents[i];
+            CashTruck.Roll(opponent);
+            SpawnNext(opponent).SetPositionText(stageToInit.opponents.Count - 1 - i);
+        }
+        OpponentsController.Instance.opponentsInStage = stageToInit.opponentsInStage;
+        SetTournamentAndGP(stageToInit.stageNumber, tournamentAnim: true);
+        InitReward(1);
+        TutorialController.StartCardTutorial();
+        TutorialController.StartAscendTutorial();
+        GameManager.firstStageInSession = false;
+        if (TutorialController.currentTutorial == TutorialType.None)
+        {
+            bool asked = StandardRater.Instance.Show("show_apprater_1");
+            SubscriptionController.instance?.AddStageCompleted(!asked);
+        }
+        GUIController.instance?.InitGuildButton();
+        GUIController.instance?.InitTournamentButton();
+        TaskTutorialController.instance?.CheckStarterPackUnlocked();
+    }
+
+    /// <summary>Puts a farming wave on the road: copies of the last opponent beaten.</summary>
+    public void InitOpponents(Opponent? opponent)
+    {
+        ClearRoad();
+        opponent ??= StagesDataController.LoadOpponent(1);
+        for (int i = 0; i < maxSpawnedOpponent; i++)
+        {
+            CashTruck.Unload(opponent);
+            StagesManager.SaveOpponentProgress(opponent, 0f);
+            SpawnNext(opponent).SetPositionIcon();
+        }
+        StartQueue(1, StagesDataController.LoadCurrentStageNumber());
+    }
+
+    /// <summary>Puts the boss of a stage on the road, alone and at full strength.</summary>
+    public void InitBossBattle(Stage stageToInit)
+    {
+        ClearRoad();
+        maxOpponents = maxopponentBoss;
+        Opponent boss = stageToInit.opponents[^1];
+        StagesManager.SaveOpponentProgress(boss, 1f);
+        SpawnNext(boss).SetPositionText(0);
+        OpponentsController.Instance.opponentsInStage = Stage.Size;
+        StartQueue(stageToInit.stageNumber, stageToInit.stageNumber);
+    }
+
+    /// <summary>Adds a car at the far end of the queue, if the queue still grows.</summary>
+    public void SpawnNewOpponent()
+    {
+        bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
+        if (!farming && spawnedOpponent >= maxOpponents)
+            return;
+        CarSpawner.instance.ResetPos(OpponentsController.Instance.lastOnStage!.Transform);
+        if (farming)
+        {
+            SpawnNext(StagesManager.GetLastDefeatedOpponent() ?? StagesDataController.LoadOpponent(1)).SetPositionIcon();
+            return;
+        }
+        Opponent opponent = StagesManager.LoadCurrentStage().opponents[spawnedOpponent];
+        StagesManager.SaveOpponentProgress(opponent, 0f);
+        SpawnNext(opponent);
+    }
+
+    /// <summary>Shows the league and the way through its division.</summary>
+    public void SetTournamentAndGP(int stageNumber, bool tournamentAnim)
+    {
+        if (GUIController.instance is not { } gui)
+            return;
+        int done = stageNumber - 1;
+        gui.competitionMenuView?.SetLeague((done / stagesInLeague) + 1);
+        if (!tournamentAnim)
+            return;
+        if (done % stagesInDivision == 0)
+            gui.competitionMenuView?.TournamentAnimation(DivisionOf(done));
+        gui.tournamentProgress?.SetProgress(done % stagesInDivision);
+    }
+
+    public void NewLeagueInit(int finishedLeague)
+    {
+        GUIController.instance?.ShowCompetition();
+        GUIController.instance?.competition?.NewLeagueAnimation(finishedLeague);
+    }
+
+    /// <summary>The division of its league, from 0, after some stages.</summary>
+    private static int DivisionOf(int stagesDone) =>
+        (stagesDone / stagesInDivision) - (stagesDone / stagesInLeague * divisionsInLeague);
+
+    private void ClearRoad()
+    {
+        blend?.ShowBlend();
+        StopAllRoutines();
+        CarSpawner.instance.ResetPos();
+        spawnedOpponent = 0;
+    }
+
+    private OpponentController SpawnNext(Opponent opponent)
+    {
+        CarSpawner.instance.MoveSpawner(distanceValue);
+        OpponentController car = CarSpawner.instance.SpawnCar(opponent);
+        spawnedOpponent++;
+        OpponentsController.Instance.lastOnStage = car;
+        car.SetPathOffset(TrackController.instance.RandomOffset());
+        return car;
+    }
+
+    private void StartQueue(int rewardStage, int stageNumber)
+    {
+        SetTournamentAndGP(stageNumber, tournamentAnim: false);
+        InitReward(rewardStage);
+        InitFirstOpponent();
+        GameManager.firstStageInSession = false;
+    }
+}

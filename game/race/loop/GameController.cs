@@ -1,0 +1,169 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi;
+
+/// <summary>
+/// The race: wears the current opponent down frame by frame and moves on to the next. Boots the game when its scene has
+/// been built, and serves the windows around the race.
+/// </summary>
+[StepOrder(-200)]
+public sealed partial class GameController : Component
+{
+    public const float minimalOpponentSpeed = 10f;
+
+    /// <summary>The opponent in front is the boss.</summary>
+    public static bool isBossBattle;
+
+    /// <summary>Speed of every car when nobody passes anybody.</summary>
+    public float carsSpeed = 40f;
+
+    /// <summary>Distance between two opponents.</summary>
+    public float distanceValue = 15f;
+
+    /// <summary>How the change of speeds after an overtake fades: rises from 0 to 1.</summary>
+    public Curve diffCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+
+    /// <summary>What the current opponent will pay.</summary>
+    public BigNumber reward;
+
+    /// <summary>The opponents that the crew takes out of each stage, as a number below 0.</summary>
+    public int lessStages;
+
+    /// <summary>Seconds until the current opponent is beaten, at the present rate.</summary>
+    public float timeToDefeat;
+
+    private OpponentController? _currentOpponent;
+    private bool gameStop;
+    private bool tutorialDailyShow;
+
+    /// <summary>The race controller; made where a scene has none.</summary>
+    public static GameController Instance =>
+        World.One<GameController>() ?? new SceneObject(nameof(GameController)).Add<GameController>();
+
+    /// <summary>The car being overtaken.</summary>
+    public OpponentController? currentOpponent
+    {
+        get => _currentOpponent;
+        set => _currentOpponent = value;
+    }
+
+    /// <summary>The race stands still.</summary>
+    public bool GameStop => gameStop;
+
+    /// <summary>Makes the first car of the queue the current one.</summary>
+    public void InitFirstOpponent()
+    {
+        currentOpponent = OpponentsController.Instance.opponents[0];
+        SetEnemyInStage();
+    }
+
+    /// <summary>Turns the player's car and the display to the current opponent.</summary>
+    public void SetEnemyInStage()
+    {
+        UpdateSpeed(force: true);
+        PlayerCarController.instance?.TrackNewOpponent(_currentOpponent!, timeToDefeat);
+        int inStage = lessStages + OpponentsController.Instance.opponentsInStage;
+        Opponent opponent = _currentOpponent!.opponent;
+        ProgressBarController.instance?.SetEnnemyInStage(opponent.IsBoss ? inStage : opponent.numberInStage, inStage);
+    }
+
+    /// <summary>Moves everything on the road back when the world's origin moves.</summary>
+    public void Reset(float distance)
+    {
+        foreach (OpponentController car in OpponentsController.Instance.opponents)
+            car.ShiftBack(distance);
+        foreach (OpponentController car in OpponentsController.Instance.coasting)
+            car.ShiftBack(distance);
+        playerCar?.ShiftBack(distance);
+        var shift = new System.Numerics.Vector3(0f, 0f, distance);
+        if (Life.Alive(playerCamera))
+            playerCamera.Position -= shift;
+        if (Life.Alive(Trophy.instance))
+            Trophy.instance.Transform.Position -= shift;
+    }
+
+    /// <summary>For testers: lets the opponent in front fall at once.</summary>
+    public void DebugDefeatOpponent()
+    {
+        OpponentsController.Instance.opponents[0]._gearScore = 1;
+        PlayerDataController.SubtractStartTime(timeToDefeat);
+    }
+
+    protected override void OnStep()
+    {
+        if (_currentOpponent == null || gameStop)
+            return;
+        OpponentController car = _currentOpponent;
+        Opponent opponent = car.opponent;
+        float passed = TimeSmoother.instance.SmoothDeltaTime();
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
+        car._gearScore -= strength * passed;
+        car.progress = (float)(car._gearScore / opponent.gearScore);
+        if (strength != 0.0)
+            timeToDefeat = (float)(car._gearScore / strength);
+        if (opponent.IsBoss)
+        {
+            if (!FightBoss(car, passed))
+                return;
+        }
+        else
+        {
+            ProgressBarController.instance?.UpdateProgressBar(car.progress, timeToDefeat);
+        }
+        LoosOpponent();
+        UpdateOpponents();
+        if (!TutorialController.tutorialFinished && !tutorialDailyShow && _currentOpponent.opponent.id == 6)
+        {
+            tutorialDailyShow = true;
+            GUIController.instance?.ShowDaily(false);
+        }
+    }
+
+    /// <summary>Runs the boss's clock; false once the fight is lost.</summary>
+    private bool FightBoss(OpponentController boss, float passed)
+    {
+        boss._timeLimit -= passed;
+        float limit = boss.opponent.timeLimit;
+        float left = boss._timeLimit / (limit + (limit * CardSetsData.GetSetBonus(SetReward.boss_time)));
+        if (MenuPanel.instance is not { isShow: true, resolution3to4: true })
+            ProgressBarController.instance?.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
+        if (boss._timeLimit > 0f)
+            return true;
+        OpponentsController.Instance.ClearOpponents();
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        InitOpponents(StagesManager.GetLastDefeatedOpponent());
+        if (!TutorialController.GetBossLoseTutorialFinish() && !TutorialController.GetCardTutorialFinish())
+            TutorialController.StartBossLoseTutorial();
+        return false;
+    }
+
+    /// <summary>Once the current opponent is worn down: pays it and turns to the next one.</summary>
+    private void LoosOpponent()
+    {
+        if (!(_currentOpponent!._gearScore < 0))
+            return;
+        Opponent beaten = _currentOpponent.opponent;
+        if (beaten.IsBoss)
+        {
+            if (beaten.stageNumber % stagesInLeague == 0 && TutorialController.AscendTutorialEnd())
+                NewLeagueInit(beaten.stageNumber / stagesInLeague);
+            lessStages = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
+        }
+        SpawnNewOpponent();
+        _currentOpponent.Lose(rollOutTime);
+        currentOpponent = OpponentsController.Instance.opponents[0];
+        // A crash must not cost the way through this stage.
+        GameManager.SaveOpponentsInLastSession();
+        Opponent next = _currentOpponent.opponent;
+        reward = GameManager.RewardForOpponent(next);
+        CalculateSpeedDiff();
+        InitReward(next.IsBoss ? next.stageNumber : 1);
+        SetEnemyInStage();
+        if (next.IsBoss)
+            blend?.PlayBossAnim();
+        if (TutorialController.GetStep() == TutorialStep.BeatFirstOpponentEnd)
+            tutorialGUI?.BeatOpponentPopup();
+        achievmentPane?.Refresh(false);
+    }
+}

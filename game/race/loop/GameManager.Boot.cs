@@ -1,0 +1,80 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Brings up everything that the race stands on, in the one order in which it works.</summary>
+public static partial class GameManager
+{
+    public static void Init()
+    {
+        Start("player statistics", PlayerDataController.Init);
+        Start("analytics counters", () => AnalyticsCounters.instance.Init());
+        Start("shop items", () => IAPContainer.Instance.Load());
+        Start("shop packs", () => IAPBundleContainer.Instance.Load());
+        Start("way through the stage", LoadOpponentsInLastSession);
+        Start("start parameters", StartParametersManager.Init);
+        Start("car parts", BasicUpgradeParametersManager.Init);
+        Start("milestones", BasicUpgradeSkillsManager.Init);
+        Start("crew", AscendManager.Init);
+        Start("cars", CarManager.Init);
+        Start("skills", SkillsManager.Init);
+        Start("stages", StagesManager.Init);
+        Start("card boxes", () => BoxManager.Instance.Init());
+        Start("cards", () => CardManager.Instance.Init());
+        Start("video rewards", () => AdRewardController.Instance.Init());
+        Start("blueprint chances", () => CarBlueprintsController.Instance.Load());
+        Start("achievements", () => AchievmentManager.Instance.Init());
+        Start("boss cars", () => BossCarContainer.GetInstance().Load());
+        Start("bends of the road", CurvedWorldDataContainer.Load);
+        Start("environments", () => EnvirnomentContainer.Instance.Load());
+        Start("trophy times", () => TrophyController.Instance.Load());
+        Start("time of play", PlayerDataController.SetStartTime);
+        Start("login calendar", () => DailyManager.Instance.Init());
+        Start("video reward table", () => AdRewardContainer.Instance.Load());
+        Start("tutorials", TutorialController.Init);
+        Start("boosts", () => PerkContainer.Instance.Load());
+        Start("boosts of packs", () => FixedPerksContainer.Instance.Load());
+        Start("gears", () => CarGearsContainer.GetInstance().Load());
+        Start("league rewards", () => LeagueReward.Instance.Load());
+        Start("garage levels", () => GarageLevelsContainer.Instance.Load());
+        Start("outside achievements", () => ExternalAchievementsContainer.Instance.Load());
+        GameController.Instance.lessStages = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
+        Start("rating", () => StandardRater.Instance.Init());
+        Start("race", StartRace);
+        Screen.StaysOn = true;
+        Start("user interface", () => GUIController.instance?.Init());
+        initDone = true;
+        AnalyticsCounters.instance.car_id = CarManager.Instance.GetCurrentCarID();
+        Start("seasonal pack", ChristmasPackController.RefreshPackButton);
+    }
+
+    /// <summary>One missing table must not keep the player from the race.</summary>
+    private static void Start(string what, Action start)
+    {
+        try
+        {
+            start();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Start of the {what}", e);
+        }
+    }
+
+    /// <summary>Puts the player back where the last race ended; a boss is never sprung on anybody.</summary>
+    private static void StartRace()
+    {
+        if (StagesManager.LoadCurrentOpponent().IsBoss)
+            gameModeEnum = GameModeEnum.Farming;
+        if (gameModeEnum == GameModeEnum.Farming)
+        {
+            GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
+        }
+        else
+        {
+            currentStage = StagesManager.LoadCurrentStage();
+            GameController.Instance.InitStage(currentStage);
+        }
+        GameController.Instance.InitFirstOpponent();
+    }
+}

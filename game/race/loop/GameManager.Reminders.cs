@@ -1,0 +1,57 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Calls the player back, with what the race has earned meanwhile.</summary>
+public static partial class GameManager
+{
+    private const string Notif6hId = "notifications_6hours";
+    private const string NotifTitle6hId = "notifications_title_6hours";
+    private const string Notif24hId_1 = "notifications_24hours";
+    private const string NotifTitle24hId_1 = "notifications_title_24hours";
+    private const string Notif24hId_2 = "notifications_24hours_2";
+    private const string NotifTitle24hId_2 = "notifications_title_24hours_2";
+    private const string label6H = "Last6H";
+
+    /// <summary>Hours that a reminder keeps from the one before.</summary>
+    private const int hoursApart = 5;
+
+    /// <summary>So long after a six-hour reminder was due there is no other.</summary>
+    private const double hoursOfPeace = 18;
+
+    public static void OnQuitNotifications()
+    {
+        DateTime now = Clock.Now;
+        Set6HNotification(now.AddHours(6));
+        Remind(now, TimeSpan.FromHours(24), first: true, hoursApart);
+        Remind(now, TimeSpan.FromHours(48), first: false, hoursApart);
+        Remind(now, TimeSpan.FromDays(5), first: true, 0);
+        Remind(now, TimeSpan.FromDays(12), first: false, 0);
+    }
+
+    public static void Set6HNotification(DateTime time)
+    {
+        // A date that can't be read counts as none: the other reminders must not suffer from it.
+        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(label6H, ""));
+        DateTime server = PlayfabManager.Instance.ServerTime;
+        if (last != null && server >= last && server <= last.Value.AddHours(hoursOfPeace))
+            return;
+        string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);
+        NotificationManager.Instance.CreateNotification(
+            time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), hoursApart);
+        PlayerPrefsController.SetString(label6H, StoredDate.ToText(time));
+    }
+
+    /// <summary>The straight distance from the player's car.</summary>
+    public static float DistanceToPlayer(Vector3 position, Vector3 offset) =>
+        Vector3.Distance(PlayerCarController.instance!.Transform.Position, position);
+
+    private static void Remind(DateTime now, TimeSpan away, bool first, int hoursBetweenNotifications)
+    {
+        string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(away.TotalSeconds);
+        string title = LocalizationManager.GetText(first ? NotifTitle24hId_1 : NotifTitle24hId_2, earned);
+        string text = first ? LocalizationManager.GetText(Notif24hId_1, earned) : LocalizationManager.GetText(Notif24hId_2);
+        NotificationManager.Instance.CreateNotification(now + away, title, text, hoursBetweenNotifications);
+    }
+}

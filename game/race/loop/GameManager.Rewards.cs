@@ -1,0 +1,96 @@
+/// <summary>What overtaken opponents pay.</summary>
+public static partial class GameManager
+{
+    private const string bonus_b2Key = "b2";
+
+    /// <summary>The flying coins of a cash truck.</summary>
+    private const int truckCoins = 12;
+
+    public static UnitType RewardTypeForOpponent(Opponent opponent) => opponent.rewardType;
+
+    /// <summary>An opponent's reward with the bonuses that last.</summary>
+    public static BigNumber RewardForOpponent(Opponent opponent)
+    {
+        float gold = BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped);
+        float guild = GuildManager.MyGuildData != null ? GuildManager.GetBonus(bonus_b2Key) : 0f;
+        float crew = AscendManager.GetAscendBonusByType(opponent.IsBoss ? AscendType.SoftForBoss : AscendType.SoftForOpponent);
+        return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
+    }
+
+    /// <summary>Pays and books an overtaken opponent; the last one of the queue ends the stage or wave.</summary>
+    public static void OpponentDefeted(Opponent opponent)
+    {
+        StagesManager.OpponentDefeted(opponent);
+        BigNumber reward = RewardForOpponent(opponent) * GameController.Instance.CashMultiplier;
+        reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
+        reward += reward * CardSetsData.GetSetBonus(SetReward.cash_reward);
+        PlayerAmountController.Instance.forceUpdate = true;
+        if (opponent.IsBoss)
+            PayBoss(opponent, reward);
+        else
+            PayOpponent(opponent, reward);
+        if (OpponentsController.Instance.opponents.Count > 0)
+            return;
+        if (gameModeEnum == GameModeEnum.Farming)
+            GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
+        else
+            StageDefeted(currentStage!);
+    }
+
+    /// <summary>The collect points of a boss.</summary>
+    /// <param name="bossStage">The stage that decides on the double pay of every fifth boss.</param>
+    /// <param name="currentStage">The player's stage: every 250 stages the pay grows.</param>
+    public static float CollectForBoss(int bossStage, int currentStage)
+    {
+        int times = (bossStage % 5 == 0 ? 2 : 1) * ((currentStage / 250) + 1);
+        if (TapRewardController.CollectorBonusActive)
+            times *= TapRewardController.instance?.CollectorMultiplier ?? 1;
+        return (CarManager.Instance.GetBonus(CarBonusType.BonusCollectCurrency) * times)
+            + SubscriptionContainer.GetActiveSubscription().collectorBonus
+            + BonusController.Instance.GetCollectBonus();
+    }
+
+    private static void PayOpponent(Opponent opponent, BigNumber reward)
+    {
+        double paid = reward.FloorRoundedValue();
+        if (opponent.bonusOpponent)
+        {
+            PlayerAmountController.Instance.SoftAmount += paid * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
+            DailyChallengeController.AddProgress(ChallengeType.beat_cash, 1);
+            ProgressBarController.instance?.PlayCashAnimation(truckCoins);
+        }
+        else
+        {
+            DailyChallengeController.AddProgress(ChallengeType.beat_standards, 1);
+        }
+        PaySoft(paid, reward);
+        PlayerDataController.defeatedOpponents.Value++;
+    }
+
+    private static void PayBoss(Opponent opponent, BigNumber reward)
+    {
+        DailyChallengeController.AddProgress(ChallengeType.beat_boss, 1);
+        PaySoft(reward.FloorRoundedValue(), reward);
+        int stage = StagesDataController.LoadCurrentStageNumber();
+        PlayerAmountController.Instance.CollectAmount += CollectForBoss(opponent.stageNumber, stage);
+        PlayerDataController.defeatedBosses.Value++;
+        AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
+        if (stage > PlayerDataController.maxRace.Value)
+            NewBestStage(stage);
+        CardSetTutorialController.TriggerTutorial(true);
+    }
+
+    private static void PaySoft(double paid, BigNumber reward)
+    {
+        PlayerAmountController.Instance.SoftAmount += paid;
+        DailyChallengeController.AddProgress(ChallengeType.money_making, reward.GetValue());
+    }
+
+    private static void NewBestStage(int stage)
+    {
+        PlayerDataController.maxRace.Value = stage;
+        DailyChallengeController.SetProgress(ChallengeType.beat_stage, stage);
+        if (stage % 5 == 0)
+            GameController.Instance.UpdateFirebaseUserData();
+    }
+}

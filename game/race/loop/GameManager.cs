@@ -1,0 +1,69 @@
+using System.Collections.Generic;
+
+/// <summary>The race's mode, the stage being raced and the way from one stage to the next.</summary>
+public static partial class GameManager
+{
+    private const string opponentsInLastSessionLabel = "opponentsInLastSession";
+
+    public static Stage? currentStage;
+
+    /// <summary>No stage was set up yet since the app started.</summary>
+    public static bool firstStageInSession = true;
+
+    /// <summary>How many opponents of the current stage were overtaken before the app started.</summary>
+    public static int opponentsInLastSession;
+
+    /// <summary>The boot has finished once.</summary>
+    public static bool initDone;
+
+    private static GameModeEnum _gameModeEnum;
+
+    public static GameModeEnum gameModeEnum
+    {
+        get
+        {
+            if (_gameModeEnum == GameModeEnum.Null)
+                _gameModeEnum = (GameModeEnum)PlayerDataController.LoadGameModeEnum((int)GameModeEnum.Normal);
+            return _gameModeEnum;
+        }
+
+        set
+        {
+            _gameModeEnum = value;
+            PlayerDataController.SaveGameModeEnum((int)value);
+        }
+    }
+
+    /// <summary>On to the next stage.</summary>
+    public static void StageDefeted(Stage stage)
+    {
+        StagesManager.StageDefeted(stage);
+        currentStage = StagesManager.LoadCurrentStage();
+        GameController.Instance.InitStage(currentStage);
+        StandardRater.Instance.winStages++;
+        AnalyticsCounters.instance.stagesSinceStart++;
+        if (TournamentsAnalytics.StageChange())
+            TournamentsAnalytics.TrySendAnalytics();
+    }
+
+    /// <summary>Straight to the boss of the current stage.</summary>
+    public static void BossBattle()
+    {
+        currentStage = StagesManager.LoadCurrentStage();
+        GameController.Instance.InitBossBattle(currentStage);
+    }
+
+    public static void LoadOpponentsInLastSession() =>
+        opponentsInLastSession = PlayerPrefsController.GetInt(opponentsInLastSessionLabel, 0);
+
+    /// <summary>Saves how far the stage is driven, for the next start of the app.</summary>
+    public static void SaveOpponentsInLastSession()
+    {
+        List<OpponentController> opponents = OpponentsController.Instance.opponents;
+        if (opponents.Count > 0)
+            SaveOpponentsInLastSession(opponents[0].opponent.numberInStage - 1);
+    }
+
+    public static void SaveOpponentsInLastSession(int overtaken) =>
+        PlayerPrefsController.SetInt(opponentsInLastSessionLabel, overtaken);
+}

@@ -1,0 +1,69 @@
+using Engine;
+
+namespace Quorvi;
+
+/// <summary>The frame time by which everything in the race moves: smoothed, and 0 while the race stands still.</summary>
+public sealed class TimeSmoother : Component
+{
+    private const int listLength = 128;
+    private const float usualFrame = 0.016f;
+
+    private readonly float[] timeList = new float[listLength];
+    private int index;
+    private float oldSmoothTime;
+    private float smoothDeltaTime;
+    private bool stop;
+
+    public TimeSmoother()
+    {
+        // The first frames of a race read it before any step of its own.
+        ClearWithValue(usualFrame);
+    }
+
+    public static TimeSmoother instance => World.One<TimeSmoother>()!;
+
+    public bool Stop => stop;
+
+    public float SmoothDeltaTime() => smoothDeltaTime;
+
+    /// <summary>The frame time as it is.</summary>
+    public float DeltaTime() => Time.deltaTime;
+
+    /// <summary>Freezes the race from the next frame on.</summary>
+    public void ForceStop() => stop = true;
+
+    public void ForceStart() => stop = false;
+
+    /// <summary>Makes the race run on evenly when the frame rate changes: takes a frame time as if it had always been.</summary>
+    public void ClearWithValue(float value)
+    {
+        System.Array.Fill(timeList, value);
+        CalculateSmoothDeltaTime();
+    }
+
+    protected override void OnAfterStep()
+    {
+        if (stop)
+        {
+            smoothDeltaTime = 0f;
+            return;
+        }
+        AddTime();
+        CalculateSmoothDeltaTime();
+    }
+
+    private void AddTime()
+    {
+        if (index == listLength)
+            index = 0;
+        timeList[index++] = Time.deltaTime;
+    }
+
+    private void CalculateSmoothDeltaTime()
+    {
+        float sum = 0f;
+        foreach (float time in timeList)
+            sum += time;
+        oldSmoothTime = smoothDeltaTime = ((sum * (1f / listLength)) + oldSmoothTime) * 0.5f;
+    }
+}

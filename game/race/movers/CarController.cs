@@ -1,0 +1,113 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>The mover of a car: the root drives along the road, its child holds the lane and the heading, the model's body rolls.</summary>
+[StepOrder(-100)]
+public abstract class CarController : MoveObjectController
+{
+    /// <summary>Sideways speeds above this turn and roll the car no further.</summary>
+    public const float maxRotPower = 4f;
+
+    /// <summary>How much the body rolls over the course of a lane change.</summary>
+    public Curve slowPitchCurve = Curve.Linear(0f, 0f, 1f, 0f);
+
+    /// <summary>How much the car turns over the course of a lane change: nothing at both ends.</summary>
+    public Curve rotationCurve = Curve.Linear(0f, 0f, 1f, 0f);
+
+    /// <summary>Where the car is between its lanes; read with a time that runs from 1 down to 0.</summary>
+    public Curve moveCurve = Curve.Linear(0f, 0f, 1f, 0f);
+
+    public float rotationPower = 10f;
+
+    /// <summary>Degrees of roll at full strength.</summary>
+    public float pitchAngle;
+
+    /// <summary>Sideways distance from the middle of the road.</summary>
+    public float roadOffset;
+
+    public Transform? carParent;
+    public OvertakeSystem overtakeSystem = null!;
+    public Transform? body;
+    public Transform? carBody;
+    public float speed;
+    public PerformanceInfoUIScript? gearscoreText;
+    public Transform tr = null!;
+
+    /// <summary>Where the root will stand once the frame's moves are applied.</summary>
+    public Vector3 desiredPosition;
+
+    /// <summary>The lane change: x where it starts, y where it ends, z how long it takes.</summary>
+    public Vector3 turnValues;
+
+    /// <summary>Sideways speed of the lane change.</summary>
+    public float rotPower;
+
+    public bool logicEnabled;
+
+    protected Transform? playerControllerTR;
+
+    private bool moved;
+    private int updateFrame = -1;
+    private float _distanceToPlayer;
+
+    /// <summary>Distance along the road to the player's car; worked out once a frame.</summary>
+    public float DistanceToPlayer
+    {
+        get
+        {
+            if (!isDirty)
+                return _distanceToPlayer;
+            playerControllerTR ??= PlayerCarController.instance?.tr;
+            _distanceToPlayer = playerControllerTR == null ? 0f : MathF.Abs(tr.Position.Z - playerControllerTR.Position.Z);
+            updateFrame = Clock.RenderedFrameCount;
+            moved = false;
+            return _distanceToPlayer;
+        }
+    }
+
+    public bool isDirty => moved || updateFrame != Clock.RenderedFrameCount;
+
+    /// <summary>The place of the root after driving on.</summary>
+    public Vector3 MoveForward(float distance) => tr.LocalPosition + (tr.Forward * distance);
+
+    /// <summary>How far ahead something is; negative behind.</summary>
+    public float GetDistanceTo(Transform target) => target.Position.Z - tr.Position.Z;
+
+    public float GetRotationAmount(float time) => rotationCurve.Evaluate(time);
+
+    /// <summary>Turns and rolls the car for a moment of its lane change.</summary>
+    public void CalculateRotation(float time)
+    {
+        float power = Math.Clamp(rotPower, -maxRotPower, maxRotPower);
+        var heading = new Vector3(GetRotationAmount(time) * rotationPower * power, 0f, GameController.Instance.carsSpeed);
+        if (heading == Vector3.Zero)
+            heading = tr.Forward;
+        if (carParent != null)
+            carParent.LocalEulerAngles = new Vector3(0f, MathF.Atan2(heading.X, heading.Z) * (180f / MathF.PI), 0f);
+        if (body != null)
+            body.LocalEulerAngles = new Vector3(0f, 0f, slowPitchCurve.Evaluate(time) * pitchAngle * power);
+    }
+
+    public Vector3 GetRoadPosition() => carParent!.LocalPosition;
+
+    public void MoveCarByDeltaTime()
+    {
+        tr.Position += tr.Forward * (speed * TimeSmoother.instance.SmoothDeltaTime());
+        moved = true;
+    }
+
+    /// <summary>Cuts a sideways step so that it ends on the right half of the road.</summary>
+    public float ClampMargin(float margin) =>
+        Math.Clamp(roadOffset + margin, 0f, TrackController.instance.GetMaxOffset()) - roadOffset;
+
+    /// <summary>Moves it back with the whole world; the step it was about to make moves along.</summary>
+    public virtual void ShiftBack(float distance)
+    {
+        var shift = new Vector3(0f, 0f, distance);
+        tr.Position -= shift;
+        desiredPosition -= shift;
+        moved = true;
+    }
+}

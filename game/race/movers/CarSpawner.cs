@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The marker that walks ahead on the road to the place of the next opponent.</summary>
+public sealed class CarSpawner : MoveObjectController
+{
+    private const int mostSteps = 501;
+
+    /// <summary>Length of one step of a walk.</summary>
+    public float accuracy = 1f;
+
+    private Vector3 oldPosition;
+
+    public static CarSpawner instance => World.One<CarSpawner>()!;
+
+    /// <summary>Back to the player's car.</summary>
+    public void ResetPos()
+    {
+        if (PlayerCarController.instance is { } player)
+            ResetPos(player.Transform);
+    }
+
+    public void ResetPos(Transform pattern)
+    {
+        Transform.Position = pattern.Position;
+        Transform.Rotation = pattern.Rotation;
+        oldPosition = pattern.Position;
+    }
+
+    /// <summary>Walks on until it is a distance away from where the last walk ended.</summary>
+    public void MoveSpawner(float distance)
+    {
+        if (accuracy == 0f)
+            accuracy = 1f;
+        for (int i = 0; i < mostSteps && distance > Vector3.Distance(oldPosition, Transform.Position); i++)
+            Move(accuracy);
+        oldPosition = Transform.Position;
+    }
+
+    public OpponentController SpawnCar(Opponent opponent) => OpponentsController.Instance.SpawnCar(opponent, Transform);
+}

@@ -1,0 +1,45 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Knows how wide the road is and where cars may drive on it.</summary>
+public sealed class TrackController : Component
+{
+    private const float minOffsetPath = 2f;
+    private const float maxOffsetPath = 13.4f;
+    private const float pathSize = 16.4f;
+
+    /// <summary>The rightmost lane that the race against another player leaves to traffic.</summary>
+    private const float pvpEdge = -1.5f;
+
+    /// <summary>Markers at the edges of the road.</summary>
+    public Transform? leftTrackPos;
+    public Transform? rightTrackPos;
+
+    /// <summary>Half the width of the road.</summary>
+    public float trackSize = 7f;
+
+    public static TrackController instance => World.One<TrackController>()!;
+
+    public float GetMaxOffset() => trackSize;
+
+    /// <summary>A lane by chance.</summary>
+    public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? pvpEdge : trackSize);
+
+    /// <summary>Cuts a range of lanes to the road.</summary>
+    public Vector2 Restrict(Vector2 range) => new(MathF.Max(range.X, -trackSize), MathF.Min(range.Y, trackSize));
+
+    public float GetMinOffsetPath() => minOffsetPath;
+
+    public float GetMaxOffsetPath() => maxOffsetPath;
+
+    public float GetPathSize() => pathSize;
+
+    public float ClampOffset(float value) => Math.Clamp(value, minOffsetPath, maxOffsetPath);
+
+    protected override void OnCreated()
+    {
+        if (leftTrackPos != null && rightTrackPos != null)
+            trackSize = (rightTrackPos.Position.X - leftTrackPos.Position.X) * 0.5f;
+    }
+}

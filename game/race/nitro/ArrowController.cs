@@ -1,0 +1,30 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>The needle of the nitro gauge.</summary>
+public sealed class ArrowController : Component
+{
+    /// <summary>The share of the way to the nitro position that the needle takes in each step.</summary>
+    private const float swing = 0.6f;
+
+    public Transform arrowRoot = null!;
+    public Transform startRotation = null!;
+    public Transform endRotation = null!;
+
+    /// <summary>Where the needle stands during critical nitro.</summary>
+    public Transform nitroRotation = null!;
+
+    public void UpdateArrow(float nitroAmount)
+    {
+        if (nitroAmount < 100f)
+        {
+            float from = startRotation.EulerAngles.Z;
+            // The shorter way round.
+            float way = MathF.IEEERemainder(endRotation.EulerAngles.Z - from, 360f);
+            arrowRoot.EulerAngles = new Vector3(0f, 0f, from + (way * Math.Clamp(nitroAmount / 100f, 0f, 1f)));
+            return;
+        }
+        arrowRoot.Rotation = Quaternion.Lerp(arrowRoot.Rotation, nitroRotation.Rotation, swing);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections.Generic;
+using System.Globalization;
+
+/// <summary>The table of the nitro gauge's gears; the gauge uses the rows from 1 on.</summary>
+public sealed class CarGearsContainer : ContentContainer
+{
+    private static CarGearsContainer? instance;
+
+    public List<CarGearsData> carGears = [];
+
+    private CarGearsContainer() => contentName = "car_gears";
+
+    public static CarGearsContainer GetInstance() => instance ??= new CarGearsContainer();
+
+    public float GetGearPercentRequaire(int gear) => Has(gear) ? carGears[gear].gearPercentReq : 0f;
+
+    public float GetGearSpeedMultiplier(int gear) => Has(gear) ? carGears[gear].gearSpeedModifier : 0f;
+
+    /// <summary>The row at a place from 0; the first one for places outside the table.</summary>
+    public CarGearsData GetCarGear(int index)
+    {
+        if (carGears.Count == 0)
+            return default;
+        return Has(index) ? carGears[index] : carGears[0];
+    }
+
+    protected override void LoadContent(string[] count, string[] lines)
+    {
+        for (int i = 1; i < lines.Length; i++)
+        {
+            string[] cells = lines[i].Split('\t');
+            carGears.Add(new CarGearsData(
+                int.Parse(cells[0], CultureInfo.InvariantCulture),
+                int.Parse(cells[1], CultureInfo.InvariantCulture),
+                float.Parse(cells[2], CultureInfo.InvariantCulture),
+                float.Parse(cells[3], CultureInfo.InvariantCulture)));
+        }
+    }
+
+    private bool Has(int row) => row >= 0 && row < carGears.Count;
+}

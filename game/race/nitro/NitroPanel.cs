@@ -1,0 +1,182 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>
+/// The nitro gauge turns taps into speed: they raise it through its gears, it drains all the time, and a lucky tap fills
+/// a reserve that holds it at the top.
+/// </summary>
+public sealed partial class NitroPanel : Component
+{
+    private const int gears = 7;
+    private const float full = 100f;
+
+    /// <summary>As far as ordinary taps come: the last gear belongs to critical nitro.</summary>
+    private const float mostByTaps = 99.9f;
+
+    /// <summary>The tap that is sure to be critical while the first opponent is to be beaten.</summary>
+    private const int luckyTap = 5;
+
+    public readonly List<CarGear> carGears = [];
+
+    /// <summary>The gauge, in percent.</summary>
+    public float nitroAmount;
+
+    /// <summary>What is left of the critical nitro.</summary>
+    public float nitroCritAmount;
+
+    private float lastMultiplier = 1f;
+    private float counter;
+
+    /// <summary>The multiplier has changed.</summary>
+    public static event Action? OnNitroMultChanged;
+
+    public static NitroPanel? instance => World.One<NitroPanel>();
+
+    private static bool IsFirstOpponent =>
+        !TutorialController.tutorialFinished && TutorialController.GetStep() == TutorialStep.BeatFirstOpponent;
+
+    private static float MostCritical =>
+        StartParametersManager.GetCriticalNitroValueMax() + AscendManager.GetAscendBonus(AscendType.maxCritNitro);
+
+    public void Init()
+    {
+        carGears.Clear();
+        for (int gear = 1; gear <= gears; gear++)
+        {
+            carGears.Add(new CarGear(
+                gear, StartParametersManager.GetGearSpeedMultiplier(gear), StartParametersManager.GetGearPercentRequire(gear)));
+        }
+    }
+
+    /// <summary>What one tap does to the gauge; true for a critical one.</summary>
+    public bool NitroTapAction()
+    {
+        bool critical = GetCriticNitroChance() >= Rng.Range(0f, 100f);
+        if (critical)
+            FillCritical();
+        else if (nitroAmount < full)
+            RaiseGauge();
+        nitroCritAmount = MathF.Min(nitroCritAmount, MostCritical);
+        PayTap();
+        return critical;
+    }
+
+    /// <summary>A critical tap for certain, as the tutorial gives it.</summary>
+    public void NitroTapForce()
+    {
+        float gain = CriticalGain();
+        nitroCritAmount += gain;
+        nitroAmount = full;
+        ShowCritical(gain);
+        if (IsFirstOpponent)
+            TutorialController.ChangeStep(TutorialType.Basic);
+    }
+
+    /// <summary>The multiplier of the highest gear reached; tells the listeners when it is another than before.</summary>
+    public float GetNitroGrearScoreMultiplier()
+    {
+        float multiplier = 1f;
+        for (int i = 0; i < carGears.Count; i++)
+        {
+            if (nitroAmount >= carGears[i].percentRequire)
+                multiplier = MathF.Max(multiplier, carGears[i].nitroMultiplier);
+        }
+        if (multiplier != lastMultiplier)
+        {
+            lastMultiplier = multiplier;
+            OnNitroMultChanged?.Invoke();
+        }
+        return multiplier;
+    }
+
+    public float GetCachedMult() => lastMultiplier;
+
+    /// <summary>The chance of a critical tap, in percent.</summary>
+    public float GetCriticNitroChance()
+    {
+        if (!TutorialController.tutorialFinished)
+        {
+            if (TutorialController.GetStep() < TutorialStep.BeatFirstOpponent)
+                return 0f;
+            if (IsFirstOpponent)
+                return ++TutorialController.nitroTaps == luckyTap ? 100f : 0f;
+        }
+        return StartParametersManager.GetCriticalNitroChance()
+            + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance);
+    }
+
+    protected override void OnStep()
+    {
+        ShowGauge(nitroCritAmount / MostCritical);
+        if (!GameController.Instance.GameStop)
+            Drain(Time.deltaTime);
+        GetNitroGrearScoreMultiplier();
+    }
+
+    private static float CriticalGain() =>
+        StartParametersManager.GetCriticalNitroValue()
+        + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroBonus);
+
+    private static void PayTap()
+    {
+        List<OpponentController> opponents = OpponentsController.Instance.opponents;
+        bool pays = SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5);
+        if (!pays || opponents.Count == 0)
+            return;
+        BigNumber reward = GameManager.RewardForOpponent(opponents[0].opponent)
+            * GameController.Instance.CashMultiplier * SkillsManager.GetSkillBonus(SkillID.Skill_5);
+        PlayerAmountController.Instance.SoftAmount += reward.FloorRoundedValue();
+    }
+
+    private void FillCritical()
+    {
+        PlayerDataController.totalBoostCount.Value++;
+        bool first = IsFirstOpponent;
+        float gain = first ? full : CriticalGain();
+        nitroCritAmount = MathF.Min(nitroCritAmount + gain, MostCritical);
+        if (SkillsManager.GetSkillActive(SkillID.Skill_4))
+        {
+            float bonus = SkillsManager.GetSkillBonus(SkillID.Skill_4);
+            nitroCritAmount += bonus;
+            gain += bonus;
+        }
+        nitroAmount = full;
+        ShowCritical(gain);
+        if (first)
+            TutorialController.ChangeStep(TutorialType.Basic);
+    }
+
+    private void RaiseGauge()
+    {
+        nitroAmount += StartParametersManager.GetGearChangeUpPerTap();
+        if (nitroAmount >= full)
+            nitroAmount = mostByTaps;
+    }
+
+    private void Drain(float seconds)
+    {
+        if (nitroCritAmount > 0f)
+        {
+            counter += seconds;
+            if (counter >= 1f)
+            {
+                DailyChallengeController.AddProgress(ChallengeType.critical_duration, 1);
+                counter = 0f;
+            }
+            nitroCritAmount -= StartParametersManager.GetCriticalNitroValueLossPerSecond() * seconds;
+            PlayerDataController.NitroTimeCount += seconds;
+            nitroAmount = full;
+        }
+        else if (nitroAmount > 0f)
+        {
+            nitroAmount = MathF.Max(nitroAmount - (StartParametersManager.GetGearChangeDownPerSecond() * seconds), 0f);
+        }
+    }
+
+    /// <summary>Shows how much critical nitro is left, as a share of the most there can be.</summary>
+    partial void ShowGauge(float critical);
+
+    /// <summary>Celebrates a critical tap.</summary>
+    partial void ShowCritical(float gain);
+}

@@ -1,0 +1,25 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Hands out the cars that the race puts on the road, and takes them back.</summary>
+public sealed class GamePrefabHolder : Component
+{
+    /// <summary>One pool for each model of ordinary traffic.</summary>
+    public List<CarPool> trafficCars = [];
+
+    /// <summary>The cash trucks.</summary>
+    public CarPool truck = null!;
+
+    public static GamePrefabHolder instance => World.One<GamePrefabHolder>()!;
+
+    public OpponentController GetOpponentCar(Transform spawnPoint) =>
+        trafficCars[Rng.Range(0, trafficCars.Count)].GetCarInSpawn(spawnPoint);
+
+    public OpponentController GetTruck(Transform spawnPoint) => truck.GetCarInSpawn(spawnPoint);
+
+    public void ReturnOpponentCar(OpponentController car)
+    {
+        car.StopLogic();
+        car.carPool.Push(car);
+    }
+}

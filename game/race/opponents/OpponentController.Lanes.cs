@@ -1,0 +1,152 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>How an opponent's car chooses its lane and gets there.</summary>
+public sealed partial class OpponentController
+{
+    /// <summary>Below this speed a car keeps its lane.</summary>
+    private const float turningSpeed = 10f;
+
+    /// <summary>At this speed a lane change takes one second.</summary>
+    private const float fullSpeed = 40f;
+
+    /// <summary>A lane change that makes room for the trophy is this much quicker.</summary>
+    private const float restrictedTurn = 0.8f;
+
+    /// <summary>Seconds of game time between two lane changes.</summary>
+    private const float straightTime = 2f;
+
+    private bool canTurn;
+    private bool constrainTurn;
+    private bool restrictedByTrophy;
+    private float turnTimer;
+
+    /// <summary>Seconds until the next lane change; below 0 when none is due.</summary>
+    private float untilTurn = -1f;
+
+    /// <summary>Puts a fresh car into a lane and lets it drive.</summary>
+    public void SetPathOffset(float offset)
+    {
+        Vector2 zone = GetRestrictedZone();
+        if (PlayerCarController.instance is { } player)
+            zone = player.GrowRestriction(zone);
+        constrainTurn = restrictedByTrophy = canTurn = false;
+        // Cars that were placed together must not all change lanes together.
+        untilTurn = Rng.Range(0f, 2f * straightTime);
+        PlaceAcross(RandomDirection(offset, zone));
+        StartLogic();
+        overtakeSystem.OnPosChanged(roadOffset);
+    }
+
+    /// <summary>Makes room for the roadside trophy at once.</summary>
+    public void RestrictTrophyArea()
+    {
+        untilTurn = -1f;
+        restrictedByTrophy = true;
+        SelectNextPos(restricted: true);
+    }
+
+    /// <summary>Keeps the car in its lane while the player passes it.</summary>
+    public void DisableTurn()
+    {
+        constrainTurn = true;
+        overtakeSystem.OnPosChanged(roadOffset);
+        CalculateRotation(1f);
+    }
+
+    /// <summary>The point at which the player should pass; none if its lane is free.</summary>
+    public Transform? GetTargetPosition(float timeToDefeat, float playerPosX) => overtakeSystem.RandomTarget(timeToDefeat, playerPosX);
+
+    public void ModifyOvertakeOffset(float amount) => overtakeSystem.ModifyOvertakeOffset(amount);
+
+    /// <summary>The lanes that belong to the trophy while there is one.</summary>
+    private Vector2 GetRestrictedZone()
+    {
+        if (!Trophy.isActivated)
+            return Vector2.Zero;
+        float extra = opponent.bonusOpponent ? 0.2f : 0f;
+        return PlayerCarController.instance!.IsTrophyOnLeft()
+            ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
+            : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
+    }
+
+    private float RandomDirection(float posX, Vector2 zone)
+    {
+        if (constrainTurn)
+            return posX;
+        float width = TrackController.instance.GetMaxOffset();
+        float side = posX > 0f ? 1f : -1f;
+        bool roomOutside = width - MathF.Abs(posX) > overtakeSystem.minimalEmptySpace;
+        float chosen = posX + (roomOutside ? Rng.Range(-4f, 4f) : -side * Rng.Range(2f, 4f));
+        if (zone != Vector2.Zero && chosen > zone.X && chosen < zone.Y)
+        {
+            bool nearerLeft = posX - zone.X < zone.Y - posX;
+            chosen = nearerLeft
+                ? zone.X > -width ? zone.X : zone.Y
+                : zone.Y < width ? zone.Y : zone.X;
+        }
+        return Math.Clamp(chosen, -width, width);
+    }
+
+    private void SelectNextPos(bool restricted)
+    {
+        float from = GetRoadPosition().X;
+        float to = RandomDirection(from, GetRestrictedZone());
+        turnValues = new Vector3(from, to, turnValues.Z);
+        if (from == to)
+            return;
+        turnTimer = speed > turningSpeed ? fullSpeed / speed : 1f;
+        if (restricted)
+            turnTimer *= restrictedTurn;
+        overtakeSystem.OnPosChanged(to);
+        canTurn = true;
+        rotPower = (to - from) / turnTimer;
+    }
+
+    private void ChangeLane()
+    {
+        if (!constrainTurn && !restrictedByTrophy && speed >= turningSpeed)
+            SelectNextPos(restricted: false);
+        if (!canTurn)
+            untilTurn = straightTime;
+    }
+
+    private IEnumerator<Wait> Drive()
+    {
+        yield return default;
+        overtakeSystem.OnPosChanged(roadOffset);
+        while (true)
+        {
+            yield return default;
+            tr.LocalPosition = desiredPosition;
+            if (GetRoadPosition().X != roadOffset)
+                PlaceAcross(roadOffset);
+            if (canTurn && !constrainTurn)
+                Turn();
+            else if (untilTurn >= 0f && (untilTurn -= Time.deltaTime) < 0f)
+                ChangeLane();
+        }
+    }
+
+    private void Turn()
+    {
+        float done = moveCurve.Evaluate(turnTimer);
+        roadOffset = turnValues.X + ((turnValues.Y - turnValues.X) * done);
+        CalculateRotation(turnTimer);
+        turnTimer -= TimeSmoother.instance.SmoothDeltaTime();
+        if (turnTimer >= 0f)
+            return;
+        canTurn = false;
+        untilTurn = straightTime;
+    }
+
+    private void PlaceAcross(float offset)
+    {
+        roadOffset = offset;
+        Vector3 place = carParent!.LocalPosition;
+        carParent.LocalPosition = place with { X = offset };
+    }
+}

@@ -1,0 +1,148 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi;
+
+/// <summary>An opponent's car: drives and wanders between lanes until it is beaten, then rolls out and returns to its pool.</summary>
+public sealed partial class OpponentController : CarController
+{
+    private const float labelDistance = 80f;
+    private const float modelDistance = 180f;
+
+    /// <summary>The label of a truck stands higher than that of a car.</summary>
+    private const float truckLabelHeight = 1.7f;
+    private const float carLabelHeight = 1f;
+
+    /// <summary>What the car stands for.</summary>
+    public Opponent opponent = null!;
+
+    /// <summary>The strength it has left.</summary>
+    public BigNumber _gearScore;
+
+    /// <summary>The share of its strength that it has left.</summary>
+    public float progress;
+
+    /// <summary>Seconds that a boss still has.</summary>
+    public float _timeLimit = 20f;
+
+    /// <summary>Beaten, and rolling out.</summary>
+    public bool lose;
+
+    /// <summary>How fast it then loses speed.</summary>
+    public float loseSpeed = 20f;
+
+    public Car carData = null!;
+    public CarPool carPool = null!;
+
+    public void StartLogic()
+    {
+        logicEnabled = true;
+        carData.StartLogic();
+        StartRoutine(Drive());
+    }
+
+    public void StopLogic()
+    {
+        StopAllRoutines();
+        carData.StopLogic();
+        logicEnabled = false;
+    }
+
+    /// <summary>The opponent is beaten: pays it, leaves the queue and rolls out for some seconds.</summary>
+    public void Lose(float time)
+    {
+        if (GameManager.gameModeEnum != GameModeEnum.Farming)
+            PayGuild();
+        List<OpponentController> opponents = OpponentsController.Instance.opponents;
+        if (opponents.Count > 0)
+            opponents.RemoveAt(0);
+        GameManager.OpponentDefeted(opponent);
+        lose = true;
+        OpponentsController.Instance.coasting.Add(this);
+        StartRoutine(Coast(time));
+    }
+
+    /// <summary>Shows the place in the stage, counted down to the boss.</summary>
+    public void SetPositionText(int position)
+    {
+        if (opponent.bonusOpponent)
+            SetPositionIcon();
+        else
+            gearscoreText?.SetText((position + 1).ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void SetPositionIcon() => gearscoreText?.SetIcon();
+
+    /// <summary>Places the label so that neither the car nor the open menu hides it.</summary>
+    public void RefreshGearscorePosition()
+    {
+        if (gearscoreText == null)
+            return;
+        float height = opponent.bonusOpponent ? truckLabelHeight : carLabelHeight;
+        gearscoreText.Transform.LocalPosition = MenuPanel.instance is { isShow: true }
+            ? new(1.11f, height, -0.7f)
+            : carBody!.LocalPosition + new System.Numerics.Vector3(-1.11f, height, -0.7f);
+    }
+
+    protected override void OnEnabled()
+    {
+        tr = Transform;
+        if (Life.Alive(carData))
+            carData.Object.Active = true;
+    }
+
+    protected override void OnDisabled() => StopLogic();
+
+    protected override void OnStep()
+    {
+        if (!logicEnabled || GameController.Instance.GameStop)
+            return;
+        desiredPosition = MoveForward(speed * TimeSmoother.instance.SmoothDeltaTime());
+        if (lose)
+            return;
+        float distance = DistanceToPlayer;
+        ShowLabel(distance < labelDistance);
+        if (carData.Object.Active != distance < modelDistance)
+            carData.Object.Active = distance < modelDistance;
+    }
+
+    private static void PayGuild()
+    {
+        if (GuildManager.MyGuildData is not { } guild)
+            return;
+        float points = GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier;
+        if (GuildManager.GetNextLvExp() != -1f)
+            GuildManager.AddGuildExp(points, null);
+        ProgressBarController.instance?.PlayGuildCashAnimation();
+        points += points * CardSetsData.GetSetBonus(SetReward.guild_coins);
+        PlayerAmountController.Instance.GuildAmount += points;
+    }
+
+    public void ShowLabel(bool show)
+    {
+        if (gearscoreText == null || gearscoreText.Object.Active == show)
+            return;
+        gearscoreText.Object.Active = show;
+        if (show)
+            RefreshGearscorePosition();
+    }
+
+    private IEnumerator<Wait> Coast(float time)
+    {
+        while (time > 0f && speed > 0f)
+        {
+            float passed = TimeSmoother.instance.SmoothDeltaTime();
+            speed -= loseSpeed * passed;
+            time -= passed;
+            yield return default;
+        }
+        RemoveCar();
+    }
+
+    private void RemoveCar()
+    {
+        OpponentsController.Instance.coasting.Remove(this);
+        restrictedByTrophy = constrainTurn = false;
+        GamePrefabHolder.instance.ReturnOpponentCar(this);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The queue of opponent cars: the first is being overtaken, the last is the farthest ahead.</summary>
+public sealed class OpponentsController : Component
+{
+    /// <summary>The car spawned last; the next one comes behind it.</summary>
+    public OpponentController? lastOnStage;
+
+    /// <summary>How many opponents the stage announces.</summary>
+    public int opponentsInStage;
+
+    /// <summary>A car set aside for <see cref="RecycleOpponent"/>.</summary>
+    public SceneObject? opponentToRecycle;
+
+    private BigNumber rewardBeforeBoss;
+
+    public static OpponentsController Instance =>
+        World.One<OpponentsController>() ?? new SceneObject(nameof(OpponentsController)).Add<OpponentsController>();
+
+    public List<OpponentController> opponents { get; } = [];
+
+    /// <summary>Beaten cars that still roll out; they are no longer in the queue.</summary>
+    public List<OpponentController> coasting { get; } = [];
+
+    /// <summary>A live car for an opponent, at the end of the queue.</summary>
+    public OpponentController SpawnCar(Opponent opponent, Transform spawnPoint)
+    {
+        OpponentController car = NewOpponent(opponent, spawnPoint);
+        car.desiredPosition = spawnPoint.Position;
+        car.progress = StagesManager.LoadOpponentProgress(opponent);
+        car._timeLimit = opponent.timeLimit;
+        car._gearScore = opponent.gearScore * car.progress;
+        car.opponent = opponent;
+        if (opponent.IsBoss)
+            car._timeLimit += opponent.timeLimit * CardSetsData.GetSetBonus(SetReward.boss_time);
+        if (!opponent.bonusOpponent)
+            car.carData.SetRandomColor();
+        opponents.Add(car);
+        return car;
+    }
+
+    /// <summary>Takes a car from the pools for an opponent.</summary>
+    public OpponentController NewOpponent(Opponent opponent, Transform spawnPoint)
+    {
+        OpponentController car;
+        if (opponent.bonusOpponent)
+        {
+            car = GamePrefabHolder.instance.GetTruck(spawnPoint);
+        }
+        else
+        {
+            car = GamePrefabHolder.instance.GetOpponentCar(spawnPoint);
+            car.ShowLabel(true);
+        }
+        if (opponent.IsBoss)
+            opponent.timeLimit += AscendManager.GetAscendBonus(AscendType.BossTime);
+        else
+            rewardBeforeBoss = opponent.rewardSoft;
+        car.lose = false;
+        return car;
+    }
+
+    /// <summary>Clears the road; a boss in front keeps the strength it has left.</summary>
+    public void ClearOpponents()
+    {
+        if (opponents.Count > 0)
+            StagesManager.SaveOpponentProgress(opponents[0].opponent, opponents[0].progress);
+        foreach (OpponentController car in opponents)
+            GamePrefabHolder.instance.ReturnOpponentCar(car);
+        opponents.Clear();
+    }
+
+    /// <summary>Brings the set-aside car back to life.</summary>
+    public OpponentController RecycleOpponent(Transform spawnPoint)
+    {
+        OpponentController car = opponentToRecycle!.Need<OpponentController>();
+        car.Transform.Position = spawnPoint.Position;
+        car.Transform.Rotation = spawnPoint.Rotation;
+        car.Object.Active = true;
+        car.lose = false;
+        opponentToRecycle = null;
+        if (car.opponent is not { bonusOpponent: true })
+            car.carData.SetRandomColor();
+        return car;
+    }
+
+    /// <summary>What an ordinary opponent pays at this point of the race; a boss is no measure.</summary>
+    public BigNumber GetOpponentrewardForPerk() =>
+        opponents[0].opponent.IsBoss ? rewardBeforeBoss : opponents[0].opponent.rewardSoft;
+}

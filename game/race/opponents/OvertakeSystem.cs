@@ -1,0 +1,88 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+/// <summary>Tells the player where a car can be passed.</summary>
+public sealed class OvertakeSystem : Component
+{
+    /// <summary>With more seconds than this left, the player may as well change sides.</summary>
+    private const float enoughTime = 3f;
+
+    /// <summary>The free width that a side needs.</summary>
+    public float minimalEmptySpace = 1f;
+
+    /// <summary>Sideways distance of the points from the car's middle.</summary>
+    public float overtakeSpace = 2.8f;
+
+    private PossiblePoints leftPos;
+    private PossiblePoints rightPos;
+
+    /// <summary>Takes the two objects that mark the points.</summary>
+    public void SetPoints(Transform left, Transform right)
+    {
+        leftPos.point = left;
+        rightPos.point = right;
+        PlacePoints();
+    }
+
+    public void ModifyOvertakeOffset(float amount)
+    {
+        overtakeSpace += amount;
+        PlacePoints();
+    }
+
+    /// <summary>Looks again on which sides there is room, for a place across the road.</summary>
+    public void OnPosChanged(float xPos)
+    {
+        float max = TrackController.instance.GetMaxOffset();
+        rightPos.ready = minimalEmptySpace < max - xPos - overtakeSpace;
+        leftPos.ready = minimalEmptySpace < max + xPos - overtakeSpace;
+    }
+
+    /// <summary>Where the player should pass; none if its lane is free already.</summary>
+    public Transform? RandomTarget(float timeToDefeat, float playerPosX)
+    {
+        bool hurry = !(timeToDefeat > enoughTime);
+        if (hurry && !CheckIfInsideRestrictedZone(playerPosX, 0f, 0f))
+            return null;
+        if (!leftPos.ready)
+            return rightPos.point;
+        if (!rightPos.ready)
+            return leftPos.point;
+        bool left = hurry
+            ? MathF.Abs(leftPos.WorldOffset - playerPosX) < MathF.Abs(rightPos.WorldOffset - playerPosX)
+            : Rng.Range(0, 2) == 0;
+        return left ? leftPos.point : rightPos.point;
+    }
+
+    /// <summary>Whether a car at a place across the road would touch this one.</summary>
+    public bool CheckIfInsideRestrictedZone(float posX, float leftSpaceLeft, float rightSpaceLeft) =>
+        posX > leftPos.WorldOffset - leftSpaceLeft && posX < rightPos.WorldOffset + rightSpaceLeft;
+
+    /// <summary>The lanes that this car needs, from left to right, seen from the player.</summary>
+    public Vector2 GetRestrictedZone(float leftSpaceLeft, float rightSpaceLeft) =>
+        new(GetLeftRoadPos() - leftSpaceLeft, GetRightRoadPos() + rightSpaceLeft);
+
+    public float GetLeftRoadPos() => leftPos.RoadOffset;
+
+    public float GetRightRoadPos() => rightPos.RoadOffset;
+
+    public bool IsLeftEmpty() => leftPos.ready;
+
+    public bool IsRightEmpty() => rightPos.ready;
+
+    public Transform GetLeftPoint() => leftPos.point;
+
+    public Transform GetRightPoint() => rightPos.point;
+
+    public string GetDebugString() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"worldPos {leftPos.WorldOffset}  {rightPos.WorldOffset} roadPos {GetLeftRoadPos()}  {GetRightRoadPos()}");
+
+    private void PlacePoints()
+    {
+        leftPos.point.LocalPosition = new Vector3(-overtakeSpace, 0f, 0f);
+        rightPos.point.LocalPosition = new Vector3(overtakeSpace, 0f, 0f);
+    }
+}

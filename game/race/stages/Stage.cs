@@ -1,0 +1,32 @@
+using System.Collections.Generic;
+
+/// <summary>A queue of opponents, the last of them a boss.</summary>
+public sealed class Stage
+{
+    /// <summary>The opponents of every stage, before any bonus makes it shorter.</summary>
+    public const int Size = 20;
+
+    public int stageNumber;
+    public List<Opponent> opponents;
+
+    /// <summary>How many the display announces.</summary>
+    public int opponentsInStage;
+
+    public Stage() => opponents = [];
+
+    public Stage(Stage copy)
+    {
+        stageNumber = copy.stageNumber;
+        opponentsInStage = copy.opponentsInStage;
+        opponents = new List<Opponent>(copy.opponents.Count);
+        foreach (Opponent opponent in copy.opponents)
+            opponents.Add(new Opponent(opponent));
+    }
+
+    /// <summary>The opponent with an id of any stage, by its place in this one.</summary>
+    public Opponent GetOpponent(int opponentID)
+    {
+        int place = opponentID % Size;
+        return opponents[(place == 0 ? Size : place) - 1];
+    }
+}

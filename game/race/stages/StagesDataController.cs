@@ -1,0 +1,98 @@
+using System;
+using System.Globalization;
+using Engine;
+
+/// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
+public class StagesDataController : BaseSOContainer
+{
+    private const string asset = "ScriptableObjects/StagesSO.tsv";
+    private const string stageKey = "CurrentStageNumber";
+    private const string opponentIDKey = "CurrentOpponentID";
+    private const string opponentNumberKey = "CurrentOpponentNumber";
+    private const string progressKey = "OpponentProgress";
+
+    public static int opponentsInStage = Stage.Size;
+
+    public static StagesSO? stagesData;
+
+    private static StagesDataController? single;
+
+    protected StagesDataController() => contentName = "stages";
+
+    public static StagesDataController instance => single ??= new StagesDataController();
+
+    public override void Load()
+    {
+        stagesData ??= StagesSO.Parse(Assets.Text(asset));
+        init = true;
+    }
+
+    public static int LoadCurrentStageNumber() => PlayerPrefsController.GetInt(stageKey, 1);
+
+    public static void SaveCurrentStageNumber(int currentStage)
+    {
+        TournamentManager.SubmitTournamentValue(currentStage, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
+        PlayerPrefsController.SetInt(stageKey, currentStage);
+    }
+
+    /// <summary>The id of the next opponent to beat.</summary>
+    public static int LoadCurrentOpponentID() => PlayerPrefsController.GetInt(opponentIDKey, 1);
+
+    public static void SaveCurrentOpponentID(int id) => PlayerPrefsController.SetInt(opponentIDKey, id);
+
+    public static int LoadCurrentOpponentNumber() => PlayerPrefsController.GetInt(opponentNumberKey, 1);
+
+    public static void SaveCurrentOpponentNumber(int number) => PlayerPrefsController.SetInt(opponentNumberKey, number);
+
+    /// <summary>What share of its strength an opponent has left; kept for bosses only.</summary>
+    public static float LoadOpponentProgressData(Opponent? opponent) =>
+        opponent is { IsBoss: true } ? PlayerPrefsController.GetFloat(ProgressKey(opponent), 1f) : 1f;
+
+    public static void SaveOpponentProgressData(Opponent? opponent, float progress)
+    {
+        if (opponent is { IsBoss: true })
+            PlayerPrefsController.SetFloat(ProgressKey(opponent), progress);
+    }
+
+    public static void DeleteOpponentProgress(Opponent opponent)
+    {
+        // Others have no such key: asking costs a text for each opponent overtaken.
+        if (opponent.IsBoss)
+            PlayerPrefsController.DeleteKey(ProgressKey(opponent), false);
+    }
+
+    public static int GetStagesCount() => stagesData?.stages.Count ?? 0;
+
+    /// <summary>The highest opponent that can be asked for by id.</summary>
+    public static int GetOpponentsCount() => (GetStagesCount() * opponentsInStage) - 1;
+
+    /// <summary>A stage as the player meets it: shorter by what the crew takes off.</summary>
+    public static Stage LoadStageData(int stageNumber)
+    {
+        Stage stage = stagesData!.GetStage(Math.Min(stageNumber, GetStagesCount()));
+        int less = -(int)AscendManager.GetAscendBonus(AscendType.LessStages);
+        // The opponents before the boss go; the boss stays.
+        less = Math.Clamp(less, 0, stage.opponents.Count - 1);
+        stage.opponents.RemoveRange(stage.opponents.Count - 1 - less, less);
+        return stage;
+    }
+
+    /// <summary>An opponent by its id over all stages, with what the crew adds to time and reward; it may turn out a cash truck.</summary>
+    public static Opponent LoadOpponent(int opponentID)
+    {
+        int id = Math.Clamp(opponentID, 1, GetOpponentsCount());
+        Opponent opponent = stagesData!.GetOpponent(((id - 1) / opponentsInStage) + 1, id);
+        opponent.bonusOpponent = false;
+        AscendType soft = AscendType.SoftForOpponent;
+        if (opponent.timeLimit != 0f)
+        {
+            opponent.timeLimit += AscendManager.GetAscendBonus(AscendType.BossTime);
+            soft = AscendType.SoftForBoss;
+        }
+        opponent.rewardSoft *= 1f + AscendManager.GetAscendBonus(soft);
+        CashTruck.Roll(opponent);
+        return opponent;
+    }
+
+    private static string ProgressKey(Opponent opponent) => progressKey + opponent.id.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,61 @@
+/// <summary>The player's way through the stages, as the race asks for it.</summary>
+public sealed class StagesManager : StagesDataController
+{
+    private StagesManager()
+    {
+    }
+
+    public static void Init() => instance.Load();
+
+    public static Stage LoadCurrentStage()
+    {
+        instance.Load();
+        return LoadStageData(LoadCurrentStageNumber());
+    }
+
+    public static Stage LoadStage(int stageNumber) => LoadStageData(stageNumber);
+
+    public static void SetStageNumber(int stageNumber) => SaveCurrentStageNumber(stageNumber);
+
+    public static Opponent LoadCurrentOpponent() => LoadOpponent(LoadCurrentOpponentID());
+
+    /// <summary>The opponent before the current one; none before the very first.</summary>
+    public static Opponent? GetLastDefeatedOpponent()
+    {
+        int current = LoadCurrentOpponentID();
+        return current == 1 ? null : LoadOpponent(current - 1);
+    }
+
+    public static void OpponentDefeted(Opponent opponent)
+    {
+        SaveCurrentOpponentID(opponent.id + 1);
+        SaveCurrentOpponentNumber((opponent.numberInStage + 1) % Stage.Size);
+        DeleteOpponentProgress(opponent);
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.BeatEnemyId);
+    }
+
+    public static void StageDefeted(Stage stage)
+    {
+        SaveCurrentStageNumber(stage.stageNumber + 1);
+        GameManager.SaveOpponentsInLastSession(0);
+    }
+
+    public static void SaveOpponentProgress(Opponent? opponent, float progress) => SaveOpponentProgressData(opponent, progress);
+
+    public static float LoadOpponentProgress(Opponent? opponent) => LoadOpponentProgressData(opponent);
+
+    /// <summary>Back to the first opponent of the first stage.</summary>
+    public static void Reset() => Reset(1, 1);
+
+    public static void Reset(int stageNumber, int opponentNumber)
+    {
+        SaveCurrentStageNumber(stageNumber);
+        SaveCurrentOpponentNumber(opponentNumber);
+        SaveCurrentOpponentID(opponentNumber + (stageNumber * Stage.Size) - Stage.Size);
+        // A number left from another stage would skip that many opponents unpaid.
+        GameManager.SaveOpponentsInLastSession(opponentNumber - 1);
+        Opponent current = LoadCurrentOpponent();
+        DeleteOpponentProgress(current);
+        SaveOpponentProgress(current, 1f);
+    }
+}

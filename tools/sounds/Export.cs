@@ -1,0 +1,38 @@
+using System;
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+
+namespace Sounds;
+
+/// <summary>Brings a sound to its loudness and packs it as an Ogg file.</summary>
+internal static class Export
+{
+    /// <summary>Some room for what the packing adds.</summary>
+    private const double HighestPeak = -2.5;
+
+    /// <summary>Frames around a loop that the packing runs through, so that its seam is as good as any other place; the game drops them.</summary>
+    private const int LoopMargin = 4800;
+
+    public static void Save(Sound sound, string path, double decibels, bool stereo, bool loop, double quality = 4.0)
+    {
+        double gain = Math.Min(decibels - Loudness.Of(sound), HighestPeak - Loudness.Peak(sound));
+        sound.Volume(Math.Pow(10.0, gain / 20.0));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{Path.GetFileName(path),-28} {sound.Seconds,7:0.00} s  loud {Loudness.Of(sound),6:0.0} dB  peak {Loudness.Peak(sound),6:0.0} dB"));
+        string wav = Path.ChangeExtension(path, ".wav");
+        (loop ? sound.Wrapped(LoopMargin) : sound).Save(wav, stereo);
+        string marks = loop ? $"-c LOOPSTART={LoopMargin} -c LOOPLENGTH={sound.Frames} " : "";
+        Run("oggenc", string.Create(CultureInfo.InvariantCulture, $"-Q -q {quality} -s 1 {marks}-o \"{path}\" \"{wav}\""));
+        File.Delete(wav);
+    }
+
+    public static void Run(string program, string arguments)
+    {
+        using Process process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program} {arguments} ended with {process.ExitCode}");
+    }
+}

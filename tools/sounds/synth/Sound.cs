@@ -1,0 +1,191 @@
+using System;
+using System.Buffers.Binary;
+using System.IO;
+
+namespace Sounds;
+
+/// <summary>A stereo recording in the making.</summary>
+internal sealed class Sound
+{
+    public const int Rate = 48000;
+
+    public Sound(double seconds)
+    {
+        int frames = (int)Math.Round(seconds * Rate);
+        Left = new float[frames];
+        Right = new float[frames];
+    }
+
+    private Sound(float[] left, float[] right)
+    {
+        Left = left;
+        Right = right;
+    }
+
+    public float[] Left { get; private set; }
+
+    public float[] Right { get; private set; }
+
+    public int Frames => Left.Length;
+
+    public double Seconds => (double)Frames / Rate;
+
+    /// <summary>Adds a voice that is asked for each sample with the seconds since its start; -1 is left, 1 is right.</summary>
+    public Sound Add(double at, double seconds, Func<double, double> voice, double volume = 1.0, double pan = 0.0)
+    {
+        (double left, double right) = Sides(pan);
+        int first = (int)Math.Round(at * Rate);
+        int count = Math.Min((int)(seconds * Rate), Frames - first);
+        for (int i = 0; i < count; i++)
+        {
+            double sample = voice((double)i / Rate) * volume;
+            Left[first + i] += (float)(sample * left);
+            Right[first + i] += (float)(sample * right);
+        }
+        return this;
+    }
+
+    /// <summary>Lays another sound over this one; what would stand after the end is lost.</summary>
+    public Sound Add(double at, Sound other, double volume = 1.0, double pan = 0.0)
+    {
+        (double left, double right) = Sides(pan);
+        int first = (int)Math.Round(at * Rate);
+        for (int i = 0; i < other.Frames && first + i < Frames; i++)
+        {
+            Left[first + i] += (float)(other.Left[i] * left * volume);
+            Right[first + i] += (float)(other.Right[i] * right * volume);
+        }
+        return this;
+    }
+
+    /// <summary>Runs both sides through something that remembers, each through its own copy.</summary>
+    public Sound Through(Func<Func<double, double>> filter)
+    {
+        foreach (float[] side in new[] { Left, Right })
+        {
+            Func<double, double> run = filter();
+            for (int i = 0; i < side.Length; i++)
+                side[i] = (float)run(side[i]);
+        }
+        return this;
+    }
+
+    /// <summary>As <see cref="Through"/>, for a loop: the filter has heard it once before, so the end runs into the start.</summary>
+    public Sound Around(Func<Func<double, double>> filter)
+    {
+        foreach (float[] side in new[] { Left, Right })
+        {
+            Func<double, double> run = filter();
+            foreach (float sample in side)
+                run(sample);
+            for (int i = 0; i < side.Length; i++)
+                side[i] = (float)run(side[i]);
+        }
+        return this;
+    }
+
+    /// <summary>Bends loud samples, which adds warmth and keeps peaks down.</summary>
+    public Sound Drive(double amount) => Map(x => Math.Tanh(x * amount) / Math.Tanh(amount));
+
+    public Sound Volume(double factor) => Map(x => x * factor);
+
+    /// <summary>Shapes the volume over time, given the seconds since the start.</summary>
+    public Sound Shape(Func<double, double> volume)
+    {
+        for (int i = 0; i < Frames; i++)
+        {
+            float factor = (float)volume((double)i / Rate);
+            Left[i] *= factor;
+            Right[i] *= factor;
+        }
+        return this;
+    }
+
+    /// <summary>Short fades at both ends: no file begins or ends in the middle of a wave.</summary>
+    public Sound Ends(double fadeIn = 0.0005, double fadeOut = 0.02) =>
+        Shape(t => Math.Min(1.0, Math.Min(t / fadeIn, (Seconds - t) / fadeOut)));
+
+    public Sound Part(int first, int frames) =>
+        new(Left.AsSpan(first, frames).ToArray(), Right.AsSpan(first, frames).ToArray());
+
+    /// <summary>A loop with so many frames of its end before it and of its start behind it.</summary>
+    public Sound Wrapped(int margin)
+    {
+        float[] Wrap(float[] side)
+        {
+            var longer = new float[Frames + (2 * margin)];
+            for (int i = 0; i < longer.Length; i++)
+                longer[i] = side[(((i - margin) % Frames) + Frames) % Frames];
+            return longer;
+        }
+        return new Sound(Wrap(Left), Wrap(Right));
+    }
+
+    public void Save(string path, bool stereo)
+    {
+        int channels = stereo ? 2 : 1;
+        byte[] file = new byte[44 + (Frames * channels * 2)];
+        "RIFF"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), file.Length - 8);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(20), 1);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(22), (short)channels);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), Rate * channels * 2);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(32), (short)(channels * 2));
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(34), 16);
+        "data"u8.CopyTo(file.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), file.Length - 44);
+        for (int i = 0; i < Frames; i++)
+        {
+            if (stereo)
+            {
+                Write(file, 44 + (i * 4), Left[i]);
+                Write(file, 46 + (i * 4), Right[i]);
+            }
+            else
+            {
+                Write(file, 44 + (i * 2), (Left[i] + Right[i]) / 2f);
+            }
+        }
+        File.WriteAllBytes(path, file);
+    }
+
+    /// <summary>Reads a 16-bit stereo file of the usual rate.</summary>
+    public static Sound Load(string path)
+    {
+        byte[] file = File.ReadAllBytes(path);
+        int at = 12;
+        while (!file.AsSpan(at).StartsWith("data"u8))
+            at += 8 + BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at + 4));
+        int length = Math.Min(BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at + 4)), file.Length - at - 8);
+        var sound = new Sound((double)(length / 4) / Rate);
+        for (int i = 0; i < sound.Frames; i++)
+        {
+            sound.Left[i] = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(at + 8 + (i * 4))) / 32768f;
+            sound.Right[i] = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(at + 10 + (i * 4))) / 32768f;
+        }
+        return sound;
+    }
+
+    private static void Write(byte[] file, int at, float sample) =>
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(at), (short)Math.Round(Math.Clamp(sample, -1f, 1f) * short.MaxValue));
+
+    /// <summary>Equal strength from left to right; in the middle both sides have the full sound.</summary>
+    private static (double Left, double Right) Sides(double pan)
+    {
+        double angle = (pan + 1.0) * Math.PI / 4.0;
+        return (Math.Cos(angle) * Math.Sqrt(2.0), Math.Sin(angle) * Math.Sqrt(2.0));
+    }
+
+    private Sound Map(Func<double, double> change)
+    {
+        for (int i = 0; i < Frames; i++)
+        {
+            Left[i] = (float)change(Left[i]);
+            Right[i] = (float)change(Right[i]);
+        }
+        return this;
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+using Engine;
+
+/// <summary>The player's two volumes, saved at every change and applied to the game's mixer.</summary>
+public sealed class AudioController
+{
+    /// <summary>Decibels of a slider at its end and at its start.</summary>
+    public const float maxVolumeValue = 0f;
+    public const float minVolumeValue = -80f;
+
+    private const string soundVolumeKey = "SoundVolume";
+    private const string musicVolumeKey = "MusicVolume";
+
+    private static AudioController? instance;
+
+    private float soundVolume;
+    private float musicVolume;
+    private Mixer? masterMixer;
+
+    private AudioController()
+    {
+        soundVolume = PlayerPrefsController.GetFloat(soundVolumeKey, 1f);
+        musicVolume = PlayerPrefsController.GetFloat(musicVolumeKey, 1f);
+    }
+
+    public static AudioController Instance => instance ??= new AudioController();
+
+    /// <summary>0 to 1.</summary>
+    public float SoundVolume
+    {
+        get => soundVolume;
+        set
+        {
+            soundVolume = value;
+            PlayerPrefsController.SetFloat(soundVolumeKey, value);
+            Apply(soundVolumeKey, value);
+        }
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float MusicVolume
+    {
+        get => musicVolume;
+        set
+        {
+            musicVolume = value;
+            PlayerPrefsController.SetFloat(musicVolumeKey, value);
+            Apply(musicVolumeKey, value);
+        }
+    }
+
+    public void Init(Mixer? newMasterMixer)
+    {
+        masterMixer = newMasterMixer;
+        Apply(musicVolumeKey, musicVolume);
+        Apply(soundVolumeKey, soundVolume);
+    }
+
+    /// <summary>The mixer's level has the name of the setting. The root makes the middle of a slider sound like the middle.</summary>
+    private void Apply(string level, float volume) =>
+        masterMixer?.SetLevel(level, float.Lerp(minVolumeValue, maxVolumeValue, Math.Clamp(MathF.Sqrt(volume), 0f, 1f)));
+}

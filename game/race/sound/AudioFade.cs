@@ -1,0 +1,102 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>A sound in three pieces: it starts, goes on for as long as it is needed, and ends, each blended into the next.</summary>
+public sealed class AudioFade : Component
+{
+    public SoundSource firstSource = null!;
+    public SoundSource loopSource = null!;
+
+    /// <summary>Full strength, 0 to 1.</summary>
+    public float volume = 1f;
+
+    public SoundClip? startClip;
+    public SoundClip? loopClip;
+    public SoundClip? endClip;
+    public MixerGroup? mixer;
+
+    /// <summary>Seconds of the start clip before the loop comes in.</summary>
+    public float startFadeTimeOffset;
+
+    public float endFadeTimeOffset;
+
+    private Routine? opening;
+    private Routine? closing;
+
+    public void StartPlay()
+    {
+        // What still ends must not silence the new loop when it is done.
+        StopRoutine(closing);
+        firstSource.Clip = startClip;
+        opening = StartRoutine(Opening());
+    }
+
+    public void EndPlay()
+    {
+        // Within the first moments the loop is still to come: it would play on for ever.
+        StopRoutine(opening);
+        firstSource.Clip = endClip;
+        closing = StartRoutine(Closing());
+    }
+
+    public void Stop()
+    {
+        StopRoutine(opening);
+        StopRoutine(closing);
+        firstSource.Stop();
+        loopSource.Stop();
+    }
+
+    protected override void OnCreated()
+    {
+        loopSource = AddSource();
+        loopSource.Loop = true;
+        loopSource.Clip = loopClip;
+        firstSource = AddSource();
+    }
+
+    private SoundSource AddSource()
+    {
+        SoundSource source = Object.Add<SoundSource>();
+        source.Volume = volume;
+        source.Group = mixer;
+        return source;
+    }
+
+    private IEnumerator<Wait> Opening()
+    {
+        firstSource.Volume = volume;
+        firstSource.Play();
+        yield return new WaitForSeconds(startFadeTimeOffset);
+        loopSource.Volume = 0f;
+        loopSource.Play();
+        float seconds = Length(startClip) - startFadeTimeOffset;
+        for (float t = 0f; t <= volume; t += Step(seconds))
+        {
+            firstSource.Volume = volume - t;
+            loopSource.Volume = t;
+            yield return default;
+        }
+    }
+
+    private IEnumerator<Wait> Closing()
+    {
+        loopSource.Stop();
+        firstSource.Volume = 0f;
+        firstSource.Play();
+        float seconds = Length(loopClip) - endFadeTimeOffset;
+        for (float t = 0f; t <= volume; t += Step(seconds))
+        {
+            firstSource.Volume = t;
+            loopSource.Volume = volume - t;
+            yield return default;
+        }
+        loopSource.Stop();
+    }
+
+    private static float Length(SoundClip? clip) => (float)(clip?.Length ?? 0.0);
+
+    /// <summary>How far a frame moves the blend; all the way if there is no time for it.</summary>
+    private static float Step(float seconds) => seconds > 0f ? Time.deltaTime / seconds : float.MaxValue;
+}

@@ -1,0 +1,19 @@
+using System;
+using Engine;
+
+/// <summary>A kind of engine: two recordings at known revolutions, between which the sound of all others is blended.</summary>
+public sealed record EngineSound(string Name, float LowRevolutions, float HighRevolutions)
+{
+    private static readonly EngineSound[] all =
+    [
+        new("engine_small", 1800f, 4500f),
+        new("engine_big", 1500f, 4000f),
+        new("engine_electric", 1800f, 4500f),
+    ];
+
+    public SoundClip Low => SoundClip.Load($"sounds/{Name}_low.ogg");
+
+    public SoundClip High => SoundClip.Load($"sounds/{Name}_high.ogg");
+
+    public static EngineSound? Find(string name) => Array.Find(all, e => e.Name == name);
+}

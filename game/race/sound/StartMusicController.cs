@@ -1,0 +1,20 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Plays the tune of the start screen once, on into the race, and goes when it has ended.</summary>
+public sealed class StartMusicController : Component
+{
+    public SoundSource music = null!;
+
+    public IEnumerator<Wait> WaitForEnd()
+    {
+        music.Volume *= AudioController.Instance.MusicVolume;
+        music.Play();
+        yield return new WaitForSeconds((float)(music.Clip?.Length ?? 0.0));
+        Object.Destroy();
+    }
+
+    protected override void OnCreated() => Object.Survive();
+
+    protected override IEnumerator<Wait> OnStartRoutine() => WaitForEnd();
+}

@@ -1,0 +1,129 @@
+using System.Collections.Generic;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class SoundControllerTests : GameTest
+{
+    private const int Rate = 48000;
+
+    [Fact]
+    public void Volumes_start_full_are_saved_and_set_the_mixer_by_their_root()
+    {
+        var mixer = new GameMixer();
+        AudioController.Instance.Init(mixer.Master);
+        Assert.Equal((0f, 0f), (mixer.Music.Decibels, mixer.Sound.Decibels));
+
+        AudioController.Instance.MusicVolume = 0f;
+        AudioController.Instance.SoundVolume = 0.25f;
+
+        Assert.Equal((-80f, -40f), (mixer.Music.Decibels, mixer.Sound.Decibels));
+        Assert.Equal(0f, PlayerPrefsController.GetFloat("MusicVolume", 1f));
+        Assert.Equal(0.25f, PlayerPrefsController.GetFloat("SoundVolume", 1f));
+    }
+
+    [Fact]
+    public void A_fade_hands_the_start_over_to_the_loop_and_the_loop_to_the_end()
+    {
+        AudioFade fade = MakeFade();
+        fade.StartPlay();
+        Headless.Run(0.4);
+        Assert.Equal((true, false), (fade.firstSource.IsPlaying, fade.loopSource.IsPlaying));
+        Headless.Run(0.5);
+        // 0.4 s into a blend of 1 s: the start clip lasts 1.5 s, the loop comes in after 0.5 s.
+        Assert.Equal(0.6f, fade.firstSource.Volume, 0.05f);
+        Assert.Equal(0.4f, fade.loopSource.Volume, 0.05f);
+        Headless.Run(1.0);
+        Assert.Equal((false, true), (fade.firstSource.IsPlaying, fade.loopSource.IsPlaying));
+
+        fade.EndPlay();
+        Assert.False(fade.loopSource.IsPlaying);
+        Assert.Equal(0f, fade.firstSource.Volume);
+        Headless.Run(1.0);
+        Assert.Equal(0.5f, fade.firstSource.Volume, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.8)]
+    public void A_sound_ended_while_it_begins_stays_silent(double after)
+    {
+        AudioFade fade = MakeFade();
+        fade.StartPlay();
+        Headless.Run(after);
+        fade.EndPlay();
+        Assert.False(Headless.Run(3.0, () => fade.loopSource.IsPlaying));
+    }
+
+    [Fact]
+    public void A_sound_begun_again_while_it_ends_goes_on()
+    {
+        AudioFade fade = MakeFade();
+        fade.StartPlay();
+        Headless.Run(2.0);
+        fade.EndPlay();
+        Headless.Run(0.5);
+        fade.StartPlay();
+        Headless.Run(4.0);
+        Assert.True(fade.loopSource.IsPlaying);
+        Assert.Equal(1f, fade.loopSource.Volume, 0.05f);
+    }
+
+    [Fact]
+    public void The_start_tune_lasts_its_length_in_real_time_and_through_a_change_of_scene()
+    {
+        AudioController.Instance.MusicVolume = 0.5f;
+        StartMusicController tune = World.Build(() =>
+        {
+            var holder = new SceneObject("StartMusic");
+            StartMusicController controller = holder.Add<StartMusicController>();
+            controller.music = holder.Add<SoundSource>();
+            controller.music.Clip = Silence(4.5);
+            controller.music.Volume = 0.8f;
+            return controller;
+        });
+        Scenes.Register("Race", static _ => new List<Wait>().GetEnumerator());
+        Headless.Frames(1);
+        Scenes.Load("Race");
+        Time.timeScale = 0f;
+
+        Headless.Run(4.4);
+        Assert.True(Life.Alive(tune));
+        Assert.Equal(0.4f, tune.music.Volume, 0.001f);
+        Headless.Run(0.2);
+        Assert.False(Life.Alive(tune));
+    }
+
+    [Fact]
+    public void The_music_loop_follows_its_opening()
+    {
+        MusicController music = World.Build(() =>
+        {
+            MusicController controller = new SceneObject("Music").Add<MusicController>();
+            controller.startClip = Silence(2.0);
+            controller.loopClip = Silence(3.0);
+            controller.volume = 0.7f;
+            return controller;
+        });
+        Headless.Run(1.9);
+        Assert.True(music.musicSource.IsPlaying);
+        Headless.Run(0.2);
+        Assert.Equal((false, true), (music.musicSource.IsPlaying, music.loopSource.IsPlaying));
+        Headless.Run(10.0);
+        Assert.True(music.loopSource.IsPlaying);
+        Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
+    }
+
+    private static SoundClip Silence(double seconds) => SoundClip.From("silence", new float[(int)(seconds * Rate)], Rate);
+
+    private static AudioFade MakeFade() => World.Build(() =>
+    {
+        AudioFade fade = new SceneObject("Nitro").Add<AudioFade>();
+        fade.startClip = Silence(1.5);
+        fade.loopClip = Silence(2.0);
+        fade.endClip = Silence(2.0);
+        fade.startFadeTimeOffset = 0.5f;
+        return fade;
+    });
+}

@@ -73,6 +73,12 @@ public sealed class Camera : Component
     /// <summary>Its own light, for showcases; null is the light of the world.</summary>
     public Daylight? Light { get; set; }
 
+    /// <summary>Whether the sun's shadows are worked out for it.</summary>
+    public bool HasShadows { get; set; } = true;
+
+    /// <summary>The middle of the 80 metres that have shadows; null is the road ahead of the player's car.</summary>
+    public Vector3? ShadowCentre { get; set; }
+
     /// <summary>The part of its picture that it fills: left, bottom, width and height as shares.</summary>
     public Vector4 Viewport { get; set; } = new(0f, 0f, 1f, 1f);
 
@@ -129,6 +135,18 @@ public sealed class Camera : Component
     /// <summary>From the world into the camera's space: x right, y up, z ahead.</summary>
     internal Matrix4x4 View() =>
         Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+
+    /// <summary>From the world to the picture as GL counts it: -1 to 1 on each axis.</summary>
+    internal Matrix4x4 ViewProjection()
+    {
+        Vector2 half = HalfExtent();
+        float depth = Far - Near;
+        return View() * new Matrix4x4(
+            1f / half.X, 0f, 0f, 0f,
+            0f, 1f / half.Y, 0f, 0f,
+            0f, 0f, (Far + Near) / depth, 1f,
+            0f, 0f, -2f * Far * Near / depth, 0f);
+    }
 
     /// <summary>Half the width and height of the picture at a distance of 1.</summary>
     internal Vector2 HalfExtent()

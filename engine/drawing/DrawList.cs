@@ -11,10 +11,6 @@ internal static class DrawList
 
     public static List<Particles> Particles { get; } = [];
 
-    public static void Add(MeshRenderer mesh) => Meshes.Add(mesh);
-
-    public static void Remove(MeshRenderer mesh) => Meshes.Remove(mesh);
-
     public static void Reset()
     {
         Meshes.Clear();

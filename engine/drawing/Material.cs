@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Engine;
 
 /// <summary>How a surface covers what lies behind it.</summary>
@@ -15,6 +17,8 @@ public enum Blending
 /// <summary>How the surface of a mesh answers the light. Meshes that share a material are drawn together.</summary>
 public sealed class Material(string name)
 {
+    private static int lastId;
+
     /// <summary>Everything that stands on the bent road.</summary>
     public static readonly Material World = new("world");
 
@@ -26,6 +30,9 @@ public sealed class Material(string name)
     public static readonly Material Additive = new("additive") { Blending = Blending.Additive };
 
     public string Name { get; } = name;
+
+    /// <summary>Sorts what is drawn; the count starts again after a thousand, which only costs a few switches.</summary>
+    internal uint Id { get; } = (uint)Interlocked.Increment(ref lastId) & 1023;
 
     /// <summary>Follows <see cref="Bend"/>.</summary>
     public bool Bends { get; init; } = true;

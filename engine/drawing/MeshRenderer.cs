@@ -1,16 +1,39 @@
 using System;
+using System.Numerics;
 
 namespace Engine;
 
 /// <summary>Shows a mesh at the place of its object, and knows whether a camera saw it.</summary>
 public sealed class MeshRenderer : Component
 {
+    private int placedVersion = -1;
+    private Mesh? placedMesh;
+    private MeshInstance instance;
+
     public Mesh? Mesh { get; set; }
+
+    /// <summary>A simpler mesh for the distance, and for the shadow.</summary>
+    public Mesh? FarMesh { get; set; }
+
+    /// <summary>Metres from the camera at which the simpler mesh takes over.</summary>
+    public float FarFrom { get; set; } = 80f;
 
     public Material Material { get; set; } = Material.World;
 
     /// <summary>Times the corner colours; its opacity counts on transparent and additive materials.</summary>
-    public Color Tint { get; set; } = Color.White;
+    public Color Tint
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            instance.Tint = new Vector4(value.Linear(), value.A);
+        }
+    }
+
+    = Color.White;
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
     public bool CastsShadow { get; set; } = true;
@@ -28,13 +51,47 @@ public sealed class MeshRenderer : Component
 
     internal bool SeenNow { get; set; }
 
-    protected internal override void OnEnabled() => DrawList.Add(this);
+    /// <summary>The upright box around it in the straight world.</summary>
+    internal Vector3 Min { get; private set; }
+
+    internal Vector3 Max { get; private set; }
+
+    /// <summary>Its scale turns it inside out.</summary>
+    internal bool IsFlipped { get; private set; }
+
+    internal ref readonly MeshInstance Instance => ref instance;
+
+    protected internal override void OnCreated() => instance.Tint = new Vector4(Tint.Linear(), Tint.A);
+
+    protected internal override void OnEnabled() => DrawList.Meshes.Add(this);
 
     protected internal override void OnDisabled()
     {
-        DrawList.Remove(this);
+        DrawList.Meshes.Remove(this);
         SeenNow = false;
         Settle();
+    }
+
+    /// <summary>Works out its place and box again if anything moved.</summary>
+    internal void Place(Mesh mesh)
+    {
+        if (placedVersion == Transform.Version && placedMesh == mesh)
+            return;
+        placedVersion = Transform.Version;
+        placedMesh = mesh;
+        Matrix4x4 m = Transform.WorldMatrix;
+        instance.X = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        instance.Y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        instance.Z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        Vector3 centre = Vector3.Transform((mesh.Min + mesh.Max) * 0.5f, m);
+        Vector3 h = (mesh.Max - mesh.Min) * 0.5f;
+        var half = new Vector3(
+            (MathF.Abs(m.M11) * h.X) + (MathF.Abs(m.M21) * h.Y) + (MathF.Abs(m.M31) * h.Z),
+            (MathF.Abs(m.M12) * h.X) + (MathF.Abs(m.M22) * h.Y) + (MathF.Abs(m.M32) * h.Z),
+            (MathF.Abs(m.M13) * h.X) + (MathF.Abs(m.M23) * h.Y) + (MathF.Abs(m.M33) * h.Z));
+        Min = centre - half;
+        Max = centre + half;
+        IsFlipped = m.GetDeterminant() < 0f;
     }
 
     /// <summary>After all cameras: turns what they saw into the answer and its events.</summary>

@@ -1,18 +1,14 @@
+using System;
 using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A smallest and largest value; each particle draws its own.</summary>
-public readonly record struct Span(float Min, float Max)
-{
-    public static implicit operator Span(float value) => new(value, value);
-
-    internal float Pick() => Rng.Range(Min, Max);
-}
-
 /// <summary>Sends out small quads that live for a moment: sparks, smoke, rain, confetti, coins.</summary>
-public sealed class Particles : Component
+public sealed partial class Particles : Component
 {
+    private bool playing;
+    private double playingSince;
+
     /// <summary>Particles a second while playing.</summary>
     public float Rate { get; set; }
 
@@ -27,8 +23,10 @@ public sealed class Particles : Component
 
     public bool PlaysAtStart { get; set; } = true;
 
+    /// <summary>Seconds that each one lives.</summary>
     public Span Life { get; set; } = 1f;
 
+    /// <summary>Metres a second at birth.</summary>
     public Span Speed { get; set; } = 1f;
 
     public Span Size { get; set; } = 0.2f;
@@ -48,7 +46,7 @@ public sealed class Particles : Component
     /// <summary>Degrees by which each may leave the direction; 180 is every way.</summary>
     public float Spread { get; set; } = 25f;
 
-    /// <summary>Metres a second squared, in the world; negative y falls.</summary>
+    /// <summary>Metres a second squared, in the space in which they fly; negative y falls.</summary>
     public Vector3 Gravity { get; set; }
 
     /// <summary>Each starts with one of these, then times <see cref="ColorOverLife"/>.</summary>
@@ -75,25 +73,68 @@ public sealed class Particles : Component
     /// <summary>Goes on while game time stands still.</summary>
     public bool IsUnscaled { get; set; }
 
-    public bool IsPlaying { get; private set; }
+    /// <summary>Whether it still sends; headless, too.</summary>
+    public bool IsPlaying => playing && (Duration <= 0f || Now - playingSince < Duration);
 
-    /// <summary>Living particles.</summary>
+    /// <summary>Living particles; 0 headless, where nobody sees them.</summary>
     public int Count { get; private set; }
 
-    public void Play() => IsPlaying = true;
+    private double Now => IsUnscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
+
+    /// <summary>Moves all free particles, when the road jumps back to its beginning.</summary>
+    public static void ShiftWorld(Vector3 by)
+    {
+        for (int i = 0; i < DrawList.Particles.Count; i++)
+            DrawList.Particles[i].Shift(by);
+    }
+
+    /// <summary>Starts to send, from the beginning also if it was playing.</summary>
+    public void Play()
+    {
+        playing = true;
+        playingSince = Now;
+        owed = 0f;
+        Emit(Burst);
+    }
 
     /// <summary>Sends no more; the living ones end their way.</summary>
-    public void Stop() => IsPlaying = false;
+    public void Stop() => playing = false;
 
     /// <summary>Stops and takes all particles away.</summary>
     public void Clear()
     {
-        IsPlaying = false;
+        playing = false;
         Count = 0;
     }
 
     /// <summary>Sends some at once, playing or not.</summary>
     public void Emit(int count)
     {
+        if (!Renderer.IsDrawing)
+            return;
+        for (int i = 0; i < count; i++)
+            Spawn(0f);
+    }
+
+    /// <summary>Lives some seconds at once, so that rain does not begin with its first drop.</summary>
+    public void Skip(float seconds)
+    {
+        if (!Renderer.IsDrawing)
+            return;
+        for (float left = seconds; left > 0f; left -= 0.1f)
+            Fly(MathF.Min(left, 0.1f));
+    }
+
+    protected internal override void OnEnabled()
+    {
+        DrawList.Particles.Add(this);
+        if (PlaysAtStart)
+            Play();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        DrawList.Particles.Remove(this);
+        Clear();
     }
 }

@@ -17,7 +17,7 @@ public sealed class RenderTarget(string name, int width, int height) : IDisposab
 
     public bool IsDisposed { get; private set; }
 
-    /// <summary>Takes a new size; the old picture is gone until the next camera draws.</summary>
+    /// <summary>Takes a new size; the old picture stays until the next camera draws.</summary>
     public void Resize(int newWidth, int newHeight)
     {
         Width = Math.Max(1, newWidth);
@@ -27,6 +27,11 @@ public sealed class RenderTarget(string name, int width, int height) : IDisposab
     public void Dispose()
     {
         IsDisposed = true;
+        Forget();
+    }
+
+    internal void Forget()
+    {
         Image?.Dispose();
         Image = null;
     }

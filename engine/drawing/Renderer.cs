@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>What other parts of the engine hang into the picture of a frame.</summary>
 public static class Renderer
 {
+    private static Painter? painter;
+
     /// <summary>
     /// Draws the UI over the world, each frame. The canvas counts in UI units from the upper left of the game's
     /// rectangle, y down, <see cref="Screen.UiSize"/> large.
@@ -16,10 +18,26 @@ public static class Renderer
     public static Action<SKCanvas>? DrawTools { get; set; }
 
     /// <summary>Whether anything is drawn at all; false headless.</summary>
-    public static bool IsDrawing { get; internal set; }
+    public static bool IsDrawing => painter != null;
 
-    /// <summary>The finished picture of the world below the UI, without the UI, for a popup to blur once; null headless.</summary>
-    public static SKImage? TakeBackdrop() => null;
+    /// <summary>A copy of the latest finished picture, for a popup to blur once and lie on; null headless. The caller disposes it.</summary>
+    public static SKImage? TakeBackdrop() => painter?.Snapshot();
 
-    internal static void Reset() => DrawUi = DrawTools = null;
+    internal static void Attach(Painter? to)
+    {
+        painter = to;
+        Loop.Draw = to == null ? null : to.Draw;
+    }
+
+    internal static void RunUi(SKCanvas canvas)
+    {
+        DrawUi?.Invoke(canvas);
+        DrawTools?.Invoke(canvas);
+    }
+
+    internal static void Reset()
+    {
+        DrawUi = DrawTools = null;
+        painter = null;
+    }
 }

@@ -14,7 +14,7 @@ public enum SpriteShape
     /// <summary>Solid up to its edge: speed lines, rays.</summary>
     Solid,
 
-    /// <summary>The soft dark patch that keeps a car on the ground; not additive.</summary>
+    /// <summary>The soft dark patch that keeps a car on the ground; it covers instead of shining.</summary>
     Shade,
 }
 
@@ -28,6 +28,9 @@ public enum SpriteFacing
 
     /// <summary>In the x-y plane of its object.</summary>
     Own,
+
+    /// <summary>Its height runs along z of its object, its width turns towards the camera: streaks, beams, bolts.</summary>
+    Along,
 }
 
 /// <summary>One quad of light (or shade) in the world.</summary>
@@ -37,7 +40,7 @@ public sealed class Sprite : Component
 
     public SpriteFacing Facing { get; set; }
 
-    /// <summary>Full width and height in metres.</summary>
+    /// <summary>Full width and height in metres, times the scale of its object.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
     /// <summary>Its opacity is the strength.</summary>
@@ -48,4 +51,31 @@ public sealed class Sprite : Component
     protected internal override void OnEnabled() => DrawList.Sprites.Add(this);
 
     protected internal override void OnDisabled() => DrawList.Sprites.Remove(this);
+
+    internal Quad ToQuad(in QuadView view)
+    {
+        Matrix4x4 m = Transform.WorldMatrix;
+        var x = new Vector3(m.M11, m.M12, m.M13);
+        var y = new Vector3(m.M21, m.M22, m.M23);
+        var z = new Vector3(m.M31, m.M32, m.M33);
+        Vector3 centre = m.Translation;
+        Vector2 half = Size * 0.5f;
+        (Vector3 right, Vector3 up) = Facing switch
+        {
+            SpriteFacing.Camera => (view.Right * x.Length(), view.Up * y.Length()),
+            SpriteFacing.Ground => (x, z),
+            SpriteFacing.Own => (x, y),
+            _ => (view.Across(centre, z) * x.Length(), z),
+        };
+        return new Quad
+        {
+            Centre = centre,
+            Right = right * half.X,
+            Up = up * half.Y,
+            Color = Color.Packed(),
+            Shape = (byte)Shape,
+            Bends = Bends ? (byte)1 : (byte)0,
+            Nearer = 64,
+        };
+    }
 }

@@ -1,0 +1,120 @@
+using System;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>A mesh in the memory of the graphics card.</summary>
+internal sealed unsafe class GpuMesh
+{
+    private static readonly ushort[] light = LightTable();
+    private static int lastId;
+
+    private readonly Graphics owner;
+    private readonly uint vertices;
+    private readonly uint indices;
+
+    private GpuMesh(Graphics owner, Mesh mesh)
+    {
+        this.owner = owner;
+        Id = ++lastId;
+        GL gl = owner.Gl;
+        VertexArray = gl.GenVertexArray();
+        gl.BindVertexArray(VertexArray);
+        vertices = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        Vertex[] packed = Pack(mesh.Vertices);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, packed, BufferUsageARB.StaticDraw);
+        indices = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        IsShort = mesh.Vertices.Length <= ushort.MaxValue;
+        if (IsShort)
+            gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, Array.ConvertAll(mesh.Indices, static i => (ushort)i), BufferUsageARB.StaticDraw);
+        else
+            gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        IndexCount = (uint)mesh.Indices.Length;
+        uint stride = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Int2101010Rev, true, stride, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedShort, true, stride, (void*)16);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)24);
+        for (uint i = 0; i < 8; i++)
+            gl.EnableVertexAttribArray(i);
+        for (uint i = 4; i < 8; i++)
+            gl.VertexAttribDivisor(i, 1);
+    }
+
+    ~GpuMesh() => owner.Discard(VertexArray, vertices, indices);
+
+    public int Id { get; }
+
+    public uint VertexArray { get; }
+
+    public uint IndexCount { get; }
+
+    public bool IsShort { get; }
+
+    /// <summary>The card's copy of a mesh, made on first use and again after the device was lost.</summary>
+    public static GpuMesh Of(Graphics graphics, Mesh mesh)
+    {
+        if (mesh.Uploaded is GpuMesh known && known.owner == graphics)
+            return known;
+        var made = new GpuMesh(graphics, mesh);
+        mesh.Uploaded = made;
+        return made;
+    }
+
+    private static Vertex[] Pack(MeshVertex[] from)
+    {
+        var to = new Vertex[from.Length];
+        for (int i = 0; i < from.Length; i++)
+        {
+            ref readonly MeshVertex v = ref from[i];
+            to[i] = new Vertex
+            {
+                Position = v.Position,
+                Normal = PackNormal(v.Normal),
+                R = light[v.Color & 255],
+                G = light[(v.Color >> 8) & 255],
+                B = light[(v.Color >> 16) & 255],
+                A = (ushort)((v.Color >> 24) * 257),
+                Gloss = (byte)Math.Clamp((v.Gloss * 127.5f) + 0.5f, 0f, 255f),
+                Glow = (byte)Math.Clamp((v.Glow * 255f) + 0.5f, 0f, 255f),
+            };
+        }
+        return to;
+    }
+
+    private static uint PackNormal(Vector3 n)
+    {
+        float length = n.Length();
+        n = length > 1e-6f ? n / length : Vector3.UnitY;
+        return Ten(n.X) | (Ten(n.Y) << 10) | (Ten(n.Z) << 20);
+    }
+
+    private static uint Ten(float part) => (uint)(int)MathF.Round(part * 511f) & 1023;
+
+    private static ushort[] LightTable()
+    {
+        var table = new ushort[256];
+        for (int i = 0; i < 256; i++)
+            table[i] = (ushort)((MathF.Pow(i / 255f, 2.2f) * 65535f) + 0.5f);
+        return table;
+    }
+
+    /// <summary>28 bytes a corner; colours already as light, so that the shader need not work it out.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Vertex
+    {
+        public Vector3 Position;
+        public uint Normal;
+        public ushort R;
+        public ushort G;
+        public ushort B;
+        public ushort A;
+        public byte Gloss;
+        public byte Glow;
+        public ushort Unused;
+    }
+}

@@ -1,0 +1,41 @@
+using System;
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>One GL context with everything made on it. After a lost device there is a new one.</summary>
+internal sealed class Graphics : IDisposable
+{
+    private readonly ConcurrentQueue<(uint VertexArray, uint Vertices, uint Indices)> discarded = new();
+
+    public Graphics(GL gl, GRContext skia)
+    {
+        Gl = gl;
+        Skia = skia;
+    }
+
+    public GL Gl { get; }
+
+    public GRContext Skia { get; }
+
+    /// <summary>Takes what a collected mesh leaves behind; safe from the collector's thread.</summary>
+    public void Discard(uint vertexArray, uint vertices, uint indices) => discarded.Enqueue((vertexArray, vertices, indices));
+
+    public void FreeDiscarded()
+    {
+        while (discarded.TryDequeue(out (uint VertexArray, uint Vertices, uint Indices) old))
+        {
+            Gl.DeleteVertexArray(old.VertexArray);
+            Gl.DeleteBuffer(old.Vertices);
+            Gl.DeleteBuffer(old.Indices);
+        }
+    }
+
+    public void Dispose()
+    {
+        FreeDiscarded();
+        Skia.Dispose();
+    }
+}

@@ -1,0 +1,136 @@
+using System;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Copies of one mesh with one material, drawn by one call.</summary>
+internal struct MeshBatch
+{
+    public GpuMesh Mesh;
+    public Material Material;
+    public int First;
+    public int Count;
+    public bool IsFlipped;
+
+    /// <summary>Its place among the batches.</summary>
+    public ulong Order;
+}
+
+/// <summary>Collects what a pass draws and puts it into as few calls as possible, near things first.</summary>
+internal sealed unsafe class MeshBatches(Graphics graphics)
+{
+    private readonly GL gl = graphics.Gl;
+    private readonly uint buffer = graphics.Gl.GenBuffer();
+    private Item[] items = new Item[256];
+    private ulong[] keys = new ulong[256];
+    private int[] order = new int[256];
+    private MeshInstance[] instances = new MeshInstance[256];
+    private MeshBatch[] batches = new MeshBatch[64];
+    private ulong[] batchKeys = new ulong[64];
+    private int count;
+    private int batchCount;
+
+    public ReadOnlySpan<MeshBatch> Batches => batches.AsSpan(0, batchCount);
+
+    public void Clear() => count = batchCount = 0;
+
+    /// <summary>Adds a copy. Lower phases are drawn first; a phase may be drawn strictly from far to near.</summary>
+    public void Add(MeshRenderer renderer, Mesh mesh, Material material, uint phase, float distance, bool farFirst)
+    {
+        if (count == items.Length)
+        {
+            Array.Resize(ref items, count * 2);
+            Array.Resize(ref keys, count * 2);
+            Array.Resize(ref order, count * 2);
+            Array.Resize(ref instances, count * 2);
+        }
+        GpuMesh gpu = GpuMesh.Of(graphics, mesh);
+        // The bits of a positive float sort like the number itself.
+        ulong near = BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0f)) >> 4;
+        ulong top = (ulong)phase << 61;
+        ulong look = ((ulong)material.Id << 51) | (((ulong)gpu.Id & 0x3FFFFF) << 29) | (renderer.IsFlipped ? 1ul << 28 : 0ul);
+        keys[count] = farFirst ? top | ((~near & 0x7FFFFFF) << 34) | (uint)count : top | look | near;
+        order[count] = count;
+        items[count++] = new Item { Renderer = renderer, Mesh = gpu, Material = material, Phase = phase, FarFirst = farFirst };
+    }
+
+    /// <summary>Sorts, groups and hands everything over to the card.</summary>
+    public void Finish()
+    {
+        keys.AsSpan(0, count).Sort(order.AsSpan(0, count));
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly Item item = ref items[order[i]];
+            instances[i] = item.Renderer.Instance;
+            if (batchCount > 0)
+            {
+                ref MeshBatch last = ref batches[batchCount - 1];
+                if (last.Mesh == item.Mesh && last.Material == item.Material && last.IsFlipped == item.Renderer.IsFlipped && last.Order >> 61 == item.Phase)
+                {
+                    last.Count++;
+                    continue;
+                }
+            }
+            Open(item, i);
+        }
+        batchKeys.AsSpan(0, batchCount).Sort(batches.AsSpan(0, batchCount));
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<MeshInstance>(BufferTargetARB.ArrayBuffer, instances.AsSpan(0, count), BufferUsageARB.StreamDraw);
+    }
+
+    /// <summary>Lets go of objects that may be destroyed before the next frame.</summary>
+    public void Forget()
+    {
+        Array.Clear(items, 0, count);
+        Array.Clear(batches, 0, batchCount);
+        count = batchCount = 0;
+    }
+
+    /// <summary>Expects the buffer of this object to be bound; see <see cref="Bind"/>.</summary>
+    public void Draw(in MeshBatch batch)
+    {
+        gl.BindVertexArray(batch.Mesh.VertexArray);
+        uint stride = (uint)sizeof(MeshInstance);
+        byte* at = (byte*)((long)batch.First * stride);
+        gl.VertexAttribPointer(4, 4, VertexAttribPointerType.Float, false, stride, at);
+        gl.VertexAttribPointer(5, 4, VertexAttribPointerType.Float, false, stride, at + 16);
+        gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, at + 32);
+        gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Float, false, stride, at + 48);
+        gl.DrawElementsInstanced(
+            PrimitiveType.Triangles, batch.Mesh.IndexCount, batch.Mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
+    }
+
+    public void Bind() => gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+
+    private void Open(in Item item, int first)
+    {
+        if (batchCount == batches.Length)
+        {
+            Array.Resize(ref batches, batchCount * 2);
+            Array.Resize(ref batchKeys, batchCount * 2);
+        }
+        // Batches stay together by material; among those the nearest comes first and hides what lies behind it.
+        ulong key = item.FarFirst
+            ? ((ulong)item.Phase << 61) | (uint)batchCount
+            : ((ulong)item.Phase << 61) | ((ulong)item.Material.Id << 51) | (keys[first] & 0xFFFFFFF);
+        batchKeys[batchCount] = key;
+        batches[batchCount++] = new MeshBatch
+        {
+            Mesh = item.Mesh,
+            Material = item.Material,
+            First = first,
+            Count = 1,
+            IsFlipped = item.Renderer.IsFlipped,
+            Order = key,
+        };
+    }
+
+    private struct Item
+    {
+        public MeshRenderer Renderer;
+        public GpuMesh Mesh;
+        public Material Material;
+        public uint Phase;
+        public bool FarFirst;
+    }
+}

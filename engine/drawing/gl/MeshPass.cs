@@ -1,0 +1,178 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then what shines through.</summary>
+internal sealed class MeshPass : IDisposable
+{
+    private const uint Solid = 0;
+    private const uint WetRoad = 1;
+    private const uint Through = 2;
+
+    private readonly GL gl;
+    private readonly MeshBatches batches;
+    private readonly Look plain;
+    private readonly Look shadowed;
+    private readonly Look mirrored;
+
+    public MeshPass(Graphics graphics)
+    {
+        gl = graphics.Gl;
+        batches = new MeshBatches(graphics);
+        plain = new Look(gl, "");
+        shadowed = new Look(gl, "#define SHADOWS");
+        mirrored = new Look(gl, "#define MIRROR");
+    }
+
+    /// <summary>Chooses what the camera sees; on a wet road also what only its mirror shows.</summary>
+    public void Cull(Camera camera, in Matrix4x4 viewProjection, bool wet)
+    {
+        batches.Clear();
+        var view = new ViewBox(viewProjection);
+        Vector3 eye = camera.Transform.Position;
+        int mask = camera.LayerMask;
+        List<MeshRenderer> all = DrawList.Meshes;
+        for (int i = 0; i < all.Count; i++)
+        {
+            MeshRenderer one = all[i];
+            if (one.Mesh is not { Indices.Length: > 0 } mesh || (mask & (1 << one.Object.Layer)) == 0)
+                continue;
+            one.Place(mesh);
+            Vector3 min = one.Min;
+            Vector3 max = one.Max;
+            Material material = one.Material;
+            if (wet && one.IsMirrored)
+                min.Y = MathF.Min(min.Y, -max.Y);
+            if (material.Bends)
+                ViewBox.BendBox(ref min, ref max);
+            if (!view.Holds(min, max))
+                continue;
+            one.SeenNow = true;
+            float distance = Vector3.Distance(eye, Vector3.Clamp(eye, min, max));
+            if (one.FarMesh != null && distance > one.FarFrom)
+                mesh = one.FarMesh;
+            bool through = material.Blending != Blending.Opaque;
+            uint phase = through ? Through : wet && material.WetCover < 1f ? WetRoad : Solid;
+            batches.Add(one, mesh, material, phase, through ? Vector3.Distance(eye, (min + max) * 0.5f) : distance, through);
+        }
+        batches.Finish();
+    }
+
+    /// <summary>The world upside down below the road, before anything else.</summary>
+    public void DrawMirror()
+    {
+        gl.Enable(EnableCap.ClipDistance0);
+        Draw(mirrored, Solid, 0f);
+        gl.Disable(EnableCap.ClipDistance0);
+    }
+
+    public void DrawSolid(bool shadows, float wetness)
+    {
+        Draw(shadows ? shadowed : plain, Solid, 0f);
+        if (wetness > 0f)
+            Draw(shadows ? shadowed : plain, WetRoad, wetness);
+    }
+
+    public void DrawThrough() => Draw(plain, Through, 0f);
+
+    public void Forget() => batches.Forget();
+
+    public void Dispose()
+    {
+        plain.Program.Dispose();
+        shadowed.Program.Dispose();
+        mirrored.Program.Dispose();
+    }
+
+    private void Draw(Look look, uint phase, float wetness)
+    {
+        ReadOnlySpan<MeshBatch> all = batches.Batches;
+        Material? material = null;
+        bool flipped = false;
+        bool begun = false;
+        bool mirror = look == mirrored;
+        for (int i = 0; i < all.Length; i++)
+        {
+            ref readonly MeshBatch batch = ref all[i];
+            if (batch.Order >> 61 != phase)
+                continue;
+            if (!begun)
+            {
+                begun = true;
+                look.Program.Use();
+                batches.Bind();
+                gl.FrontFace(mirror ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+            }
+            if (batch.IsFlipped != flipped)
+            {
+                flipped = batch.IsFlipped;
+                gl.FrontFace(flipped != mirror ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+            }
+            if (batch.Material != material)
+            {
+                material = batch.Material;
+                Apply(look, material, wetness);
+            }
+            batches.Draw(batch);
+        }
+        if (begun)
+            Restore();
+    }
+
+    private void Apply(Look look, Material material, float wetness)
+    {
+        Vector3 color = material.Color.Linear();
+        float opacity = wetness > 0f ? 1f + ((material.WetCover - 1f) * wetness) : material.Color.A;
+        gl.Uniform4(look.Color, color.X, color.Y, color.Z, opacity);
+        gl.Uniform4(look.Surface, material.Gloss, material.Glow, material.FixedFog, material.IsGold ? 1f : 0f);
+        gl.Uniform1(look.Bends, material.Bends ? 1f : 0f);
+        Toggle(EnableCap.CullFace, !material.IsTwoSided);
+        bool blends = wetness > 0f || material.Blending != Blending.Opaque;
+        Toggle(EnableCap.Blend, blends);
+        gl.DepthMask(wetness > 0f || material.Blending == Blending.Opaque);
+        if (material.Blending == Blending.Additive)
+            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+        else if (blends)
+            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    private void Restore()
+    {
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.Enable(EnableCap.CullFace);
+        gl.Disable(EnableCap.Blend);
+        gl.DepthMask(true);
+    }
+
+    private void Toggle(EnableCap cap, bool on)
+    {
+        if (on)
+            gl.Enable(cap);
+        else
+            gl.Disable(cap);
+    }
+
+    private sealed class Look
+    {
+        public Look(GL gl, string defines)
+        {
+            Program = new ShaderProgram(gl, "mesh", defines);
+            Color = Program.Uniform("uColor");
+            Surface = Program.Uniform("uSurface");
+            Bends = Program.Uniform("uBends");
+            Program.Use();
+            gl.Uniform1(Program.Uniform("uShadowTexture"), (int)ShadowPass.TextureSlot);
+        }
+
+        public ShaderProgram Program { get; }
+
+        public int Color { get; }
+
+        public int Surface { get; }
+
+        public int Bends { get; }
+    }
+}

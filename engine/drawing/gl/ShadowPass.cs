@@ -1,0 +1,118 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws what the sun sees around a place into a map of distances, for the shadows of the other passes.</summary>
+internal sealed class ShadowPass : IDisposable
+{
+    public const uint TextureSlot = 1;
+
+    private const int Size = 2048;
+
+    /// <summary>Half the width of the square of ground that has shadows.</summary>
+    private const float Reach = 40f;
+
+    /// <summary>How far towards and away from the sun things still throw shadows into it.</summary>
+    private const float Depth = 120f;
+
+    private readonly GL gl;
+    private readonly MeshBatches batches;
+    private readonly ShaderProgram program;
+    private readonly int light;
+    private readonly uint framebuffer;
+    private readonly uint texture;
+
+    public unsafe ShadowPass(Graphics graphics)
+    {
+        gl = graphics.Gl;
+        batches = new MeshBatches(graphics);
+        program = new ShaderProgram(gl, "shadow");
+        light = program.Uniform("uLight");
+        texture = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)TextureSlot);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, Size, Size, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)GLEnum.Lequal);
+        framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+    }
+
+    /// <summary>The size of one point of the map, in shares of it.</summary>
+    public static float Texel => 1f / Size;
+
+    /// <summary>Draws the map and answers the way from the world into it.</summary>
+    public Matrix4x4 Draw(Vector3 toLight, Vector3 centre, int layers)
+    {
+        Matrix4x4 toMap = ToMap(Vector3.Normalize(toLight), centre);
+        batches.Clear();
+        var view = new ViewBox(toMap);
+        List<MeshRenderer> all = DrawList.Meshes;
+        for (int i = 0; i < all.Count; i++)
+        {
+            MeshRenderer one = all[i];
+            if (!one.CastsShadow || one.Mesh is not { Indices.Length: > 0 } mesh || one.Material.Blending != Blending.Opaque || (layers & (1 << one.Object.Layer)) == 0)
+                continue;
+            one.Place(mesh);
+            if (view.Holds(one.Min, one.Max))
+                batches.Add(one, one.FarMesh ?? mesh, Material.World, 0, 0f, farFirst: false);
+        }
+        batches.Finish();
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.Viewport(0, 0, Size, Size);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+        program.Use();
+        SetMatrix(light, toMap);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(2.2f, 4f);
+        batches.Bind();
+        foreach (ref readonly MeshBatch batch in batches.Batches)
+            batches.Draw(batch);
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        gl.Enable(EnableCap.CullFace);
+        batches.Forget();
+
+        // The map counts from 0 to 1, the picture from -1 to 1.
+        return toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+    }
+
+    public void BindTexture()
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)TextureSlot);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.BindSampler(TextureSlot, 0);
+    }
+
+    public void Dispose()
+    {
+        program.Dispose();
+        gl.DeleteFramebuffer(framebuffer);
+        gl.DeleteTexture(texture);
+    }
+
+    private static Matrix4x4 ToMap(Vector3 toLight, Vector3 centre)
+    {
+        Quaternion turn = Angles.Looking(-toLight, Vector3.UnitZ);
+        var inverse = Quaternion.Conjugate(turn);
+        // The map moves in whole points, or edges of shadows would crawl while the car drives.
+        Vector3 at = Vector3.Transform(centre, inverse);
+        float point = 2f * Reach / Size;
+        at = new Vector3(MathF.Floor(at.X / point) * point, MathF.Floor(at.Y / point) * point, at.Z);
+        return Matrix4x4.CreateFromQuaternion(inverse) * Matrix4x4.CreateTranslation(-at)
+            * Matrix4x4.CreateScale(1f / Reach, 1f / Reach, 1f / Depth);
+    }
+
+    private unsafe void SetMatrix(int place, Matrix4x4 matrix) => gl.UniformMatrix4(place, 1, false, (float*)&matrix);
+}

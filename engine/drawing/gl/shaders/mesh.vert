@@ -1,0 +1,49 @@
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec4 aNormal;
+layout(location = 2) in vec4 aColor;   // Light, not sRGB.
+layout(location = 3) in vec4 aShine;   // x: gloss / 2, y: glow.
+layout(location = 4) in vec4 iX;       // The rows that give the world's x, y and z.
+layout(location = 5) in vec4 iY;
+layout(location = 6) in vec4 iZ;
+layout(location = 7) in vec4 iTint;
+
+uniform vec4 uColor;
+uniform vec4 uSurface;                 // x: gloss, y: glow, z: fixed fog or negative, w: 1 gold.
+uniform float uBends;
+
+out vec3 vNormal;
+out vec3 vToEye;
+out vec4 vColor;
+out vec2 vShine;
+out vec4 vFog;                         // Colour times amount, and what is left of the rest.
+out vec3 vShadow;
+
+void main()
+{
+    vec4 p = vec4(aPosition, 1.0);
+    vec3 straight = vec3(dot(iX, p), dot(iY, p), dot(iZ, p));
+
+    // Axes of unequal length need their squares taken out, or normals would lean.
+    vec3 size = iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz;
+    vec3 n = aNormal.xyz / max(size, vec3(1e-8));
+    vNormal = vec3(dot(iX.xyz, n), dot(iY.xyz, n), dot(iZ.xyz, n));
+
+    vec3 seen = mix(straight, bend(straight), uBends);
+    vToEye = uEye.xyz - seen;
+    vColor = aColor * iTint * uColor;
+    vShine = vec2(aShine.x * 2.0 * (aShine.x > 0.9 ? 1.0 : uSurface.x), min(aShine.y * uSurface.y, 1.5));
+
+    vec4 fog = fogAt(seen);
+    float amount = uSurface.z < 0.0 ? fog.w * (1.0 - 0.45 * min(vShine.y, 1.0)) : uSurface.z;
+    vFog = vec4(fog.rgb * amount, 1.0 - amount);
+
+    vShadow = (uShadowMap * vec4(straight, 1.0)).xyz;
+
+#ifdef MIRROR
+    // Only what stands on the road is seen in it.
+    gl_ClipDistance[0] = straight.y + 0.02;
+    vToEye = vec3(uEye.x, -uEye.y, uEye.z) - seen;
+    seen.y -= 2.0 * straight.y;
+#endif
+    gl_Position = uViewProjection * vec4(seen, 1.0);
+}

@@ -1,0 +1,37 @@
+in vec2 vAt;
+
+out vec4 oColor;
+
+float hash(vec2 cell)
+{
+    vec3 p = fract(vec3(cell.xyx) * 0.1031);
+    p += dot(p, p.yzx + 33.33);
+    return fract((p.x + p.y) * p.z);
+}
+
+float stars(vec3 ray)
+{
+    vec2 at = ray.xy / (0.6 + abs(ray.z)) * 90.0;
+    vec2 cell = floor(at);
+    float chance = hash(cell);
+    vec2 place = vec2(hash(cell + 7.1), hash(cell + 3.7)) * 0.6 + 0.2;
+    float size = 0.05 + 0.1 * hash(cell + 1.3);
+    float twinkle = 0.75 + 0.25 * sin(uEye.w * 2.0 + chance * 900.0);
+    return step(0.93, chance) * smoothstep(size, 0.0, length(at - cell - place)) * twinkle * smoothstep(0.05, 0.4, ray.y);
+}
+
+void main()
+{
+    vec3 ray = normalize(uForward.xyz + uRight.xyz * vAt.x + uUp.xyz * vAt.y);
+    // Below the horizon lies the mirrored sky: only a wet road shows it.
+    ray.y = abs(ray.y);
+    vec3 c = skyAt(ray.y);
+    float sun = max(dot(ray, uVisibleSun.xyz), 0.0);
+    float disc = smoothstep(0.99872, 0.99892, sun);
+    float halo = 0.5 * pow(sun, 220.0) + 0.22 * pow(sun, 24.0);
+    c += uMiddleSky.w * uFogTowardsSun.rgb * halo;
+    c = mix(c, vec3(2.6, 2.3, 1.75), disc * uMiddleSky.w);
+    if (uHorizon.w > 0.0)
+        c += vec3(0.75, 0.82, 1.0) * (uHorizon.w * stars(ray));
+    oColor = vec4(tone(c), 1.0);
+}

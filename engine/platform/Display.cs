@@ -1,0 +1,138 @@
+using System;
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>There is no way to draw on this machine; the message tells the player why.</summary>
+public sealed class NoGraphicsException(string reason) : Exception(
+    $"Passing Lane needs OpenGL 3.3, but this computer offers none ({reason}). A newer graphics driver usually helps.");
+
+/// <summary>A window, or none at all when offscreen, with the GL context that draws into it.</summary>
+internal sealed unsafe class Display : IDisposable
+{
+    private readonly SDL_Window* window;
+    private SDL_GLContextState* context;
+    private GL gl = null!;
+
+    private Display(SDL_Window* window)
+    {
+        this.window = window;
+        MakeContext();
+    }
+
+    public SDL_Window* Window => window;
+
+    public Graphics Graphics { get; private set; } = null!;
+
+    /// <summary>The size of what the window shows, in pixels.</summary>
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width;
+            int height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Whether the driver dropped everything that was on the card.</summary>
+    public bool IsLost { get; private set; }
+
+    public static Display Open(string title, int width, int height, bool offscreen)
+    {
+        // An environment variable set from here would not be seen by SDL; its hints are.
+        if (offscreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoGraphicsException(SDL_GetError() ?? "no display");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
+        flags |= offscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_Window* window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null)
+            throw new NoGraphicsException(SDL_GetError() ?? "no window");
+        try
+        {
+            return new Display(window);
+        }
+        catch
+        {
+            SDL_DestroyWindow(window);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            throw;
+        }
+    }
+
+    /// <summary>Makes this thread the one that draws; only one can at a time.</summary>
+    public void Claim() => SDL_GL_MakeCurrent(window, context);
+
+    /// <summary>Lets another thread draw.</summary>
+    public void Release() => SDL_GL_MakeCurrent(window, null);
+
+    /// <summary>Copies a picture into a rectangle of the window, counted from its lower left, and shows it.</summary>
+    public void Show(PictureBuffer picture, int x, int y)
+    {
+        (int width, int height) = PixelSize;
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        if (picture.Width != width || picture.Height != height)
+        {
+            gl.ClearColor(0.02f, 0.02f, 0.05f, 1f);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.BlitFramebuffer(
+            0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (!SDL_GL_SwapWindow(window) || Failed())
+            IsLost = true;
+    }
+
+    /// <summary>Starts anew after the driver lost everything.</summary>
+    public void Renew()
+    {
+        Graphics.Skia.AbandonContext(false);
+        SDL_GL_DestroyContext(context);
+        MakeContext();
+        IsLost = false;
+    }
+
+    public void Dispose()
+    {
+        Graphics.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private bool Failed()
+    {
+        GLEnum error = gl.GetError();
+        return error is GLEnum.ContextLost or GLEnum.OutOfMemory;
+    }
+
+    private void MakeContext()
+    {
+        context = SDL_GL_CreateContext(window);
+        if (context == null)
+            throw new NoGraphicsException(SDL_GetError() ?? "no context");
+        gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
+        using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        GRContext? skia = calls == null ? null : GRContext.CreateGl(calls);
+        if (skia == null)
+            throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));
+        Graphics = new Graphics(gl, skia);
+    }
+}

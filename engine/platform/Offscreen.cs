@@ -1,0 +1,69 @@
+using System;
+using System.IO;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws the real game without a window: for pictures, films, tests and the scripted run.</summary>
+public sealed class Offscreen : IDisposable
+{
+    private readonly Display display;
+    private Painter painter;
+
+    /// <summary>Needs no display, only a GL driver; a software one will do.</summary>
+    public Offscreen()
+    {
+        display = Display.Open("Passing Lane", 64, 64, offscreen: true);
+        painter = new Painter(display.Graphics);
+        Attach();
+    }
+
+    /// <summary>Draws the frames from here on; needed again after each <see cref="Loop.Reset"/>.</summary>
+    public void Attach()
+    {
+        display.Claim();
+        Renderer.Attach(painter);
+    }
+
+    /// <summary>Lets another thread draw.</summary>
+    public void Release()
+    {
+        Renderer.Attach(null);
+        display.Release();
+    }
+
+    /// <summary>Loses everything on the card, as a driver that restarts does.</summary>
+    public void LoseDevice()
+    {
+        painter.Dispose();
+        display.Renew();
+        painter = new Painter(display.Graphics);
+        Renderer.Attach(painter);
+    }
+
+    /// <summary>The latest picture, upright.</summary>
+    public SKBitmap Read()
+    {
+        using SKImage picture = painter.Snapshot();
+        var bitmap = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        if (!picture.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0))
+            throw new InvalidOperationException("The picture can't be read back from the graphics card.");
+        return bitmap;
+    }
+
+    public void Save(string path)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+            Directory.CreateDirectory(folder);
+        using SKBitmap bitmap = Read();
+        using FileStream file = File.Create(path);
+        bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose()
+    {
+        Renderer.Attach(null);
+        painter.Dispose();
+        display.Dispose();
+    }
+}

@@ -1,5 +1,7 @@
+using Engine;
+
 /// <summary>Starts the game.</summary>
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] args) => Host.Run("Passing Lane", args, GameScenes.Open);
 }

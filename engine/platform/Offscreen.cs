@@ -13,7 +13,7 @@ public sealed class Offscreen : IDisposable
     /// <summary>Needs no display, only a GL driver; a software one will do.</summary>
     public Offscreen()
     {
-        display = Display.Open("Passing Lane", 64, 64, offscreen: true);
+        display = Display.Open("offscreen", 64, 64, offscreen: true);
         painter = new Painter(display.Graphics);
         Attach();
     }

@@ -137,6 +137,7 @@ internal sealed class Painter : IDisposable
         // Its listeners may have moved the camera back from where it culled.
         frame.Look(camera);
         frame.Shine(light, own ? 0f : Lighting.Flash);
+        frame.HighSky.W = wetness;
         bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
         if (shaded)
         {

@@ -14,7 +14,7 @@ layout(std140) uniform Frame
     vec4 uFogTowardsSun;  // rgb; w: power.
     vec4 uHorizon;        // rgb; w: stars.
     vec4 uMiddleSky;      // rgb; w: the sun's disc.
-    vec4 uHighSky;        // rgb
+    vec4 uHighSky;        // rgb; w: how wet the road is.
     vec4 uVisibleSun;     // xyz
     vec4 uRight;          // The view rays of the picture's middle and edges, for the sky.
     vec4 uUp;

@@ -23,8 +23,8 @@ float stars(vec3 ray)
 void main()
 {
     vec3 ray = normalize(uForward.xyz + uRight.xyz * vAt.x + uUp.xyz * vAt.y);
-    // Below the horizon lies the mirrored sky: only a wet road shows it.
-    ray.y = abs(ray.y);
+    // A wet road shows the mirrored sky; else all below the horizon is haze.
+    ray.y = uHighSky.w > 0.0 ? abs(ray.y) : max(ray.y, 0.0);
     vec3 c = skyAt(ray.y);
     float sun = max(dot(ray, uVisibleSun.xyz), 0.0);
     float disc = smoothstep(0.99872, 0.99892, sun);

@@ -1,0 +1,131 @@
+using System;
+using System.Diagnostics;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game in its window: events in, frames out, until the player closes it.</summary>
+internal sealed unsafe class DesktopHost : IDisposable
+{
+    /// <summary>A gap this long between two frames was the sleep of the computer, not a slow frame.</summary>
+    private const double SleepSeconds = 10.0;
+
+    private readonly Display display;
+    private readonly FrameLimiter limiter = new();
+    private readonly WindowEvents events;
+    private Painter painter;
+    private GameRectangle place;
+    private bool typing;
+    private bool awake;
+
+    private DesktopHost(string title, LaunchOptions options)
+    {
+        display = Display.Open(title, options.Width, options.Height, offscreen: false);
+        SDL_GL_SetSwapInterval(1);
+        SDL_SetWindowMinimumSize(display.Window, 270, 480);
+        events = new WindowEvents(display.Window);
+        FitWindow();
+        painter = new Painter(display.Graphics);
+        Renderer.Attach(painter);
+        Input.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        Input.WriteClipboard = static text => SDL_SetClipboardText(text);
+    }
+
+    public static int Run(string title, LaunchOptions options, Action<string?> start)
+    {
+        using var host = new DesktopHost(title, options);
+        DataFolder.Open(options.Data ?? DataFolder.Usual(title));
+        SoundOutput.OpenDevice();
+        start(options.Scene);
+        host.Play();
+        SoundOutput.Close();
+        return 0;
+    }
+
+    public void Dispose()
+    {
+        Renderer.Attach(null);
+        painter.Dispose();
+        display.Dispose();
+    }
+
+    private void Play()
+    {
+        long last = Stopwatch.GetTimestamp();
+        DateTime lastDate = Clock.UtcNow;
+        while (!Loop.IsQuitting)
+        {
+            events.Take(place);
+            if (events.IsMinimised)
+            {
+                // No frame runs and none is missing afterwards.
+                Loop.SetPaused(true);
+                Host.Idle?.Invoke();
+                SDL_WaitEventTimeout(null, 250);
+                last = Stopwatch.GetTimestamp();
+                lastDate = Clock.UtcNow;
+                continue;
+            }
+            Loop.SetPaused(false);
+            long now = Stopwatch.GetTimestamp();
+            DateTime date = Clock.UtcNow;
+            double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            // Some systems stop the running clock during sleep, so the date has a say, too.
+            if ((date - lastDate).TotalSeconds > SleepSeconds)
+            {
+                Loop.SetPaused(true);
+                Loop.SetPaused(false);
+                seconds = Headless.FrameSeconds;
+            }
+            last = now;
+            lastDate = date;
+            FitWindow();
+            Loop.Frame(seconds);
+            FollowWishes();
+            display.Show(painter.Picture, place.X, place.Y);
+            if (display.IsLost)
+                Recover();
+            limiter.Wait(Screen.TargetFrameRate);
+        }
+    }
+
+    private void FitWindow()
+    {
+        (int width, int height) = display.PixelSize;
+        place = GameRectangle.Within(width, height);
+        Screen.Dpi = 96f * MathF.Max(SDL_GetWindowDisplayScale(display.Window), 0.5f);
+        Screen.Resize(place.Width, place.Height);
+    }
+
+    /// <summary>What the game wants of the system changes with the screens it shows.</summary>
+    private void FollowWishes()
+    {
+        if (Input.WantsText != typing)
+        {
+            typing = Input.WantsText;
+            if (typing)
+                SDL_StartTextInput(display.Window);
+            else
+                SDL_StopTextInput(display.Window);
+        }
+        if (Screen.StaysOn != awake)
+        {
+            awake = Screen.StaysOn;
+            if (awake)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
+        }
+    }
+
+    private void Recover()
+    {
+        Log.Warn("The graphics driver started anew; everything is sent to it again.");
+        painter.Dispose();
+        display.Renew();
+        painter = new Painter(display.Graphics);
+        Renderer.Attach(painter);
+    }
+}

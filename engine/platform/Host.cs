@@ -1,0 +1,42 @@
+using System;
+
+namespace Engine;
+
+/// <summary>Starts the game in the way that the command line asks for.</summary>
+public static class Host
+{
+    /// <summary>Runs a few times a second while the window is minimised, when no frame does.</summary>
+    public static Action? Idle { get; set; }
+
+    /// <summary>Runs the game until it ends; the answer is the exit code of the process.</summary>
+    /// <param name="title">The name of the window and of the player's folder.</param>
+    /// <param name="args">The command line.</param>
+    /// <param name="start">Registers the scenes and loads the first one; gets the name of a scene to begin with, if one was asked for.</param>
+    public static int Run(string title, string[] args, Action<string?> start)
+    {
+        LaunchOptions options;
+        try
+        {
+            options = LaunchOptions.Parse(args);
+        }
+        catch (FormatException e)
+        {
+            Console.Error.WriteLine(e.Message + " --help lists all options.");
+            return 2;
+        }
+        if (options.WantsHelp)
+        {
+            Console.WriteLine(LaunchOptions.Help);
+            return 0;
+        }
+        try
+        {
+            return options.IsScripted ? ScriptedRun.Run(options, start) : DesktopHost.Run(title, options, start);
+        }
+        catch (NoGraphicsException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+}

@@ -1,0 +1,199 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that the command line wants done at a moment, in seconds after the start.</summary>
+public readonly record struct ScriptStep(ScriptAct Act, double At, string Text = "", Vector2 From = default, Vector2 To = default);
+
+/// <summary>What a scripted run can do.</summary>
+public enum ScriptAct
+{
+    Shot,
+    Tap,
+    Drag,
+    Click,
+    Key,
+    Type,
+}
+
+/// <summary>What the command line asks for.</summary>
+public sealed class LaunchOptions
+{
+    public const string Help = """
+        Without options the game opens its window.
+
+          --data DIR               the player's folder, with all that is saved
+          --scene NAME             opens this scene first
+          --size WxH               pixels of the game, 540x960 unless given
+
+        Any of these runs the game without a window, as fast as it can, and leaves after the last one:
+
+          --shot FILE.png --at S   a picture of second S; may be repeated
+          --film DIR --every MS --from S --to S
+          --play S                 plays some seconds and prints how long the frames took
+          --tap X,Y@S              X and Y as picture viewers count: pixels from the upper left
+          --drag X,Y,X2,Y2@S       a quarter of a second from one place to the other
+          --click NAME@S           the UI element of this name
+          --key NAME@S             such as back, enter, f1
+          --type TEXT@S
+          --date 2026-03-02T12:00  the date at the start of such a run
+          --seed N                 where its random numbers begin
+
+        The exit code is 0 only if nothing was logged as an error.
+        """;
+
+    private List<ScriptStep> steps = [];
+
+    public string? Data { get; private set; }
+
+    public string? Scene { get; private set; }
+
+    public int Width { get; private set; } = 540;
+
+    public int Height { get; private set; } = 960;
+
+    /// <summary>In the order of their time.</summary>
+    public IReadOnlyList<ScriptStep> Steps => steps;
+
+    /// <summary>Seconds to play and measure.</summary>
+    public double Play { get; private set; }
+
+    public string? FilmFolder { get; private set; }
+
+    public double FilmEvery { get; private set; } = 0.1;
+
+    public double FilmFrom { get; private set; }
+
+    public double FilmTo { get; private set; } = 1.0;
+
+    public DateTime Date { get; private set; } = new(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+
+    public int Seed { get; private set; } = 1;
+
+    public bool WantsHelp { get; private set; }
+
+    public bool IsScripted => steps.Count > 0 || Play > 0.0 || FilmFolder != null;
+
+    /// <summary>Reads the command line; a <see cref="FormatException"/> says what is wrong with it.</summary>
+    public static LaunchOptions Parse(ReadOnlySpan<string> args)
+    {
+        var options = new LaunchOptions();
+        string? shot = null;
+        for (int i = 0; i < args.Length; i++)
+        {
+            string name = args[i];
+            if (name is "--help" or "-h")
+            {
+                options.WantsHelp = true;
+                continue;
+            }
+            if (!name.StartsWith("--", StringComparison.Ordinal))
+                throw new FormatException($"'{name}' is no option.");
+            if (++i >= args.Length)
+                throw new FormatException($"{name} needs a value.");
+            if (name == "--at")
+            {
+                options.steps.Add(new ScriptStep(ScriptAct.Shot, Number(name, args[i]), shot ?? throw new FormatException("--at belongs behind a --shot.")));
+                shot = null;
+                continue;
+            }
+            if (shot != null)
+                options.steps.Add(new ScriptStep(ScriptAct.Shot, 1.0, shot));
+            shot = name == "--shot" ? args[i] : null;
+            if (shot == null)
+                options.Take(name, args[i]);
+        }
+        if (shot != null)
+            options.steps.Add(new ScriptStep(ScriptAct.Shot, 1.0, shot));
+        // Steps of the same moment keep their order.
+        options.steps = [.. options.steps.OrderBy(static s => s.At)];
+        return options;
+    }
+
+    private static double Number(string name, string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= 0.0
+            ? number
+            : throw new FormatException($"{name}: '{text}' is no number of 0 or more.");
+
+    private static (string What, double At) Timed(string name, string text)
+    {
+        int sign = text.LastIndexOf('@');
+        return sign < 0
+            ? throw new FormatException($"{name} needs the second behind an @, such as {text}@2.")
+            : (text[..sign], Number(name, text[(sign + 1)..]));
+    }
+
+    private void Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--data":
+                Data = value;
+                break;
+            case "--scene":
+                Scene = value;
+                break;
+            case "--size":
+                string[] size = value.Split('x');
+                if (size.Length != 2)
+                    throw new FormatException($"--size: '{value}' is not like 540x960.");
+                Width = Math.Clamp((int)Number(name, size[0]), 16, 8192);
+                Height = Math.Clamp((int)Number(name, size[1]), 16, 8192);
+                break;
+            case "--play":
+                Play = Number(name, value);
+                break;
+            case "--film":
+                FilmFolder = value;
+                break;
+            case "--every":
+                FilmEvery = Math.Max(Number(name, value), 1.0) / 1000.0;
+                break;
+            case "--from":
+                FilmFrom = Number(name, value);
+                break;
+            case "--to":
+                FilmTo = Number(name, value);
+                break;
+            case "--seed":
+                Seed = (int)Number(name, value);
+                break;
+            case "--date":
+                Date = DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime date)
+                    ? date
+                    : throw new FormatException($"--date: '{value}' is not like 2026-03-02T12:00.");
+                break;
+            case "--tap":
+            case "--drag":
+                AddPlaces(name, value);
+                break;
+            case "--click":
+            case "--key":
+            case "--type":
+                (string what, double at) = Timed(name, value);
+                ScriptAct act = name == "--click" ? ScriptAct.Click : name == "--key" ? ScriptAct.Key : ScriptAct.Type;
+                if (act == ScriptAct.Key && (!Enum.TryParse(what, ignoreCase: true, out Key key) || key == Key.None))
+                    throw new FormatException($"--key: there is no key '{what}'; there are {string.Join(", ", Enum.GetNames<Key>()[1..])}.");
+                steps.Add(new ScriptStep(act, at, what));
+                break;
+            default:
+                throw new FormatException($"There is no option {name}.");
+        }
+    }
+
+    private void AddPlaces(string name, string value)
+    {
+        (string what, double at) = Timed(name, value);
+        string[] parts = what.Split(',');
+        bool drag = name == "--drag";
+        if (parts.Length != (drag ? 4 : 2))
+            throw new FormatException($"{name}: '{what}' is not like {(drag ? "100,200,300,200" : "100,200")}.");
+        var from = new Vector2((float)Number(name, parts[0]), (float)Number(name, parts[1]));
+        Vector2 to = drag ? new Vector2((float)Number(name, parts[2]), (float)Number(name, parts[3])) : from;
+        steps.Add(new ScriptStep(drag ? ScriptAct.Drag : ScriptAct.Tap, at, From: from, To: to));
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections.Generic;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Turns what the window system tells into touches, keys and states of the game.</summary>
+internal sealed unsafe class WindowEvents(SDL_Window* window)
+{
+    private readonly List<SDL_FingerID> fingers = [];
+    private bool mouseDown;
+
+    public bool IsMinimised { get; private set; }
+
+    /// <summary>Takes all events that wait; places are told within the game's part of the window.</summary>
+    public void Take(in GameRectangle place)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Loop.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    IsMinimised = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    IsMinimised = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    Loop.SetFocus(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    Loop.SetFocus(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    Vector2 at = Place(place, e.motion.x, e.motion.y);
+                    InputFeed.Pointer(at);
+                    if (mouseDown)
+                        InputFeed.Touch(0, TouchPhase.Moved, at);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                    TakeButton(e.button, place);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    float sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1f : 1f;
+                    InputFeed.Wheel(new Vector2(e.wheel.x, e.wheel.y) * sign);
+                    break;
+                case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                case SDL_EventType.SDL_EVENT_FINGER_UP:
+                case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                    TakeFinger(e.Type, e.tfinger, place);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                case SDL_EventType.SDL_EVENT_KEY_UP:
+                    TakeKey(e.key);
+                    break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                    InputFeed.Text(e.text.GetText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                    InputFeed.Composition(e.edit.GetText() ?? "");
+                    break;
+            }
+        }
+    }
+
+    private static Key KeyOf(SDL_Keycode code) => code switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (int)(code - SDL_Keycode.SDLK_F1),
+        _ => Key.None,
+    };
+
+    private static void TakeKey(in SDL_KeyboardEvent told)
+    {
+        Key key = KeyOf(told.key);
+        if (key == Key.None)
+            return;
+        if (told.down)
+        {
+            bool command = (told.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+            InputFeed.KeyDown(new KeyPress(key, (told.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, command, told.repeat));
+        }
+        else
+        {
+            InputFeed.KeyUp(key);
+        }
+    }
+
+    private void TakeButton(in SDL_MouseButtonEvent told, in GameRectangle place)
+    {
+        if (told.Button != SDLButton.SDL_BUTTON_LEFT || told.down == mouseDown)
+            return;
+        mouseDown = told.down;
+        InputFeed.Touch(0, mouseDown ? TouchPhase.Began : TouchPhase.Ended, Place(place, told.x, told.y));
+    }
+
+    private void TakeFinger(SDL_EventType type, in SDL_TouchFingerEvent told, in GameRectangle place)
+    {
+        int id = fingers.IndexOf(told.fingerID);
+        TouchPhase phase = TouchPhase.Moved;
+        if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            phase = TouchPhase.Began;
+            id = fingers.IndexOf(default);
+            if (id < 0)
+            {
+                id = fingers.Count;
+                fingers.Add(default);
+            }
+            fingers[id] = told.fingerID;
+        }
+        if (id < 0)
+            return;
+        if (type is SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+        {
+            phase = type == SDL_EventType.SDL_EVENT_FINGER_UP ? TouchPhase.Ended : TouchPhase.Cancelled;
+            fingers[id] = default;
+        }
+        int width;
+        int height;
+        SDL_GetWindowSize(window, &width, &height);
+        InputFeed.Touch(id, phase, Place(place, told.x * width, told.y * height));
+    }
+
+    /// <summary>The window counts in its own units, the game in pixels.</summary>
+    private Vector2 Place(in GameRectangle place, float x, float y)
+    {
+        int width;
+        int height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        return place.FromWindow(new Vector2(x, y) * SDL_GetWindowPixelDensity(window), height);
+    }
+}

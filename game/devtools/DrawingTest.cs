@@ -1,0 +1,185 @@
+using System;
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>A scene that shows all that the renderer can do: a bent road with 300 things beside it, cars, fog, sky, rain.</summary>
+internal sealed class DrawingTest : Component
+{
+    public const string SceneName = "DrawingTest";
+
+    private const float Lane = 3.5f;
+
+    private static readonly Material road = new("test road") { WetCover = 0.72f };
+    private static readonly Material markings = new("test markings") { WetCover = 0.9f };
+
+    private readonly Random dice = new(7);
+    private Transform showcase = null!;
+
+    public static void Register() => Scenes.Register(SceneName, Build);
+
+    protected override void OnStep()
+    {
+        float t = Clock.Time;
+        Bend.Y = 1.4f * MathF.Sin((t * 0.2f) + 1.2f);
+        Bend.X = 0.8f * MathF.Sin((t * 0.13f) + 0.4f);
+        showcase.EulerAngles = new Vector3(0f, t * 40f, 0f);
+    }
+
+    private static IEnumerator Build(Scene scene)
+    {
+        var test = new SceneObject("Test").Add<DrawingTest>();
+        Camera camera = new SceneObject("Camera").Add<Camera>();
+        camera.LayerMask = ~(1 << 5);
+        camera.Transform.Position = new Vector3(-1.4f, 5f, -9.4f);
+        camera.Transform.LookAt(new Vector3(-1.4f, 1.45f, 9f));
+        test.BuildRoad();
+        yield return 0.3f;
+        test.BuildRoadside();
+        yield return 0.6f;
+        test.BuildCars();
+        test.BuildShowcase();
+    }
+
+    private static Mesh BoxCar(uint body)
+    {
+        var b = new MeshBuilder();
+        b.Paint = new Paint(Color.Hex(body), 0.8f);
+        b.BevelledBox(new Vector3(0f, 0.55f, 0f), new Vector3(1.8f, 0.7f, 4.2f), 0.12f);
+        b.Hull(new Vector3(0f, 1.15f, -0.3f), new Vector3(0.8f, 0.28f, 1.2f), new Vector3(0.62f, 0.28f, 0.8f), Vector3.Zero);
+        b.Paint = new Paint(Color.Hex(0x22344f), 2f);
+        b.Hull(new Vector3(0f, 1.13f, -0.3f), new Vector3(0.7f, 0.2f, 1.24f), new Vector3(0.56f, 0.2f, 0.88f), Vector3.Zero);
+        b.Paint = new Paint(Color.Hex(0xff2a1c), 0.3f, 0.75f);
+        b.Box(new Vector3(-0.65f, 0.68f, -2.1f), new Vector3(0.34f, 0.16f, 0.06f));
+        b.Box(new Vector3(0.65f, 0.68f, -2.1f), new Vector3(0.34f, 0.16f, 0.06f));
+        b.Paint = 0x202226;
+        foreach ((float x, float z) in new[] { (-0.85f, -1.3f), (0.85f, -1.3f), (-0.85f, 1.3f), (0.85f, 1.3f) })
+            b.BevelledBox(new Vector3(x, 0.32f, z), new Vector3(0.24f, 0.64f, 0.64f), 0.12f);
+        b.DarkenToGround();
+        return b.Build("box car");
+    }
+
+    private static Sprite Light(Transform parent, Vector3 at, Vector2 size, Color color, SpriteFacing facing = SpriteFacing.Camera)
+    {
+        Sprite sprite = new SceneObject("Light", parent).Add<Sprite>();
+        sprite.Transform.LocalPosition = at;
+        sprite.Size = size;
+        sprite.Color = color;
+        sprite.Facing = facing;
+        return sprite;
+    }
+
+    private void BuildRoad()
+    {
+        var surface = new MeshBuilder { Paint = new Paint(Color.Hex(0x6a6a70), 0.1f) };
+        var lines = new MeshBuilder { Paint = 0xf4ead8 };
+        var ground = new MeshBuilder { Smoothing = 0f };
+        for (float z = -28f; z < 420f; z += 7f)
+        {
+            surface.Quad(new Vector3(-8.3f, 0f, z), new Vector3(-8.3f, 0f, z + 7f), new Vector3(8.3f, 0f, z + 7f), new Vector3(8.3f, 0f, z));
+            foreach (float x in new[] { -7f, 6.8f })
+                lines.Quad(new Vector3(x, 0.015f, z), new Vector3(x, 0.015f, z + 7f), new Vector3(x + 0.2f, 0.015f, z + 7f), new Vector3(x + 0.2f, 0.015f, z));
+            for (int side = -1; side <= 1; side += 2)
+            {
+                float inner = 8.3f;
+                foreach (float outer in new[] { 12f, 22f, 42f, 85f, 170f })
+                {
+                    ground.Paint = new Paint(Color.Hex(0x8fb23c).Times(0.95f + (0.1f * dice.NextSingle())));
+                    float left = MathF.Min(side * inner, side * outer);
+                    float right = MathF.Max(side * inner, side * outer);
+                    ground.Quad(new Vector3(left, -0.05f, z), new Vector3(left, -0.05f, z + 7f), new Vector3(right, -0.05f, z + 7f), new Vector3(right, -0.05f, z));
+                    inner = outer;
+                }
+            }
+        }
+        for (float z = -20f; z < 400f; z += 9f)
+        {
+            for (int lane = -1; lane <= 1; lane++)
+                lines.Quad(new Vector3((lane * Lane) - 0.08f, 0.015f, z), new Vector3((lane * Lane) - 0.08f, 0.015f, z + 3.2f), new Vector3((lane * Lane) + 0.08f, 0.015f, z + 3.2f), new Vector3((lane * Lane) + 0.08f, 0.015f, z));
+        }
+        Show("Road", surface.Build("road"), road).CastsShadow = false;
+        Show("Lines", lines.Build("lines"), markings).CastsShadow = false;
+        Show("Ground", ground.Build("ground")).CastsShadow = false;
+    }
+
+    private void BuildRoadside()
+    {
+        var trees = new Mesh[10];
+        for (int i = 0; i < trees.Length; i++)
+        {
+            var b = new MeshBuilder { Smoothing = 0f, Paint = 0x6b4a33 };
+            b.Cylinder(Vector3.Zero, 0.28f, 0.18f, 2.4f, 6);
+            for (int ball = 0; ball < 3; ball++)
+            {
+                b.Paint = new Paint(Color.Lerp(Color.Hex(0x3f8f3f), Color.Hex(0x9fd04c), ball / 2f));
+                b.Ball(new Vector3((dice.NextSingle() - 0.5f) * 1.6f, 2.8f + ball, (dice.NextSingle() - 0.5f) * 1.6f), new Vector3(1.9f - (ball * 0.3f)));
+            }
+            trees[i] = b.Build("tree " + i);
+        }
+        for (int i = 0; i < 280; i++)
+        {
+            MeshRenderer tree = Show("Tree", trees[i % trees.Length]);
+            float side = i % 2 == 0 ? -1f : 1f;
+            tree.Transform.Position = new Vector3(side * (11f + (dice.NextSingle() * dice.NextSingle() * 70f)), 0f, (dice.NextSingle() * 380f) - 10f);
+            tree.Transform.EulerAngles = new Vector3(0f, dice.NextSingle() * 360f, 0f);
+            tree.Transform.LocalScale = new Vector3(0.8f + (dice.NextSingle() * 0.8f));
+        }
+        var rain = new SceneObject("Rain").Add<Particles>();
+        rain.Transform.Position = new Vector3(0f, 14f, 16f);
+        rain.Area = new Vector3(34f, 1f, 50f);
+        rain.Direction = new Vector3(0.12f, -1f, 0f);
+        rain.Spread = 0f;
+        rain.Speed = new Span(26f, 32f);
+        rain.Rate = 1600f;
+        rain.Capacity = 1000;
+        rain.Life = 0.55f;
+        rain.Size = 0.03f;
+        rain.Stretch = 32f;
+        rain.IsSoft = false;
+        rain.ColorOverLife = [Color.Hex(0xbcd2ee, 0.3f)];
+        rain.Skip(1f);
+        rain.Object.Active = Lighting.Wetness > 0f;
+    }
+
+    private void BuildCars()
+    {
+        uint[] paints = [0xf26a1b, 0xffc21a, 0x3f8fd6, 0xe0574a, 0xf1ede4, 0x4f7f6a];
+        for (int i = 0; i < 10; i++)
+        {
+            MeshRenderer car = Show("Car", BoxCar(paints[i % paints.Length]));
+            car.Transform.Position = i == 0 ? new Vector3(-Lane / 2f, 0f, 0f) : new Vector3(((i % 4) - 1.5f) * Lane, 0f, 12f + (i * 11f));
+            Sprite shade = Light(car.Transform, new Vector3(0f, 0.03f, 0f), new Vector2(2.7f, 5.1f), Color.Hex(0x10121c, 0.62f), SpriteFacing.Ground);
+            shade.Shape = SpriteShape.Shade;
+            if (Lighting.Wetness <= 0f)
+                continue;
+            Light(car.Transform, new Vector3(-0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
+            Light(car.Transform, new Vector3(0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
+            Light(car.Transform, new Vector3(0f, 0.05f, 9f), new Vector2(4.6f, 14f), Color.Hex(0xfff0d0, 0.34f), SpriteFacing.Ground);
+        }
+    }
+
+    private void BuildShowcase()
+    {
+        MeshRenderer car = Show("Showcase", BoxCar(0x7a2cff), Material.Showcase);
+        car.Object.Layer = 5;
+        car.Transform.Position = new Vector3(0f, -500f, 0f);
+        showcase = car.Transform;
+        Camera camera = new SceneObject("Showcase camera").Add<Camera>();
+        camera.LayerMask = 1 << 5;
+        camera.Light = Daylight.Garage;
+        camera.HasShadows = false;
+        camera.Clear = CameraClear.Color;
+        camera.FieldOfView = 32f;
+        camera.Transform.Position = new Vector3(0f, -496.6f, -9f);
+        camera.Transform.LookAt(new Vector3(0f, -499.4f, 0f));
+        camera.Target = new RenderTarget("showcase", 360, 260);
+    }
+
+    private static MeshRenderer Show(string name, Mesh mesh, Material? material = null)
+    {
+        MeshRenderer renderer = new SceneObject(name).Add<MeshRenderer>();
+        renderer.Mesh = mesh;
+        renderer.Material = material ?? Material.World;
+        return renderer;
+    }
+}

@@ -10,6 +10,7 @@ public sealed class RectTransform : Transform
     private Vector2 pivot = new(0.5f);
     private Vector2 anchoredPosition;
     private Vector2 sizeDelta = new(100f);
+    private Vector2 shift;
     private Vector2 size;
     private bool sizeDirty = true;
 
@@ -43,8 +44,31 @@ public sealed class RectTransform : Transform
 
     public Vector2 AnchoredPosition
     {
-        get => anchoredPosition;
-        set => Set(ref anchoredPosition, value);
+        get
+        {
+            Layouts.Settle();
+            return anchoredPosition;
+        }
+        set
+        {
+            if (anchoredPosition == value)
+                return;
+            anchoredPosition = value;
+            MarkDirty();
+        }
+    }
+
+    /// <summary>Moves the element for the eye on top of its place. Motions use it: no layout undoes it, and zero is home.</summary>
+    public Vector2 Shift
+    {
+        get => shift;
+        set
+        {
+            if (shift == value)
+                return;
+            shift = value;
+            MarkDirty();
+        }
     }
 
     /// <summary>Size beyond the distance of the anchors; the size itself where both anchors are one point.</summary>
@@ -59,6 +83,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
+            Layouts.Settle();
             if (sizeDirty)
             {
                 size = ((anchorMax - anchorMin) * ParentSize) + sizeDelta;
@@ -88,11 +113,15 @@ public sealed class RectTransform : Transform
 
     protected override Vector3 LocalOrigin
     {
-        get => new(AnchorPoint + anchoredPosition, base.LocalOrigin.Z);
+        get
+        {
+            Layouts.Settle();
+            return new Vector3(AnchorPoint + anchoredPosition + shift, base.LocalOrigin.Z);
+        }
         set
         {
             base.LocalOrigin = new Vector3(0f, 0f, value.Z);
-            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint - shift;
         }
     }
 
@@ -142,12 +171,39 @@ public sealed class RectTransform : Transform
     {
         sizeDirty = true;
         MarkDirty();
+        Layouts.SizeChanged(this);
+    }
+
+    /// <summary>Puts the element where its parent's layout wants it: a corner from the parent's upper left one, y down.</summary>
+    internal void PlaceInLayout(Vector2 corner, Vector2 newSize)
+    {
+        var upperLeft = new Vector2(0f, 1f);
+        Vector2 position = new Vector2(corner.X, -corner.Y) + ((pivot - upperLeft) * newSize);
+        if (anchorMin == upperLeft && anchorMax == upperLeft && anchoredPosition == position && sizeDelta == newSize)
+            return;
+        bool resized = Size != newSize;
+        anchorMin = anchorMax = upperLeft;
+        anchoredPosition = position;
+        sizeDelta = newSize;
+        sizeDirty = true;
+        MarkDirty();
+        if (resized)
+            Layouts.SizeChanged(this);
+    }
+
+    protected internal override void ChildrenChanged()
+    {
+        if (Parts.Layout != null)
+            Layouts.Ask(Parts.Layout);
     }
 
     protected override void ParentMoved()
     {
         sizeDirty = true;
         base.ParentMoved();
+        // Only an element held at two places grows with its parent.
+        if (anchorMin != anchorMax)
+            Layouts.OwnSizeChanged(this);
     }
 
     private void Set(ref Vector2 field, Vector2 value)

@@ -13,4 +13,13 @@ internal sealed class ElementParts
     public Raycaster? Raycaster;
 
     public LayoutBox? Layout;
+
+    /// <summary>The moving content of a scroll view: children outside of what is seen are not drawn.</summary>
+    public bool CullsChildren;
+
+    /// <summary>The view that moves this element.</summary>
+    public ScrollView? Scroller;
+
+    /// <summary>A label that may make the element as large as its text.</summary>
+    public Label? Fitting;
 }

@@ -1,21 +1,27 @@
-namespace Engine;
+using SkiaSharp;
 
-/// <summary>Something that was drawn elsewhere and can be shown in the UI, such as a render target.</summary>
-public interface IRendered
-{
-    /// <summary>The finished picture, valid during this frame; null before the first.</summary>
-    SkiaSharp.SKImage? Picture { get; }
-}
+namespace Engine;
 
 /// <summary>Shows what a camera drew into its render target.</summary>
 public sealed class RenderPicture : Graphic
 {
-    public IRendered? Target { get; set; }
+    public RenderTarget? Target { get; set; }
 
     /// <summary>Corner radius in UI units.</summary>
     public float Corner { get; set; }
 
     protected internal override void Draw(UiCanvas canvas)
     {
+        if (Target?.Image is not { } image)
+            return;
+        int saved = canvas.Skia.Save();
+        var place = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
+        if (Corner > 0f)
+        {
+            using var rounded = new SKRoundRect(place, Corner);
+            canvas.Skia.ClipRoundRect(rounded, SKClipOperation.Intersect, antialias: true);
+        }
+        canvas.Skia.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), canvas.TintPaint(Color, colored: false));
+        canvas.Skia.RestoreToCount(saved);
     }
 }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Draws a surface as large as its element.</summary>
 public class Shape : Graphic
 {
+    private readonly SurfaceDrawing drawing = new();
+
     public Surface? Surface { get; set; }
 
     /// <summary>Moves the face down by so many units and shortens the lip by as much: a pressed button.</summary>
@@ -13,5 +15,11 @@ public class Shape : Graphic
 
     protected internal override void Draw(UiCanvas canvas)
     {
+        if (Surface == null)
+            return;
+        Color c = Color;
+        drawing.Draw(canvas, Surface, new Color(c.R * Brightness, c.G * Brightness, c.B * Brightness, c.A), Sunk);
     }
+
+    protected internal override void OnDestroyed() => drawing.Forget();
 }

@@ -1,18 +1,24 @@
+using System;
 using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What a graphic draws on: a Skia canvas with its origin in the element's upper left corner, in UI units.</summary>
+/// <summary>What a graphic draws on: a Skia canvas with its origin in the element's upper left corner, y down, in UI units.</summary>
 public sealed class UiCanvas
 {
+    /// <summary>How pictures are scaled.</summary>
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKPaint tintPaint = new() { IsAntialias = true };
     private float height;
     private Vector2 origin;
+    private SKMatrix matrix = SKMatrix.Identity;
 
     public SKCanvas Skia { get; private set; } = null!;
 
     /// <summary>Width and height of the element being drawn.</summary>
-    public Vector2 Size { get; internal set; }
+    public Vector2 Size { get; private set; }
 
     /// <summary>Pixels of the window in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1f;
@@ -20,22 +26,75 @@ public sealed class UiCanvas
     /// <summary>Opacity inherited from groups that don't fade as one picture.</summary>
     public float Opacity { get; internal set; } = 1f;
 
+    /// <summary>
+    /// Pixels in one unit of the element as it is drawn now. A button that swells a little keeps its number, so that
+    /// kept pictures are not made anew in every frame of its pulse.
+    /// </summary>
+    public float DrawnScale
+    {
+        get
+        {
+            float scale = MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY)));
+            float grown = scale / PixelsPerUnit;
+            return grown is > 0.6f and < 1.3f ? PixelsPerUnit : MathF.Max(scale, PixelsPerUnit * 0.25f);
+        }
+    }
+
     /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
     internal int ViewVersion { get; private set; }
 
-    internal void Begin(SKCanvas skia, float pixelsPerUnit, float uiHeight, Vector2 offset)
+    private bool IsPlain => matrix.SkewX == 0f && matrix.SkewY == 0f && matrix.ScaleX == PixelsPerUnit && matrix.ScaleY == PixelsPerUnit;
+
+    /// <summary>Moves a place in the element onto whole pixels, so that kept pictures stay sharp.</summary>
+    public Vector2 Snap(Vector2 place)
+    {
+        if (!IsPlain)
+            return place;
+        float s = PixelsPerUnit;
+        return new Vector2(
+            (MathF.Round((place.X * s) + matrix.TransX) - matrix.TransX) / s,
+            (MathF.Round((place.Y * s) + matrix.TransY) - matrix.TransY) / s);
+    }
+
+    /// <summary>A paint for pictures: in the colour of the tint, or only as see-through as it. Good for the next call only.</summary>
+    public SKPaint TintPaint(Color tint, bool colored)
+    {
+        SKColor color = colored ? tint.ToSkia(Opacity) : SKColors.White.WithAlpha((byte)Math.Clamp((tint.A * Opacity * 255f) + 0.5f, 0f, 255f));
+        if (tintPaint.Color != color)
+            tintPaint.Color = color;
+        return tintPaint;
+    }
+
+    /// <summary>Takes the canvas over as the renderer gives it: in UI units from the upper left corner.</summary>
+    internal void Begin(SKCanvas skia, float uiHeight)
     {
         Skia = skia;
         Opacity = 1f;
-        if (pixelsPerUnit == PixelsPerUnit && uiHeight == height && offset == origin)
+        SKMatrix total = skia.TotalMatrix;
+        var offset = new Vector2(total.TransX, total.TransY);
+        if (total.ScaleX == PixelsPerUnit && uiHeight == height && offset == origin && ViewVersion > 0)
             return;
-        PixelsPerUnit = pixelsPerUnit;
+        PixelsPerUnit = total.ScaleX;
         height = uiHeight;
         origin = offset;
         ViewVersion++;
     }
 
-    /// <summary>From the canvas space of an element (upper left corner, y down) to pixels.</summary>
+    internal void Enter(Graphic graphic)
+    {
+        Size = graphic.Rect.Size;
+        matrix = graphic.MatrixFor(this);
+        Skia.SetMatrix(in matrix);
+    }
+
+    internal void Enter(RectTransform rect)
+    {
+        Size = rect.Size;
+        matrix = MatrixOf(rect);
+        Skia.SetMatrix(in matrix);
+    }
+
+    /// <summary>From the canvas space of an element to pixels.</summary>
     internal SKMatrix MatrixOf(RectTransform rect)
     {
         Matrix4x4 m = rect.WorldMatrix;

@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Collections.Generic;
 using SkiaSharp;
 
 namespace Engine;
@@ -6,10 +6,44 @@ namespace Engine;
 /// <summary>The top of a tree of UI elements. Roots with higher numbers are drawn over the others and see taps first.</summary>
 public sealed class UiRoot : Component
 {
-    public int SortOrder { get; set; }
+    private static readonly List<UiRoot> roots = [];
+    private static readonly UiCanvas canvas = new();
 
-    /// <summary>Draws all living roots, lowest first.</summary>
-    public static void DrawAll(SKCanvas canvas, float pixelsPerUnit, Vector2 offset = default)
+    public int SortOrder
     {
+        get;
+        set
+        {
+            field = value;
+            Sort();
+        }
     }
+
+    /// <summary>The living roots, the lowest first.</summary>
+    internal static IReadOnlyList<UiRoot> All => roots;
+
+    /// <summary>Draws all living roots on a canvas that counts in UI units from the upper left of the game's rectangle.</summary>
+    public static void DrawAll(SKCanvas skia)
+    {
+        Layouts.Settle();
+        int saved = skia.Save();
+        canvas.Begin(skia, Screen.UiSize.Y);
+        for (int i = 0; i < roots.Count; i++)
+            UiPainter.Draw(roots[i].Rect, canvas);
+        skia.RestoreToCount(saved);
+    }
+
+    internal static void Reset() => roots.Clear();
+
+    internal override void OnLive(bool live)
+    {
+        if (live)
+            roots.Add(this);
+        else
+            roots.Remove(this);
+        Sort();
+    }
+
+    private static void Sort() =>
+        roots.Sort(static (a, b) => a.SortOrder != b.SortOrder ? a.SortOrder.CompareTo(b.SortOrder) : a.Age.CompareTo(b.Age));
 }

@@ -4,12 +4,34 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Moves a content larger than itself by drag, swing and wheel. Position (0, 0) shows its lower left end.</summary>
-public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
+public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll, ILaidOut
 {
+    // What is left of the speed after a second of gliding.
+    private const float Glide = 0.135f;
+    private const float SlowestGlide = 12f;
+    private const float UnitsPerNotch = 150f;
+
+    private Vector2 wheelLeft;
+    private Vector2 told = new(float.NaN);
+
     public event Action<Vector2>? Changed;
 
-    /// <summary>The element that moves.</summary>
-    public RectTransform? Content { get; set; }
+    /// <summary>The element that moves, a child of this one.</summary>
+    public RectTransform? Content
+    {
+        get;
+        set
+        {
+            if (field != null)
+                field.Parts.Scroller = null;
+            field = value;
+            if (value == null)
+                return;
+            value.Parts.Scroller = this;
+            value.Parts.CullsChildren = true;
+            Layouts.Ask(this);
+        }
+    }
 
     public bool Horizontal { get; set; }
 
@@ -18,11 +40,28 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     /// <summary>Glides on after a swing.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Off, the content may be pulled past its ends.</summary>
+    /// <summary>Off, the content may be moved past its ends.</summary>
     public bool Clamped { get; set; } = true;
 
-    /// <summary>0 to 1 on both axes.</summary>
-    public Vector2 Position { get; set; }
+    /// <summary>0 to 1 on both axes; 1 and 0 (top left) where everything fits.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            Vector2 hidden = Hidden;
+            Vector2 corner = Corner;
+            return new Vector2(hidden.X > 0.01f ? -corner.X / hidden.X : 0f, hidden.Y > 0.01f ? -corner.Y / hidden.Y : 1f);
+        }
+
+        set
+        {
+            if (Content == null)
+                return;
+            Vector2 wanted = Clamped ? Vector2.Clamp(value, Vector2.Zero, Vector2.One) : value;
+            Vector2 hidden = Hidden;
+            MoveBy(new Vector2(hidden.X > 0f ? -wanted.X * hidden.X : 0f, hidden.Y > 0f ? -wanted.Y * hidden.Y : -hidden.Y) - Corner);
+        }
+    }
 
     public float HorizontalPosition
     {
@@ -41,20 +80,133 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Moves just as far as needed to show an element whole.</summary>
-    public void Show(RectTransform element) => Changed?.Invoke(Position);
+    bool ILaidOut.IsAsked { get; set; }
 
-    public void OnPointerDown(PointerEvent e) => Velocity = default;
+    int ILaidOut.Depth { get; set; }
 
-    public void OnBeginDrag(PointerEvent e) => IsDragged = true;
+    /// <summary>How much larger the content is than what is seen of it.</summary>
+    private Vector2 Hidden => (Content?.Size ?? default) - Rect.Size;
 
-    public void OnDrag(PointerEvent e)
+    /// <summary>The lower left corner of the content, from that of the view.</summary>
+    private Vector2 Corner
     {
+        get
+        {
+            if (Content == null)
+                return default;
+            Vector3 origin = Content.LocalPosition;
+            return new Vector2(origin.X, origin.Y) + Content.Min - Rect.Min;
+        }
     }
 
-    public void OnEndDrag(PointerEvent e) => IsDragged = false;
-
-    public void OnScroll(PointerEvent e)
+    /// <summary>Moves just as far as needed to show an element of the content whole.</summary>
+    public void Show(RectTransform element)
     {
+        Vector3 low = Rect.ToLocal(element.ToWorld(new Vector3(element.Min, 0f)));
+        Vector3 high = Rect.ToLocal(element.ToWorld(new Vector3(element.Max, 0f)));
+        Velocity = wheelLeft = default;
+        MoveBy(new Vector2(Step(low.X, high.X, Rect.Min.X, Rect.Max.X), Step(low.Y, high.Y, Rect.Min.Y, Rect.Max.Y)));
+    }
+
+    public virtual void OnPointerDown(PointerEvent e) => Velocity = wheelLeft = default;
+
+    public virtual void OnBeginDrag(PointerEvent e) => IsDragged = true;
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        Vector2 way = Along(e.Delta);
+        MoveBy(way);
+        float seconds = MathF.Max(Clock.UnscaledDeltaTime, 0.001f);
+        Velocity = Vector2.Lerp(Velocity, way / seconds, MathF.Min(1f, seconds * 15f));
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        IsDragged = false;
+        if (!Inertia)
+            Velocity = default;
+    }
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        Velocity = default;
+        Vector2 notches = Vertical ? e.Wheel : new Vector2(e.Wheel.X - e.Wheel.Y, 0f);
+        wheelLeft += Along(new Vector2(notches.X, -notches.Y) * UnitsPerNotch);
+    }
+
+    void ILaidOut.LayOut()
+    {
+        if (Clamped && !IsDragged)
+            MoveBy(default);
+    }
+
+    protected internal override void OnStep()
+    {
+        float seconds = Clock.UnscaledDeltaTime;
+        if (IsDragged)
+        {
+            // A finger that rests before it lets go swings nothing.
+            Velocity *= MathF.Exp(-seconds * 10f);
+            return;
+        }
+        if (wheelLeft != default)
+        {
+            Vector2 way = wheelLeft * (1f - MathF.Exp(-seconds * 16f));
+            wheelLeft = wheelLeft.LengthSquared() < 1f ? default : wheelLeft - way;
+            MoveBy(way);
+        }
+        if (Velocity == default)
+            return;
+        Velocity *= MathF.Pow(Glide, seconds);
+        if (Velocity.Length() < SlowestGlide)
+            Velocity = default;
+        else
+            MoveBy(Velocity * seconds);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        IsDragged = false;
+        Velocity = wheelLeft = default;
+    }
+
+    internal override void OnLive(bool live)
+    {
+        Rect.Parts.Scroller = live ? this : null;
+        if (live)
+            Layouts.Ask(this);
+    }
+
+    private static float Step(float low, float high, float viewLow, float viewHigh) =>
+        high > viewHigh ? viewHigh - high : low < viewLow ? viewLow - low : 0f;
+
+    private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0f, Vertical ? way.Y : 0f);
+
+    private void MoveBy(Vector2 way)
+    {
+        if (Content == null)
+            return;
+        if (Clamped)
+        {
+            Vector2 hidden = Hidden;
+            Vector2 corner = Corner;
+            Vector2 wanted = corner + way;
+            // What fits whole stands at the upper left.
+            wanted.X = hidden.X > 0f ? Math.Clamp(wanted.X, -hidden.X, 0f) : 0f;
+            wanted.Y = hidden.Y > 0f ? Math.Clamp(wanted.Y, -hidden.Y, 0f) : -hidden.Y;
+            Vector2 possible = wanted - corner;
+            if (way != default && possible == default)
+                Velocity = wheelLeft = default;
+            way = possible;
+        }
+        if (way != default)
+            Content.AnchoredPosition += way;
+        if (Changed == null)
+            return;
+        Vector2 now = Position;
+        if (now == told)
+            return;
+        told = now;
+        Changed(now);
     }
 }

@@ -1,17 +1,42 @@
 using System;
+using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Picks a number by dragging a handle.</summary>
-public class Slider : Component, IPointerDown, IDrag
+/// <summary>Picks a number by dragging a handle along the width of its element.</summary>
+public class Slider : Component, IControl, IPointerDown, IDrag
 {
     private float value;
+    private bool isQuiet;
 
     public event Action<float>? Changed;
 
-    public float Min { get; set; }
+    /// <summary>Follows every change, also a quiet one: for what draws the value.</summary>
+    public event Action<float>? Shown;
 
-    public float Max { get; set; } = 1f;
+    public float Min
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = this.value;
+            Place();
+        }
+    }
+
+    public float Max
+    {
+        get;
+        set
+        {
+            field = value;
+            Value = this.value;
+            Place();
+        }
+    }
+
+    = 1f;
 
     public bool WholeNumbers { get; set; }
 
@@ -22,27 +47,71 @@ public class Slider : Component, IPointerDown, IDrag
         get => value;
         set
         {
-            if (this.value == value)
+            float wanted = float.IsNaN(value) ? Min : Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Min, MathF.Max(Min, Max));
+            if (wanted == this.value)
                 return;
-            this.value = value;
-            Changed?.Invoke(value);
+            this.value = wanted;
+            Place();
+            Shown?.Invoke(wanted);
+            if (!isQuiet)
+                Changed?.Invoke(wanted);
         }
     }
 
-    /// <summary>Grows with the value from the left edge.</summary>
-    public RectTransform? Fill { get; set; }
+    /// <summary>The value as a share of the way from the least to the most.</summary>
+    public float Share => Max > Min ? (value - Min) / (Max - Min) : 0f;
 
-    /// <summary>Stands at the value.</summary>
-    public RectTransform? Handle { get; set; }
-
-    /// <summary>Sets the value without telling anybody.</summary>
-    public void SetQuietly(float newValue) => value = newValue;
-
-    public void OnPointerDown(PointerEvent e)
+    /// <summary>Reaches from the left edge to the value.</summary>
+    public RectTransform? Fill
     {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
     }
 
-    public void OnDrag(PointerEvent e)
+    /// <summary>Stands at the value.</summary>
+    public RectTransform? Handle
     {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    }
+
+    /// <summary>Sets the value without telling those who act on it.</summary>
+    public void SetQuietly(float newValue)
+    {
+        isQuiet = true;
+        Value = newValue;
+        isQuiet = false;
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent e) => Follow(e);
+
+    void IDrag.OnDrag(PointerEvent e) => Follow(e);
+
+    private void Follow(PointerEvent e)
+    {
+        if (!Interactable)
+            return;
+        Vector3 at = Rect.ToLocal(new Vector3(e.Position, 0f));
+        float share = Math.Clamp((at.X - Rect.Min.X) / MathF.Max(Rect.Size.X, 1f), 0f, 1f);
+        Value = Min + (share * (Max - Min));
+    }
+
+    private void Place()
+    {
+        if (Fill != null)
+        {
+            Fill.AnchorMin = Vector2.Zero;
+            Fill.AnchorMax = new Vector2(Share, 1f);
+        }
+        if (Handle != null)
+            Handle.AnchorMin = Handle.AnchorMax = new Vector2(Share, 0.5f);
     }
 }

@@ -1,21 +1,57 @@
 using System;
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A line that the player types into.</summary>
-public class TextField : Component, IPointerDown, IDrag, IPointerClick
+/// <summary>A line that the player types into. Its label shows the text, itself draws caret and selection.</summary>
+[StepOrder(-500)]
+public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
 {
+    private const double BlinkSeconds = 0.53;
+
+    private readonly TextEdit edit = new();
+    private double movedAt;
+
+    /// <summary>The field that gets the typed keys.</summary>
+    public static TextField? Focused { get; private set; }
+
+    /// <summary>The player changed the text.</summary>
     public event Action<string>? Changed;
 
     /// <summary>Return was pressed.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>The player left the field, by return, escape or a tap elsewhere.</summary>
+    /// <summary>The player left the field, by return, the back key or a tap elsewhere.</summary>
     public event Action<string>? Ended;
 
-    public string Text { get; set; } = "";
+    public event Action<bool>? FocusChanged;
 
-    public string Placeholder { get; set; } = "";
+    public string Text
+    {
+        get => edit.Text;
+        set
+        {
+            if (edit.Text == value)
+                return;
+            edit.Set(Clean(value ?? "", wholeText: true));
+            ShowText();
+        }
+    }
+
+    /// <summary>Stands in the empty field.</summary>
+    public string Placeholder
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    }
+
+    = "";
 
     /// <summary>The longest text in characters; 0 for any length.</summary>
     public int MaxLength { get; set; }
@@ -23,38 +59,232 @@ public class TextField : Component, IPointerDown, IDrag, IPointerClick
     /// <summary>Only decimal digits can be typed.</summary>
     public bool DigitsOnly { get; set; }
 
+    /// <summary>Stays open for the next line after return, as a chat does.</summary>
+    public bool StaysFocused { get; set; }
+
     public bool Interactable { get; set; } = true;
 
-    public bool IsFocused { get; private set; }
+    public bool IsFocused => Focused == this;
 
-    /// <summary>Shows the text and the caret.</summary>
-    public Label? Label { get; set; }
+    public Color TextColor { get; set; } = Color.White;
 
-    public void Focus() => IsFocused = true;
+    public Color PlaceholderColor { get; set; } = Color.Hex(0xB3BEE8, 0.6f);
+
+    public Color SelectionColor { get; set; } = Color.Hex(0x5266BC);
+
+    public Color CaretColor { get; set; } = Color.Hex(0x7FE3FF);
+
+    /// <summary>A child that shows the text, aligned to the left.</summary>
+    public Label? Label
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    }
+
+    public void Focus()
+    {
+        if (Focused == this || !Interactable)
+            return;
+        Focused?.Blur();
+        Focused = this;
+        Input.WantsText = true;
+        edit.MoveTo(edit.Text.Length, selecting: false);
+        ShowText();
+        FocusChanged?.Invoke(true);
+    }
 
     public void Blur()
     {
-        IsFocused = false;
+        if (Focused != this)
+            return;
+        Focused = null;
+        Input.WantsText = false;
+        edit.MoveTo(edit.Text.Length, selecting: false);
+        ShowText();
+        FocusChanged?.Invoke(false);
         Ended?.Invoke(Text);
     }
 
-    public void OnPointerDown(PointerEvent e)
-    {
-    }
-
-    public void OnDrag(PointerEvent e)
-    {
-    }
-
-    public void OnPointerClick(PointerEvent e) => Focus();
-
-    /// <summary>Types as the keyboard does.</summary>
+    /// <summary>Types a text as the keyboard would.</summary>
     public void Type(string text)
     {
-        Text += text;
-        Changed?.Invoke(Text);
+        string before = edit.Text;
+        edit.Insert(Clean(text, wholeText: false), MaxLength);
+        Tell(before);
     }
 
     /// <summary>Presses return.</summary>
-    public void Submit() => Submitted?.Invoke(Text);
+    public void Submit()
+    {
+        Submitted?.Invoke(Text);
+        if (!StaysFocused)
+            Blur();
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent e)
+    {
+        Focus();
+        edit.MoveTo(CharacterAt(e.Position), selecting: false);
+        ShowText();
+    }
+
+    void IDrag.OnDrag(PointerEvent e)
+    {
+        edit.MoveTo(CharacterAt(e.Position), selecting: true);
+        ShowText();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent e)
+    {
+        // Its press has done the work; a click must not go on to what lies below.
+    }
+
+    /// <summary>A press somewhere else ends the typing.</summary>
+    internal static void PressedOn(Transform? element)
+    {
+        if (Life.Alive(Focused) && (element == null || !element.IsWithin(Focused.Transform)))
+            Focused.Blur();
+    }
+
+    internal static void Reset() => Focused = null;
+
+    protected internal override void OnStep()
+    {
+        if (!IsFocused)
+            return;
+        if (Input.Text.Length > 0)
+            Type(Input.Text);
+        for (int i = 0; i < Input.Presses.Count && IsFocused; i++)
+            TakeKey(Input.Presses[i]);
+        if (IsFocused && Input.UseBack())
+            Blur();
+        if (Input.Composition.Length > 0 && Label != null)
+            Label.Text = edit.Text.Insert(edit.Caret, Input.Composition);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (IsFocused)
+            Blur();
+    }
+
+    protected internal override void Draw(UiCanvas canvas)
+    {
+        if (!IsFocused || Label == null)
+            return;
+        TextBlock block = Label.Typed;
+        // The caret lies in the label's space, which may be shifted inside the field.
+        Vector3 corner = Label.Rect.LocalPosition;
+        float left = corner.X + Label.Rect.Min.X - Rect.Min.X;
+        float middle = canvas.Size.Y / 2f;
+        float height = Label.FontSize * 1.3f;
+        if (edit.HasSelection && edit.Text.Length > 0)
+        {
+            float from = left + block.CaretAt(edit.Start);
+            canvas.Skia.DrawRect(from, middle - (height / 2f), left + block.CaretAt(edit.End) - from, height, canvas.TintPaint(SelectionColor, colored: true));
+        }
+        if ((Clock.UnscaledTimeAsDouble - movedAt) % (BlinkSeconds * 2.0) < BlinkSeconds)
+        {
+            float x = left + (edit.Text.Length == 0 ? 0f : block.CaretAt(edit.Caret));
+            canvas.Skia.DrawRect(x, middle - (height / 2f), 2.5f, height, canvas.TintPaint(CaretColor, colored: true));
+        }
+    }
+
+    private void TakeKey(KeyPress press)
+    {
+        string before = edit.Text;
+        switch (press.Key)
+        {
+            case Key.Enter:
+                if (!press.IsRepeat)
+                    Submit();
+                return;
+            case Key.Backspace:
+                edit.Delete(-1);
+                break;
+            case Key.Delete:
+                edit.Delete(1);
+                break;
+            case Key.Left:
+                edit.Step(-1, press.Shift);
+                break;
+            case Key.Right:
+                edit.Step(1, press.Shift);
+                break;
+            case Key.Home:
+                edit.MoveTo(0, press.Shift);
+                break;
+            case Key.End:
+                edit.MoveTo(edit.Text.Length, press.Shift);
+                break;
+            case Key.A when press.Command:
+                edit.SelectAll();
+                break;
+            case Key.C or Key.X when press.Command && edit.HasSelection:
+                Input.Clipboard = edit.Selected;
+                if (press.Key == Key.X)
+                    edit.Delete(-1);
+                break;
+            case Key.V when press.Command:
+                edit.Insert(Clean(Input.Clipboard, wholeText: false), MaxLength);
+                break;
+            default:
+                return;
+        }
+        Tell(before);
+    }
+
+    private void Tell(string before)
+    {
+        ShowText();
+        if (edit.Text != before)
+            Changed?.Invoke(edit.Text);
+    }
+
+    /// <summary>One line without signs that can't be seen, and no longer than allowed.</summary>
+    private string Clean(string text, bool wholeText)
+    {
+        var kept = new StringBuilder(text.Length);
+        foreach (char c in text)
+        {
+            if (!char.IsControl(c) && (!DigitsOnly || char.IsAsciiDigit(c)))
+                kept.Append(c);
+        }
+        string result = kept.ToString();
+        return wholeText && MaxLength > 0 && result.Length > MaxLength ? result[..TextEdit.LettersWithin(result, MaxLength)] : result;
+    }
+
+    private int CharacterAt(Vector2 position)
+    {
+        if (Label == null || edit.Text.Length == 0)
+            return 0;
+        Vector3 at = Label.Rect.ToLocal(new Vector3(position, 0f));
+        return Label.Typed.CharacterAt(at.X - Label.Rect.Min.X);
+    }
+
+    private void ShowText()
+    {
+        movedAt = Clock.UnscaledTimeAsDouble;
+        if (Label == null)
+            return;
+        bool empty = edit.Text.Length == 0;
+        Label.Markup = false;
+        Label.Text = empty ? Placeholder : edit.Text;
+        Label.Color = empty ? PlaceholderColor : TextColor;
+        if (!IsFocused)
+        {
+            Label.Rect.Shift = default;
+            return;
+        }
+        // A text longer than the field moves so that the caret stays in sight.
+        float caret = empty ? 0f : Label.Typed.CaretAt(edit.Caret);
+        float room = Label.Rect.Size.X - 4f;
+        float shift = Label.Rect.Shift.X;
+        shift = Math.Clamp(shift, MathF.Min(0f, room - caret), MathF.Max(-caret, 0f));
+        Label.Rect.Shift = new Vector2(caret + shift > room ? room - caret : MathF.Min(shift, 0f), 0f);
+    }
 }

@@ -3,28 +3,38 @@ using System;
 namespace Engine;
 
 /// <summary>A switch that is on or off.</summary>
-public class Toggle : Component, IPointerClick
+public class Toggle : Component, IControl, IPointerClick
 {
-    private bool isOn;
-
     public event Action<bool>? Changed;
+
+    /// <summary>Follows every change, also a quiet one: for what draws the switch.</summary>
+    public event Action<bool>? Shown;
 
     public bool IsOn
     {
-        get => isOn;
+        get;
         set
         {
-            if (isOn == value)
+            if (field == value)
                 return;
-            isOn = value;
-            Changed?.Invoke(value);
+            field = value;
+            Shown?.Invoke(value);
+            if (!isQuiet)
+                Changed?.Invoke(value);
         }
     }
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Sets the value without telling anybody.</summary>
-    public void SetQuietly(bool value) => isOn = value;
+    private bool isQuiet;
 
-    public void OnPointerClick(PointerEvent e) => IsOn = !IsOn;
+    /// <summary>Sets the value without telling those who act on it.</summary>
+    public void SetQuietly(bool value)
+    {
+        isQuiet = true;
+        IsOn = value;
+        isQuiet = false;
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent e) => IsOn = !IsOn;
 }

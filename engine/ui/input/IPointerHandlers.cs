@@ -3,13 +3,19 @@ namespace Engine;
 /// <summary>What all pointer interfaces have in common; an element with one of them is not air to taps.</summary>
 public interface IPointerHandler;
 
+/// <summary>Something that can be switched off: then it is air to taps, and what lies below gets them.</summary>
+public interface IControl : IPointerHandler
+{
+    bool Interactable { get; set; }
+}
+
 /// <summary>Sees a press; the release will come to the same element.</summary>
 public interface IPointerDown : IPointerHandler
 {
     void OnPointerDown(PointerEvent e);
 }
 
-/// <summary>Sees the release of a press that began on it, wherever that ends.</summary>
+/// <summary>Sees the release of a press that it saw, wherever that ends, or its loss to a drag.</summary>
 public interface IPointerUp : IPointerHandler
 {
     void OnPointerUp(PointerEvent e);
@@ -21,7 +27,7 @@ public interface IPointerClick : IPointerHandler
     void OnPointerClick(PointerEvent e);
 }
 
-/// <summary>Sees the mouse come over it.</summary>
+/// <summary>Sees the mouse come over it or something in it.</summary>
 public interface IPointerEnter : IPointerHandler
 {
     void OnPointerEnter(PointerEvent e);
@@ -39,7 +45,7 @@ public interface IBeginDrag : IPointerHandler
     void OnBeginDrag(PointerEvent e);
 }
 
-/// <summary>Sees each move of a drag.</summary>
+/// <summary>Sees each move of a drag. What also sees the press gets it from the first pixel on.</summary>
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerEvent e);

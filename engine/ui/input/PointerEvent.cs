@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One finger or the mouse, as a UI element sees it. Used again for the next event: copy what you keep.</summary>
+/// <summary>One finger or the mouse, as a UI element sees it. The same object comes with the next event: copy what you keep.</summary>
 public sealed class PointerEvent
 {
     /// <summary>0 for the first finger and the left mouse button.</summary>
@@ -11,23 +11,20 @@ public sealed class PointerEvent
     /// <summary>In UI units from the lower left of the game's rectangle.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Moved since the last event of its kind, in UI units.</summary>
+    /// <summary>Moved since the frame before, in UI units.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Where it was pressed.</summary>
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Turns of the mouse wheel, y up.</summary>
+    /// <summary>Notches of the mouse wheel, positive y away from the player.</summary>
     public Vector2 Wheel { get; internal set; }
 
     /// <summary>The element that saw the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The topmost element below the pointer now.</summary>
+    /// <summary>The topmost element below the pointer.</summary>
     public SceneObject? Hovered { get; internal set; }
 
     public bool IsDragging { get; internal set; }
-
-    /// <summary>True for a mouse, which hovers; false for a finger.</summary>
-    public bool IsMouse { get; internal set; }
 }

@@ -1,30 +1,207 @@
+using System;
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Brings presses, drags and clicks to UI elements. The host tells what fingers and mouse do; elements hear it in the next frame.</summary>
+/// <summary>
+/// Brings presses, drags and clicks to UI elements: to the topmost first, then up until one handles it. The release goes
+/// to the element that saw the press; a click needs both.
+/// </summary>
 public static class Pointers
 {
-    /// <summary>A finger or mouse button went down, in pixels from the lower left of the game's rectangle.</summary>
-    public static void Down(int id, Vector2 pixels, bool mouse = false)
+    /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
+    public const float DragThreshold = 14f;
+
+    // A still mouse is looked at again now and then, since things move below it.
+    private const int FramesBetweenLooks = 10;
+
+    private static readonly List<Press> presses = [];
+    private static readonly PointerEvent mouse = new();
+    private static Vector2 mouseAt;
+
+    /// <summary>Whether the UI took the press of this touch, so that it is no tap for what lies below. True to its last frame.</summary>
+    public static bool IsOverUi(int touchId)
     {
+        for (int i = 0; i < presses.Count; i++)
+        {
+            if (presses[i].Event.Id == touchId)
+                return presses[i].Hit != null;
+        }
+        return false;
     }
 
-    public static void Move(int id, Vector2 pixels, bool mouse = false)
+    /// <summary>Whether the UI would take a tap at this place, in pixels from the lower left.</summary>
+    public static bool IsUiAt(Vector2 pixels) => HitTest.Find(pixels / Screen.PixelsPerUnit) != null;
+
+    /// <summary>The events of this frame.</summary>
+    internal static void Dispatch()
     {
+        presses.RemoveAll(static p => p.IsOver);
+        for (int i = 0; i < Input.TouchCount; i++)
+            Follow(Input.Touches[i]);
+        Hover();
+        if (Input.Wheel != default)
+        {
+            mouse.Wheel = Input.Wheel;
+            Tell<IScroll>(Owner<IScroll>(HitTest.Find(mouse.Position)), static (h, e) => h.OnScroll(e), mouse);
+            mouse.Wheel = default;
+        }
     }
 
-    public static void Up(int id, Vector2 pixels, bool mouse = false)
+    internal static void Reset()
     {
+        presses.Clear();
+        mouse.Hovered = null;
+        mouseAt = default;
     }
 
-    public static void Wheel(Vector2 pixels, Vector2 turns)
+    private static void Follow(Touch touch)
     {
+        Vector2 at = touch.Position / Screen.PixelsPerUnit;
+        if (touch.Phase == TouchPhase.Began)
+        {
+            presses.Add(Begin(touch.Id, at));
+            return;
+        }
+        Press? press = null;
+        for (int i = 0; i < presses.Count; i++)
+        {
+            if (presses[i].Event.Id == touch.Id && !presses[i].IsOver)
+                press = presses[i];
+        }
+        if (press == null)
+            return;
+        press.Event.Delta = at - press.Event.Position;
+        press.Event.Position = at;
+        if (press.Event.Delta != default)
+            Move(press);
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            End(press, touch.Phase == TouchPhase.Ended);
     }
 
-    /// <summary>Whether the UI took this press, so that it is no tap for the race.</summary>
-    public static bool IsOverUi(int id) => false;
+    private static Press Begin(int id, Vector2 at)
+    {
+        RectTransform? hit = HitTest.Find(at);
+        TextField.PressedOn(hit);
+        var press = new Press { Hit = hit };
+        PointerEvent e = press.Event;
+        e.Id = id;
+        e.Position = e.PressPosition = at;
+        e.Hovered = hit?.Object;
+        press.Clicked = Owner<IPointerClick>(hit);
+        press.Dragged = Owner<IDrag>(hit);
+        e.Pressed = Owner<IPointerDown>(hit) ?? press.Clicked;
+        Tell<IPointerDown>(e.Pressed, static (h, x) => h.OnPointerDown(x), e);
+        return press;
+    }
 
-    /// <summary>Whether anything at this place, in pixels, would take a tap.</summary>
-    public static bool IsUiAt(Vector2 pixels) => false;
+    private static void Move(Press press)
+    {
+        PointerEvent e = press.Event;
+        if (!Life.Alive(press.Dragged))
+            return;
+        if (!e.IsDragging)
+        {
+            bool own = press.Dragged == e.Pressed;
+            if (!own && Vector2.Distance(e.Position, e.PressPosition) < DragThreshold)
+                return;
+            e.IsDragging = true;
+            // The list below a button takes the finger over: the button is let go and not clicked.
+            if (!own)
+            {
+                Tell<IPointerUp>(e.Pressed, static (h, x) => h.OnPointerUp(x), e);
+                e.Pressed = null;
+                press.Clicked = null;
+            }
+            Tell<IBeginDrag>(press.Dragged, static (h, x) => h.OnBeginDrag(x), e);
+        }
+        Tell<IDrag>(press.Dragged, static (h, x) => h.OnDrag(x), e);
+    }
+
+    private static void End(Press press, bool mayClick)
+    {
+        PointerEvent e = press.Event;
+        press.IsOver = true;
+        RectTransform? hit = HitTest.Find(e.Position);
+        e.Hovered = hit?.Object;
+        Tell<IPointerUp>(e.Pressed, static (h, x) => h.OnPointerUp(x), e);
+        bool moved = e.IsDragging && Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold;
+        if (mayClick && !moved && press.Clicked != null && Owner<IPointerClick>(hit) == press.Clicked)
+            Tell<IPointerClick>(press.Clicked, static (h, x) => h.OnPointerClick(x), e);
+        if (e.IsDragging)
+            Tell<IEndDrag>(press.Dragged, static (h, x) => h.OnEndDrag(x), e);
+        e.IsDragging = false;
+    }
+
+    private static void Hover()
+    {
+        bool moved = mouseAt != Input.Pointer;
+        if (!moved && (mouseAt == default || Clock.FrameCount % FramesBetweenLooks != 0))
+            return;
+        mouseAt = Input.Pointer;
+        mouse.Position = mouseAt / Screen.PixelsPerUnit;
+        SceneObject? before = mouse.Hovered;
+        SceneObject? now = HitTest.Find(mouse.Position)?.Object;
+        if (now == before)
+            return;
+        mouse.Hovered = now;
+        for (Transform? t = before?.Transform; t != null && (now == null || !now.Transform.IsWithin(t)); t = t.Parent)
+            Tell<IPointerExit>(t.Object, static (h, e) => h.OnPointerExit(e), mouse);
+        for (Transform? t = now?.Transform; t != null && (before == null || !before.Transform.IsWithin(t)); t = t.Parent)
+            Tell<IPointerEnter>(t.Object, static (h, e) => h.OnPointerEnter(e), mouse);
+    }
+
+    /// <summary>The first element from here up that has a live handler of a kind.</summary>
+    private static SceneObject? Owner<T>(Transform? from)
+        where T : class, IPointerHandler
+    {
+        for (Transform? t = from; t != null; t = t.Parent)
+        {
+            for (int i = 0; i < t.Object.Components.Count; i++)
+            {
+                if (t.Object.Components[i] is T && IsAwake(t.Object.Components[i]))
+                    return t.Object;
+            }
+        }
+        return null;
+    }
+
+    private static void Tell<T>(SceneObject? target, Action<T, PointerEvent> call, PointerEvent e)
+        where T : class, IPointerHandler
+    {
+        if (!Life.Alive(target))
+            return;
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            if (target.Components[i] is not T handler || !target.Components[i].Live)
+                continue;
+            try
+            {
+                call(handler, e);
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"{handler.GetType().Name} on '{target.Name}', {typeof(T).Name}", fault);
+            }
+        }
+    }
+
+    private static bool IsAwake(Component component) =>
+        component.Live && (component is not IControl control || (control.Interactable && HitTest.IsInteractable(component.Transform)));
+
+    /// <summary>One finger on its way from press to release.</summary>
+    private sealed class Press
+    {
+        public PointerEvent Event { get; } = new();
+
+        /// <summary>The topmost element at the press; null where there was only air.</summary>
+        public RectTransform? Hit { get; init; }
+
+        public SceneObject? Clicked { get; set; }
+
+        public SceneObject? Dragged { get; set; }
+
+        public bool IsOver { get; set; }
+    }
 }

@@ -1,15 +1,36 @@
+using System.Collections.Generic;
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Places its children; the size of a child that grows or shrinks moves the others in the same frame.</summary>
-public abstract class LayoutBox : Component
+/// <summary>Places its children; one that grows or shrinks moves the others in the same frame.</summary>
+public abstract class LayoutBox : Component, ILaidOut
 {
-    public float PaddingLeft { get; set; }
+    private static readonly List<RectTransform> placed = [];
 
-    public float PaddingRight { get; set; }
+    public float PaddingLeft
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
-    public float PaddingTop { get; set; }
+    public float PaddingRight
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
-    public float PaddingBottom { get; set; }
+    public float PaddingTop
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public float PaddingBottom
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>The same padding on all sides.</summary>
     public float Padding
@@ -17,13 +38,51 @@ public abstract class LayoutBox : Component
         set => PaddingLeft = PaddingRight = PaddingTop = PaddingBottom = value;
     }
 
-    /// <summary>Makes the element as long as its content along the direction in which it grows.</summary>
-    public bool FitsContent { get; set; }
-
-    /// <summary>Lays out now instead of just before drawing.</summary>
-    public void LayoutNow()
+    /// <summary>Makes the element as large as its content in the direction in which that grows.</summary>
+    public bool FitsContent
     {
+        get;
+        set => Change(ref field, value);
     }
 
-    internal override void OnLive(bool live) => Rect.Parts.Layout = live ? this : null;
+    bool ILaidOut.IsAsked { get; set; }
+
+    int ILaidOut.Depth { get; set; }
+
+    /// <summary>Lays out now instead of when somebody asks.</summary>
+    public void LayoutNow()
+    {
+        Layouts.Ask(this);
+        Layouts.Settle();
+    }
+
+    void ILaidOut.LayOut()
+    {
+        placed.Clear();
+        for (int i = 0; i < Rect.ChildCount; i++)
+        {
+            if (Rect.GetChild(i) is RectTransform { Object: { Active: true, IsDestroyed: false } } child && child.Object.Get<LayoutItem>() is not { Ignored: true })
+                placed.Add(child);
+        }
+        Place(placed);
+    }
+
+    internal override void OnLive(bool live)
+    {
+        Rect.Parts.Layout = live ? this : null;
+        if (live)
+            Layouts.Ask(this);
+    }
+
+    /// <summary>Gives each child its place from the upper left corner, y down.</summary>
+    private protected abstract void Place(List<RectTransform> children);
+
+    private protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (Live)
+            Layouts.Ask(this);
+    }
 }

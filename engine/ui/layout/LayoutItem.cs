@@ -4,8 +4,30 @@ namespace Engine;
 public sealed class LayoutItem : Component
 {
     /// <summary>Its share of the room that is left; 0 keeps its own size.</summary>
-    public float Flex { get; set; }
+    public float Flex
+    {
+        get;
+        set
+        {
+            field = value;
+            AskParent();
+        }
+    }
 
     /// <summary>Stands where it was put; the layout passes over it.</summary>
-    public bool Ignored { get; set; }
+    public bool Ignored
+    {
+        get;
+        set
+        {
+            field = value;
+            AskParent();
+        }
+    }
+
+    private void AskParent()
+    {
+        if (Rect.Parent is RectTransform { Parts.Layout: { } outer })
+            Layouts.Ask(outer);
+    }
 }

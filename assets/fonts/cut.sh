@@ -1,0 +1,41 @@
+#!/usr/bin/env bash
+# Cuts the fonts anew to the characters that the game uses. Needed only when a text brings new Thai, Chinese,
+# Japanese or Korean characters. Takes the fonts from npm (@expo-google-fonts/*) and needs Debian's "fonttools".
+set -eu
+here=$(cd "$(dirname "$0")" && pwd)
+work=$(mktemp -d)
+trap 'rm -rf "$work"' EXIT
+cd "$work"
+
+fetch() { # package, file inside it
+    npm pack --silent "@expo-google-fonts/$1" > name
+    tar xzf "$(cat name)" "package/$2" package/LICENSE_FONT
+}
+
+cut() { # input, output, further arguments
+    pyftsubset "$1" --output-file="$here/$2" --layout-features=kern,liga,locl,ccmp,mark,mkmk,tnum --no-hinting "${@:3}"
+}
+
+# Every character in the game's own texts, whatever its script.
+cat "$here"/../languages/* "$here"/../../game/platform/*.cs "$here/extra.txt" 2>/dev/null > used.txt || true
+
+# Latin with all its extensions, Cyrillic, Vietnamese, punctuation, currencies, arrows, signs.
+letters=U+0020-007E,U+00A0-024F,U+0300-036F,U+0400-045F,U+0490-0491,U+1E00-1EFF,U+2000-206F,U+20A0-20BF,U+2100-214F,U+2190-2199,U+2200-22FF,U+25A0-25FF,U+2600-26FF
+
+fetch nunito 800ExtraBold/Nunito_800ExtraBold.ttf
+cut package/800ExtraBold/Nunito_800ExtraBold.ttf Nunito-ExtraBold.ttf --unicodes=$letters
+fetch nunito 900Black/Nunito_900Black.ttf
+cut package/900Black/Nunito_900Black.ttf Nunito-Black.ttf --unicodes=$letters
+cp package/LICENSE_FONT "$here/Nunito-OFL.txt"
+
+fetch noto-sans 700Bold/NotoSans_700Bold.ttf
+cut package/700Bold/NotoSans_700Bold.ttf NotoSans-Bold.ttf --unicodes=U+0020-007E,U+0370-03FF,U+0460-052F,U+2190-21FF,U+2200-22FF,U+25A0-25FF
+cp package/LICENSE_FONT "$here/NotoSans-OFL.txt"
+fetch noto-sans-thai 700Bold/NotoSansThai_700Bold.ttf
+cut package/700Bold/NotoSansThai_700Bold.ttf NotoSansThai-Bold.ttf --unicodes=U+0E00-0E7F,U+25CC
+for kin in JP KR SC TC; do
+    fetch "noto-sans-${kin,,}" "700Bold/NotoSans${kin}_700Bold.ttf"
+    cut "package/700Bold/NotoSans${kin}_700Bold.ttf" "NotoSans$kin-Bold.ttf" --text-file=used.txt --unicodes=U+2190-2193,U+25B2,U+25B3,U+25BC,U+25CF,U+2605,U+2606,U+3000-303F,U+FF01-FF5E
+done
+cp package/LICENSE_FONT "$here/NotoSansCJK-OFL.txt"
+ls -l "$here"

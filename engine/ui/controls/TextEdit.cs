@@ -1,0 +1,93 @@
+using System;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A line being typed: its text, the caret and what is selected. Knows nothing of keys or drawing.</summary>
+internal sealed class TextEdit
+{
+    public string Text { get; private set; } = "";
+
+    /// <summary>Where typed text goes in, between characters.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; equal to the caret where nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+
+    public int End => Math.Max(Caret, Anchor);
+
+    public bool HasSelection => Caret != Anchor;
+
+    public string Selected => Text[Start..End];
+
+    public void Set(string text)
+    {
+        Text = text;
+        Caret = Anchor = text.Length;
+    }
+
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
+
+    public void MoveTo(int place, bool selecting)
+    {
+        Caret = Whole(Math.Clamp(place, 0, Text.Length));
+        if (!selecting)
+            Anchor = Caret;
+    }
+
+    /// <summary>One letter to the left or right, accents and emoji as a whole.</summary>
+    public void Step(int direction, bool selecting)
+    {
+        if (HasSelection && !selecting)
+            MoveTo(direction < 0 ? Start : End, selecting: false);
+        else
+            MoveTo(direction < 0 ? Before(Caret) : After(Caret), selecting);
+    }
+
+    /// <summary>Puts text in the place of the selection, cut to what may still be added.</summary>
+    public void Insert(string typed, int maxLength)
+    {
+        string kept = Text.Remove(Start, End - Start);
+        if (maxLength > 0 && kept.Length + typed.Length > maxLength)
+            typed = typed[..LettersWithin(typed, Math.Max(0, maxLength - kept.Length))];
+        int at = Start;
+        Text = kept.Insert(at, typed);
+        Caret = Anchor = at + typed.Length;
+    }
+
+    /// <summary>Takes the selection away, or the letter before or after the caret.</summary>
+    public void Delete(int direction)
+    {
+        if (!HasSelection)
+            Anchor = direction < 0 ? Before(Caret) : After(Caret);
+        int at = Start;
+        Text = Text.Remove(at, End - at);
+        Caret = Anchor = at;
+    }
+
+    /// <summary>The longest beginning of a text that fits and cuts no letter in two.</summary>
+    public static int LettersWithin(string text, int length)
+    {
+        int at = 0;
+        while (at < text.Length)
+        {
+            int next = at + StringInfo.GetNextTextElementLength(text, at);
+            if (next > length)
+                break;
+            at = next;
+        }
+        return at;
+    }
+
+    private int Whole(int place) => place == Text.Length ? place : LettersWithin(Text, place);
+
+    private int Before(int place) => place == 0 ? 0 : LettersWithin(Text, place - 1);
+
+    private int After(int place) => place >= Text.Length ? Text.Length : place + StringInfo.GetNextTextElementLength(Text, place);
+}

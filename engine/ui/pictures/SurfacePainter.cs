@@ -1,0 +1,154 @@
+using System;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws surfaces: from the farthest layer, the glow, to the line on top.</summary>
+internal static class SurfacePainter
+{
+    /// <summary>Keeps the drawing of a surface, so that a frame needs one call for it.</summary>
+    public static SKPicture Record(Surface s, Vector2 size, float sunk, Color tint)
+    {
+        using var recorder = new SKPictureRecorder();
+        float reach = s.Reach;
+        SKCanvas canvas = recorder.BeginRecording(new SKRect(-reach, -reach, size.X + reach, size.Y + reach));
+        Paint(canvas, s, size, sunk, tint with { A = 1f });
+        return recorder.EndRecording();
+    }
+
+    private static void Paint(SKCanvas canvas, Surface s, Vector2 size, float sunk, Color tint)
+    {
+        var rect = new SKRect(0f, 0f, size.X, size.Y);
+        using SKRoundRect face = Rounded(rect, s, 0f);
+        using var paint = new SKPaint { IsAntialias = true };
+        Blurred(canvas, paint, face, s.Glow, 0f, s.GlowBlur);
+        Blurred(canvas, paint, face, s.Shadow, s.ShadowDrop, s.ShadowBlur);
+        if (s.LipHeight > 0f)
+            PaintLip(canvas, paint, s, rect, MathF.Min(sunk, s.LipHeight), tint);
+        if (sunk != 0f)
+            canvas.Translate(0f, sunk);
+        if (s.Fill.Length > 0)
+            PaintFace(canvas, paint, s, face, size, tint);
+        if (s.LightWidth > 0f && s.Light.A > 0f)
+            PaintLight(canvas, paint, s, rect, tint);
+        if (s.LineWidth > 0f && s.Line.A > 0f)
+            PaintLine(canvas, paint, s, rect, tint);
+    }
+
+    private static void Blurred(SKCanvas canvas, SKPaint paint, SKRoundRect face, Color color, float drop, float blur)
+    {
+        if (color.A <= 0f)
+            return;
+        // A blur of n pixels as designers give it has a deviation of half of that.
+        using SKMaskFilter? filter = blur > 0f ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * 0.5f) : null;
+        paint.MaskFilter = filter;
+        paint.Color = color.ToSkia();
+        face.Offset(0f, drop);
+        canvas.DrawRoundRect(face, paint);
+        face.Offset(0f, -drop);
+        paint.MaskFilter = null;
+    }
+
+    private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)
+    {
+        // From the middle of the face down, so that its soft edge never shows above.
+        using SKRoundRect lip = Rounded(new SKRect(rect.Left, rect.Top + sunk, rect.Right, rect.Bottom + s.LipHeight), s, 0f);
+        paint.Color = Mix(s.Lip, tint).ToSkia();
+        canvas.Save();
+        canvas.ClipRect(new SKRect(rect.Left - 1f, rect.MidY, rect.Right + 1f, rect.Bottom + s.LipHeight + 1f));
+        canvas.DrawRoundRect(lip, paint);
+        canvas.Restore();
+    }
+
+    private static void PaintFace(SKCanvas canvas, SKPaint paint, Surface s, SKRoundRect face, Vector2 size, Color tint)
+    {
+        if (s.Fill.Length == 1)
+        {
+            paint.Color = Mix(s.Fill[0], tint).ToSkia();
+            canvas.DrawRoundRect(face, paint);
+            return;
+        }
+        using SKShader shader = FaceShader(s, size, tint);
+        paint.Color = SKColors.White;
+        paint.Shader = shader;
+        paint.IsDither = true;
+        canvas.DrawRoundRect(face, paint);
+        paint.Shader = null;
+        paint.IsDither = false;
+    }
+
+    private static SKShader FaceShader(Surface s, Vector2 size, Color tint)
+    {
+        var colors = new SKColor[s.Fill.Length];
+        for (int i = 0; i < colors.Length; i++)
+            colors[i] = Mix(s.Fill[i], tint).ToSkia();
+        float length = s.Run == FillRun.Right ? size.X : size.Y;
+        float[]? stops = null;
+        if (s.Stops.Length == colors.Length)
+        {
+            stops = new float[colors.Length];
+            for (int i = 0; i < stops.Length; i++)
+                stops[i] = s.Stops[i] > 1f ? MathF.Min(s.Stops[i] / length, 1f) : s.Stops[i];
+        }
+        return s.Run == FillRun.Out
+            ? SKShader.CreateRadialGradient(new SKPoint(size.X / 2f, size.Y / 2f), size.Length() / 2f, colors, stops, SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(default, s.Run == FillRun.Right ? new SKPoint(length, 0f) : new SKPoint(0f, length), colors, stops, SKShaderTileMode.Clamp);
+    }
+
+    private static void PaintLight(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, Color tint)
+    {
+        using SKRoundRect outer = Rounded(rect, s, s.LineWidth);
+        using SKRoundRect inner = Rounded(rect, s, s.LineWidth);
+        inner.Offset(0f, s.LightWidth);
+        using SKPath upper = PathOf(outer);
+        using SKPath lower = PathOf(inner);
+        using SKPath? crescent = upper.Op(lower, SKPathOp.Difference);
+        if (crescent == null)
+            return;
+        paint.Color = Mix(s.Light, tint).ToSkia();
+        canvas.Save();
+        // The difference leaves slivers at the lower corners.
+        canvas.ClipRect(new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY));
+        canvas.DrawPath(crescent, paint);
+        canvas.Restore();
+    }
+
+    private static void PaintLine(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, Color tint)
+    {
+        using SKRoundRect line = Rounded(rect, s, s.LineWidth / 2f);
+        using SKPathEffect? dash = s.Dash > 0f ? SKPathEffect.CreateDash([s.Dash, s.Dash], 0f) : null;
+        paint.Color = Mix(s.Line, tint).ToSkia();
+        paint.IsStroke = true;
+        paint.StrokeWidth = s.LineWidth;
+        paint.PathEffect = dash;
+        canvas.DrawRoundRect(line, paint);
+        paint.PathEffect = null;
+        paint.IsStroke = false;
+    }
+
+    /// <summary>The outline of a surface, moved inwards.</summary>
+    private static SKRoundRect Rounded(SKRect rect, Surface s, float inset)
+    {
+        rect.Inflate(-inset, -inset);
+        float most = MathF.Max(0f, MathF.Min(rect.Width, rect.Height) / 2f);
+        float upper = Math.Clamp(s.Corner - inset, 0f, most);
+        var result = new SKRoundRect(rect, upper, upper);
+        if (s.LowerCorner is { } corner)
+        {
+            float lower = Math.Clamp(corner - inset, 0f, most);
+            result.SetRectRadii(rect, [new(upper, upper), new(upper, upper), new(lower, lower), new(lower, lower)]);
+        }
+        return result;
+    }
+
+    private static SKPath PathOf(SKRoundRect rect)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddRoundRect(rect);
+        return builder.Detach();
+    }
+
+    private static Color Mix(Color c, Color tint) =>
+        new(MathF.Min(c.R * tint.R, 1f), MathF.Min(c.G * tint.G, 1f), MathF.Min(c.B * tint.B, 1f), c.A);
+}

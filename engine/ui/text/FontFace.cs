@@ -1,0 +1,70 @@
+using System.Collections.Generic;
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>One font file, ready to shape and to draw.</summary>
+internal sealed class FontFace
+{
+    private static readonly Dictionary<string, FontFace> loaded = [];
+
+    private readonly SKFont drawn;
+
+    private FontFace(SKTypeface typeface, byte[] data)
+    {
+        drawn = new SKFont(typeface, 16f)
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+        };
+        // The bytes must stay where they are: the shaper reads them as long as the game runs.
+        GCHandle held = GCHandle.Alloc(data, GCHandleType.Pinned);
+        using var blob = new Blob(held.AddrOfPinnedObject(), data.Length, MemoryMode.ReadOnly);
+        using var face = new Face(blob, 0);
+        UnitsPerEm = face.UnitsPerEm;
+        Shaper = new HarfBuzzSharp.Font(face);
+        Shaper.SetScale(UnitsPerEm, UnitsPerEm);
+        Shaper.SetFunctionsOpenType();
+        drawn.Size = 1000f;
+        SKFontMetrics metrics = drawn.Metrics;
+        Ascent = -metrics.Ascent / 1000f;
+        Descent = metrics.Descent / 1000f;
+        CapHeight = metrics.CapHeight / 1000f;
+    }
+
+    public HarfBuzzSharp.Font Shaper { get; }
+
+    public int UnitsPerEm { get; }
+
+    /// <summary>Above the baseline, as a share of the font size, as all its measures.</summary>
+    public float Ascent { get; }
+
+    public float Descent { get; }
+
+    public float CapHeight { get; }
+
+    public static FontFace Of(string file)
+    {
+        if (!loaded.TryGetValue(file, out FontFace? face))
+        {
+            byte[] data = Assets.Bytes("fonts/" + file);
+            using SKData copy = SKData.CreateCopy(data);
+            SKTypeface typeface = SKTypeface.FromData(copy) ?? throw new System.IO.InvalidDataException($"The font '{file}' can't be read.");
+            loaded[file] = face = new FontFace(typeface, data);
+        }
+        return face;
+    }
+
+    public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);
+
+    /// <summary>The font at a size; the same object each time, good until the next call.</summary>
+    public SKFont At(float size, float slant)
+    {
+        drawn.Size = size;
+        drawn.SkewX = -slant;
+        return drawn;
+    }
+}

@@ -1,0 +1,291 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What a text shall look like and how much room it has.</summary>
+internal readonly record struct TextWish(
+    Font? Font, bool Bold, float Size, float LineHeight, int Side, float MaxWidth, float MaxHeight, bool Wraps, bool Ellipsis, float SmallestSize, float Slant);
+
+/// <summary>A text set in lines: glyphs kept as blobs, one a colour, and inline icons. Its origin is its upper left corner.</summary>
+internal sealed class TextBlock
+{
+    private static readonly RichText rich = new();
+    private static readonly List<Glyph> glyphs = [];
+    private static readonly List<TextLine> lines = [];
+    private static readonly SKTextBlobBuilder builder = new();
+    private static ushort[] ids = new ushort[64];
+    private static SKPoint[] points = new SKPoint[64];
+
+    private readonly List<Part> parts = [];
+    private readonly List<PlacedIcon> icons = [];
+    private readonly List<Strike> strikes = [];
+    private readonly List<float> caretPlaces = [];
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>The font size after shrinking.</summary>
+    public float FontSize { get; private set; }
+
+    public int LineCount { get; private set; }
+
+    /// <summary>Remembers the places between the letters, for a field that is typed into.</summary>
+    public bool KeepsCarets { get; set; }
+
+    public void Set(string text, bool markup, in TextWish wish)
+    {
+        Clear();
+        FontSize = wish.Size;
+        rich.Read(text, markup, wish.Size);
+        TextShaper.Shape(rich, wish.Font, wish.Bold, glyphs);
+        float factor = 1f;
+        TextLine.Break(rich, glyphs, wish, factor, lines);
+        if (wish.SmallestSize > 0f)
+        {
+            float least = MathF.Min(1f, wish.SmallestSize / wish.Size);
+            while (factor > least && !Fits(wish, factor))
+            {
+                factor = MathF.Max(least, NextFactor(wish, factor));
+                TextLine.Break(rich, glyphs, wish, factor, lines);
+            }
+            FontSize = wish.Size * factor;
+        }
+        if (wish.Ellipsis)
+            TextEllipsis.Cut(rich, glyphs, lines, wish, factor);
+        Place(wish, factor);
+    }
+
+    public void Draw(UiCanvas canvas, Vector2 at, Color color, SKPaint paint, bool isShade)
+    {
+        for (int i = 0; i < parts.Count; i++)
+        {
+            SKColor wanted = (isShade ? color : Over(parts[i].Color, color)).ToSkia(canvas.Opacity);
+            if (paint.Color != wanted)
+                paint.Color = wanted;
+            canvas.Skia.DrawText(parts[i].Blob, at.X, at.Y, paint);
+        }
+        for (int i = 0; i < strikes.Count; i++)
+        {
+            Strike s = strikes[i];
+            paint.Color = (isShade ? color : Over(s.Color, color)).ToSkia(canvas.Opacity);
+            canvas.Skia.DrawRect(at.X + s.X, at.Y + s.Y, s.Width, s.Height, paint);
+        }
+    }
+
+    public void DrawIcons(UiCanvas canvas, Vector2 at, Color color)
+    {
+        for (int i = 0; i < icons.Count; i++)
+        {
+            PlacedIcon icon = icons[i];
+            icon.Icon.Draw(canvas, at + icon.Position, new Vector2(icon.Size), Over(icon.Color, color));
+        }
+    }
+
+    /// <summary>Where the caret stands before a character of a single line.</summary>
+    public float CaretAt(int character) =>
+        caretPlaces.Count == 0 ? 0f : caretPlaces[Math.Clamp(character, 0, caretPlaces.Count - 1)];
+
+    /// <summary>The gap between two characters that is nearest to a place.</summary>
+    public int CharacterAt(float x)
+    {
+        int best = 0;
+        for (int i = 1; i < caretPlaces.Count; i++)
+        {
+            if (MathF.Abs(caretPlaces[i] - x) < MathF.Abs(caretPlaces[best] - x))
+                best = i;
+        }
+        return best;
+    }
+
+    public void Clear()
+    {
+        for (int i = 0; i < parts.Count; i++)
+            parts[i].Blob.Dispose();
+        parts.Clear();
+        icons.Clear();
+        strikes.Clear();
+        caretPlaces.Clear();
+    }
+
+    /// <summary>A colour of the markup with the opacity of the label.</summary>
+    private static Color Over(Color? own, Color label) => own is { } c ? c with { A = c.A * label.A } : label;
+
+    private static bool Fits(in TextWish wish, float factor)
+    {
+        float height = 0f;
+        foreach (TextLine line in lines)
+        {
+            if (line.Width > wish.MaxWidth + 0.01f || line.IsTorn)
+                return false;
+            height += line.Height;
+        }
+        return height <= wish.MaxHeight + 0.01f;
+    }
+
+    /// <summary>One line tells at once how small it must be; several are tried in small steps.</summary>
+    private static float NextFactor(in TextWish wish, float factor)
+    {
+        if (wish.Wraps)
+            return factor * 0.95f;
+        float widest = 0.01f;
+        float height = 0.01f;
+        foreach (TextLine line in lines)
+        {
+            widest = MathF.Max(widest, line.Width);
+            height += line.Height;
+        }
+        return factor * MathF.Min(0.999f, MathF.Min(wish.MaxWidth / widest, wish.MaxHeight / height));
+    }
+
+    private void Place(in TextWish wish, float factor)
+    {
+        float width = 0f;
+        float height = 0f;
+        foreach (TextLine line in lines)
+        {
+            width = MathF.Max(width, line.Width);
+            height += line.Height;
+        }
+        Size = new Vector2(width, height);
+        LineCount = lines.Count;
+        if (KeepsCarets)
+            PlaceCarets(factor);
+        PlaceIcons(wish, factor);
+        PlaceStrikes(wish, factor);
+        PlaceGlyphs(wish, factor);
+    }
+
+    private void PlaceCarets(float factor)
+    {
+        int count = rich.Characters.Length;
+        float x = 0f;
+        int done = 0;
+        foreach (Glyph g in glyphs)
+        {
+            while (done <= g.Character)
+            {
+                caretPlaces.Add(x);
+                done++;
+            }
+            x += g.Advance * factor;
+        }
+        while (done <= count)
+        {
+            caretPlaces.Add(x);
+            done++;
+        }
+    }
+
+    private void PlaceGlyphs(in TextWish wish, float factor)
+    {
+        // Nearly every text has one colour: then all of it is one blob.
+        for (int s = 0; s < rich.Styles.Count; s++)
+        {
+            Color? color = rich.Styles[s].Color;
+            bool seen = false;
+            for (int earlier = 0; earlier < s && !seen; earlier++)
+                seen = rich.Styles[earlier].Color == color;
+            if (!seen && Collect(color, wish, factor) is { } blob)
+                parts.Add(new Part(blob, color));
+        }
+    }
+
+    private SKTextBlob? Collect(Color? color, in TextWish wish, float factor)
+    {
+        bool any = false;
+        float y = 0f;
+        foreach (TextLine line in lines)
+        {
+            float x = line.Start(wish.Side, Size.X);
+            float baseline = y + line.Baseline;
+            int count = 0;
+            FontFace? face = null;
+            float size = 0f;
+            for (int i = line.First; i < line.End; i++)
+            {
+                Glyph g = glyphs[i];
+                TextStyle style = rich.Styles[g.Style];
+                if (g.Face != null && style.Color == color && rich.Characters[g.Character] != '\n')
+                {
+                    if (count > 0 && (face != g.Face || size != style.Size))
+                    {
+                        Flush(face!, size * factor, wish.Slant, count);
+                        count = 0;
+                    }
+                    face = g.Face;
+                    size = style.Size;
+                    any = true;
+                    Add(count++, g.Id, x + (g.X * factor), baseline + (g.Y * factor));
+                }
+                x += g.Advance * factor;
+            }
+            if (count > 0)
+                Flush(face!, size * factor, wish.Slant, count);
+            y += line.Height;
+        }
+        return any ? builder.Build() : null;
+    }
+
+    private static void Add(int index, ushort id, float x, float y)
+    {
+        if (index == ids.Length)
+        {
+            Array.Resize(ref ids, index * 2);
+            Array.Resize(ref points, index * 2);
+        }
+        ids[index] = id;
+        points[index] = new SKPoint(x, y);
+    }
+
+    private static void Flush(FontFace face, float size, float slant, int count) =>
+        builder.AddPositionedRun(ids.AsSpan(0, count), face.At(size, slant), points.AsSpan(0, count));
+
+    private void PlaceIcons(in TextWish wish, float factor)
+    {
+        float capHeight = (wish.Font ?? (wish.Bold ? Font.Bold : Font.Normal)).Main.CapHeight;
+        float y = 0f;
+        foreach (TextLine line in lines)
+        {
+            float x = line.Start(wish.Side, Size.X);
+            for (int i = line.First; i < line.End; i++)
+            {
+                TextStyle style = rich.Styles[glyphs[i].Style];
+                if (style.Icon != null)
+                {
+                    float size = style.Size * factor;
+                    float side = size * TextShaper.IconSize;
+                    var place = new Vector2(x + (size * TextShaper.IconAir), y + line.Baseline - (size * capHeight / 2f) - (side / 2f));
+                    icons.Add(new PlacedIcon(style.Icon, place, side, style.Color));
+                }
+                x += glyphs[i].Advance * factor;
+            }
+            y += line.Height;
+        }
+    }
+
+    private void PlaceStrikes(in TextWish wish, float factor)
+    {
+        float y = 0f;
+        foreach (TextLine line in lines)
+        {
+            float x = line.Start(wish.Side, Size.X);
+            for (int i = line.First; i < line.End; i++)
+            {
+                TextStyle style = rich.Styles[glyphs[i].Style];
+                float width = glyphs[i].Advance * factor;
+                if (style.Struck)
+                    strikes.Add(new Strike(x, y + line.Baseline - (style.Size * factor * 0.3f), width, style.Size * factor * 0.1f, style.Color));
+                x += width;
+            }
+            y += line.Height;
+        }
+    }
+
+    private readonly record struct Part(SKTextBlob Blob, Color? Color);
+
+    private readonly record struct PlacedIcon(Icon Icon, Vector2 Position, float Size, Color? Color);
+
+    private readonly record struct Strike(float X, float Y, float Width, float Height, Color? Color);
+}

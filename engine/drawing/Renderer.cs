@@ -12,7 +12,7 @@ public static class Renderer
     /// Draws the UI over the world, each frame. The canvas counts in UI units from the upper left of the game's
     /// rectangle, y down, <see cref="Screen.UiSize"/> large.
     /// </summary>
-    public static Action<SKCanvas>? DrawUi { get; set; }
+    public static Action<SKCanvas>? DrawUi { get; set; } = UiRoot.DrawAll;
 
     /// <summary>Draws the developer tools over everything, in the same units.</summary>
     public static Action<SKCanvas>? DrawTools { get; set; }
@@ -37,7 +37,8 @@ public static class Renderer
 
     internal static void Reset()
     {
-        DrawUi = DrawTools = null;
+        DrawUi = UiRoot.DrawAll;
+        DrawTools = null;
         painter = null;
     }
 }

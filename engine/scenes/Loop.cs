@@ -10,9 +10,6 @@ public static class Loop
     private static double fixedRest;
     private static bool focusLost;
 
-    /// <summary>UI events of this frame: set by the UI toolkit.</summary>
-    public static Action? UiEvents { get; set; }
-
     /// <summary>Cameras, UI and developer tools: set by the renderer; nothing draws headless.</summary>
     public static Action? Draw { get; set; }
 
@@ -30,7 +27,7 @@ public static class Loop
         Input.BeginFrame();
         RunPosted();
         World.RunStarts();
-        UiEvents?.Invoke();
+        Pointers.Dispatch();
         RunFixedSteps();
         World.RunSteps();
         Tween.RunAll();
@@ -98,6 +95,7 @@ public static class Loop
         Lighting.Reset();
         Renderer.Reset();
         Input.Reset();
+        Ui.Reset();
         Log.Reset();
         SoundOutput.Reset();
         Settings.Reset();
@@ -107,7 +105,7 @@ public static class Loop
             fromOtherThreads.Clear();
         fixedRest = 0.0;
         focusLost = IsPaused = IsQuitting = false;
-        UiEvents = Draw = null;
+        Draw = null;
     }
 
     private static void RunFixedSteps()

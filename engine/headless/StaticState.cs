@@ -69,8 +69,9 @@ public static class StaticState
 
         public void Zero()
         {
+            // Null stands for the default of every type, also of a nullable number, which is no 0.
             foreach (FieldInfo field in changeable)
-                field.SetValue(null, field.FieldType.IsValueType ? RuntimeHelpers.GetUninitializedObject(field.FieldType) : null);
+                field.SetValue(null, null);
         }
 
         public void Initialise()

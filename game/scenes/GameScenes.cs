@@ -1,11 +1,22 @@
 using Engine;
 
 /// <summary>Names all scenes of the game and opens the first.</summary>
-internal static class GameScenes
+public static class GameScenes
 {
+    public const string Track = "Track_1_A";
+    public const string Ingame = "IngameGUI";
+
+    public static void Register()
+    {
+        Scenes.Register(Track, TrackScene.Build);
+        Scenes.Register(Ingame, IngameScene.Build);
+        DrawingTest.Register();
+    }
+
     public static void Open(string? first)
     {
-        DrawingTest.Register();
-        Scenes.Load(first ?? DrawingTest.SceneName);
+        PlayerPrefsController.Init();
+        Register();
+        Scenes.Load(first ?? Track);
     }
 }

@@ -1,0 +1,13 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds the display over the race.</summary>
+internal static class Hud
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        parts.Gui = SceneObject.Ui(nameof(GUIController)).Add<GUIController>();
+        SceneObject.Ui(nameof(NitroPanel), parts.Gui.Transform).Add<NitroPanel>();
+        yield break;
+    }
+}

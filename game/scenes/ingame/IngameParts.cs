@@ -1,0 +1,15 @@
+using Engine;
+
+/// <summary>What the builders of the interface scene hand on to each other; a part is there once its builder has run.</summary>
+internal sealed class IngameParts
+{
+    /// <summary>The race controller, for references to whatever a builder makes for it.</summary>
+    public required GameController Game { get; init; }
+
+    public PlayerCarController Player { get; set; } = null!;
+
+    public GUIController Gui { get; set; } = null!;
+
+    /// <summary>Sideways distance from the middle of the road to its edge.</summary>
+    public float HalfRoad { get; } = 7f;
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Everything on and over the road: race controller, cars, cameras and the whole interface.</summary>
+internal static class IngameScene
+{
+    public static IEnumerator Build(Scene scene)
+    {
+        var parts = new IngameParts { Game = new SceneObject(nameof(GameController)).Add<GameController>() };
+        IEnumerator features = SceneFeatures.Build(
+            parts,
+            RaceRules.Build,
+            PlayerCar.Build,
+            OpponentCars.Build,
+            RaceCamera.Build,
+            Hud.Build);
+        while (features.MoveNext())
+            yield return features.Current;
+        // Its creation boots the game, which needs all the others.
+        scene.CreateLast(parts.Game);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>Builds what the race needs without being seen: clock, queue, lanes and spawn marker.</summary>
+internal static class RaceRules
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        new SceneObject(nameof(TimeSmoother)).Add<TimeSmoother>();
+        new SceneObject(nameof(OpponentsController)).Add<OpponentsController>();
+        new SceneObject(nameof(CarSpawner)).Add<CarSpawner>();
+        var track = new SceneObject(nameof(TrackController)).Add<TrackController>();
+        track.leftTrackPos = Edge("LeftEdge", track.Transform, -parts.HalfRoad);
+        track.rightTrackPos = Edge("RightEdge", track.Transform, parts.HalfRoad);
+        yield break;
+    }
+
+    private static Transform Edge(string name, Transform parent, float x)
+    {
+        Transform edge = new SceneObject(name, parent).Transform;
+        edge.LocalPosition = new Vector3(x, 0f, 0f);
+        return edge;
+    }
+}

@@ -1,0 +1,12 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds the endless road.</summary>
+internal static class Road
+{
+    public static IEnumerator Build(TrackParts parts)
+    {
+        parts.Road = new SceneObject("Road").Add<ModuleTrackController>();
+        yield break;
+    }
+}

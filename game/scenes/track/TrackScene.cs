@@ -1,0 +1,8 @@
+using System.Collections;
+using Engine;
+
+/// <summary>The world of the race: road, sun, lights and sky. Its road brings up the interface scene.</summary>
+internal static class TrackScene
+{
+    public static IEnumerator Build(Scene scene) => SceneFeatures.Build(new TrackParts(), Road.Build);
+}

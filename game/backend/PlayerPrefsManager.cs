@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Text.Json;
 using Engine;
@@ -47,7 +48,7 @@ public static partial class PlayerPrefsManager
             list.RemoveAll(static key => key is null);
             return list;
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or ArgumentException)
         {
             // No value is lost: each key enters the list again when it is next written.
             Log.Warn("The list of synced keys is unreadable: " + e.Message);

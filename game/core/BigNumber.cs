@@ -70,13 +70,17 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     public static BigNumber operator /(BigNumber left, double right) => new(left.val / right);
 
-    public static bool operator >=(BigNumber left, BigNumber right) => Floor(left.val) >= Floor(right.val);
+    public static bool operator >=(BigNumber left, BigNumber right) =>
+        AreClose(left.val, right.val) ? Floor(left.val) >= Floor(right.val) : left.val >= right.val;
 
-    public static bool operator <=(BigNumber left, BigNumber right) => Floor(left.val) <= Floor(right.val);
+    public static bool operator <=(BigNumber left, BigNumber right) =>
+        AreClose(left.val, right.val) ? Floor(left.val) <= Floor(right.val) : left.val <= right.val;
 
-    public static bool operator >(BigNumber left, BigNumber right) => Floor(left.val) > Floor(right.val);
+    public static bool operator >(BigNumber left, BigNumber right) =>
+        AreClose(left.val, right.val) ? Floor(left.val) > Floor(right.val) : left.val > right.val;
 
-    public static bool operator <(BigNumber left, BigNumber right) => Floor(left.val) < Floor(right.val);
+    public static bool operator <(BigNumber left, BigNumber right) =>
+        AreClose(left.val, right.val) ? Floor(left.val) < Floor(right.val) : left.val < right.val;
 
     public static bool operator >=(int left, BigNumber right) => left >= Floor(right.val);
 
@@ -127,8 +131,8 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>The text for the save, with seven digits: 1.500000E+003.</summary>
     public string GetSaveFormat()
     {
-        // Adding 0 turns -0, which would be saved with its sign, into 0.
-        double finite = double.IsFinite(val) ? val + 0.0 : 0.0;
+        // A save must hold what can be read again. Adding 0 turns -0, which would show its sign, into 0.
+        double finite = double.IsNaN(val) ? 0.0 : Math.Clamp(val, double.MinValue, double.MaxValue) + 0.0;
         // Not "E6": that rounds some exact halves down.
         return finite.ToString("0.000000E+000", CultureInfo.InvariantCulture);
     }
@@ -143,6 +147,10 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     public override string ToString() => val.ToString(CultureInfo.InvariantCulture);
 
     private static double Floor(double value) => Math.Floor(value * acurracy) / acurracy;
+
+    /// <summary>Whether two decimals could make a difference to the order: seldom, and cutting takes two divisions.</summary>
+    private static bool AreClose(double left, double right) =>
+        Math.Abs(left - right) <= (Math.Abs(right * acurracy) * 1e-16) + 0.02;
 
     /// <summary>A float such as 0.1 is slightly more than 0.1; four decimals bring back what the designer wrote.</summary>
     private static double Factor(float value) => Math.Round((double)value, 4);

@@ -10,5 +10,10 @@ internal sealed class TempFolder : IDisposable
 
     public string this[string name] => System.IO.Path.Combine(Path, name);
 
-    public void Dispose() => Directory.Delete(Path, recursive: true);
+    public void Dispose()
+    {
+        // A flush in the background would write into the folder while it is deleted.
+        Settings.FlushNow();
+        Directory.Delete(Path, recursive: true);
+    }
 }

@@ -1,0 +1,300 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+public class SavedStateTests : GameTest
+{
+    private static readonly string[] names = ["intPrefs", "floatPrefs", "boolPrefs", "stringPrefs", "longPrefs"];
+
+    [Fact]
+    public void ValuesOfAllTypesAreThereAtOnceAndAfterARestart()
+    {
+        for (int round = 0; round < 2; round++)
+        {
+            Assert.Equal(7, PlayerPrefsController.GetInt("absent", 7));
+            if (round == 0)
+            {
+                PlayerPrefsController.SetInt("x", -5);
+                PlayerPrefsController.SetFloat("x", 0.25f);
+                PlayerPrefsController.SetLong("x", long.MinValue);
+                PlayerPrefsController.SetBool("x", true);
+                PlayerPrefsController.SetString("x", "a \"b\" \\ \n ü 車 🏁");
+                PlayerPrefsController.SetString("with \"quotes\"", "y");
+                PlayerPrefsController.SetInt("with \"quotes\"", 1);
+            }
+            Assert.Equal(-5, PlayerPrefsController.GetInt("x", 0));
+            Assert.Equal(0.25f, PlayerPrefsController.GetFloat("x", 0));
+            Assert.Equal(long.MinValue, PlayerPrefsController.GetLong("x", 0));
+            Assert.True(PlayerPrefsController.GetBool("x", false));
+            Assert.Equal("a \"b\" \\ \n ü 車 🏁", PlayerPrefsController.GetString("x", ""));
+            Assert.Equal(1, PlayerPrefsController.GetInt("with \"quotes\"", 0));
+            PlayerPrefsController.SaveAll();
+            Restart();
+        }
+        Assert.Equal(0, Log.Errors);
+    }
+
+    [Fact]
+    public void TheStoredTextsAreTheSameInEveryLanguage()
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+            PlayerPrefsController.SetInt("a", 5);
+            PlayerPrefsController.SetInt("b", -3);
+            PlayerPrefsController.SetFloat("f", 0.25f);
+            PlayerPrefsController.SetFloat("g", 1.5E+08f);
+            PlayerPrefsController.SetFloat("h", 1e-5f);
+            PlayerPrefsController.SetFloat("h", float.NaN);
+            PlayerPrefsController.SetBool("t", true);
+            PlayerPrefsController.SetBool("u", false);
+            PlayerPrefsController.SetLong("l", -12345678901);
+            PlayerPrefsController.SetString("s", "1,5");
+            PlayerPrefsController.SaveAll();
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+        Assert.Equal("{\"a\":5,\"b\":-3}", Stored("intPrefs"));
+        Assert.Equal("{\"f\":0.25,\"g\":1.5E+08,\"h\":1E-05}", Stored("floatPrefs"));
+        Assert.Equal("{\"t\":true,\"u\":false}", Stored("boolPrefs"));
+        Assert.Equal("{\"l\":-12345678901}", Stored("longPrefs"));
+        Assert.Equal("{\"s\":\"1,5\"}", Stored("stringPrefs"));
+        Assert.Equal("[\"intPrefs\",\"floatPrefs\",\"boolPrefs\",\"stringPrefs\",\"longPrefs\"]", Stored("Keys"));
+
+        PlayerPrefsController.DeleteKey("s", true);
+        PlayerPrefsController.SaveAll();
+        Assert.Equal("{}", Stored("stringPrefs"));
+        Restart();
+        Assert.Equal("none", PlayerPrefsController.GetString("s", "none"));
+    }
+
+    [Fact]
+    public void APassHandsOverOneTableEveryOtherFrame()
+    {
+        PlayerPrefsController.Init();
+        Headless.Run(0.5);
+        SetAllTypes("k");
+        Headless.Run(2, until: () => Stored("intPrefs").Length > 0);
+        int first = Time.frameCount;
+        var seen = new List<string> { "intPrefs +0" };
+        for (; Time.frameCount < first + 12; Headless.Frames(1))
+        {
+            foreach (string name in (string[])[.. names, "Keys"])
+            {
+                if (Stored(name).Length > 0 && !seen.Exists(s => s.StartsWith(name)))
+                    seen.Add($"{name} +{Time.frameCount - first}");
+            }
+        }
+        Assert.Equal(["intPrefs +0", "floatPrefs +2", "boolPrefs +4", "stringPrefs +6", "longPrefs +8", "Keys +8"], seen);
+    }
+
+    [Fact]
+    public void NothingIsWrittenWhileNothingChanges()
+    {
+        SetAllTypes("k");
+        Headless.Run(3);
+        foreach (string name in names)
+            Settings.Delete("PF_" + name);
+        SetAllTypes("k");
+        PlayerPrefsController.DeleteKey("unknown", true);
+        PlayerPrefsController.SaveAll();
+        Headless.Run(3);
+        foreach (string name in names)
+            Assert.Equal("", Stored(name));
+    }
+
+    [Fact]
+    public void AChangeBetweenTwoFramesOfAPassIsNotOverwrittenByAnOlderText()
+    {
+        PlayerPrefsController.Init();
+        for (int wait = 0; wait < 80; wait++)
+        {
+            PlayerPrefsController.SetInt("n", wait);
+            Headless.Frames(wait % 7);
+            PlayerPrefsController.SetInt("n", -wait);
+            PlayerPrefsController.SaveAll();
+            Headless.Frames(3);
+            Assert.Equal($"{{\"n\":{-wait}}}", Stored("intPrefs"));
+        }
+    }
+
+    [Theory]
+    [InlineData("{\"a\":1,\"b\":2", 0)]
+    [InlineData("rubbish", 0)]
+    [InlineData("[1,2]", 0)]
+    [InlineData("{\"a\":1}{\"b\":2}", 0)]
+    [InlineData("{\"a\":1,\"\\ud800\":2}", 0)]
+    [InlineData("{\"a\":1,\"b\":\"two\",\"c\":[{}],\"d\":2.5,\"e\":99999999999}", 1)]
+    public void ADamagedTextCostsItsOwnValuesOnlyAndIsKept(string damaged, int a)
+    {
+        Settings.SetString("PF_intPrefs", damaged);
+        Settings.SetString("PF_floatPrefs", "{\"f\":12,\"g\":1.5E+3}");
+        Assert.Equal(a, PlayerPrefsController.GetInt("a", 0));
+        Assert.Equal(-1, PlayerPrefsController.GetInt("b", -1));
+        Assert.Equal(12f, PlayerPrefsController.GetFloat("f", 0));
+        Assert.Equal(1500f, PlayerPrefsController.GetFloat("g", 0));
+        Assert.Contains("intPrefs", Log.LastError);
+        PlayerPrefsController.SetInt("new", 3);
+        PlayerPrefsController.SaveAll();
+        Assert.Equal(damaged, Settings.GetString("Unreadable_intPrefs"));
+        Restart();
+        Assert.Equal(3, PlayerPrefsController.GetInt("new", 0));
+        Assert.Equal(a, PlayerPrefsController.GetInt("a", 0));
+    }
+
+    [Fact]
+    public void ValuesMoveToTheirShortKeys()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("prefs_dictionary", "key\tshort\nFullName\tfn\nFullName\tother\nSecond\tfn\nThird\tt\nbroken\n");
+        Settings.SetString("PF_intPrefs", "{\"FullName\":3,\"Third\":3,\"t\":8,\"Second\":2}");
+        Settings.SetString("PF_floatPrefs", "{\"FullName\":1.5}");
+
+        Assert.Equal(3, PlayerPrefsController.GetInt("FullName", 0));
+        Assert.Equal(8, PlayerPrefsController.GetInt("Third", 0));
+        Assert.Equal(2, PlayerPrefsController.GetInt("Second", 0));
+        PlayerPrefsController.SetBool("FullName", true);
+        PlayerPrefsController.SaveAll();
+        Assert.Equal("{\"fn\":3,\"t\":8,\"Second\":2}", Sorted(Stored("intPrefs"), "fn", "t", "Second"));
+        Assert.Equal("{\"fn\":true}", Stored("boolPrefs"));
+        // The first read of one type leaves the values of the others.
+        Assert.Equal(1.5f, PlayerPrefsController.GetFloat("FullName", 0));
+
+        PlayerPrefsController.DeleteKey("FullName", true);
+        Assert.Equal(0, PlayerPrefsController.GetInt("FullName", 0));
+        Assert.Equal(0f, PlayerPrefsController.GetFloat("FullName", 0));
+    }
+
+    [Fact]
+    public void DeleteAllLeavesNothing()
+    {
+        SetAllTypes("k");
+        Settings.SetString("of somebody else", "x");
+        PlayerPrefsController.SaveAll();
+        PlayerPrefsController.DeleteAll();
+        Assert.Equal(0, PlayerPrefsController.GetInt("k", 0));
+        Assert.False(Settings.Has("of somebody else"));
+        Restart();
+        Assert.Equal("", PlayerPrefsController.GetString("k", ""));
+    }
+
+    [Fact]
+    public void WhateverIsDoneToItTheStateBehavesLikePlainDictionaries()
+    {
+        var random = new Random(3);
+        var ints = new Dictionary<string, int>();
+        var floats = new Dictionary<string, float>();
+        var texts = new Dictionary<string, string>();
+        string[] keys = new string[60];
+        for (int i = 0; i < keys.Length; i++)
+            keys[i] = RandomText(random, 1 + random.Next(12));
+        for (int step = 0; step < 20_000; step++)
+        {
+            string key = keys[random.Next(keys.Length)];
+            switch (random.Next(12))
+            {
+                case 0 or 1:
+                    PlayerPrefsController.SetInt(key, ints[key] = random.Next(int.MinValue, int.MaxValue));
+                    break;
+                case 2 or 3:
+                    float value = float.Parse((random.NextSingle() * MathF.Pow(10, random.Next(-30, 30))).ToString("G7", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+                    PlayerPrefsController.SetFloat(key, floats[key] = value);
+                    break;
+                case 4 or 5:
+                    PlayerPrefsController.SetString(key, texts[key] = RandomText(random, random.Next(20)));
+                    break;
+                case 6 when random.Next(4) == 0:
+                    PlayerPrefsController.DeleteKey(key, true);
+                    ints.Remove(key);
+                    floats.Remove(key);
+                    texts.Remove(key);
+                    break;
+                case 7:
+                    Headless.Frames(random.Next(5));
+                    break;
+                case 8 when random.Next(20) == 0:
+                    PlayerPrefsController.SaveAll();
+                    Restart();
+                    break;
+                default:
+                    Assert.Equal(ints.GetValueOrDefault(key, 1), PlayerPrefsController.GetInt(key, 1));
+                    Assert.Equal(floats.GetValueOrDefault(key, 1), PlayerPrefsController.GetFloat(key, 1));
+                    Assert.Equal(texts.GetValueOrDefault(key, "1"), PlayerPrefsController.GetString(key, "1"));
+                    break;
+            }
+        }
+        Assert.Equal(0, Log.Errors);
+    }
+
+    [Fact]
+    public void RandomBytesInTheStoreNeverStopTheGame()
+    {
+        var random = new Random(4);
+        for (int i = 0; i < 2000; i++)
+        {
+            var noise = new StringBuilder(random.Next(2) == 0 ? "{\"a\":1" : "");
+            for (int n = random.Next(30); n > 0; n--)
+                noise.Append(random.Next(3) == 0 ? "{}[]\",:1e-t\\u"[random.Next(13)] : (char)random.Next(0x10000));
+            foreach (string name in names)
+                Settings.SetString("PF_" + name, noise.ToString());
+            Settings.SetString("PF_Keys", noise.ToString());
+            PlayerPrefsController.Init();
+            PlayerPrefsController.SetInt("a", i);
+            PlayerPrefsController.SaveAll();
+            Assert.Equal(i, PlayerPrefsController.GetInt("a", -1));
+        }
+    }
+
+    private static string Stored(string name) => Settings.GetString("PF_" + name);
+
+    /// <summary>A new process on the settings of the old one.</summary>
+    private static void Restart()
+    {
+        SettingsStore store = Settings.Store;
+        Headless.Start(typeof(Time).Assembly);
+        Settings.Store = store;
+    }
+
+    private static void SetAllTypes(string key)
+    {
+        PlayerPrefsController.SetInt(key, 1);
+        PlayerPrefsController.SetFloat(key, 1);
+        PlayerPrefsController.SetBool(key, true);
+        PlayerPrefsController.SetString(key, "1");
+        PlayerPrefsController.SetLong(key, 1);
+    }
+
+    /// <summary>The members of a flat JSON object in a given order.</summary>
+    private static string Sorted(string json, params string[] order)
+    {
+        var members = new List<string>(json.Trim('{', '}').Split(','));
+        members.Sort((a, b) => Array.FindIndex(order, k => a.StartsWith($"\"{k}\"")).CompareTo(Array.FindIndex(order, k => b.StartsWith($"\"{k}\""))));
+        return "{" + string.Join(',', members) + "}";
+    }
+
+    private static string RandomText(Random random, int length)
+    {
+        const string pool = "abcXYZ019 _\"\\/{}[]:,'\n\r\t\0\u0001äß車\u2028é🏁";
+        var text = new StringBuilder();
+        while (text.Length < length)
+        {
+            int at = random.Next(pool.Length);
+            if (char.IsLowSurrogate(pool[at]))
+                at--;
+            text.Append(pool[at]);
+            if (char.IsHighSurrogate(pool[at]))
+                text.Append(pool[at + 1]);
+        }
+        return text.ToString();
+    }
+}

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 /// <content>What only some cars wear. An extra is a name in the car's row with a few numbers; a new one is a line here.</content>
 public sealed partial class CarSculptor
 {
-    private static readonly Dictionary<string, Action<CarSculptor, CarExtra>> extras = new()
+    private static readonly Dictionary<string, Action<CarSculptor, NamedNumbers>> extras = new()
     {
         // On the roof and in the bed.
         ["rack"] = static (car, _) => car.AddRack(),
@@ -67,9 +67,9 @@ public sealed partial class CarSculptor
 
     private void AddExtras()
     {
-        foreach (CarExtra extra in shape.Extras)
+        foreach (NamedNumbers extra in shape.Extras)
         {
-            if (extras.TryGetValue(extra.Name, out Action<CarSculptor, CarExtra>? add))
+            if (extras.TryGetValue(extra.Name, out Action<CarSculptor, NamedNumbers>? add))
                 add(this, extra);
         }
     }

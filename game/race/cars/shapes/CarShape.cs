@@ -42,7 +42,7 @@ public sealed record CarShape
 
     public required CarPaint[] Paints { get; init; }
 
-    public required CarExtra[] Extras { get; init; }
+    public required NamedNumbers[] Extras { get; init; }
 
     public float HalfLength => Size.Z * 0.5f;
 
@@ -52,9 +52,9 @@ public sealed record CarShape
 
     public bool Has(string extra) => Find(extra) != null;
 
-    public CarExtra? Find(string extra)
+    public NamedNumbers? Find(string extra)
     {
-        foreach (CarExtra one in Extras)
+        foreach (NamedNumbers one in Extras)
         {
             if (one.Name == extra)
                 return one;
@@ -74,9 +74,3 @@ public readonly record struct CarWheels(float Radius, float Width, float Base, f
 
 /// <summary>A paint job: the body's colour and the one beside it.</summary>
 public readonly record struct CarPaint(Color Body, Color Second);
-
-/// <summary>Something that only some cars wear, by name, with its numbers.</summary>
-public sealed record CarExtra(string Name, float[] Numbers)
-{
-    public float Number(int index, float otherwise) => index < Numbers.Length ? Numbers[index] : otherwise;
-}

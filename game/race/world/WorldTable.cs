@@ -1,0 +1,84 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Numerics;
+using Engine;
+
+/// <summary>Reads a table of shapes: a line of column names, then one row a thing; "#" begins a remark, "-" is an empty cell.</summary>
+public static class WorldTable
+{
+    /// <summary>Turns each row into a thing; a row that cannot be read is named in the error.</summary>
+    public static Dictionary<string, T> Read<T>(string asset, Func<Row, T> make) => Read(asset, Assets.Text(asset), make);
+
+    public static Dictionary<string, T> Read<T>(string name, string text, Func<Row, T> make)
+    {
+        var things = new Dictionary<string, T>();
+        string[]? head = null;
+        foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            if (line[0] == '#')
+                continue;
+            string[] cells = line.Split('\t');
+            if (head == null)
+            {
+                head = cells;
+                continue;
+            }
+            try
+            {
+                things.Add(cells[0], make(new Row(head, cells)));
+            }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or ArgumentException)
+            {
+                throw new InvalidDataException($"{name}: the row of '{cells[0]}' cannot be read: {e.Message}", e);
+            }
+        }
+        return things;
+    }
+
+    internal static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    /// <summary>One row; cells are asked for by the name of their column.</summary>
+    public readonly struct Row(string[] head, string[] cells)
+    {
+        public string this[string column]
+        {
+            get
+            {
+                int index = Array.IndexOf(head, column);
+                if (index < 0)
+                    throw new ArgumentException($"there is no column '{column}'");
+                return index < cells.Length ? cells[index] : "";
+            }
+        }
+
+        public string[] Words(string column) => this[column] is "" or "-" ? [] : this[column].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+        public float[] Numbers(string column) => Array.ConvertAll(Words(column), Number);
+
+        public float Single(string column) => Number(this[column]);
+
+        public Color[] Colors(string column) => Array.ConvertAll(Words(column), Color.Parse);
+
+        /// <summary>Points written as "x:y".</summary>
+        public Vector2[] Points(string column) => Array.ConvertAll(Words(column), static text =>
+        {
+            string[] parts = text.Split(':');
+            return new Vector2(Number(parts[0]), Number(parts[1]));
+        });
+
+        /// <summary>Names with numbers, written as "name:1,2".</summary>
+        public NamedNumbers[] Named(string column) => Array.ConvertAll(Words(column), static text =>
+        {
+            string[] parts = text.Split(':');
+            return new NamedNumbers(parts[0], parts.Length > 1 ? Array.ConvertAll(parts[1].Split(','), Number) : []);
+        });
+    }
+}
+
+/// <summary>A name from a table with its numbers: what a car wears, what stands beside a road.</summary>
+public sealed record NamedNumbers(string Name, float[] Numbers)
+{
+    public float Number(int index, float otherwise) => index < Numbers.Length ? Numbers[index] : otherwise;
+}

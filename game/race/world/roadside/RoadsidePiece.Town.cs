@@ -1,0 +1,240 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <content>The city: pavement, houses with shops, lit windows and neon at night, people.</content>
+public sealed partial class RoadsidePiece
+{
+    private const float Kerb = 14.6f;
+    private const float Floor = 3.1f;
+
+    private static readonly uint[] walls = [0xe88a64, 0xf0d4a0, 0xb8dcc8, 0xe07458, 0xc8d4dc, 0xf0e4d4, 0xa8cc98, 0xd8a088, 0xe8b070];
+    private static readonly uint[] neon = [0x1ee6e6, 0xff2fb0, 0xb05cff, 0xffb02c];
+
+    private void AddPavement()
+    {
+        float step = Length / RoadSurface.Steps;
+        for (int i = 0; i < RoadSurface.Steps; i++)
+        {
+            float from = i * step;
+            b.Mirrored = true;
+            b.Paint = new Paint(Color.Hex(i % 2 == 0 ? 0xe4d8d0u : 0xdcd0c8u));
+            b.Quad(new Vector3(8.9f, 0.18f, from), new Vector3(8.9f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from));
+            b.Paint = new Paint(Color.Hex(0xf0e8e0));
+            b.Quad(new Vector3(8.6f, 0f, from), new Vector3(8.6f, 0f, from + step), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.62f, 0.2f, from));
+            b.Quad(new Vector3(8.62f, 0.2f, from), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from));
+            b.Mirrored = false;
+        }
+    }
+
+    private void AddTowers(Random own)
+    {
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float z = 0f;
+            while (z < Length - 1f)
+            {
+                float wide = MathF.Min(13f + (own.NextSingle() * 11f), Length - z);
+                if (Length - z - wide < 9f)
+                    wide = Length - z;
+                float height = 14f + (own.NextSingle() * own.NextSingle() * 34f);
+                AddTower(side, z, wide - 0.3f, Kerb, 12f + (own.NextSingle() * 9f), height, own.Next(), isFront: true);
+                z += wide;
+            }
+            for (int i = 0; i < 2; i++)
+                AddTower(side, (i * 50f) + (own.NextSingle() * 16f), 20f + (own.NextSingle() * 12f), 42f, 22f, 46f + (own.NextSingle() * 44f), own.Next(), isFront: false);
+        }
+    }
+
+    private void AddTower(float side, float from, float wide, float near, float deep, float height, int seed, bool isFront)
+    {
+        var own = new Random(seed);
+        int floors = Math.Max(3, (int)(height / Floor));
+        height = (floors * Floor) + 1.6f;
+        Paint wall = new(Color.Hex(walls[own.Next(walls.Length)]), 0.05f);
+        bool bands = own.Next(3) == 0 || !isFront;
+        float front = side * near;
+        var centre = new Vector3(side * (near + (deep / 2f)), height / 2f, from + (wide / 2f));
+        b.Paint = wall;
+        b.Box(centre, new Vector3(deep, height, wide));
+        b.Paint = wall.Times(0.8f);
+        b.Box(centre with { Y = height + 0.25f }, new Vector3(deep + 0.7f, 0.6f, wide + 0.4f));
+        if (isFront && !isFar)
+        {
+            b.Paint = 0x8a8f98;
+            b.Box(centre + new Vector3(0f, (height / 2f) + 1.4f, 0f), new Vector3(3.4f, 2f, 3f));
+            if (own.Next(2) == 0)
+            {
+                b.Paint = 0xa0623c;
+                b.Cylinder(centre with { Y = height + 1.6f, Z = centre.Z + (wide * 0.25f) }, 1.3f, 1.3f, 2.4f, 8);
+                b.Paint = 0x6a4a3c;
+                b.Cylinder(centre with { Y = height + 4f, Z = centre.Z + (wide * 0.25f) }, 1.5f, 0f, 1.2f, 8);
+            }
+        }
+        int first = isFront ? 1 : 0;
+        Windows(onFront: true, wide);
+        Windows(onFront: false, deep);
+        if (isFront)
+            AddShops(side, from, wide, own);
+        AddNeonEdges();
+
+        void Windows(bool onFront, float length)
+        {
+            int columns = Math.Max(1, (int)((length - 1.2f) / 2.6f));
+            float pitch = (length - 1f) / columns;
+            for (int floor = first; floor < floors; floor++)
+            {
+                float y = (floor * Floor) + 1f;
+                if (bands)
+                {
+                    bool lit = own.Next(100) < 34;
+                    Pane(0.7f, length - 0.7f, y, y + 1.9f, lit, own, onFront);
+                    continue;
+                }
+                if (isFar && floor % 2 == 1)
+                    continue;
+                for (int c = 0; c < columns; c++)
+                {
+                    float at = 0.5f + ((c + 0.5f) * pitch);
+                    Pane(at - 0.75f, at + 0.75f, y, y + (isFar ? 2.2f : 1.8f), own.Next(100) < 42, own, onFront);
+                }
+            }
+        }
+
+        void Pane(float a, float c, float low, float high, bool lit, Random dice1, bool onFront)
+        {
+            uint glass = dice1.Next(3) switch { 0 => 0x7fa8ccu, 1 => 0x6a94bcu, _ => 0x8fb4d4u };
+            uint lamp = dice1.Next(7) switch { 0 => 0xff9ad8u, 1 => 0xc8e8ffu, 2 => 0xffb84cu, _ => 0xffdc8cu };
+            b.Paint = new Paint(Color.Hex(glass), 0.9f);
+            Rect(b, 0.04f);
+            if (!lit || isFar)
+                return;
+            lights.Paint = new Paint(Color.Hex(lamp), 0f, 0.8f);
+            Rect(lights, 0.08f);
+
+            void Rect(MeshBuilder to, float proud)
+            {
+                if (!onFront)
+                {
+                    // The wall that looks back at the players.
+                    float x0 = side > 0f ? near + a : -near - c;
+                    float x1 = side > 0f ? near + c : -near - a;
+                    float z = from - proud;
+                    to.Quad(new Vector3(x0, low, z), new Vector3(x0, high, z), new Vector3(x1, high, z), new Vector3(x1, low, z));
+                    return;
+                }
+                float x = front - (side * proud);
+                if (side > 0f)
+                    to.Quad(new Vector3(x, low, from + c), new Vector3(x, high, from + c), new Vector3(x, high, from + a), new Vector3(x, low, from + a));
+                else
+                    to.Quad(new Vector3(x, low, from + a), new Vector3(x, high, from + a), new Vector3(x, high, from + c), new Vector3(x, low, from + c));
+            }
+        }
+
+        void AddNeonEdges()
+        {
+            if (own.Next(100) > 55 || isFar)
+                return;
+            lights.Paint = new Paint(Color.Hex(neon[own.Next(neon.Length)]), 0f, 1.2f);
+            float x = front - (side * 0.2f);
+            lights.Box(new Vector3(x, height / 2f, from - 0.1f), new Vector3(0.14f, height, 0.14f));
+            lights.Box(new Vector3(x, height + 0.1f, from + (wide / 2f)), new Vector3(0.14f, 0.14f, wide));
+            lights.Box(new Vector3(side * (near + (deep / 2f)), height + 0.1f, from - 0.2f), new Vector3(deep, 0.14f, 0.14f));
+        }
+    }
+
+    private void AddShops(float side, float from, float wide, Random own)
+    {
+        float x = side * (Kerb - 0.06f);
+        int shops = Math.Max(1, (int)(wide / 6f));
+        float each = wide / shops;
+        for (int i = 0; i < shops; i++)
+        {
+            float a = from + (i * each) + 0.5f;
+            float c = from + ((i + 1) * each) - 0.5f;
+            Vector3 centre = new(x, 1.55f, (a + c) / 2f);
+            b.Paint = new Paint(Color.Hex(0x4a6078), 1f);
+            b.Box(centre, new Vector3(0.1f, 2.4f, c - a));
+            if (isFar)
+                continue;
+            lights.Paint = new Paint(Color.Hex(own.Next(3) switch { 0 => 0xffc46cu, 1 => 0xff9ad8u, _ => 0xc8ecffu }), 0f, 0.75f);
+            lights.Box(centre - new Vector3(side * 0.06f, 0f, 0f), new Vector3(0.06f, 2.2f, c - a - 0.2f));
+            if (own.Next(2) == 0)
+                continue;
+            uint color = own.Next(4) switch { 0 => 0xe8443cu, 1 => 0x2f9a8au, 2 => 0x3a6ad8u, _ => 0xf2a42cu };
+            int stripes = 6;
+            for (int k = 0; k < stripes; k++)
+            {
+                b.Paint = k % 2 == 0 ? color : 0xfaf4eau;
+                float z0 = a + ((c - a) * k / stripes);
+                float z1 = a + ((c - a) * (k + 1) / stripes);
+                var high0 = new Vector3(x, 3.3f, z0);
+                var low0 = new Vector3(x - (side * 1.5f), 2.7f, z0);
+                b.TwoSided = true;
+                b.Quad(high0, high0 with { Z = z1 }, low0 with { Z = z1 }, low0);
+                b.TwoSided = false;
+            }
+        }
+    }
+
+    private void AddPeople(Random own)
+    {
+        uint[] coats = [0x3a5a9a, 0xc4402c, 0xe0a83c, 0x5a8a5a, 0x8a4a8a, 0x2f3a4a, 0xf0e4d0];
+        for (int i = 0; i < 12 && !isFar; i++)
+        {
+            float x = (own.Next(2) == 0 ? -1f : 1f) * (10f + (own.NextSingle() * 3.8f));
+            var at = new Vector3(x, 0.18f, own.NextSingle() * Length);
+            b.Paint = 0x2f3648;
+            b.Box(at + new Vector3(0f, 0.4f, 0f), new Vector3(0.32f, 0.8f, 0.24f));
+            b.Paint = coats[own.Next(coats.Length)];
+            b.Box(at + new Vector3(0f, 1.1f, 0f), new Vector3(0.46f, 0.7f, 0.3f));
+            b.Paint = 0xd8a07a;
+            b.BevelledBox(at + new Vector3(0f, 1.63f, 0f), new Vector3(0.26f, 0.3f, 0.26f), 0.07f);
+        }
+    }
+
+    /// <summary>Upright signs on the pavement, which only the night brings to life.</summary>
+    private void AddNeonSigns(Random own)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float side = i == 0 ? -1f : 1f;
+            var at = new Vector3(side * (Kerb - 1.5f), 7.6f, 18f + (i * 40f) + (own.NextSingle() * 24f));
+            b.Paint = new Paint(Color.Hex(0x1c1e2c), 0.3f);
+            b.Box(at, new Vector3(2.3f, 5.8f, 0.4f));
+            b.Box(at + new Vector3(side * 1.2f, 0f, 0f), new Vector3(1.6f, 0.2f, 0.2f));
+            if (isFar)
+                continue;
+            uint frame = neon[own.Next(neon.Length)];
+            uint sign = neon[own.Next(neon.Length)];
+            lights.Push(at - new Vector3(0f, 0f, 0.24f));
+            lights.Paint = new Paint(Color.Hex(frame), 0f, 1.2f);
+            lights.Box(new Vector3(0f, 2.8f, 0f), new Vector3(2.1f, 0.1f, 0.06f));
+            lights.Box(new Vector3(0f, -2.8f, 0f), new Vector3(2.1f, 0.1f, 0.06f));
+            lights.Box(new Vector3(1.05f, 0f, 0f), new Vector3(0.1f, 5.6f, 0.06f));
+            lights.Box(new Vector3(-1.05f, 0f, 0f), new Vector3(0.1f, 5.6f, 0.06f));
+            int kind = own.Next(3);
+            for (int k = 0; k < 3; k++)
+            {
+                lights.Paint = new Paint(Color.Hex(k % 2 == 0 ? sign : frame), 0f, 1.2f);
+                var y = new Vector3(0f, 1.75f - (k * 1.75f), 0f);
+                if (kind == 0)
+                    lights.Triangle(y + new Vector3(-0.65f, -0.4f, 0f), y + new Vector3(0f, 0.5f, 0f), y + new Vector3(0.65f, -0.4f, 0f));
+                else
+                    Ring(y, kind == 1 ? 14 : 4);
+            }
+            lights.Pop();
+            AddGlow(at - new Vector3(0f, 0f, 0.4f), new Vector3(3.4f, 0f, 0f), new Vector3(0f, 5f, 0f), Color.Hex(frame), 0.3f);
+            AddGlow(new Vector3(side * 11f, 0.24f, at.Z), new Vector3(4f, 0f, 0f), new Vector3(0f, 0f, 4f), Color.Hex(sign), 0.3f);
+        }
+
+        void Ring(Vector3 at, int sides)
+        {
+            for (int s = 0; s < sides; s++)
+            {
+                Vector3 P(int k, float r) => at + new Vector3(MathF.Sin(2f * MathF.PI * k / sides) * r, MathF.Cos(2f * MathF.PI * k / sides) * r, 0f);
+                lights.Quad(P(s, 0.36f), P(s, 0.62f), P(s + 1, 0.62f), P(s + 1, 0.36f));
+            }
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>What a piece of road wears: everything that stands beside 100 metres of it, in a few meshes.</summary>
+public sealed record RoadsideLook(Mesh Near, Mesh Far, Mesh Lights, Mesh Glow, RoadsideMover[] Movers);
+
+/// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
+public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
+
+/// <summary>Builds the roadside of one piece. The same variant always comes out the same; any thread may build.</summary>
+public sealed partial class RoadsidePiece
+{
+    private const float Length = RoadSurface.Length;
+
+    /// <summary>Where the ground's facets meet, from the edge of the road outwards.</summary>
+    private static readonly float[] Columns = [RoadSurface.Edge, 9.6f, 12f, 16f, 22f, 30f, 42f, 60f, 85f, 120f, 170f, 230f];
+
+    private readonly Scenery scenery;
+    private readonly int variant;
+    private readonly bool isFar;
+    private readonly Random dice;
+    private readonly MeshBuilder b = new();
+    private readonly MeshBuilder lights = new();
+    private readonly MeshBuilder glow = new() { TwoSided = true };
+    private readonly List<RoadsideMover> movers = [];
+
+    /// <summary>Circles (x, z, radius) that plants leave free.</summary>
+    private readonly List<Vector3> taken = [];
+
+    private RoadsidePiece(Scenery scenery, int variant, bool isFar)
+    {
+        this.scenery = scenery;
+        this.variant = variant;
+        this.isFar = isFar;
+        dice = new Random((scenery.Name.Length * 7919) + (scenery.Name[0] * 31) + variant);
+    }
+
+    public static RoadsideLook Build(Scenery scenery, int variant)
+    {
+        var near = new RoadsidePiece(scenery, variant, isFar: false);
+        near.Compose();
+        var far = new RoadsidePiece(scenery, variant, isFar: true);
+        far.Compose();
+        string name = $"{scenery.Name} {variant}";
+        return new RoadsideLook(near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), near.glow.Build(name + " glow"), [.. near.movers]);
+    }
+
+    private void Compose()
+    {
+        foreach (NamedNumbers thing in scenery.Things)
+        {
+            // Each thing has dice of its own, so that a change to one leaves all others where they were.
+            var own = new Random((thing.Name.Length * 131) + (thing.Name[^1] * 17) + (variant * 7) + scenery.Name[0]);
+            if (own.NextSingle() <= thing.Number(0, 1f))
+                Add(thing, own);
+        }
+        AddGround();
+        foreach (NamedNumbers plant in scenery.Plants)
+            AddPlants(plant);
+    }
+
+    private void AddPlants(NamedNumbers row)
+    {
+        Plant plant = Plants.Get(row.Name);
+        bool small = plant.Kind is "tuft" or "flower" or "mushroom";
+        float side = row.Number(3, 0f);
+        for (int i = 0; i < (int)row.Numbers[0]; i++)
+        {
+            float share = dice.NextSingle();
+            float x = row.Number(1, 10f) + ((row.Number(2, 60f) - row.Number(1, 10f)) * share * share);
+            x *= side != 0f ? side : dice.Next(2) == 0 ? -1f : 1f;
+            float z = (i + dice.NextSingle()) * Length / row.Numbers[0];
+            float yaw = dice.NextSingle() * 360f;
+            float scale = 0.85f + (dice.NextSingle() * 0.35f);
+            float bright = 0.92f + (dice.NextSingle() * 0.14f);
+            int kind = dice.Next(Plants.Variants);
+            if ((isFar && small) || IsTaken(x, z))
+                continue;
+            b.Push(new Vector3(x, GroundAt(x, z) - 0.05f, z), yaw, scale: scale);
+            b.Append(Plants.Mesh(row.Name, kind, isFar), new Color(bright, bright, bright));
+            b.Pop();
+        }
+    }
+
+    private bool IsTaken(float x, float z)
+    {
+        foreach (Vector3 circle in taken)
+        {
+            if (((x - circle.X) * (x - circle.X)) + ((z - circle.Y) * (z - circle.Y)) < circle.Z * circle.Z)
+                return true;
+        }
+        return false;
+    }
+
+    private void Take(float x, float z, float radius) => taken.Add(new Vector3(x, z, radius));
+}

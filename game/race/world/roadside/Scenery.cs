@@ -1,0 +1,39 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>One row of the table of surroundings: light, ground, and what grows and stands beside the road.</summary>
+public sealed record Scenery(string Name, Daylight Light, Color[] Ground, Color Verge, float Hills, NamedNumbers[] Plants, NamedNumbers[] Things)
+{
+    public const string Tunnel = "tunnel";
+
+    private const string Table = "world/sceneries.tsv";
+
+    private static readonly Lazy<Dictionary<string, Scenery>> all = new(static () => WorldTable.Read(Table, Read));
+
+    public static IReadOnlyCollection<Scenery> All => all.Value.Values;
+
+    public static Scenery Get(string name) =>
+        all.Value.TryGetValue(name, out Scenery? scenery) ? scenery : throw new ArgumentException($"{Table} has no surroundings '{name}'.");
+
+    public bool Has(string thing) => Array.Exists(Things, t => t.Name == thing);
+
+    private static Scenery Read(WorldTable.Row row) => new(
+        row["name"],
+        row["light"] switch
+        {
+            "Golden" => Daylight.Golden,
+            "Noon" => Daylight.Noon,
+            "Coast" => Daylight.Coast,
+            "City" => Daylight.City,
+            "Canyon" => Daylight.Canyon,
+            "Forest" => Daylight.Forest,
+            "Tunnel" => Daylight.Tunnel,
+            string other => throw new ArgumentException($"there is no daylight '{other}'"),
+        },
+        row.Colors("ground"),
+        row.Colors("verge")[0],
+        row.Single("hills"),
+        row.Named("plants"),
+        row.Named("things"));
+}

@@ -129,6 +129,7 @@ internal sealed class MeshPass : IDisposable
         gl.Uniform4(look.Color, color.X, color.Y, color.Z, opacity);
         gl.Uniform4(look.Surface, material.Gloss, material.Glow, material.FixedFog, material.IsGold ? 1f : 0f);
         gl.Uniform1(look.Bends, material.Bends ? 1f : 0f);
+        gl.Uniform1(look.Solid, material.Blending == Blending.Opaque ? 1f : 0f);
         Toggle(EnableCap.CullFace, !material.IsTwoSided);
         bool blends = wetness > 0f || material.Blending != Blending.Opaque;
         Toggle(EnableCap.Blend, blends);
@@ -163,6 +164,7 @@ internal sealed class MeshPass : IDisposable
             Color = Program.Uniform("uColor");
             Surface = Program.Uniform("uSurface");
             Bends = Program.Uniform("uBends");
+            Solid = Program.Uniform("uSolid");
             Program.Use();
             gl.Uniform1(Program.Uniform("uShadowTexture"), (int)ShadowPass.TextureSlot);
         }
@@ -174,5 +176,7 @@ internal sealed class MeshPass : IDisposable
         public int Surface { get; }
 
         public int Bends { get; }
+
+        public int Solid { get; }
     }
 }

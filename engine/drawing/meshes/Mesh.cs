@@ -10,7 +10,10 @@ public struct MeshVertex
     public Vector3 Position;
     public Vector3 Normal;
 
-    /// <summary>sRGB, packed by <see cref="Color.Packed"/>.</summary>
+    /// <summary>
+    /// sRGB, packed by <see cref="Color.Packed"/>. On solid materials its opacity is how much a tint counts here, so
+    /// that one tint paints a car but not its tyres.
+    /// </summary>
     public uint Color;
 
     /// <summary>0 dull to 1 polished; glass is 2.</summary>

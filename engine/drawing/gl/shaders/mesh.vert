@@ -10,6 +10,7 @@ layout(location = 7) in vec4 iTint;
 uniform vec4 uColor;
 uniform vec4 uSurface;                 // x: gloss, y: glow, z: fixed fog or negative, w: 1 gold.
 uniform float uBends;
+uniform float uSolid;                  // 1: opacity of a corner is how much a tint counts there; 0: it is opacity.
 
 out vec3 vNormal;
 out vec3 vToEye;
@@ -30,7 +31,9 @@ void main()
 
     vec3 seen = mix(straight, bend(straight), uBends);
     vToEye = uEye.xyz - seen;
-    vColor = aColor * iTint * uColor;
+    vec4 tint = iTint * uColor;
+    vColor.rgb = aColor.rgb * mix(vec3(1.0), tint.rgb, max(aColor.a, 1.0 - uSolid));
+    vColor.a = tint.a * max(aColor.a, uSolid);
     vShine = vec2(aShine.x * 2.0 * (aShine.x > 0.9 ? 1.0 : uSurface.x), min(aShine.y * uSurface.y, 1.5));
 
     vec4 fog = fogAt(seen);

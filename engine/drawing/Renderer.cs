@@ -23,6 +23,9 @@ public static class Renderer
     /// <summary>A copy of the latest finished picture, for a popup to blur once and lie on; null headless. The caller disposes it.</summary>
     public static SKImage? TakeBackdrop() => painter?.Snapshot();
 
+    /// <summary>The same already blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
+    public static SKImage? TakeBlurredBackdrop(float pixels) => painter?.Blurred(pixels);
+
     internal static void Attach(Painter? to)
     {
         painter = to;

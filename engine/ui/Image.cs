@@ -100,7 +100,7 @@ public class Image : Graphic
     {
         if (Picture is Surface surface)
         {
-            drawing.Draw(canvas, surface, Color);
+            drawing.Draw(canvas, surface, Vector2.Zero, canvas.Size, Color);
             return;
         }
         if (Picture == null)

@@ -18,7 +18,7 @@ public class Shape : Graphic
         if (Surface == null)
             return;
         Color c = Color;
-        drawing.Draw(canvas, Surface, new Color(c.R * Brightness, c.G * Brightness, c.B * Brightness, c.A), Sunk);
+        drawing.Draw(canvas, Surface, default, canvas.Size, new Color(c.R * Brightness, c.G * Brightness, c.B * Brightness, c.A), Sunk);
     }
 
     protected internal override void OnDestroyed() => drawing.Forget();

@@ -64,6 +64,19 @@ internal sealed class Painter : IDisposable
         return canvas.Snapshot();
     }
 
+    /// <summary>The picture of the last frame, a quarter as large and blurred: nobody sees that it is small.</summary>
+    public SKImage Blurred(float pixels)
+    {
+        using SKImage sharp = Snapshot();
+        var size = new SKImageInfo(Math.Max(1, sharp.Width / 4), Math.Max(1, sharp.Height / 4));
+        using SKSurface small = SKSurface.Create(graphics.Skia, budgeted: false, size);
+        using var blur = SKImageFilter.CreateBlur(pixels / 4f, pixels / 4f, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur };
+        small.Canvas.DrawImage(sharp, new SKRect(0f, 0f, size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        small.Flush();
+        return small.Snapshot();
+    }
+
     public void Dispose()
     {
         foreach ((RenderTarget target, PictureBuffer surface) in targets)

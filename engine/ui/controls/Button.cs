@@ -43,8 +43,11 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
-            Refresh();
+            told = State;
+            StateChanged?.Invoke(told);
         }
     }
 

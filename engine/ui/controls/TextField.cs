@@ -177,9 +177,8 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         if (!IsFocused || Label == null)
             return;
         TextBlock block = Label.Typed;
-        // The caret lies in the label's space, which may be shifted inside the field.
-        Vector3 corner = Label.Rect.LocalPosition;
-        float left = corner.X + Label.Rect.Min.X - Rect.Min.X;
+        // The caret goes with the text, which may be shifted inside the field.
+        float left = Rect.ToLocal(Label.Rect.ToWorld(new Vector3(Label.Rect.Min, 0f))).X - Rect.Min.X;
         float middle = canvas.Size.Y / 2f;
         float height = Label.FontSize * 1.3f;
         if (edit.HasSelection && edit.Text.Length > 0)

@@ -5,16 +5,18 @@ namespace Engine;
 /// <summary>Finds what lies on top at a place: the reverse of the order in which things are drawn.</summary>
 internal static class HitTest
 {
-    /// <summary>The topmost element that is not air to taps.</summary>
+    /// <summary>Controls that look smaller than a fingertip are at least so large to taps.</summary>
+    private const float Fingertip = 62f;
+
+    /// <summary>The topmost element that is not air to taps. Where that is no control, a small one close by gets the tap.</summary>
     public static RectTransform? Find(Vector2 point)
     {
         Layouts.Settle();
-        for (int i = UiRoot.All.Count - 1; i >= 0; i--)
-        {
-            if (Find(UiRoot.All[i].Rect, point, interactable: true) is { } found)
-                return found;
-        }
-        return null;
+        RectTransform? exact = FindIn(point, grown: false);
+        if (exact != null && exact.Object.Get<IControl>() != null)
+            return exact;
+        RectTransform? near = FindIn(point, grown: true);
+        return near != null && near.Object.Get<IControl>() != null ? near : exact;
     }
 
     /// <summary>Whether all groups above an element let its controls work.</summary>
@@ -32,7 +34,17 @@ internal static class HitTest
         return true;
     }
 
-    private static RectTransform? Find(RectTransform element, Vector2 point, bool interactable)
+    private static RectTransform? FindIn(Vector2 point, bool grown)
+    {
+        for (int i = UiRoot.All.Count - 1; i >= 0; i--)
+        {
+            if (Find(UiRoot.All[i].Rect, point, interactable: true, grown) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    private static RectTransform? Find(RectTransform element, Vector2 point, bool interactable, bool grown)
     {
         ElementParts parts = element.Parts;
         if (parts.Raycaster is { Enabled: false })
@@ -48,11 +60,22 @@ internal static class HitTest
             for (int i = element.ChildCount - 1; i >= 0; i--)
             {
                 if (element.GetChild(i) is RectTransform { Object: { ActiveInTree: true, IsDestroyed: false } } child
-                    && Find(child, point, interactable) is { } found)
+                    && Find(child, point, interactable, grown) is { } found)
                     return found;
             }
         }
-        return IsSolid(element, interactable) && element.Contains(point) ? element : null;
+        return IsSolid(element, interactable) && Covers(element, point, grown) ? element : null;
+    }
+
+    private static bool Covers(RectTransform element, Vector2 point, bool grown)
+    {
+        if (!grown || element.Object.Get<IControl>() == null)
+            return element.Contains(point);
+        Vector3 at = element.ToLocal(new Vector3(point, 0f));
+        Vector2 more = Vector2.Max(Vector2.Zero, (new Vector2(Fingertip) - element.Size) / 2f);
+        Vector2 min = element.Min - more;
+        Vector2 max = element.Max + more;
+        return at.X >= min.X && at.Y >= min.Y && at.X <= max.X && at.Y <= max.Y;
     }
 
     private static bool IsSolid(RectTransform element, bool interactable)

@@ -3,30 +3,31 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The drawing of one surface at one size, kept until something about it changes.</summary>
-internal sealed class SurfaceDrawing
+/// <summary>The drawing of one surface at one size, kept until something about it changes. For graphics made of several.</summary>
+public sealed class SurfaceDrawing
 {
     private SKPicture? picture;
     private Surface? surface;
-    private Vector2 size;
-    private Color tint;
-    private float sunk;
+    private Vector2 drawnSize;
+    private Color shade;
+    private float drawnSunk;
 
-    public void Draw(UiCanvas canvas, Surface wanted, Color color, float pressed = 0f)
+    /// <summary>Draws a surface with its upper left corner at a place of the element.</summary>
+    public void Draw(UiCanvas canvas, Surface wanted, Vector2 position, Vector2 size, Color tint, float sunk = 0f)
     {
-        Color shade = color with { A = 1f };
-        if (picture == null || !ReferenceEquals(surface, wanted) || size != canvas.Size || tint != shade || sunk != pressed)
+        Color opaque = tint with { A = 1f };
+        if (picture == null || !ReferenceEquals(surface, wanted) || drawnSize != size || shade != opaque || drawnSunk != sunk)
         {
             Forget();
-            picture = SurfacePainter.Record(wanted, canvas.Size, pressed, shade);
+            picture = SurfacePainter.Record(wanted, size, sunk, opaque);
             surface = wanted;
-            size = canvas.Size;
-            tint = shade;
-            sunk = pressed;
+            drawnSize = size;
+            shade = opaque;
+            drawnSunk = sunk;
         }
         // Only a faded surface pays for a layer of its own.
-        SKPaint? paint = color.A * canvas.Opacity < 0.999f ? canvas.TintPaint(color, colored: false) : null;
-        canvas.Skia.DrawPicture(picture, paint);
+        SKPaint? paint = tint.A * canvas.Opacity < 0.999f ? canvas.TintPaint(tint, colored: false) : null;
+        canvas.Skia.DrawPicture(picture, position.X, position.Y, paint);
     }
 
     public void Forget()

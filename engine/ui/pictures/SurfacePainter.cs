@@ -22,8 +22,7 @@ internal static class SurfacePainter
         var rect = new SKRect(0f, 0f, size.X, size.Y);
         using SKRoundRect face = Rounded(rect, s, 0f);
         using var paint = new SKPaint { IsAntialias = true };
-        Blurred(canvas, paint, face, s.Glow, 0f, s.GlowBlur);
-        Blurred(canvas, paint, face, s.Shadow, s.ShadowDrop, s.ShadowBlur);
+        PaintOutside(canvas, paint, s, face);
         if (s.LipHeight > 0f)
             PaintLip(canvas, paint, s, rect, MathF.Min(sunk, s.LipHeight), tint);
         if (sunk != 0f)
@@ -34,6 +33,20 @@ internal static class SurfacePainter
             PaintLight(canvas, paint, s, rect, tint);
         if (s.LineWidth > 0f && s.Line.A > 0f)
             PaintLine(canvas, paint, s, rect, tint);
+    }
+
+    /// <summary>Glow and shadow. Below a face that can be seen through they are cut out, or they would darken it.</summary>
+    private static void PaintOutside(SKCanvas canvas, SKPaint paint, Surface s, SKRoundRect face)
+    {
+        if (s.Glow.A <= 0f && s.Shadow.A <= 0f)
+            return;
+        bool solid = s.Fill.Length > 0 && Array.TrueForAll(s.Fill, static c => c.A >= 1f);
+        canvas.Save();
+        if (!solid)
+            canvas.ClipRoundRect(face, SKClipOperation.Difference, antialias: true);
+        Blurred(canvas, paint, face, s.Glow, 0f, s.GlowBlur);
+        Blurred(canvas, paint, face, s.Shadow, s.ShadowDrop, s.ShadowBlur);
+        canvas.Restore();
     }
 
     private static void Blurred(SKCanvas canvas, SKPaint paint, SKRoundRect face, Color color, float drop, float blur)

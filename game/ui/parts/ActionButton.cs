@@ -1,0 +1,179 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>What a button offers right now.</summary>
+public enum Offer
+{
+    /// <summary>It can be had.</summary>
+    Ready,
+
+    /// <summary>The price is not saved yet; the fill shows how much of it is.</summary>
+    TooDear,
+
+    /// <summary>A condition is missing, which its text names beside a padlock.</summary>
+    Locked,
+
+    /// <summary>A milestone is due: it glows and pulses.</summary>
+    Milestone,
+
+    /// <summary>Used up: a mint outline with a tick and a word.</summary>
+    Done,
+}
+
+/// <summary>The game's button, in every kind and state. Its text may have two lines and inline icons.</summary>
+public sealed class ActionButton : Button
+{
+    private static readonly float depth = Look.Px(3f);
+
+    private Shape face = null!;
+    private Label label = null!;
+    private SavedShare share = null!;
+    private Spinner spinner = null!;
+    private Pulse pulse = null!;
+    private Tween? press;
+
+    public ButtonKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    public Offer Offer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>How much of the price is saved, 0 to 1.</summary>
+    public float Saved
+    {
+        get => share.Amount;
+        set => share.Amount = value;
+    }
+
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Refresh();
+        }
+    }
+
+    = "";
+
+    public Label Label => label;
+
+    public Shape Face => face;
+
+    public static ActionButton Create(Transform parent, string name, string text, ButtonKind kind = ButtonKind.Neutral, float size = Look.Name)
+    {
+        SceneObject o = SceneObject.Ui(name, parent);
+        Shape face = o.Add<Shape>();
+        SceneObject fill = SceneObject.Ui("Saved", o.Transform);
+        fill.Rect.Fill();
+        Label label = Texts.Add(o.Transform, "", size, align: Align.Center);
+        label.Filling(8f, 2f, 8f, 2f);
+        label.Bold = true;
+        Spinner spinner = SceneObject.Ui("Waiting", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 24f, 24f);
+        spinner.Object.Active = false;
+        ActionButton button = o.Add<ActionButton>();
+        button.face = face;
+        button.label = label;
+        button.share = fill.Add<SavedShare>();
+        button.spinner = spinner;
+        button.pulse = o.Add<Pulse>();
+        button.pulse.Enabled = false;
+        button.StateChanged += button.Show;
+        button.Kind = kind;
+        button.Text = text;
+        return button;
+    }
+
+    /// <summary>A small square one with an icon only.</summary>
+    public static ActionButton Square(Transform parent, string name, string icon, ButtonKind kind = ButtonKind.Neutral) =>
+        Create(parent, name, $"<icon={icon}>", kind, Look.Px(20f));
+
+    /// <summary>Sets offer, text and saved share in one go, as lists do when money comes in.</summary>
+    public void Set(Offer offer, string text, float saved = 0f)
+    {
+        Saved = saved;
+        Text = text;
+        Offer = offer;
+    }
+
+    protected override void OnDestroyed() => press?.Stop();
+
+    private void Refresh()
+    {
+        if (face == null)
+            return;
+        bool off = Offer is Offer.TooDear or Offer.Locked || (Offer == Offer.Ready && !Interactable);
+        face.Surface = Offer switch
+        {
+            _ when off => Surfaces.OffButton,
+            Offer.Milestone => Surfaces.MilestoneButton,
+            Offer.Done => Surfaces.DoneButton,
+            _ => Surfaces.Button(Kind),
+        };
+        label.Color = Offer switch
+        {
+            _ when off => Palette.TextOff,
+            Offer.Milestone => Palette.OnAmber,
+            Offer.Done => Palette.MintText,
+            _ => Surfaces.TextOn(Kind),
+        };
+        label.Text = Offer switch
+        {
+            Offer.Locked => "<icon=lock-simple> " + Text,
+            Offer.Done => "<icon=check-circle> " + Text,
+            _ => Text,
+        };
+        spinner.Color = label.Color;
+        share.Object.Active = Offer is Offer.TooDear or Offer.Locked;
+        pulse.Enabled = Offer == Offer.Milestone;
+        label.Object.Active = !IsWaiting;
+        spinner.Object.Active = IsWaiting;
+    }
+
+    private void Show(ButtonState state)
+    {
+        Refresh();
+        face.Brightness = state switch
+        {
+            ButtonState.Hovered => 1.08f,
+            ButtonState.Pressed => 0.93f,
+            _ => 1f,
+        };
+        press?.Stop();
+        float from = face.Sunk;
+        float to = state == ButtonState.Pressed && Offer is (Offer.Ready or Offer.Milestone) ? depth : 0f;
+        if (from == to)
+            return;
+        // The face moves in the frame of the press itself: a tween that starts at 0 would come a frame late.
+        bool down = to > from;
+        press = Tween.Run(
+            this, down ? Motion.PressSeconds : Motion.ReleaseSeconds,
+            t => Sink(from + ((to - from) * MathF.Min(1f, down ? 0.4f + t : t))), down ? Ease.OutQuad : Ease.OutBack);
+    }
+
+    private void Sink(float by)
+    {
+        face.Sunk = by;
+        label.Rect.Shift = new Vector2(0f, -by);
+    }
+}

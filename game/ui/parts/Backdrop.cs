@@ -1,0 +1,42 @@
+using Engine;
+using SkiaSharp;
+
+/// <summary>What lies behind a popup: the game as it was when the popup opened, blurred once, under a veil of navy.</summary>
+public sealed class Backdrop : Graphic
+{
+    private const float Veil = 0.42f;
+    private const float Blur = 11f;
+
+    private SKImage? blurred;
+
+    public static Backdrop Create(Transform parent, string name = "Backdrop")
+    {
+        Backdrop backdrop = SceneObject.Ui(name, parent).Add<Backdrop>();
+        backdrop.Rect.Fill();
+        backdrop.CatchesTaps = true;
+        return backdrop;
+    }
+
+    /// <summary>Takes the present picture of the game.</summary>
+    public void Take()
+    {
+        Drop();
+        blurred = Renderer.TakeBlurredBackdrop(Look.Px(Blur) * Screen.PixelsPerUnit);
+    }
+
+    public void Drop()
+    {
+        blurred?.Dispose();
+        blurred = null;
+    }
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        var all = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
+        if (blurred != null)
+            canvas.Skia.DrawImage(blurred, all, UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
+        canvas.Skia.DrawRect(all, canvas.TintPaint(Palette.Navy.Fade(Veil * Color.A), colored: true));
+    }
+
+    protected override void OnDestroyed() => Drop();
+}

@@ -1,0 +1,119 @@
+using System;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+/// <summary>A bar in a well. What is lost leaves a paler trail that follows after.</summary>
+public sealed class Bar : Graphic
+{
+    private const float MoveSeconds = 0.25f;
+    private const float TrailSeconds = 0.4f;
+    private const float TrailOpacity = 0.45f;
+
+    private static readonly float inset = Look.Px(1.5f);
+
+    private readonly SurfaceDrawing well = new();
+    private readonly SurfaceDrawing fill = new();
+    private readonly SKRoundRect cut = new();
+    private Label? label;
+    private float shown;
+    private float left;
+
+    /// <summary>0 to 1; the bar gets there by itself.</summary>
+    public float Value
+    {
+        get;
+        set => field = Math.Clamp(float.IsNaN(value) ? 0f : value, 0f, 1f);
+    }
+
+    public BarFill Fill { get; set; }
+
+    /// <summary>The number in the middle.</summary>
+    public string Text
+    {
+        get => label?.Text ?? "";
+        set
+        {
+            if (label == null && value.Length > 0)
+                label = MakeLabel();
+            if (label != null)
+                label.Text = value;
+        }
+    }
+
+    /// <summary>Font size of the number; made to fit the height if not set.</summary>
+    public float TextSize { get; set; }
+
+    public static Bar Create(Transform parent, BarFill fill = BarFill.Mint, float value = 0f, string text = "", string name = "Bar")
+    {
+        Bar bar = SceneObject.Ui(name, parent).Add<Bar>();
+        bar.Fill = fill;
+        bar.Text = text;
+        bar.Set(value);
+        return bar;
+    }
+
+    /// <summary>Shows a value at once.</summary>
+    public void Set(float value)
+    {
+        Value = value;
+        shown = left = Value;
+    }
+
+    protected override void OnStep()
+    {
+        if (shown == Value && left == Value)
+            return;
+        float seconds = Clock.UnscaledDeltaTime;
+        shown = Approach(shown, Value, seconds / MoveSeconds);
+        left = Value > left ? shown : Approach(left, Value, seconds / TrailSeconds);
+    }
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        well.Draw(canvas, Surfaces.Well, Vector2.Zero, canvas.Size, Color);
+        if (left > shown + 0.002f)
+            DrawPart(canvas, left, Color with { A = Color.A * TrailOpacity });
+        if (shown > 0f)
+            DrawPart(canvas, shown, Color);
+        if (label != null)
+            label.FontSize = TextSize > 0f ? TextSize : Math.Clamp(canvas.Size.Y * 0.66f, Look.Caption, Look.Section);
+    }
+
+    protected override void OnDestroyed()
+    {
+        well.Forget();
+        fill.Forget();
+        cut.Dispose();
+    }
+
+    /// <summary>Nearly all of the way in the given time, fast at first.</summary>
+    private static float Approach(float from, float to, float share)
+    {
+        float next = from + ((to - from) * (1f - MathF.Exp(-share * 3.5f)));
+        return MathF.Abs(next - to) < 0.0008f ? to : next;
+    }
+
+    /// <summary>The fill is drawn once at full length and cut, so that a bar that always moves makes no garbage.</summary>
+    private void DrawPart(UiCanvas canvas, float share, Color tint)
+    {
+        Vector2 size = canvas.Size - new Vector2(inset * 2f);
+        // Never narrower than round, or a small rest would look like a splinter.
+        float width = MathF.Max(size.Y, size.X * share);
+        cut.SetRect(new SKRect(inset, inset, inset + width, inset + size.Y), size.Y / 2f, size.Y / 2f);
+        int saved = canvas.Skia.Save();
+        canvas.Skia.ClipRoundRect(cut, SKClipOperation.Intersect, antialias: true);
+        fill.Draw(canvas, BarFills.Of(Fill), new Vector2(inset), size, tint);
+        canvas.Skia.RestoreToCount(saved);
+    }
+
+    private Label MakeLabel()
+    {
+        Label made = Texts.Add(Transform, "", Look.Caption, align: Align.Center);
+        made.Bold = true;
+        made.AutoSize = false;
+        made.Outline = Look.BarOutline;
+        made.Rect.Fill();
+        return made;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The colour of an icon tile.</summary>
+public enum TileColor
+{
+    Blue,
+    Amber,
+    Coral,
+    Violet,
+    Mint,
+    Ice,
+    Silver,
+
+    /// <summary>Not had yet.</summary>
+    Dim,
+}
+
+/// <summary>A white icon on a coloured tile, with an optional pill for its level and a padlock.</summary>
+public sealed class IconTile : Component
+{
+    private Shape face = null!;
+    private Image icon = null!;
+    private Image shade = null!;
+    private Label? level;
+    private Shape? pill;
+    private SceneObject? padlock;
+
+    public TileColor Color
+    {
+        get;
+        set
+        {
+            field = value;
+            face.Surface = TileSurfaces.Of(value);
+        }
+    }
+
+    /// <summary>Text of the pill on the lower edge, such as a level; empty for none.</summary>
+    public string Level
+    {
+        get => level?.Text ?? "";
+        set => SetLevel(value);
+    }
+
+    public bool IsLocked
+    {
+        get => padlock is { Active: true };
+        set
+        {
+            if (value && padlock == null)
+                padlock = MakePadlock();
+            if (padlock != null)
+                padlock.Active = value;
+        }
+    }
+
+    public static IconTile Create(Transform parent, string iconName, TileColor color = TileColor.Blue, string name = "Tile")
+    {
+        SceneObject o = SceneObject.Ui(name, parent);
+        Shape face = o.Add<Shape>();
+        IconTile tile = o.Add<IconTile>();
+        tile.face = face;
+        // A hard shadow of 2 px lifts the icon off the tile.
+        tile.shade = Pictures.Icon(o.Transform, iconName, Engine.Color.Hex(0x0A0E2A, 0.32f), "Shade");
+        tile.icon = Pictures.Icon(o.Transform, iconName);
+        Fit(tile.shade.Rect, Look.Px(2f));
+        Fit(tile.icon.Rect, 0f);
+        tile.Color = color;
+        return tile;
+    }
+
+    public void SetIcon(string iconName)
+    {
+        Icon picture = Icons.Get(iconName);
+        icon.Picture = picture;
+        shade.Picture = picture;
+        shade.Object.Active = picture.IsFlat;
+    }
+
+    private static void Fit(RectTransform rect, float drop)
+    {
+        rect.AnchorMin = new Vector2(0.19f);
+        rect.AnchorMax = new Vector2(0.81f);
+        rect.SizeDelta = Vector2.Zero;
+        rect.AnchoredPosition = new Vector2(0f, -drop);
+    }
+
+    private void SetLevel(string text)
+    {
+        if (text == Level)
+            return;
+        if (level == null)
+        {
+            pill = Pictures.Surface(Transform, TileSurfaces.LevelPill, "Level").Held(Align.Bottom, 0f, -8f, 40f, 20f);
+            level = Texts.Add(pill.Transform, "", Look.Caption, align: Align.Center);
+            level.AutoSize = false;
+            level.Bold = true;
+            level.Rect.Fill();
+        }
+        level.Text = text;
+        pill!.Object.Active = text.Length > 0;
+        pill.Rect.Width = System.MathF.Max(Look.Px(32f), level.TextSize.X + Look.Px(16f));
+    }
+
+    private SceneObject MakePadlock()
+    {
+        Shape disc = Pictures.Surface(Transform, TileSurfaces.LockDisc, "Locked").Held(Align.BottomRight, -7f, -5f, 24f, 24f);
+        Pictures.Icon(disc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 14f, 14f);
+        return disc.Object;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Sizes. Designs are drawn 540 wide and the UI counts 768 units, so every drawn length goes through <see cref="Px(float)"/>.</summary>
+public static class Look
+{
+    public const float Unit = 768f / 540f;
+
+    /// <summary>The one huge number of a reward.</summary>
+    public const float Reward = 52f * Unit;
+
+    public const float WindowTitle = 28f * Unit;
+    public const float PanelTitle = 24f * Unit;
+
+    /// <summary>Section titles and prices.</summary>
+    public const float Section = 20f * Unit;
+
+    /// <summary>Names of rows and texts of buttons.</summary>
+    public const float Name = 17f * Unit;
+
+    public const float Body = 15f * Unit;
+    public const float Second = 14f * Unit;
+
+    /// <summary>The smallest text there is.</summary>
+    public const float Caption = 13f * Unit;
+
+    /// <summary>Free space along the edges of the screen.</summary>
+    public const float ScreenEdge = 12f * Unit;
+
+    /// <summary>Texts straight on the road have a stroke this wide behind them; those on bars a thinner one.</summary>
+    public const float RoadOutline = 4f * Unit;
+    public const float BarOutline = 3f * Unit;
+
+    public static float Px(float drawn) => drawn * Unit;
+
+    public static Vector2 Px(float x, float y) => new(x * Unit, y * Unit);
+}

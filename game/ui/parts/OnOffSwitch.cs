@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A switch that also says whether it is on.</summary>
+public sealed class OnOffSwitch : Toggle
+{
+    private const float MoveSeconds = 0.14f;
+
+    private Shape face = null!;
+    private Shape knob = null!;
+    private Label label = null!;
+    private string on = "";
+    private string off = "";
+    private Tween? slide;
+
+    public static OnOffSwitch Create(Transform parent, bool isOn, string on = "On", string off = "Off", string name = "Switch")
+    {
+        Shape face = Pictures.Surface(parent, PartSurfaces.SwitchOff, name);
+        face.Rect.Size = Look.Px(84f, 44f);
+        OnOffSwitch made = face.Object.Add<OnOffSwitch>();
+        made.face = face;
+        made.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center);
+        made.label.Bold = true;
+        made.knob = Pictures.Surface(face.Transform, PartSurfaces.Knob, "Knob");
+        made.on = on;
+        made.off = off;
+        made.SetQuietly(isOn);
+        made.Show(isOn, isOn ? 1f : 0f);
+        made.Shown += made.Slide;
+        return made;
+    }
+
+    /// <summary>The two words in the player's language.</summary>
+    public void SetWords(string wordOn, string wordOff)
+    {
+        on = wordOn;
+        off = wordOff;
+        label.Text = IsOn ? on : off;
+    }
+
+    private void Slide(bool isOn)
+    {
+        slide?.Stop();
+        slide = Tween.Run(this, MoveSeconds, t => Show(isOn, isOn ? t : 1f - t), Ease.OutCubic);
+    }
+
+    private void Show(bool isOn, float share)
+    {
+        face.Surface = isOn ? PartSurfaces.SwitchOn : PartSurfaces.SwitchOff;
+        label.Text = isOn ? on : off;
+        label.Color = isOn ? Palette.OnMint : Palette.TextOff;
+        var at = new Vector2(share, 0.5f);
+        knob.Rect.Place(at, at, new Vector2(Look.Px(4f) * (1f - (share * 2f)), 0f), Look.Px(36f, 36f));
+        label.Rect.Place(new Vector2(isOn ? 0f : 1f, 0.5f), new Vector2(isOn ? 0f : 1f, 0.5f), new Vector2(Look.Px(isOn ? 8f : -8f), 0f), Look.Px(34f, 24f));
+    }
+}

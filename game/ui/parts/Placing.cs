@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The usual ways to put an element into its parent. Lengths are as drawn, 540 wide.</summary>
+public static class Placing
+{
+    /// <summary>From the upper left corner, y down.</summary>
+    public static T At<T>(this T part, float x, float y, float width, float height)
+        where T : Component
+    {
+        part.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), Look.Px(x, -y), Look.Px(width, height));
+        return part;
+    }
+
+    /// <summary>Held at one of nine points of the parent; the distances count inwards from there.</summary>
+    public static T Held<T>(this T part, Align where, float inX, float inY, float width, float height)
+        where T : Component
+    {
+        var anchor = new Vector2((int)where % 3 / 2f, 1f - ((int)where / 3 / 2f));
+        Vector2 inwards = Look.Px(anchor.X > 0.5f ? -inX : inX, anchor.Y > 0.5f ? -inY : inY);
+        part.Rect.Place(anchor, anchor, inwards, Look.Px(width, height));
+        return part;
+    }
+
+    /// <summary>A strip from side to side, held at the upper edge.</summary>
+    public static T Strip<T>(this T part, float top, float height, float left = 0f, float right = 0f)
+        where T : Component
+    {
+        RectTransform rect = part.Rect;
+        rect.Pivot = new Vector2(0.5f, 1f);
+        rect.AnchorMin = new Vector2(0f, 1f);
+        rect.AnchorMax = Vector2.One;
+        rect.SizeDelta = Look.Px(-left - right, height);
+        rect.AnchoredPosition = Look.Px((left - right) / 2f, -top);
+        return part;
+    }
+
+    /// <summary>A strip from side to side, held at the lower edge.</summary>
+    public static T LowerStrip<T>(this T part, float bottom, float height, float left = 0f, float right = 0f)
+        where T : Component
+    {
+        RectTransform rect = part.Rect;
+        rect.Pivot = new Vector2(0.5f, 0f);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = new Vector2(1f, 0f);
+        rect.SizeDelta = Look.Px(-left - right, height);
+        rect.AnchoredPosition = Look.Px((left - right) / 2f, bottom);
+        return part;
+    }
+
+    /// <summary>As large as the parent, up to these margins.</summary>
+    public static T Filling<T>(this T part, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
+        where T : Component
+    {
+        part.Rect.Fill(Look.Px(left), Look.Px(bottom), Look.Px(right), Look.Px(top));
+        return part;
+    }
+
+    /// <summary>Only its size, for children of a layout.</summary>
+    public static T Sized<T>(this T part, float width, float height)
+        where T : Component
+    {
+        part.Rect.Size = Look.Px(width, height);
+        return part;
+    }
+}

@@ -1,0 +1,85 @@
+using System;
+using Engine;
+
+/// <summary>A popup in the middle of the screen: veiled game behind, a frame, a title plate on its edge, and room for content.</summary>
+public sealed class PopupFrame : Component
+{
+    private const float PlateDelay = 0.08f;
+
+    private Backdrop backdrop = null!;
+    private UiGroup group = null!;
+    private Shape plate = null!;
+    private Tween? motion;
+
+    /// <summary>The frame itself; put the content into it, from the upper left with <see cref="Placing.At"/>.</summary>
+    public Shape Frame { get; private set; } = null!;
+
+    public Label Title { get; private set; } = null!;
+
+    /// <summary>The cross in the corner; hidden unless asked for.</summary>
+    public ActionButton Cross { get; private set; } = null!;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Width and height as drawn. It starts hidden.</summary>
+    public static PopupFrame Create(Transform parent, string title, float width, float height, string name = "Popup")
+    {
+        SceneObject o = SceneObject.Ui(name, parent);
+        o.Rect.Fill();
+        PopupFrame popup = o.Add<PopupFrame>();
+        popup.backdrop = Backdrop.Create(o.Transform);
+        popup.Frame = Pictures.Panel(o.Transform, Surfaces.Popup, "Frame").Held(Align.Center, 0f, 0f, width, height);
+        popup.group = popup.Frame.Object.Add<UiGroup>();
+        popup.plate = Pictures.Surface(popup.Frame.Transform, Surfaces.Plate, "Plate");
+        popup.Title = Texts.Add(popup.plate.Transform, title, Look.PanelTitle, Palette.OnAmber, Align.Center, "Title").Filling(16f, 2f, 16f, 4f);
+        popup.plate.Held(Align.Top, 0f, 0f, MathF.Min(width - 60f, 270f), 56f);
+        popup.plate.Rect.AnchoredPosition = Look.Px(0f, 28f);
+        popup.Cross = ActionButton.Square(popup.Frame.Transform, "Close", "x").Held(Align.TopRight, 10f, -16f, 44f, 44f);
+        popup.Cross.Object.Active = false;
+        o.Active = false;
+        return popup;
+    }
+
+    /// <summary>Shows it: the frame grows to its size, the title follows.</summary>
+    public void Open()
+    {
+        motion?.Stop();
+        IsOpen = true;
+        backdrop.Take();
+        Object.Active = true;
+        Transform.SetAsLastSibling();
+        Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(t));
+        motion = Tween.Run(Frame, Motion.PopupSeconds, ShowFrame, Ease.OutBack);
+        Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
+    }
+
+    /// <summary>Hides it; it takes no taps from now on.</summary>
+    public void Close(Action? done = null)
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        motion?.Stop();
+        motion = Tween.Run(
+            Frame, Motion.PopupAwaySeconds,
+            t =>
+            {
+                ShowFrame(1f - t);
+                backdrop.Color = Color.White.Fade(1f - t);
+            },
+            Ease.InQuad,
+            done: () =>
+            {
+                Object.Active = false;
+                backdrop.Drop();
+                done?.Invoke();
+            });
+    }
+
+    private void ShowFrame(float t)
+    {
+        Motion.Scale(Frame, 0.86f + (0.14f * t));
+        group.Opacity = t * 2f;
+        group.Interactable = IsOpen;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A shout over the road: pops in, stays half a second, rises and fades.</summary>
+public sealed class Praise : Component
+{
+    private const float InSeconds = 0.18f;
+    private const float StaySeconds = 0.5f;
+    private const float OutSeconds = 0.25f;
+
+    private UiGroup group = null!;
+    private Tween? motion;
+
+    public Label Label { get; private set; } = null!;
+
+    public static Praise Create(Transform parent, string name = "Praise")
+    {
+        Label label = Texts.Add(parent, "", Look.Px(50f), Color.Hex(0xFFE27A), Align.Center, name);
+        label.AutoSize = false;
+        label.Outline = Look.Px(9f);
+        label.OutlineColor = Color.Hex(0x4A1238);
+        label.Rect.Size = Look.Px(420f, 70f);
+        label.Transform.LocalEulerAngles = new Vector3(0f, 0f, 5f);
+        Praise praise = label.Object.Add<Praise>();
+        praise.Label = label;
+        praise.group = label.Object.Add<UiGroup>();
+        praise.group.BlocksInput = false;
+        praise.group.Opacity = 0f;
+        return praise;
+    }
+
+    public void Shout(string text)
+    {
+        motion?.Stop();
+        Label.Text = text;
+        Rect.Shift = default;
+        group.Opacity = 1f;
+        motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: Leave);
+    }
+
+    private void Leave() => motion = Tween.Run(
+        this, OutSeconds,
+        t =>
+        {
+            group.Opacity = 1f - t;
+            Rect.Shift = Look.Px(0f, 24f * t);
+        },
+        delay: StaySeconds);
+}

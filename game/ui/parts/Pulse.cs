@@ -1,0 +1,17 @@
+using System;
+using Engine;
+
+/// <summary>Swells by 4 % and comes back every 1.2 seconds: something waits to be taken.</summary>
+public sealed class Pulse : Component
+{
+    private const double Seconds = 1.2;
+    private const float Share = 0.04f;
+
+    protected override void OnStep()
+    {
+        double phase = Clock.UnscaledTimeAsDouble % Seconds / Seconds;
+        Motion.Scale(this, 1f + (Share * 0.5f * (1f - MathF.Cos((float)phase * MathF.Tau))));
+    }
+
+    protected override void OnDisabled() => Motion.Scale(this, 1f);
+}

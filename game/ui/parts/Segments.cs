@@ -1,0 +1,66 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>A few views of one screen side by side in a well; the chosen one is an amber plate.</summary>
+public sealed class Segments : Component
+{
+    private readonly List<(Button Button, Label Label, Badge Badge)> parts = [];
+    private Shape plate = null!;
+
+    public event Action<int>? Changed;
+
+    public int Chosen { get; private set; }
+
+    public static Segments Create(Transform parent, string[] texts, string name = "Segments")
+    {
+        Shape well = Pictures.Surface(parent, Surfaces.Well with { Corner = Look.Px(18f) }, name);
+        well.CatchesTaps = true;
+        Segments segments = well.Object.Add<Segments>();
+        segments.plate = Pictures.Surface(well.Transform, Surfaces.Plate with { Corner = Look.Px(14f) }, "Plate");
+        for (int i = 0; i < texts.Length; i++)
+            segments.Add(texts[i], i, texts.Length);
+        segments.Show(0f, 0);
+        return segments;
+    }
+
+    public Badge BadgeOf(int index) => parts[index].Badge;
+
+    public Button ButtonOf(int index) => parts[index].Button;
+
+    public void SetText(int index, string text) => parts[index].Label.Text = text;
+
+    public void Choose(int index)
+    {
+        if (index == Chosen)
+            return;
+        float from = Chosen;
+        Chosen = index;
+        Tween.Run(this, 0.18, t => Show(from + ((index - from) * t), index), Ease.OutCubic);
+        Changed?.Invoke(index);
+    }
+
+    private void Add(string text, int index, int count)
+    {
+        SceneObject o = SceneObject.Ui("Segment " + (index + 1), Transform);
+        o.Rect.AnchorMin = new Vector2((float)index / count, 0f);
+        o.Rect.AnchorMax = new Vector2((index + 1f) / count, 1f);
+        o.Rect.SizeDelta = Vector2.Zero;
+        Button button = o.Add<Button>();
+        button.Clicked += () => Choose(index);
+        Label label = Texts.Add(o.Transform, text, Look.Name, align: Align.Center).Filling(8f, 2f, 8f, 4f);
+        Badge badge = Badge.Create(o.Transform, 0).Held(Align.Right, 12f, 0f, 22f, 22f);
+        parts.Add((button, label, badge));
+    }
+
+    private void Show(float at, int chosen)
+    {
+        plate.Rect.AnchorMin = new Vector2(at / parts.Count, 0f);
+        plate.Rect.AnchorMax = new Vector2((at + 1f) / parts.Count, 1f);
+        plate.Rect.SizeDelta = Look.Px(-9f, -12f);
+        plate.Rect.AnchoredPosition = Look.Px(0f, 1.5f);
+        for (int i = 0; i < parts.Count; i++)
+            parts[i].Label.Color = i == chosen ? Palette.OnAmber : Palette.Text2;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>The bar of tabs at the lower edge of the screen. The chosen tab is an amber button that stands out.</summary>
+public sealed class TabBar : Component
+{
+    /// <summary>As drawn.</summary>
+    public const float Height = 84f;
+
+    private readonly List<TabButton> tabs = [];
+
+    public IReadOnlyList<TabButton> Tabs => tabs;
+
+    /// <summary>The chosen one; -1 for none.</summary>
+    public int Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            for (int i = 0; i < tabs.Count; i++)
+                tabs[i].IsChosen = i == value;
+        }
+    }
+
+    = -1;
+
+    public static TabBar Create(Transform parent, string name = "Tab bar")
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.TabBar, name).LowerStrip(0f, Height);
+        return face.Object.Add<TabBar>();
+    }
+
+    public TabButton Add(string icon, string text, string name, Color? color = null)
+    {
+        TabButton tab = TabButton.Create(Transform, icon, text, name, color);
+        tabs.Add(tab);
+        for (int i = 0; i < tabs.Count; i++)
+        {
+            RectTransform rect = tabs[i].Rect;
+            rect.AnchorMin = new Vector2((float)i / tabs.Count, 0f);
+            rect.AnchorMax = new Vector2((i + 1f) / tabs.Count, 1f);
+            rect.SizeDelta = rect.AnchoredPosition = Vector2.Zero;
+        }
+        return tab;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>One tab of the bar below: icon, word, badge, or a padlock with its condition.</summary>
+public sealed class TabButton : Button
+{
+    private Shape plate = null!;
+    private Image icon = null!;
+    private Label label = null!;
+    private Picture open = null!;
+    private Color color;
+    private string text = "";
+    private string condition = "";
+
+    public Badge Badge { get; private set; } = null!;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            text = value;
+            Show();
+        }
+    }
+
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Show();
+            if (value && ActiveAndEnabled)
+                Motion.Pop(plate, 0.2f);
+        }
+    }
+
+    /// <summary>What opens the tab, such as "Stage 51"; empty when it is open. A locked tab lets taps through.</summary>
+    public string Condition
+    {
+        get => condition;
+        set
+        {
+            condition = value;
+            Interactable = value.Length == 0;
+            Show();
+        }
+    }
+
+    public static TabButton Create(Transform parent, string iconName, string text, string name, Color? color = null)
+    {
+        SceneObject o = SceneObject.Ui(name, parent);
+        TabButton tab = o.Add<TabButton>();
+        tab.plate = Pictures.Surface(o.Transform, Surfaces.ChosenTab, "Plate").Filling(4f, -10f, 4f, 6f);
+        tab.open = Icons.Get(iconName);
+        tab.color = color ?? Palette.TextOff;
+        tab.icon = Pictures.Icon(o.Transform, iconName).Held(Align.Top, 0f, 15f, 34f, 34f);
+        tab.label = Texts.Add(o.Transform, text, Look.Caption, align: Align.Center);
+        tab.label.Bold = true;
+        tab.label.LowerStrip(14f, 20f, 6f, 6f);
+        tab.Badge = Badge.Create(tab.icon.Transform, 0);
+        tab.text = text;
+        tab.StateChanged += state => tab.icon.Rect.Shift = tab.label.Rect.Shift = new Vector2(0f, state == ButtonState.Pressed ? -Look.Px(2f) : 0f);
+        tab.Show();
+        return tab;
+    }
+
+    private void Show()
+    {
+        bool locked = condition.Length > 0;
+        plate.Object.Active = IsChosen;
+        icon.Picture = locked ? Icons.Get("lock-simple") : open;
+        icon.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : color;
+        label.Text = locked ? condition : text;
+        label.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : Palette.Text;
+        icon.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? -8f : -15f);
+        label.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? 20f : 14f);
+    }
+}

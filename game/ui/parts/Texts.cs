@@ -1,0 +1,41 @@
+using Engine;
+
+/// <summary>Makes labels in the game's type sizes; from row names up they use the heavy font.</summary>
+public static class Texts
+{
+    public static Label Add(Transform parent, string text, float size, Color? color = null, Align align = Align.Left, string name = "Text")
+    {
+        Label label = SceneObject.Ui(name, parent).Add<Label>();
+        label.Text = text;
+        label.FontSize = size;
+        label.Bold = size >= Look.Name;
+        label.Color = color ?? Palette.Text;
+        label.Align = align;
+        // A longer language shrinks a text before it cuts it.
+        label.AutoSize = true;
+        label.MinSize = size * 0.6f;
+        return label;
+    }
+
+    /// <summary>A text that stands straight on the road, readable on everything.</summary>
+    public static Label OnRoad(Transform parent, string text, float size, Color? color = null, string name = "Text")
+    {
+        Label label = Add(parent, text, size, color, Align.Center, name);
+        label.Bold = true;
+        label.Outline = Look.RoadOutline;
+        return label;
+    }
+
+    /// <summary>The title of a group on a screen.</summary>
+    public static Label Section(Transform parent, string text, string name = "Section") => Add(parent, text, Look.Section, name: name);
+
+    /// <summary>A paragraph that grows downwards with its text.</summary>
+    public static Label Paragraph(Transform parent, string text, float size, Color? color = null, Align align = Align.TopLeft, string name = "Text")
+    {
+        Label label = Add(parent, text, size, color, align, name);
+        label.AutoSize = false;
+        label.Wraps = true;
+        label.Fit = LabelFit.Height;
+        return label;
+    }
+}

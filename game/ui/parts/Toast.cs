@@ -1,0 +1,74 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Short news that comes down from the top, stays 1.5 seconds and leaves; several wait for each other.</summary>
+public sealed class Toast : Component
+{
+    private const float ShownSeconds = 1.5f;
+    private const float MoveSeconds = 0.25f;
+
+    private static readonly Surface surface = Surfaces.Glass with { Corner = Surface.Round, Line = Palette.MintText };
+
+    private readonly Queue<(string Icon, TileColor Color, string Title, string Line)> waiting = new();
+    private UiGroup group = null!;
+    private IconTile tile = null!;
+    private Label title = null!;
+    private Label line = null!;
+    private bool isShowing;
+
+    public static Toast Create(Transform parent, string name = "Toast")
+    {
+        Shape face = Pictures.Surface(parent, surface, name).Held(Align.Top, 0f, 70f, 236f, 62f);
+        Toast toast = face.Object.Add<Toast>();
+        toast.group = face.Object.Add<UiGroup>();
+        toast.group.BlocksInput = false;
+        toast.tile = IconTile.Create(face.Transform, "blueprint", TileColor.Ice).Held(Align.Left, 12f, 0f, 42f, 42f);
+        toast.title = Texts.Add(face.Transform, "", Look.Body, name: "Title").At(66f, 10f, 156f, 21f);
+        toast.title.Bold = true;
+        toast.line = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, name: "Line").At(66f, 31f, 156f, 20f);
+        toast.group.Opacity = 0f;
+        return toast;
+    }
+
+    public void Show(string icon, TileColor color, string titleText, string lineText)
+    {
+        waiting.Enqueue((icon, color, titleText, lineText));
+        if (!isShowing && Object.ActiveInTree)
+            StartRoutine(ShowAll());
+    }
+
+    protected override void OnEnabled()
+    {
+        isShowing = false;
+        if (group != null)
+            group.Opacity = 0f;
+        if (waiting.Count > 0)
+            StartRoutine(ShowAll());
+    }
+
+    private IEnumerator<Wait> ShowAll()
+    {
+        isShowing = true;
+        while (waiting.TryDequeue(out (string Icon, TileColor Color, string Title, string Line) news))
+        {
+            tile.SetIcon(news.Icon);
+            tile.Color = news.Color;
+            title.Text = news.Title;
+            line.Text = news.Line;
+            yield return Move(0f, 1f);
+            yield return Wait.Unscaled(ShownSeconds);
+            yield return Move(1f, 0f);
+        }
+        isShowing = false;
+    }
+
+    private Tween Move(float from, float to) => Tween.Run(
+        this, MoveSeconds,
+        t =>
+        {
+            float shown = from + ((to - from) * t);
+            group.Opacity = shown;
+            Rect.Shift = Look.Px(0f, (1f - shown) * 30f);
+        },
+        Ease.OutCubic);
+}

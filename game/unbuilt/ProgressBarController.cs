@@ -1,9 +1,29 @@
 using Engine;
 
-/// <summary>The race heads-up display; there is none yet.</summary>
+/// <summary>The race heads-up display; only its boss buttons work as yet.</summary>
 public sealed class ProgressBarController : Component
 {
-    public static ProgressBarController? instance => null;
+    public static ProgressBarController? instance => World.One<ProgressBarController>();
+
+    /// <summary>The boss button: leaves the farming wave for the boss.</summary>
+    public void InitBossBattle()
+    {
+        if (GameManager.gameModeEnum != GameModeEnum.Farming)
+            return;
+        GameManager.gameModeEnum = GameModeEnum.Normal;
+        OpponentsController.Instance.ClearOpponents();
+        GameManager.BossBattle();
+    }
+
+    /// <summary>The button that gives up on the boss.</summary>
+    public void QuitBossBattle()
+    {
+        if (GameManager.gameModeEnum != GameModeEnum.Normal)
+            return;
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        OpponentsController.Instance.ClearOpponents();
+        GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
+    }
 
     public void PlayPremiumAnim(int amount)
     {
@@ -21,9 +41,8 @@ public sealed class ProgressBarController : Component
     {
     }
 
-    public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage)
-    {
-    }
+    public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage) =>
+        GameController.isBossBattle = _enemyInStage == _enemysInStage;
 
     public void SetReward(string text)
     {

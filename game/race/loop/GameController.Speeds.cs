@@ -16,7 +16,6 @@ public sealed partial class GameController
 
     public float opponentCarSpeed;
     public float playerCarSpeed;
-    public float playerOpponentSpeedDiff;
 
     private float maxPlayerSpeed;
     private float distanceToPlayerReal;
@@ -44,17 +43,7 @@ public sealed partial class GameController
         lastClampedGS = strength;
         timeToDefeat = (float)(_currentOpponent._gearScore / strength);
         distanceToPlayerReal = _currentOpponent.DistanceToPlayer;
-        if (timeToDefeat == 0f)
-            timeToDefeat = float.Epsilon;
-        playerOpponentSpeedDiff = ClosingSpeed(distanceToPlayerReal, timeToDefeat);
-        opponentCarSpeed = carsSpeed - playerOpponentSpeedDiff;
-        playerCarSpeed = carsSpeed;
-        if (opponentCarSpeed >= minimalOpponentSpeed)
-            return;
-        // The opponent can't fall back any faster: the player makes up for the rest.
-        playerOpponentSpeedDiff = minimalOpponentSpeed - opponentCarSpeed;
-        playerCarSpeed = carsSpeed + playerOpponentSpeedDiff;
-        opponentCarSpeed = minimalOpponentSpeed;
+        (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, timeToDefeat, carsSpeed);
     }
 
     /// <summary>Hands the speeds to the cars; the whole queue drives as one convoy.</summary>
@@ -86,14 +75,22 @@ public sealed partial class GameController
         if (playerCar == null)
             return;
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(_currentOpponent!.opponent.gearScore);
-        float closing = ClosingSpeed(_currentOpponent.DistanceToPlayer, (float)(_currentOpponent._gearScore / strength));
-        float opponentSpeed = carsSpeed - closing;
-        float target = opponentSpeed < minimalOpponentSpeed ? minimalOpponentSpeed - opponentSpeed + carsSpeed : carsSpeed;
+        (_, float target) = SpeedsToClose(
+            _currentOpponent.DistanceToPlayer, (float)(_currentOpponent._gearScore / strength), carsSpeed);
         smoothDiffChangeTimer = 1f;
         startSpeedDiff = newSpeedDiff = playerCar.speed - target;
     }
 
-    /// <summary>The speed that closes a gap in some time; always a number that a car can drive.</summary>
-    private static float ClosingSpeed(float gap, float seconds) =>
-        seconds > 0f ? MathF.Min(gap / seconds, fastestClosing) : fastestClosing;
+    /// <summary>
+    /// The speeds of opponent and player at which a gap closes in some time. The opponent falls back; where that would
+    /// stop it, the player makes up for the rest.
+    /// </summary>
+    internal static (float Opponent, float Player) SpeedsToClose(float gap, float seconds, float carsSpeed)
+    {
+        float closing = seconds > 0f ? MathF.Min(gap / seconds, fastestClosing) : fastestClosing;
+        float opponent = carsSpeed - closing;
+        return opponent >= minimalOpponentSpeed
+            ? (opponent, carsSpeed)
+            : (minimalOpponentSpeed, carsSpeed + minimalOpponentSpeed - opponent);
+    }
 }

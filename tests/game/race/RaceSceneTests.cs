@@ -1,16 +1,90 @@
+using System;
 using Engine;
 using Xunit;
 
 namespace Game.Tests;
 
+/// <summary>The whole race as a player drives it.</summary>
 public class RaceSceneTests : RaceTest
 {
     [Fact]
-    public void ANewPlayerRacesThroughTheFirstStage()
+    public void ThreeStagesALostBossFarmingAndTheBossWon()
     {
         OpenRace();
-        Assert.Equal(1, StageNumber);
+        Assert.Equal((1, 20, 1), (StageNumber, Queue.Count, InFront.id));
+        SetStrength(1e6);
+        RunUntil(() => StageNumber == 4, 100);
+        Assert.Equal((60, 3), (PlayerDataController.defeatedOpponents.Value + PlayerDataController.defeatedBosses.Value, PlayerDataController.maxRace.Value));
+
+        // Too weak for the boss: the race goes back to the opponent before it, wave after wave.
+        SetStrength(StagesManager.LoadStage(4).opponents[^1].gearScore / 40.0);
+        RunUntil(() => GameManager.gameModeEnum == GameModeEnum.Farming, 200);
+        Assert.Equal((7, 79), (Queue.Count, InFront.id));
+        BigNumber before = PlayerAmountController.Instance.SoftAmount;
+        double pay = InFront.rewardSoft.FloorRoundedValue();
+        int beaten = PlayerDataController.defeatedOpponents.Value;
+        RunUntil(() => PlayerDataController.defeatedOpponents.Value == beaten + 10, 200);
+        Assert.Equal((7, 79, 4), (Queue.Count, InFront.id, StageNumber));
+        Assert.Equal(10 * pay, (PlayerAmountController.Instance.SoftAmount - before).GetValue(), 3);
+
+        SetStrength(1e6);
+        ProgressBarController.instance!.InitBossBattle();
+        Assert.True(Queue.Count == 1 && InFront.IsBoss && GameController.isBossBattle);
+        RunUntil(() => StageNumber == 5, 5);
+        Assert.Equal((GameModeEnum.Normal, 20, 81), (GameManager.gameModeEnum, Queue.Count, InFront.id));
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARestartGoesOnAtTheSameOpponent(bool crash)
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(() => InFront is { stageNumber: 2, numberInStage: 8 }, 60);
+        // The save is written once a second.
+        Headless.Run(0.9);
+        int wanted = InFront.id;
+        BigNumber soft = PlayerAmountController.Instance.SoftAmount;
+        RestartApp(crash);
+        Assert.Equal((wanted, 13, 13), (InFront.id, Queue.Count, Race.maxOpponents));
+        Assert.Equal(soft.GetValue(), PlayerAmountController.Instance.SoftAmount.GetValue(), 2);
+        RunUntil(() => StageNumber == 3, 60);
         Assert.Equal(20, Queue.Count);
-        Assert.True(Headless.Run(30, () => Queue[0].opponent.numberInStage == 2), "Nobody was overtaken.");
+    }
+
+    [Fact]
+    public void ALostBossIsNotSprungOnAReturningPlayer()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(() => InFront.IsBoss, 30);
+        Headless.Run(0.5);
+        RestartApp();
+        Assert.Equal((GameModeEnum.Farming, 7, 19), (GameManager.gameModeEnum, Queue.Count, InFront.id));
+        // Nineteen were overtaken in this stage; the next one must not skip that many.
+        ProgressBarController.instance!.InitBossBattle();
+        RunUntil(() => InFront.id == 23, 10);
+        Headless.Run(0.9);
+        RestartApp(crash: true);
+        Assert.Equal((23, 18), (InFront.id, Queue.Count));
+    }
+
+    [Fact]
+    public void ASteadyRaceFrameAllocatesNothing()
+    {
+        OpenRace();
+        SetStrength(0.5);
+        Headless.Run(5);
+        long most = 0;
+        for (int frame = 0; frame < 300; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Frame(Headless.FrameSeconds);
+            most = Math.Max(most, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(1, InFront.id);
+        Assert.Equal(0, most);
     }
 }

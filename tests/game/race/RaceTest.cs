@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Xunit;
@@ -11,24 +12,36 @@ public abstract class RaceTest : GameTest
 
     protected static List<OpponentController> Queue => OpponentsController.Instance.opponents;
 
+    protected static Opponent InFront => Race.currentOpponent!.opponent;
+
     protected static int StageNumber => StagesDataController.LoadCurrentStageNumber();
 
     /// <summary>Opens the race as at the start of the app.</summary>
     protected static void OpenRace()
     {
         GameScenes.Open(GameScenes.Track);
-        Assert.True(Headless.Run(10, () => World.One<GameController>() != null && GameManager.initDone), "The race did not start.");
+        RunUntil(() => World.One<GameController>() != null && GameManager.initDone, 10);
         Headless.Frames(2);
-        Assert.Equal("", Log.LastError);
     }
 
-    /// <summary>Ends the app as a player does and starts it again with what was saved.</summary>
-    protected static void RestartApp()
+    /// <summary>Starts the app again with what was saved; ended the way a player ends it, or by a crash.</summary>
+    protected static void RestartApp(bool crash = false)
     {
-        Loop.Quit();
+        if (!crash)
+            Loop.Quit();
         SettingsStore saved = Settings.Store;
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow);
         Settings.Store = saved;
         OpenRace();
+    }
+
+    protected static void RunUntil(Func<bool> condition, double seconds) =>
+        Assert.True(Headless.Run(seconds, condition), $"It did not come to pass within {seconds} s.");
+
+    /// <summary>Gives the player's car a strength of its own, without any part.</summary>
+    protected static void SetStrength(BigNumber strength)
+    {
+        PlayerGearScoreController.GearScoreAmount = strength;
+        PlayerGearScoreController.SetGearScoreDirty();
     }
 }

@@ -1,0 +1,64 @@
+using System.Linq;
+using Xunit;
+
+namespace Game.Tests;
+
+public class StagesTests : GameTest
+{
+    public StagesTests()
+    {
+        PlayerPrefsController.Init();
+        StagesManager.Init();
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1, OpponentType.Normal)]
+    [InlineData(40, 2, 20, OpponentType.Boss)]
+    [InlineData(41, 3, 1, OpponentType.Normal)]
+    public void OpponentsAreNumberedOverAllStages(int id, int stage, int number, OpponentType type)
+    {
+        Opponent opponent = StagesDataController.LoadOpponent(id);
+        Assert.Equal((id, stage, number, type), (opponent.id, opponent.stageNumber, opponent.numberInStage, opponent.type));
+    }
+
+    [Fact]
+    public void BeyondTheLastStageTheRaceRepeatsIt()
+    {
+        int last = StagesDataController.GetStagesCount();
+        Assert.Equal(last, StagesManager.LoadStage(last + 1).stageNumber);
+        Assert.Equal((last * 20) - 1, StagesDataController.LoadOpponent((last * 20) + 30).id);
+    }
+
+    [Fact]
+    public void ReadersGetCopiesWithTheStrengthThatTheRemoteConfigurationGives()
+    {
+        BigNumber strength = StagesManager.LoadStage(1).opponents[4].gearScore;
+        StagesManager.LoadStage(1).opponents[4].gearScore = 1;
+        Assert.Equal(strength, StagesManager.LoadStage(1).opponents[4].gearScore);
+        FirebaseRemoteHelper.gsMultipliersData = new GsMultipliersData
+        {
+            multipliers = [new() { f = 5, t = 6, m = 2f }, new() { f = 6, t = 9, m = 3f }],
+        };
+        double[] factors = [.. StagesManager.LoadStage(1).opponents
+            .Zip(StagesDataController.stagesData!.stages[0].opponents, (now, written) => (now.gearScore / written.gearScore).GetValue())];
+        Assert.Equal([1, 2, 2, 3, 3, 3, 1], factors[3..10].Select(f => System.Math.Round(f, 6)));
+    }
+
+    [Fact]
+    public void TheSaveFollowsTheWayAndKeepsTheProgressOfBossesOnly()
+    {
+        Assert.Null(StagesManager.GetLastDefeatedOpponent());
+        Opponent before = StagesDataController.LoadOpponent(19);
+        Opponent boss = StagesDataController.LoadOpponent(20);
+        StagesManager.SaveOpponentProgress(before, 0.4f);
+        StagesManager.SaveOpponentProgress(boss, 0.4f);
+        Assert.Equal((1f, 0.4f), (StagesManager.LoadOpponentProgress(before), StagesManager.LoadOpponentProgress(boss)));
+        StagesManager.OpponentDefeted(before);
+        Assert.Equal((20, 0), (StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentOpponentNumber()));
+        StagesManager.OpponentDefeted(boss);
+        Assert.Equal((21, 1, 1f), (StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentOpponentNumber(), StagesManager.LoadOpponentProgress(boss)));
+        Assert.Equal(20, StagesManager.GetLastDefeatedOpponent()!.id);
+        StagesManager.Reset(3, 5);
+        Assert.Equal((3, 45), (StagesDataController.LoadCurrentStageNumber(), StagesDataController.LoadCurrentOpponentID()));
+    }
+}

@@ -15,9 +15,12 @@ public static class ContentManager
     /// <summary>The built-in list can't change while the game runs; the downloaded one is read anew each time.</summary>
     private static Dictionary<string, string>? hashList;
 
+    private static bool collecting;
+
     /// <summary>The lines of a table, the header first; none when there is no usable text.</summary>
     public static string[] LoadLines(string name)
     {
+        CollectLater();
         string[] lines = ContentContainer.SplitLines(LoadContentRemote(name));
         return lines.Length > 0 ? lines : ContentContainer.SplitLines(LoadContent(name));
     }
@@ -51,6 +54,19 @@ public static class ContentManager
         Dictionary<string, string> list = LoadHashListRemote();
         list[name] = hash;
         SaveHashListRemote(list);
+    }
+
+    /// <summary>Frees the texts of all tables read in one frame together; a collection for each would stop the game for longer than reading it.</summary>
+    private static void CollectLater()
+    {
+        if (collecting)
+            return;
+        collecting = true;
+        Loop.Post(static () =>
+        {
+            collecting = false;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        });
     }
 
     private static Dictionary<string, string> LoadHashList()

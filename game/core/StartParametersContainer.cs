@@ -10,6 +10,7 @@ public class StartParametersContainer : ContentContainer
     private static StartParametersContainer? instance;
 
     private readonly List<float> startParameters = [];
+    private bool asked;
 
     protected StartParametersContainer() => contentName = "starting_parameters";
 
@@ -66,5 +67,14 @@ public class StartParametersContainer : ContentContainer
         }
     }
 
-    private float Row(int index) => index < startParameters.Count ? startParameters[index] : 0f;
+    /// <summary>Reads the table if nobody has yet: a start amount of 0 would be saved as the player's.</summary>
+    private float Row(int index)
+    {
+        if (!init && !asked)
+        {
+            asked = true;
+            Load();
+        }
+        return index < startParameters.Count ? startParameters[index] : 0f;
+    }
 }

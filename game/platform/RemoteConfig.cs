@@ -23,25 +23,16 @@ public static class RemoteConfig
 
     public static async Task FetchAsync()
     {
-        string text = await Source().ConfigureAwait(false);
-        fetched = Parse(text);
+        Dictionary<string, string> values = Parse(await Source().ConfigureAwait(false));
+        // Kept at once: an answer that comes too late for this start serves the next one.
+        Keep(values);
+        fetched = values;
     }
 
     public static void SetDefaults(IReadOnlyDictionary<string, object> values) => defaults = values;
 
     /// <summary>Makes the values fetched last the active ones: those of this run, or of the last one that reached the service.</summary>
-    public static void ActivateFetched()
-    {
-        if (fetched != null)
-        {
-            active = fetched;
-            Keep(active);
-        }
-        else
-        {
-            active = ReadKept();
-        }
-    }
+    public static void ActivateFetched() => active = fetched ?? ReadKept();
 
     public static bool GetBoolean(string key) => TryGetBoolean(key, out bool value) ? value : defaults.GetValueOrDefault(key) is true;
 

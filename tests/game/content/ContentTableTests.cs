@@ -1,0 +1,135 @@
+using System.IO;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class ContentTableTests : GameTest, System.IDisposable
+{
+    private readonly TempFolder folder = new();
+
+    public ContentTableTests() => DataFolder.Open(folder.Path);
+
+    private string Copy => folder["starting_parametersRemote.txt"];
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void EachTextHasItsOwnFirstBlockAndIsReadBack()
+    {
+        const string plain = "id\tname\n1\tüber 車\n";
+        using SimpleAes first = new(), second = new();
+        string one = first.Encrypt(plain), two = second.Encrypt(plain);
+        Assert.NotEqual(one, two);
+        Assert.Equal(plain, second.Decrypt(one));
+        Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", SHA256Encryption.SHA256HashString("abc"));
+    }
+
+    [Fact]
+    public void ADownloadedTableServesFromTheNextStartOn()
+    {
+        string builtIn = string.Join('\n', ContentManager.LoadLines("starting_parameters"));
+        Assert.StartsWith("id\t", builtIn);
+        Assert.Equal("", ContentManager.GetHashStringRemote("starting_parameters"));
+
+        Tables.Download("starting_parameters", "id\tmeaning\tvalue\r\n\r\n0\tstart\t2.5\r\n");
+        Assert.Equal(64, ContentManager.GetHashStringRemote("starting_parameters").Length);
+        Assert.Equal(["id\tmeaning\tvalue", "0\tstart\t2.5"], ContentManager.LoadLines("starting_parameters"));
+    }
+
+    [Theory]
+    [InlineData("changed")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void ACopyThatIsNotTheListedOneIsIgnored(string? content)
+    {
+        Tables.Download("starting_parameters", "id\tmeaning\tvalue\n0\tstart\t2.5");
+        if (content == null)
+            File.Delete(folder["HashListRemote.txt"]);
+        else
+            File.WriteAllText(Copy, content);
+        Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
+    }
+
+    [Theory]
+    [InlineData("no Base64")]
+    [InlineData("QUJD")]
+    [InlineData("QUJDREVGR0hJSktMTU5PUFFSU1RVVldYWVphYmNkZWY=")]
+    public void ACopyThatCannotBeDecipheredIsIgnoredThoughItsHashFits(string stored)
+    {
+        ContentManager.SaveContentRemote("starting_parameters", stored, SHA256Encryption.SHA256HashString(stored));
+        Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
+        Assert.Contains("starting_parameters", Log.LastError);
+    }
+
+    [Fact]
+    public void ACopyOfEmptyLinesIsNoTable()
+    {
+        Tables.Download("starting_parameters", "\r\n\n\r\n");
+        Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
+    }
+
+    [Fact]
+    public void AHashInCapitalsNeverFits()
+    {
+        using var cipher = new SimpleAes();
+        string stored = cipher.Encrypt("id\tmeaning\tvalue");
+        ContentManager.SaveContentRemote("starting_parameters", stored, SHA256Encryption.SHA256HashString(stored).ToUpperInvariant());
+        Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
+    }
+
+    [Theory]
+    [InlineData("../escaped")]
+    [InlineData("")]
+    public void ATableCannotBeStoredElsewhere(string name) =>
+        Assert.Throws<IOException>(() => Tables.Download(name, "id"));
+
+    [Fact]
+    public void ATableIsReadOnceAndAMissingOneStaysUnread()
+    {
+        Tables.Download("probe", "a\t\tb\nx\ty\n");
+        var table = new Probe("probe");
+        table.Load();
+        table.Load();
+        Assert.Equal((1, 2, 2, true), (table.Reads, table.HeaderCells, table.Lines, table.init));
+
+        var missing = new Probe("missing");
+        missing.Load();
+        Assert.Equal((0, false), (missing.Reads, missing.init));
+    }
+
+    [Fact]
+    public void ATableWhoseReaderFailsIsNamedAndStopsNothing()
+    {
+        Tables.Download("probe", "header only");
+        var table = new Probe("probe") { Fails = true };
+        table.Load();
+        Assert.Contains("probe", Log.LastError);
+        table.Load();
+        Assert.Equal(1, table.Reads);
+    }
+
+    /// <summary>A table that counts how it is read.</summary>
+    private sealed class Probe : ContentContainer
+    {
+        public Probe(string name) => contentName = name;
+
+        public int Reads { get; private set; }
+
+        public int HeaderCells { get; private set; }
+
+        public int Lines { get; private set; }
+
+        public bool Fails { get; init; }
+
+        protected override void LoadContent(string[] count, string[] lines)
+        {
+            Reads++;
+            HeaderCells = count.Length;
+            Lines = lines.Length;
+            if (Fails)
+                throw new System.FormatException("no such row");
+        }
+    }
+}

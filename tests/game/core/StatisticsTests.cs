@@ -1,0 +1,65 @@
+using System;
+using System.Globalization;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class StatisticsTests : GameTest
+{
+    [Fact]
+    public void CountersAreSavedAndReadAgainAfterInit()
+    {
+        Assert.Equal("0", PlayerDataController.tapCount.ToString());
+        PlayerDataController.tapCount.Value += 3;
+        PlayerDataController.maxRace.Value += 9;
+        Assert.Equal(3, PlayerPrefsController.GetInt("TapCount", 0));
+
+        // Another saved state takes the place of this one.
+        PlayerPrefsController.SetInt("TapCount", -5);
+        PlayerPrefsController.SetInt("MaxRace", 2);
+        PlayerDataController.Load();
+        Assert.Equal("-5", PlayerDataController.tapCount.ToString());
+        Assert.Equal(9, PlayerDataController.maxRace.Value);
+        PlayerDataController.Init();
+        Assert.Equal(2, PlayerDataController.maxRace.Value);
+    }
+
+    [Fact]
+    public void DatesAreStoredInOneFormWhateverTheLanguage()
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+            Clock.SetDate(new DateTime(2026, 12, 17, 16, 42, 21, DateTimeKind.Utc));
+            Assert.Equal(DateTime.MinValue, PlayerDataController.AscendTime);
+            PlayerDataController.AscendsCount = 3;
+            Assert.Equal("12/17/2026 16:42:21", PlayerPrefsController.GetString("LastTimeAscend", ""));
+            Assert.Equal(new DateTime(2026, 12, 17, 16, 42, 21), PlayerDataController.AscendTime);
+
+            DateTime start = PlayerDataController.GetStartTime();
+            Clock.SetDate(new DateTime(2027, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+            Assert.Equal(start, PlayerDataController.GetStartTime());
+            PlayerDataController.SubtractStartTime(3600);
+            Assert.Equal("12/17/2026 15:42:21", PlayerPrefsController.GetString("StartDate", ""));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    [Theory]
+    [InlineData("17.12.2026 16:42:21")]
+    [InlineData("13/13/2026 16:42:21")]
+    [InlineData("yesterday")]
+    public void AnUnreadableDateIsAsIfThereWereNone(string text)
+    {
+        PlayerPrefsController.SetString("LastTimeAscend", text);
+        PlayerPrefsController.SetString("StartDate", text);
+        Assert.Equal(DateTime.MinValue, PlayerDataController.AscendTime);
+        Assert.Equal(Clock.Now, PlayerDataController.GetStartTime());
+        Assert.Equal(StoredDate.ToText(Clock.Now), PlayerPrefsController.GetString("StartDate", ""));
+    }
+}

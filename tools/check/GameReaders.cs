@@ -1,0 +1,49 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using Engine;
+
+namespace Check;
+
+/// <summary>Lets the game read every table, and passes on what it complains about.</summary>
+internal static class GameReaders
+{
+    /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
+    private static readonly Dictionary<string, Action> others = [];
+
+    public static void Check(Repository files, List<string> problems)
+    {
+        Headless.Start(typeof(ContentContainer).Assembly);
+        string name = "";
+        Log.Written += (level, message) =>
+        {
+            if (level != LogLevel.Info)
+                problems.Add($"assets/tables/{name}.tsv: {message.Split('\n')[0]}");
+        };
+
+        var read = new HashSet<string>();
+        foreach (Type type in typeof(ContentContainer).Assembly.GetTypes())
+        {
+            if (!type.IsSubclassOf(typeof(ContentContainer)) || type.IsAbstract)
+                continue;
+            var table = (ContentContainer)Activator.CreateInstance(type, nonPublic: true)!;
+            name = table.contentName;
+            if (!read.Add(name))
+                continue;
+            table.Load();
+            if (!table.init)
+                problems.Add($"assets/tables/{name}.tsv: {type.Name} finds no such table");
+        }
+        foreach ((string table, Action load) in others)
+        {
+            name = table;
+            read.Add(name);
+            load();
+        }
+        foreach (string file in Directory.GetFiles(files.Tables, "*.tsv"))
+        {
+            if (!read.Contains(Path.GetFileNameWithoutExtension(file)))
+                problems.Add($"assets/tables/{Path.GetFileName(file)}: nothing in the game reads it");
+        }
+    }
+}

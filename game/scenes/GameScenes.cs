@@ -10,6 +10,7 @@ public static class GameScenes
     {
         Scenes.Register(Track, TrackScene.Build);
         Scenes.Register(Ingame, IngameScene.Build);
+        Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         DrawingTest.Register();
     }
 

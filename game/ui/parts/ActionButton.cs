@@ -116,6 +116,13 @@ public sealed class ActionButton : Button
         Offer = offer;
     }
 
+    /// <summary>Looks like in another state, for the gallery.</summary>
+    internal void Pretend(ButtonState state)
+    {
+        Show(state);
+        press?.Finish();
+    }
+
     protected override void OnDestroyed() => press?.Stop();
 
     private void Refresh()

@@ -15,6 +15,7 @@ public sealed class Toast : Component
     private Label title = null!;
     private Label line = null!;
     private bool isShowing;
+    private bool isPosing;
 
     public static Toast Create(Transform parent, string name = "Toast")
     {
@@ -37,8 +38,18 @@ public sealed class Toast : Component
             StartRoutine(ShowAll());
     }
 
+    /// <summary>Stands still with one piece of news, for the gallery.</summary>
+    internal void Pose(string icon, TileColor color, string titleText, string lineText)
+    {
+        Fill(icon, color, titleText, lineText);
+        isPosing = true;
+        group.Opacity = 1f;
+    }
+
     protected override void OnEnabled()
     {
+        if (isPosing)
+            return;
         isShowing = false;
         if (group != null)
             group.Opacity = 0f;
@@ -51,15 +62,20 @@ public sealed class Toast : Component
         isShowing = true;
         while (waiting.TryDequeue(out (string Icon, TileColor Color, string Title, string Line) news))
         {
-            tile.SetIcon(news.Icon);
-            tile.Color = news.Color;
-            title.Text = news.Title;
-            line.Text = news.Line;
+            Fill(news.Icon, news.Color, news.Title, news.Line);
             yield return Move(0f, 1f);
             yield return Wait.Unscaled(ShownSeconds);
             yield return Move(1f, 0f);
         }
         isShowing = false;
+    }
+
+    private void Fill(string icon, TileColor color, string titleText, string lineText)
+    {
+        tile.SetIcon(icon);
+        tile.Color = color;
+        title.Text = titleText;
+        line.Text = lineText;
     }
 
     private Tween Move(float from, float to) => Tween.Run(

@@ -1,0 +1,57 @@
+
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>Shows every part of the kit: side by side in a wide window, one below the other in a narrow one.</summary>
+internal static class GalleryScene
+{
+    public const string Name = "Gallery";
+
+    /// <summary>Height of a column as drawn.</summary>
+    public const float ColumnHeight = 1550f;
+
+    // Wider than any phone: room for both columns.
+    private const float WidePage = 0.65f;
+
+    public static IEnumerator Build(Scene scene)
+    {
+        SceneObject root = SceneObject.Ui("Gallery");
+        root.Rect.Fill();
+        root.Add<UiRoot>();
+        Pictures.Surface(root.Transform, Surfaces.Screen, "Background").Filling();
+        bool wide = Engine.Screen.Aspect > WidePage;
+        Transform page = wide ? WidePageIn(root.Transform) : ScrollIn(root.Transform);
+        Transform left = Column(page, "Left", 0f, 0f);
+        Transform right = Column(page, "Right", wide ? 540f : 0f, wide ? 0f : ColumnHeight);
+        GalleryBasics.Build(left);
+        yield return null;
+        GalleryParts.Build(right);
+    }
+
+    private static Transform WidePageIn(Transform root)
+    {
+        SceneObject page = SceneObject.Ui("Page", root);
+        page.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), default, Look.Px(1080f, ColumnHeight));
+        page.Transform.LocalScale = new Vector3(0.5f, 0.5f, 1f);
+        return page.Transform;
+    }
+
+    private static Transform ScrollIn(Transform root)
+    {
+        SceneObject view = SceneObject.Ui("View", root);
+        view.Rect.Fill();
+        view.Add<Mask>();
+        SceneObject page = SceneObject.Ui("Page", view.Transform);
+        page.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), default, Look.Px(540f, ColumnHeight * 2f));
+        view.Add<ScrollView>().Content = page.Rect;
+        return page.Transform;
+    }
+
+    private static Transform Column(Transform page, string name, float x, float y)
+    {
+        SceneObject column = SceneObject.Ui(name, page);
+        column.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), Look.Px(x, -y), Look.Px(540f, ColumnHeight));
+        return column.Transform;
+    }
+}

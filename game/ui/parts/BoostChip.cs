@@ -1,0 +1,35 @@
+using Engine;
+
+/// <summary>A running boost at the side of the race: what it multiplies, by how much, and how long it lasts.</summary>
+public sealed class BoostChip : Component
+{
+    private static readonly Surface surface = Surfaces.AmberPill with { Corner = Look.Px(14f) };
+
+    private Label factor = null!;
+    private Label left = null!;
+
+    /// <summary>May hold markup: "&lt;sprite=0&gt;x2".</summary>
+    public string Factor
+    {
+        get => factor.Text;
+        set => factor.Text = value;
+    }
+
+    /// <summary>The time that is left.</summary>
+    public string Left
+    {
+        get => left.Text;
+        set => left.Text = value;
+    }
+
+    public static BoostChip Create(Transform parent, string icon, string factor, string left, string name = "Boost")
+    {
+        Shape face = Pictures.Surface(parent, surface, name);
+        face.Rect.Size = Look.Px(58f, 58f);
+        BoostChip chip = face.Object.Add<BoostChip>();
+        chip.factor = Texts.Add(face.Transform, $"<icon={icon}><color=#FFC24A>{factor}</color>", Look.Name, align: Align.Center).Strip(7f, 24f, 3f, 3f);
+        chip.left = Texts.Add(face.Transform, left, Look.Second, align: Align.Center).Strip(32f, 18f, 3f, 3f);
+        chip.left.Bold = true;
+        return chip;
+    }
+}

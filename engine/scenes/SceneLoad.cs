@@ -29,7 +29,10 @@ public sealed class SceneLoad : Waitable
     /// <summary>False holds a scene that is built whole back until it is set to true.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    public override bool IsDone => IsLoaded;
+    /// <summary>The scene could not be built; the loaded ones stay.</summary>
+    public bool Failed { get; internal set; }
+
+    public override bool IsDone => IsLoaded || Failed;
 
     internal bool Additive { get; }
 

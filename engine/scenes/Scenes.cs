@@ -25,6 +25,9 @@ public static class Scenes
     /// <summary>The loaded scenes, survivors included.</summary>
     public static IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>What is on its way in.</summary>
+    public static IReadOnlyList<SceneLoad> Loads => loads;
+
     internal static Scene ForNewObjects => World.Building?.Scene ?? Active ?? Survivors;
 
     /// <summary>Names a scene and how its objects are built; the builder yields whenever a frame may pass.</summary>
@@ -66,8 +69,9 @@ public static class Scenes
             }
             catch (Exception e)
             {
-                loads.Remove(load);
-                i--;
+                if (loads.Remove(load))
+                    i--;
+                load.Failed = true;
                 Log.Error($"Scene '{load.Scene.Name}' could not be built", e);
             }
         }

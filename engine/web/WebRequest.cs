@@ -69,11 +69,14 @@ public sealed class WebRequest : Waitable
 
     public string Text => text ??= Encoding.UTF8.GetString(Bytes);
 
+    /// <summary>Told of every request; tests wait for those that the game makes.</summary>
+    public static event Action<WebRequest>? Sending;
+
     /// <summary>What requests go out through; a test puts its own answers here.</summary>
-    internal static HttpClient Client { get; set; } = usualClient;
+    public static HttpClient Client { get; set; } = usualClient;
 
     /// <summary>The work in the background, for tests that have no frames to wait in.</summary>
-    internal Task Work { get; private set; } = Task.CompletedTask;
+    public Task Work { get; private set; } = Task.CompletedTask;
 
     public WebRequest SetHeader(string name, string value)
     {
@@ -100,6 +103,7 @@ public sealed class WebRequest : Waitable
                     Finish(answer);
             });
         });
+        Sending?.Invoke(this);
         return this;
     }
 
@@ -112,6 +116,7 @@ public sealed class WebRequest : Waitable
         session.Cancel();
         session = new CancellationTokenSource();
         Client = usualClient;
+        Sending = null;
     }
 
     private async Task<Answer> Exchange()

@@ -62,6 +62,28 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
+    public void ASceneThatCannotBeBuiltTellsSoAndLeavesTheLoadedOne()
+    {
+        Scenes.Register("good", _ => One("good"));
+        Scenes.Register("bad", Bad);
+        Scenes.Load("good");
+        Headless.Frames(1);
+        SceneLoad load = Scenes.LoadInBackground("bad");
+        Assert.Same(load, Assert.Single(Scenes.Loads));
+        Headless.Frames(3);
+        Assert.True(load.Failed && load.IsDone);
+        Assert.Empty(Scenes.Loads);
+        Assert.Equal("good", Scenes.Active!.Name);
+        Assert.Equal(1, Log.Errors);
+
+        static IEnumerator Bad(Scene scene)
+        {
+            yield return null;
+            throw new System.InvalidOperationException("no road");
+        }
+    }
+
+    [Fact]
     public void ALoadInTheBackgroundTakesSeveralFramesAndCanBeHeldBack()
     {
         Scenes.BackgroundBudget = 0.0001;

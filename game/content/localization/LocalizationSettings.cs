@@ -12,23 +12,19 @@ public sealed class LocalizationSettings
     private readonly List<string> allDefinedLanguages = [];
 
     /// <summary>The languages that the game has texts for; a look-up never falls back, so one is listed only with its whole table.</summary>
-    public List<Language> Languages { get; init; } =
-    [
-        new("en"), new("pl"), new("es"), new("id"), new("th"), new("pt"), new("vi"), new("it"), new("fr"),
-        new("zh-CHT"), new("de"), new("tr"), new("ja"), new("ko"), new("ru"), new("hu"), new("nl"),
-    ];
+    public List<Language> Languages { get; set; } = [];
 
     /// <summary>The fonts that ship with the game, by name.</summary>
-    public string[] Fonts { get; init; } = [];
+    public string[] Fonts { get; set; } = [];
 
     /// <summary>How to find a font among those installed on the player's machine.</summary>
-    public OSFontDefinition[] OsFonts { get; init; } = [];
+    public OSFontDefinition[] OsFonts { get; set; } = [];
 
     /// <summary>Where a keeper finds a font by its name.</summary>
-    public CustomFontLocator[] CustomFonts { get; init; } = [];
+    public CustomFontLocator[] CustomFonts { get; set; } = [];
 
     /// <summary>Class names of the font keepers to make at the start.</summary>
-    public string[] CustomKeepers { get; init; } = [];
+    public string[] CustomKeepers { get; set; } = [];
 
     [JsonIgnore]
     public IReadOnlyList<string> AllDefinedLanguages
@@ -68,14 +64,8 @@ public sealed class LocalizationSettings
 
     public string? GetLanguageResourceName(string langId) => GetLanguage(langId)?.ResourceId;
 
-    /// <summary>An offered language: two ids may share one table.</summary>
-    public sealed record Language(string Id, string ResourceId, string RawFileName)
-    {
-        public Language(string id)
-            : this(id, id, id)
-        {
-        }
-    }
+    /// <summary>An offered language; two ids may share one table.</summary>
+    public sealed record Language(string Id, string ResourceId);
 
     /// <summary>A font of the player's machine and the names under which it may be installed.</summary>
     public sealed record OSFontDefinition(string Name, int Size, OSFontLocator[] Locators);

@@ -1,0 +1,48 @@
+using System;
+using System.Globalization;
+using Engine;
+
+/// <summary>Shows how far the start has come. It never goes back, and does not stand still while something takes long.</summary>
+public sealed class LoaderBar : Component
+{
+    /// <summary>Where on the bar each part of the start ends.</summary>
+    public const float Platform = 0.06f;
+    public const float Configuration = 0.14f;
+    public const float Track = 0.6f;
+    public const float Race = 1f;
+
+    private const float CatchUpPerSecond = 7f;
+    private const float CreepPerSecond = 0.015f;
+
+    /// <summary>How far it may creep ahead of what was reported.</summary>
+    private const float CreepRoom = 0.08f;
+
+    public Image fill = null!;
+    public Label percent = null!;
+
+    private float reached;
+    private int shownPercent = -1;
+
+    /// <summary>What the player sees, 0 to 1.</summary>
+    public float Shown { get; private set; }
+
+    /// <summary>A part of the start has come this far, 0 to 1.</summary>
+    public void Reach(float from, float to, float progress) =>
+        reached = MathF.Max(reached, from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
+
+    public void Reach(float share) => reached = MathF.Max(reached, share);
+
+    protected override void OnStep()
+    {
+        float seconds = Clock.UnscaledDeltaTime;
+        float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-CatchUpPerSecond * seconds)));
+        float crept = MathF.Min(Shown + (CreepPerSecond * seconds), MathF.Min(reached + CreepRoom, 0.99f));
+        Shown = MathF.Max(Shown, MathF.Max(eased, crept));
+        fill.FillAmount = Shown;
+        int whole = (int)(Shown * 100f);
+        if (whole == shownPercent)
+            return;
+        shownPercent = whole;
+        percent.Text = string.Create(CultureInfo.InvariantCulture, $"{whole}%");
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Ads;
+using Quorvi.Localization;
+using Quorvi.ProjectPluginParameters;
+
+/// <summary>Starts the outside services in their order, then brings up the race behind a bar and some hints.</summary>
+public sealed class LoaderManager : Component
+{
+    public const string SceneName = "Loader";
+    public const string RaceScene = "Track_1_A";
+
+    private const float DependencyPoll = 0.25f;
+    private const float DependencyPatience = 8f;
+    private const float SignInPatience = 4f;
+    private const float HintSeconds = 3f;
+
+    private static readonly string[] hints = ["loader_var1_1", "loader_var1_2", "loader_var1_3", "loader_var2_1", "loader_var2_2"];
+
+    public LocalizedLabel infoText = null!;
+    public LoaderBar loadingBar = null!;
+    public LoaderProblem problem = null!;
+
+    private bool signInAnswered;
+
+    /// <summary>Opens the race at once, without the services.</summary>
+    public void SkipLoad() => Scenes.Load(RaceScene);
+
+    protected override void OnCreated()
+    {
+        // The hints and the bar come first: the race is built in what is left of each frame.
+        Scenes.BackgroundBudget = 6.0;
+        TapRewardContainer.Instance.Load();
+    }
+
+    protected override IEnumerator<Wait> OnStartRoutine()
+    {
+        yield return StartRoutine(WaitForPlatform());
+        loadingBar.Reach(LoaderBar.Platform);
+        FirebaseRemoteHelper.LoadDefaults();
+        if (FirebaseRemoteHelper.SessionNumber == 0)
+        {
+            Events.Log("before_tut", LogTo.Firebase, true);
+            yield return new WaitForSeconds(0.5f);
+        }
+        Screen.TargetFrameRate = 60;
+        ConnectivityManager.Create();
+        OpenLoader.loaderStarted = true;
+        yield return StartRoutine(FirebaseRemoteHelper.DownloadAndSetFirebaseConfig());
+        loadingBar.Reach(LoaderBar.Configuration);
+        StartServices();
+        while (!AgeTagManager.isConfigSet)
+            yield return null;
+        if (PlayerPrefsController.GetInt("CanAutoLogGPS", 1) == 1)
+            SocialMedia.LoginToGoogle();
+        yield return StartRoutine(InfoTextCoroutine());
+        yield return null;
+    }
+
+    /// <summary>The outside services are there, or the player has seen that they are not and asked again.</summary>
+    private IEnumerator<Wait> WaitForPlatform()
+    {
+        while (true)
+        {
+            PlatformServices.DependencyCheck check = PlatformServices.CheckAndFixDependencies();
+            double end = Clock.UnscaledTimeAsDouble + DependencyPatience;
+            yield return null;
+            while (check.Status != PlatformServices.Available && !check.HasFailed && Clock.UnscaledTimeAsDouble < end)
+                yield return new WaitForSeconds(DependencyPoll);
+            if (check.Status == PlatformServices.Available)
+                yield break;
+            yield return problem.Show("loader_no_services");
+        }
+    }
+
+    private void StartServices()
+    {
+        ParameterManager settings = ParameterManager.Instance;
+        FirebaseDynamicLinksHelper.Initialize(
+            settings.Get("invite_link"),
+            settings.Get("invite_domain"),
+            AppInfo.Identifier,
+            AppInfo.Identifier,
+            settings.Get("invite_database"),
+            InviteFriendsController.viralSteps.maxFriendsCount);
+        SocialMedia.Init(FacebookInitResult);
+        // Nobody has to sign in to drive: a network that does not answer counts as "not signed in".
+        CallLater(() => FacebookInitResult(false), SignInPatience);
+        AdManager.Instance.Init();
+        AppsFlyerManager.Instance.Init();
+        Screen.StaysOn = true;
+    }
+
+    /// <summary>Social sign-in has reported. It may do so again whenever the login changes; only the first time starts the race.</summary>
+    private void FacebookInitResult(bool logged)
+    {
+        if (signInAnswered || !Life.Alive(this))
+            return;
+        signInAnswered = true;
+        PlayerPrefsController.Init();
+        PlayfabManager.Instance.LogIn();
+        StartRoutine(LoadingCoroutine());
+    }
+
+    /// <summary>Ends when the race takes the loader's place.</summary>
+    private IEnumerator<Wait> LoadingCoroutine()
+    {
+        while (true)
+        {
+            SceneLoad race = Scenes.LoadInBackground(RaceScene);
+            while (!race.Failed)
+            {
+                loadingBar.Reach(LoaderBar.Configuration, LoaderBar.Track, race.Progress);
+                yield return null;
+            }
+            yield return problem.Show("loader_failed");
+        }
+    }
+
+    /// <summary>Each hint once; the last one stays.</summary>
+    private IEnumerator<Wait> InfoTextCoroutine()
+    {
+        foreach (string hint in hints)
+        {
+            infoText.Refresh(hint);
+            yield return new WaitForSeconds(HintSeconds);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Takes the bar's place when a step of the start can't finish: says what is wrong and offers to try again.</summary>
+public sealed class LoaderProblem : Component
+{
+    public SceneObject bar = null!;
+    public LocalizedLabel text = null!;
+    public Button retry = null!;
+
+    private bool isAnswered;
+
+    /// <summary>A routine that waits for this goes on when the player wants to try again.</summary>
+    public Waitable Show(string textId)
+    {
+        isAnswered = false;
+        bar.Active = false;
+        Object.Active = true;
+        text.Refresh(textId);
+        return new WaitUntil(() => isAnswered);
+    }
+
+    protected override void OnCreated() => retry.Clicked += Retry;
+
+    private void Retry()
+    {
+        isAnswered = true;
+        Object.Active = false;
+        bar.Active = true;
+    }
+}

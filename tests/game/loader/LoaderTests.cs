@@ -1,0 +1,136 @@
+using System.Collections;
+using System.Threading.Tasks;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Starts the game through its loader, with a race of two empty scenes.</summary>
+public sealed class LoaderTests : GameTest
+{
+    private int racesBuilt;
+    private bool roadIsClosed;
+
+    public LoaderTests()
+    {
+        PlatformServices.Check = static () => Task.FromResult(0);
+        RemoteConfig.Source = static () => Task.FromResult("{}");
+        LoaderScene.Register();
+        Scenes.Register(LoaderManager.RaceScene, BuildTrack);
+        Scenes.Register("IngameGUI", BuildInterface);
+        Scenes.Load(LoaderManager.SceneName);
+    }
+
+    [Fact]
+    public void TheStartEndsInTheRaceAndItsBarNeverGoesBack()
+    {
+        Headless.Frames(2);
+        LoaderBar bar = World.One<LoaderBar>()!;
+        float before = 0f;
+        Assert.True(Headless.Run(5, () =>
+        {
+            Assert.InRange(bar.Shown, before, 1f);
+            before = bar.Shown;
+            return Scenes.IsLoaded("IngameGUI");
+        }));
+        Assert.Equal(1, racesBuilt);
+        Assert.True(OpenLoader.loaderStarted);
+        Headless.Run(1);
+        Assert.Null(World.One<LoaderBlend>());
+        Assert.Equal(0, Log.Errors);
+    }
+
+    [Fact]
+    public void OnlyTheFirstAnswerOfTheSignInStartsTheRace()
+    {
+        Headless.Run(10);
+        SocialNetwork.Init(static _ => { });
+        Headless.Run(10);
+        Assert.Equal(1, racesBuilt);
+    }
+
+    [Fact]
+    public void AMissingServiceOrRoadIsToldAndCanBeTriedAgain()
+    {
+        PlatformServices.Check = static () => Task.FromResult(3);
+        roadIsClosed = true;
+        AssertTold("loader_no_services");
+        PlatformServices.Check = static () => Task.FromResult(0);
+        World.One<LoaderProblem>()!.retry.Click();
+        AssertTold("loader_failed");
+        roadIsClosed = false;
+        World.One<LoaderProblem>()!.retry.Click();
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded("IngameGUI")));
+    }
+
+    [Fact]
+    public void APlatformThatNeverAnswersIsTold()
+    {
+        PlatformServices.Check = static () => new TaskCompletionSource<int>().Task;
+        AssertTold("loader_no_services");
+    }
+
+    [Fact]
+    public void EachHintIsShownOnceAndTheLastOneStays()
+    {
+        // A road that is held back leaves time to read.
+        Assert.True(Headless.Run(2, static () => Scenes.Loads.Count > 0));
+        Scenes.Loads[0].AllowActivation = false;
+        LocalizedLabel hint = World.One<LoaderManager>()!.infoText;
+        string seen = "";
+        Headless.Run(20, () =>
+        {
+            if (!seen.EndsWith(hint.Content.LocalizationId, System.StringComparison.Ordinal))
+                seen += " " + hint.Content.LocalizationId;
+            return false;
+        });
+        Assert.Equal(" loader_var1_1 loader_var1_2 loader_var1_3 loader_var2_1 loader_var2_2", seen);
+    }
+
+    [Fact]
+    public void ARaceThatIsOpenedWithoutTheLoaderGoesBackToIt()
+    {
+        Scenes.Load(LoaderManager.RaceScene);
+        Headless.Frames(2);
+        Assert.Equal((1, LoaderManager.SceneName), (racesBuilt, Scenes.Active!.Name));
+    }
+
+    private static void AssertTold(string id)
+    {
+        Assert.True(Headless.Run(12, static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }));
+        Assert.Equal(LocalizationManager.GetText(id), World.One<LoaderProblem>()!.text.text);
+    }
+
+    private IEnumerator BuildTrack(Scene scene)
+    {
+        for (int i = 0; i < 20; i++)
+            yield return null;
+        if (roadIsClosed)
+            throw new System.InvalidOperationException("no road");
+        racesBuilt++;
+        new SceneObject("OpenLoader").Add<OpenLoader>();
+        new SceneObject("Road").Add<Road>();
+    }
+
+    private static IEnumerator BuildInterface(Scene scene)
+    {
+        for (int i = 0; i < 20; i++)
+            yield return null;
+        new SceneObject("Race").Add<Race>();
+    }
+
+    private sealed class Road : Component
+    {
+        protected override void OnStart() => Scenes.Add("IngameGUI", background: true);
+    }
+
+    private sealed class Race : Component
+    {
+        protected override void OnCreated()
+        {
+            if (Life.Alive(MainLoaderSplash.instance))
+                MainLoaderSplash.instance.DestroyLoader();
+        }
+    }
+}

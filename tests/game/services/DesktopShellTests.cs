@@ -1,0 +1,24 @@
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class DesktopShellTests
+{
+    [Theory]
+    [InlineData("https://example.test/a b?q=\"x\"", "https://example.test/a%20b?q=%22x%22")]
+    [InlineData("file:///etc/passwd", null)]
+    [InlineData("/usr/bin/env", null)]
+    [InlineData("calc.exe", null)]
+    [InlineData("--help", null)]
+    [InlineData("javascript:alert(1)", null)]
+    [InlineData(@"\\server\share\tool.exe", null)]
+    [InlineData("", null)]
+    [InlineData(null, null)]
+    public void OnlyWebLinksLeaveTheGame(string? link, string? opened) => Assert.Equal(opened, DesktopShell.WebLink(link));
+
+    [Fact]
+    public void WhatAPlayerTypesStaysInTheMailsText() =>
+        Assert.Equal(
+            "mailto:a%40b.test%3Fcc%3Dc%40d.test?subject=x%26y&body=50%25%20off%0A%26bcc%3De%40f.test",
+            DesktopShell.MailLink("a@b.test?cc=c@d.test", "x&y", "50% off\n&bcc=e@f.test"));
+}

@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using System.Net;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
+using Engine;
+using WebRequest = Engine.WebRequest;
+
+namespace Game.Tests;
+
+/// <summary>A web of a few addresses. One that is listed with null never answers; one that is not listed is refused.</summary>
+internal sealed class FakeWeb : HttpMessageHandler
+{
+    private readonly List<WebRequest> sent = [];
+
+    public FakeWeb()
+    {
+        WebRequest.Client = new HttpClient(this);
+        WebRequest.Sending += sent.Add;
+    }
+
+    public Dictionary<string, string?> Pages { get; } = [];
+
+    /// <summary>Lets all answers that will come arrive, then runs frames for some seconds of game time.</summary>
+    public void Run(double seconds)
+    {
+        foreach (WebRequest request in sent)
+        {
+            if (!Pages.TryGetValue(request.Url, out string? page) || page != null)
+                request.Work.GetAwaiter().GetResult();
+        }
+        Headless.Run(seconds);
+    }
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        if (!Pages.TryGetValue(request.RequestUri!.AbsoluteUri, out string? page))
+            return new HttpResponseMessage(HttpStatusCode.NotFound);
+        if (page == null)
+            await Task.Delay(Timeout.Infinite, cancellationToken);
+        return new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(page!) };
+    }
+}

@@ -1,0 +1,42 @@
+using System;
+using System.Linq;
+using Engine;
+using Quorvi.Notifications;
+using Quorvi.Notifications.Internal;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class NotificationTests : GameTest
+{
+    [Theory]
+    [InlineData("10:00/0 10:30/2 13:00/2", "10:00 12:00 14:00")]
+    [InlineData("10:00/3 10:00/3", "10:00 13:00")]
+    [InlineData("12:00/2 10:00/0", "10:00 12:00")]
+    [InlineData("11:00/5", "11:00")]
+    public void RemindersKeepTheirDistance(string queued, string scheduled)
+    {
+        NotificationManager manager = NotificationManager.Instance;
+        manager.CreateNotification(Clock.Now, "too", "early", 0);
+        manager.Init();
+        foreach (string[] reminder in queued.Split(' ').Select(r => r.Split('/')))
+            manager.CreateNotification(Clock.Now.Date + TimeSpan.Parse(reminder[0]), "title", "text", reminder[1][0] - (int)'0');
+        Assert.Empty(DesktopNotifications.Scheduled);
+        manager.SetNotifications();
+        Assert.Equal(scheduled, string.Join(' ', DesktopNotifications.Scheduled.Select(n => DateTime.UnixEpoch.AddMilliseconds(n.MillisToFire).ToString("HH:mm")).Order()));
+        manager.DeleteAllNotifications();
+        Assert.Empty(DesktopNotifications.Scheduled);
+    }
+
+    [Fact]
+    public void AQuietChannelNeverAsksForSound()
+    {
+        var quiet = new NotificationChannel("quiet") { Importance = NotificationChannel.ChannelImportance.Low, SoundEnabled = true };
+        NotificationsAndroid.SetNotification(new Notification(4, quiet) { TimeToFire = Clock.Now });
+        quiet.Importance = NotificationChannel.ChannelImportance.Default;
+        NotificationsAndroid.SetNotification(new Notification(5, quiet) { TimeToFire = Clock.Now, ClearPreviousNotifications = false });
+        Assert.Equal([false, true], DesktopNotifications.Scheduled.Select(n => n.SoundEnabled));
+        NotificationsAndroid.Remove([4, 7]);
+        Assert.Equal(5, Assert.Single(DesktopNotifications.Scheduled).Id);
+    }
+}

@@ -1,0 +1,90 @@
+using System;
+using System.IO;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class TableUpdateTests : GameTest, IDisposable
+{
+    private const string Table = "prices";
+    private const string Content = "https://example.test/prices";
+    private const string Hash = "https://example.test/prices.hash";
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("updates-");
+    private readonly FakeWeb web;
+
+    public TableUpdateTests()
+    {
+        web = new FakeWeb();
+        DataFolder.Open(folder.FullName);
+        NetworkState.Ask = static () => true;
+        Offer("id\tprice\n1\t20");
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void ANewerTableIsKeptAndAKnownOneIsNotFetchedAgain()
+    {
+        Update();
+        Assert.Equal("id\tprice\n1\t20", ContentManager.LoadContentRemote(Table));
+        web.Pages[Content] = null;
+        Update();
+        Assert.Equal(web.Pages[Hash], ContentManager.GetHashStringRemote(Table));
+        Offer("id\tprice\n1\t30");
+        Update();
+        Assert.Equal("id\tprice\n1\t30", ContentManager.LoadContentRemote(Table));
+    }
+
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("hash with a line end")]
+    [InlineData("another hash")]
+    [InlineData("no table")]
+    [InlineData("silent")]
+    [InlineData("no cipher")]
+    public void WhateverIsWrongTheHeldTableStays(string fault)
+    {
+        Update();
+        Offer("id\tprice\n1\t99");
+        switch (fault)
+        {
+            case "offline":
+                NetworkState.Ask = static () => false;
+                break;
+            case "hash with a line end":
+                web.Pages[Hash] += "\n";
+                break;
+            case "another hash":
+                web.Pages[Hash] = new string('0', 64);
+                break;
+            case "no table":
+                web.Pages.Remove(Content);
+                break;
+            case "silent":
+                web.Pages[Content] = null;
+                break;
+            default:
+                web.Pages[Content] = "plain";
+                web.Pages[Hash] = SHA256Encryption.SHA256HashString("plain");
+                break;
+        }
+        Update();
+        Assert.Equal("id\tprice\n1\t20", ContentManager.LoadContentRemote(Table));
+        Assert.Equal(0, Log.Errors);
+    }
+
+    private void Update()
+    {
+        RemoteContentUpdateManager.Instance.Init([new RemoteContent(Table, Content, Hash)]);
+        web.Run(30);
+    }
+
+    private void Offer(string plain)
+    {
+        using var cipher = new SimpleAes();
+        web.Pages[Content] = cipher.Encrypt(plain);
+        web.Pages[Hash] = SHA256Encryption.SHA256HashString(web.Pages[Content]!);
+    }
+}

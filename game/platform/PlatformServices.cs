@@ -1,5 +1,6 @@
 using System;
 using System.Threading.Tasks;
+using Engine;
 
 /// <summary>The mobile services platform as a whole: whether everything that it needs is there.</summary>
 public static class PlatformServices
@@ -8,7 +9,9 @@ public static class PlatformServices
     public const int Unavailable = 1;
 
     /// <summary>What the platform answers. A desktop lacks nothing.</summary>
-    public static Func<Task<int>> Check { get; set; } = static () => Task.Run(static () => Available);
+    public static Func<Task<int>> Check { get; set; } = static () =>
+        // A run by hand must be the same every time, whatever the other threads do.
+        Clock.IsByHand ? Task.FromResult(Available) : Task.Run(static () => Available);
 
     /// <summary>Begins the check; its answer comes on another thread.</summary>
     public static DependencyCheck CheckAndFixDependencies()

@@ -3,11 +3,13 @@ using Engine;
 /// <summary>Names all scenes of the game and opens the first.</summary>
 public static class GameScenes
 {
+    public const string Loader = "Loader";
     public const string Track = "Track_1_A";
     public const string Ingame = "IngameGUI";
 
     public static void Register()
     {
+        Scenes.Register(Loader, LoaderScene.Build);
         Scenes.Register(Track, TrackScene.Build);
         Scenes.Register(Ingame, IngameScene.Build);
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
@@ -16,8 +18,11 @@ public static class GameScenes
 
     public static void Open(string? first)
     {
-        PlayerPrefsController.Init();
         Register();
-        Scenes.Load(first ?? Track);
+        // Whoever asks for a scene wants it at once, without the loader before it.
+        OpenLoader.loaderStarted = first != null;
+        if (first != null)
+            PlayerPrefsController.Init();
+        Scenes.Load(first ?? Loader);
     }
 }

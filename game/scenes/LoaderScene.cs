@@ -4,14 +4,12 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>Builds the scene in which the game starts: a road in the evening sun, the title, the bar and the hints.</summary>
-public static class LoaderScene
+internal static class LoaderScene
 {
     private const int PictureOrder = 100;
     private const int SplashOrder = 101;
 
-    public static void Register() => Scenes.Register(LoaderManager.SceneName, Build);
-
-    private static IEnumerator Build(Scene scene)
+    public static IEnumerator Build(Scene scene)
     {
         BuildPicture();
         BuildSplash(new SceneObject("LoaderManager").Add<LoaderManager>());

@@ -3,7 +3,6 @@ using Engine;
 /// <summary>The road behind the loader's bar. It covers the change of scenes, and fades once the race is there.</summary>
 public sealed class LoaderBlend : Component
 {
-    private const string RaceInterface = "IngameGUI";
     private const float FadeSeconds = 0.45f;
 
     public UiGroup group = null!;
@@ -22,7 +21,7 @@ public sealed class LoaderBlend : Component
 
     private void OnLevelFinishedLoading(Scene scene)
     {
-        if (scene.Name != RaceInterface)
+        if (scene.Name != GameScenes.Ingame)
             return;
         AdManager.Instance.MarkSceneLoaded();
         drive.Object.Destroy();

@@ -7,9 +7,6 @@ using Quorvi.ProjectPluginParameters;
 /// <summary>Starts the outside services in their order, then brings up the race behind a bar and some hints.</summary>
 public sealed class LoaderManager : Component
 {
-    public const string SceneName = "Loader";
-    public const string RaceScene = "Track_1_A";
-
     private const float DependencyPoll = 0.25f;
     private const float DependencyPatience = 8f;
     private const float SignInPatience = 4f;
@@ -24,12 +21,10 @@ public sealed class LoaderManager : Component
     private bool signInAnswered;
 
     /// <summary>Opens the race at once, without the services.</summary>
-    public void SkipLoad() => Scenes.Load(RaceScene);
+    public void SkipLoad() => Scenes.Load(GameScenes.Track);
 
     protected override void OnCreated()
     {
-        // The hints and the bar come first: the race is built in what is left of each frame.
-        Scenes.BackgroundBudget = 6.0;
         TapRewardContainer.Instance.Load();
     }
 
@@ -107,7 +102,7 @@ public sealed class LoaderManager : Component
     {
         while (true)
         {
-            SceneLoad race = Scenes.LoadInBackground(RaceScene);
+            SceneLoad race = Scenes.LoadInBackground(GameScenes.Track);
             while (!race.Failed)
             {
                 loadingBar.Reach(LoaderBar.Configuration, LoaderBar.Track, race.Progress);

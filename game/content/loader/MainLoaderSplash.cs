@@ -4,8 +4,6 @@ using Engine;
 /// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
 public sealed class MainLoaderSplash : Component
 {
-    private const string RaceInterface = "IngameGUI";
-
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
 
@@ -32,7 +30,7 @@ public sealed class MainLoaderSplash : Component
             if (race != null)
             {
                 yield return problem.Show("loader_failed");
-                Scenes.Load(LoaderManager.RaceScene);
+                Scenes.Load(GameScenes.Track);
             }
             yield return null;
         }
@@ -42,7 +40,7 @@ public sealed class MainLoaderSplash : Component
     {
         for (int i = 0; i < Scenes.Loads.Count; i++)
         {
-            if (Scenes.Loads[i].Scene.Name == RaceInterface)
+            if (Scenes.Loads[i].Scene.Name == GameScenes.Ingame)
                 return Scenes.Loads[i];
         }
         return null;

@@ -92,6 +92,8 @@ public sealed partial class GameController
             trackController = track;
             track.Init(player!, this);
         }
+        if (Life.Alive(MainLoaderSplash.instance))
+            MainLoaderSplash.instance.DestroyLoader();
         NotificationManager.Instance.Init();
         GameManager.Init();
     }

@@ -16,10 +16,10 @@ public sealed class LoaderTests : GameTest
     {
         PlatformServices.Check = static () => Task.FromResult(0);
         RemoteConfig.Source = static () => Task.FromResult("{}");
-        LoaderScene.Register();
-        Scenes.Register(LoaderManager.RaceScene, BuildTrack);
-        Scenes.Register("IngameGUI", BuildInterface);
-        Scenes.Load(LoaderManager.SceneName);
+        GameScenes.Register();
+        Scenes.Register(GameScenes.Track, BuildTrack);
+        Scenes.Register(GameScenes.Ingame, BuildInterface);
+        Scenes.Load(GameScenes.Loader);
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class LoaderTests : GameTest
         {
             Assert.InRange(bar.Shown, before, 1f);
             before = bar.Shown;
-            return Scenes.IsLoaded("IngameGUI");
+            return Scenes.IsLoaded(GameScenes.Ingame);
         }));
         Assert.Equal(1, racesBuilt);
         Assert.True(OpenLoader.loaderStarted);
@@ -61,7 +61,7 @@ public sealed class LoaderTests : GameTest
         AssertTold("loader_failed");
         roadIsClosed = false;
         World.One<LoaderProblem>()!.retry.Click();
-        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded("IngameGUI")));
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
     }
 
     [Fact]
@@ -75,6 +75,7 @@ public sealed class LoaderTests : GameTest
     public void EachHintIsShownOnceAndTheLastOneStays()
     {
         // A road that is held back leaves time to read.
+        Scenes.BackgroundBudget = 1e-9;
         Assert.True(Headless.Run(2, static () => Scenes.Loads.Count > 0));
         Scenes.Loads[0].AllowActivation = false;
         LocalizedLabel hint = World.One<LoaderManager>()!.infoText;
@@ -91,9 +92,9 @@ public sealed class LoaderTests : GameTest
     [Fact]
     public void ARaceThatIsOpenedWithoutTheLoaderGoesBackToIt()
     {
-        Scenes.Load(LoaderManager.RaceScene);
+        Scenes.Load(GameScenes.Track);
         Headless.Frames(2);
-        Assert.Equal((1, LoaderManager.SceneName), (racesBuilt, Scenes.Active!.Name));
+        Assert.Equal((1, GameScenes.Loader), (racesBuilt, Scenes.Active!.Name));
     }
 
     private static void AssertTold(string id)
@@ -122,7 +123,7 @@ public sealed class LoaderTests : GameTest
 
     private sealed class Road : Component
     {
-        protected override void OnStart() => Scenes.Add("IngameGUI", background: true);
+        protected override void OnStart() => Scenes.Add(GameScenes.Ingame, background: true);
     }
 
     private sealed class Race : Component

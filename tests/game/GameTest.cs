@@ -11,6 +11,7 @@ public abstract class GameTest
     protected GameTest()
     {
         Headless.Start(typeof(Time).Assembly);
+        Rng.Seed(1);
         Log.Echo = false;
     }
 }

@@ -32,6 +32,7 @@ public abstract class RaceTest : GameTest
         SettingsStore saved = Settings.Store;
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow);
         Settings.Store = saved;
+        Rng.Seed(2);
         OpenRace();
     }
 

@@ -1,0 +1,69 @@
+using System;
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Where cars stand on the road and how they change lanes.</summary>
+public class LaneTests : RaceTest
+{
+    [Fact]
+    public void OpponentsGlideBetweenTheirLanesAndStayOnTheRoad()
+    {
+        OpenRace();
+        SetStrength(0.01);
+        float[] before = Places();
+        float[] start = Places();
+        for (int frame = 0; frame < 1800; frame++)
+        {
+            Headless.Frames(1);
+            float[] now = Places();
+            for (int i = 0; i < now.Length; i++)
+            {
+                Assert.InRange(now[i], -7f, 7f);
+                // Four units in a second at most, with the curve's steepest part half as steep again.
+                Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
+            }
+            before = now;
+        }
+        int moved = 0;
+        for (int i = 1; i < start.Length; i++)
+            moved += MathF.Abs(before[i] - start[i]) > 0.5f ? 1 : 0;
+        Assert.True(moved > 10, $"Only {moved} cars have changed their lane.");
+    }
+
+    [Fact]
+    public void TheMarkerWalksFromWhereItsLastWalkEnded()
+    {
+        CarSpawner marker = new SceneObject("Marker").Add<CarSpawner>();
+        marker.ResetPos(new SceneObject("Start") { Transform = { Position = new Vector3(0f, 0f, 100f) } }.Transform);
+        foreach ((float distance, float place) in new[] { (15f, 115f), (15f, 130f), (0f, 130f), (1000f, 631f) })
+        {
+            marker.MoveSpawner(distance);
+            Assert.Equal(place, marker.Transform.Position.Z, 0.001f);
+        }
+    }
+
+    [Theory]
+    [InlineData(1f, true, false)]
+    [InlineData(0f, true, true)]
+    [InlineData(-1f, false, true)]
+    public void ACarIsPassedWhereThereIsRoom(float place, bool left, bool right)
+    {
+        TrackController track = new SceneObject("Track").Add<TrackController>();
+        track.trackSize = 4f;
+        SceneObject car = new("Car");
+        OvertakeSystem sides = car.Add<OvertakeSystem>();
+        sides.SetPoints(new SceneObject("L", car.Transform).Transform, new SceneObject("R", car.Transform).Transform);
+        sides.minimalEmptySpace = 1f;
+        sides.OnPosChanged(place);
+        Assert.Equal((left, right), (sides.IsLeftEmpty(), sides.IsRightEmpty()));
+        // Two seconds left, and the lane is free: no need to steer.
+        Assert.Null(sides.RandomTarget(2f, 3f));
+        Transform? point = sides.RandomTarget(2f, 0.5f);
+        Assert.Equal(right ? sides.GetRightPoint() : sides.GetLeftPoint(), point);
+    }
+
+    private static float[] Places() => [.. Queue.ConvertAll(car => car.GetRoadPosition().X)];
+}

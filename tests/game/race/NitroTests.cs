@@ -1,0 +1,62 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class NitroTests : RaceTest
+{
+    [Fact]
+    public void TapsRaiseTheGearsAndOnlyALuckyOneReachesTheLast()
+    {
+        OpenRace();
+        NitroPanel nitro = NitroPanel.instance!;
+        int changes = 0;
+        NitroPanel.OnNitroMultChanged += () => changes++;
+        int critical = 0;
+        for (int tap = 0; tap < 5000; tap++)
+        {
+            nitro.nitroCritAmount = 0f;
+            nitro.nitroAmount = tap % 200;
+            float before = nitro.nitroAmount;
+            if (nitro.NitroTapAction())
+            {
+                critical++;
+                Assert.True(nitro.nitroAmount == 100f && nitro.nitroCritAmount > 0f);
+            }
+            else if (before < 100f)
+            {
+                Assert.InRange(nitro.nitroAmount, before, 99.9f);
+            }
+        }
+        // Two in a hundred.
+        Assert.InRange(critical, 60, 150);
+
+        nitro.nitroAmount = nitro.nitroCritAmount = 0f;
+        nitro.GetNitroGrearScoreMultiplier();
+        changes = 0;
+        foreach ((float amount, float multiplier) in new[] { (0f, 1f), (19.9f, 1f), (20f, 1.1f), (60f, 1.4f), (99.9f, 1.9f), (100f, 3f), (95f, 1.9f) })
+        {
+            nitro.nitroAmount = amount;
+            Assert.Equal(multiplier, nitro.GetNitroGrearScoreMultiplier());
+            Assert.Equal(multiplier, nitro.GetCachedMult());
+        }
+        Assert.Equal(5, changes);
+    }
+
+    [Fact]
+    public void CriticalNitroHoldsTheGaugeAtTheTopWhileItLasts()
+    {
+        OpenRace();
+        SetStrength(0.001);
+        NitroPanel nitro = NitroPanel.instance!;
+        nitro.nitroCritAmount = 30f;
+        Headless.Run(2.9);
+        Assert.Equal((100f, 0.003), (nitro.nitroAmount, PlayerGearScoreController.GetTotalGearScore().GetValue()));
+        Race.StopGame();
+        Headless.Run(10);
+        Assert.Equal(100f, nitro.nitroAmount);
+        Race.StartGame();
+        Headless.Run(30);
+        Assert.Equal((0f, 1f), (nitro.nitroAmount, nitro.GetCachedMult()));
+    }
+}

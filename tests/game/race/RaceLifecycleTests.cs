@@ -1,0 +1,83 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Boot, pause and end of the race, and what it does for windows.</summary>
+public class RaceLifecycleTests : RaceTest
+{
+    [Fact]
+    public void OneFaultInTheBootDoesNotKeepThePlayerFromTheRace()
+    {
+        CarManager.OnCarBonusChanged += () => throw new InvalidOperationException("A table is missing.");
+        OpenRace();
+        Assert.True(Log.Errors > 0);
+        Assert.Equal(20, Queue.Count);
+    }
+
+    [Fact]
+    public void RemindersAreScheduledOnceAndTheSixHourOneKeepsItsPeace()
+    {
+        OpenRace();
+        // A pause, and the hour of the six-hour reminder that is due after it.
+        foreach ((string pause, string? due) in new[]
+        {
+            ("2026-03-02 20:00", "2026-03-03 02:00"),
+            ("2026-03-02 22:00", "2026-03-03 04:00"),
+            ("2026-03-03 10:00", null),
+            ("2026-03-03 23:00", "2026-03-04 05:00"),
+        })
+        {
+            DateTime at = DateTime.ParseExact(pause, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+            Clock.SetDate(at);
+            Loop.SetPaused(true);
+            string[] times = [.. DesktopNotifications.Scheduled
+                .Select(n => DateTime.UnixEpoch.AddMilliseconds(n.MillisToFire).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture))
+                .Order()];
+            Assert.Equal(due == null ? 4 : 5, times.Length);
+            Assert.Equal(due ?? at.AddDays(1).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture), times[0]);
+            Loop.SetPaused(false);
+            Assert.Empty(DesktopNotifications.Scheduled);
+        }
+        Loop.SetPaused(true);
+        int scheduled = DesktopNotifications.Scheduled.Count();
+        Loop.Quit();
+        Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
+    }
+
+    [Fact]
+    public void AStoppedRaceStandsStill()
+    {
+        OpenRace();
+        Race.StopGame();
+        Headless.Frames(2);
+        BigNumber left = Race.currentOpponent!._gearScore;
+        float place = Queue[0].tr.Position.Z;
+        Headless.Run(3);
+        Assert.Equal((left, place), (Race.currentOpponent._gearScore, Queue[0].tr.Position.Z));
+    }
+
+    [Fact]
+    public void ANewPlayerGetsANameAndKeepsIt()
+    {
+        OpenRace();
+        string name = GameController.playerNickname;
+        Assert.Matches("^Player[0-9]{5}$", name);
+        RestartApp();
+        Assert.Equal(name, GameController.playerNickname);
+    }
+
+    [Fact]
+    public void TheEndOfDoubledCashIsToldOnce()
+    {
+        OpenRace();
+        int told = 0;
+        Race.BonuCashActiveAction += () => told++;
+        foreach (bool active in new[] { false, true, true, false, false })
+            Race.BonuCashIsActive = active;
+        Assert.Equal(1, told);
+    }
+}

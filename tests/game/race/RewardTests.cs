@@ -1,0 +1,72 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class RewardTests : RaceTest
+{
+    [Fact]
+    public void AnOpponentPaysWhatTheDisplayPromised()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        foreach (bool doubled in new[] { false, true })
+        {
+            Race.BonuCashIsActive = doubled;
+            Race.InitReward(1);
+            double promised = (Race.reward * Race.CashMultiplier).FloorRoundedValue();
+            BigNumber before = PlayerAmountController.Instance.SoftAmount;
+            OpponentController car = Race.currentOpponent!;
+            RunUntil(() => Race.currentOpponent != car, 5);
+            Assert.Equal(promised, (PlayerAmountController.Instance.SoftAmount - before).GetValue(), 6);
+            Assert.Equal(doubled ? 2 : 1, Race.CashMultiplier);
+        }
+    }
+
+    [Theory]
+    [InlineData(9, 9, 1f)]
+    [InlineData(10, 10, 2f)]
+    [InlineData(249, 249, 1f)]
+    [InlineData(250, 250, 4f)]
+    public void EveryFifthBossPaysDoubleAndLaterOnesMore(int bossStage, int stage, float points)
+    {
+        Assert.Equal(points, GameManager.CollectForBoss(bossStage, stage));
+        BonusController.Instance.AddCollectBonus(3);
+        Assert.Equal(points + 3, GameManager.CollectForBoss(bossStage, stage));
+    }
+
+    [Fact]
+    public void TheLastingBonusesSurviveARestartAndADamagedSave()
+    {
+        PlayerPrefsController.Init();
+        BonusController.Instance.AddPerformanceBonus(5);
+        BonusController.Instance.AddPerformanceBonus(10);
+        BonusController.Instance.Object.Destroy();
+        Assert.Equal(0.15f, BonusController.Instance.GetPerformanceBonus(), 1e-6f);
+        BonusController.Instance.Object.Destroy();
+        PlayerPrefsController.SetString("currentBonusJson", "{broken");
+        Assert.Equal(0f, BonusController.Instance.GetPerformanceBonus());
+    }
+
+    [Fact]
+    public void ATruckPaysDoubleAndIsUnloadedOnce()
+    {
+        StartParametersManager.Init();
+        StagesManager.Init();
+        int trucks = 0;
+        for (int i = 0; i < 2000; i++)
+        {
+            Opponent opponent = StagesManager.LoadStage(1).opponents[i % 20];
+            double usual = opponent.rewardSoft.GetValue();
+            CashTruck.Roll(opponent);
+            Assert.False(opponent.IsBoss && opponent.bonusOpponent);
+            Assert.Equal(opponent.bonusOpponent ? 2 * usual : usual, opponent.rewardSoft.GetValue(), 9);
+            trucks += opponent.bonusOpponent ? 1 : 0;
+            CashTruck.Unload(opponent);
+            CashTruck.Unload(opponent);
+            Assert.Equal(usual, opponent.rewardSoft.GetValue(), 9);
+        }
+        // One in twenty, bosses aside.
+        Assert.InRange(trucks, 60, 130);
+    }
+}

@@ -18,6 +18,13 @@ public sealed class Offscreen : IDisposable
         Attach();
     }
 
+    /// <summary>Runs frames without drawing them; a picture that is asked for is drawn then.</summary>
+    public bool IsBlind
+    {
+        get => painter.IsBlind;
+        set => painter.IsBlind = value;
+    }
+
     /// <summary>Draws the frames from here on; needed again after each <see cref="Loop.Reset"/>.</summary>
     public void Attach()
     {

@@ -43,6 +43,8 @@ internal sealed class ScriptedRun
 
     private void Play(Action<string?> start)
     {
+        // Only a run that measures needs every frame drawn.
+        offscreen.IsBlind = options.Play <= 0.0;
         start(options.Scene);
         double end = options.Play;
         if (options.Steps.Count > 0)

@@ -28,6 +28,10 @@ internal sealed class DrawingTest : Component
 
     private static IEnumerator Build(Scene scene)
     {
+        if (Environment.GetEnvironmentVariable("NOSH") != null) Lighting.ShadowsOn = false;
+        if (Environment.GetEnvironmentVariable("HOUR") == "night") { Lighting.Now = Daylight.Night; Lighting.Wetness = 1f; }
+        if (Environment.GetEnvironmentVariable("HOUR") == "rain") { Lighting.Now = Daylight.Rain; Lighting.Wetness = 1f; }
+        if (Environment.GetEnvironmentVariable("HOUR") == "golden") { Lighting.Now = Daylight.Golden; }
         var test = new SceneObject("Test").Add<DrawingTest>();
         Camera camera = new SceneObject("Camera").Add<Camera>();
         camera.LayerMask = ~(1 << 5);

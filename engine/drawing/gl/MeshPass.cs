@@ -14,17 +14,26 @@ internal sealed class MeshPass : IDisposable
 
     private readonly GL gl;
     private readonly MeshBatches batches;
-    private readonly Look plain;
-    private readonly Look shadowed;
-    private readonly Look mirrored;
+    private readonly MeshShader plain;
+    private readonly MeshShader shadowed;
+    private readonly MeshShader mirrored;
 
     public MeshPass(Graphics graphics)
     {
         gl = graphics.Gl;
         batches = new MeshBatches(graphics);
-        plain = new Look(gl, "");
-        shadowed = new Look(gl, "#define SHADOWS");
-        mirrored = new Look(gl, "#define MIRROR");
+        plain = new MeshShader(gl, "");
+        shadowed = new MeshShader(gl, "#define SHADOWS");
+        mirrored = new MeshShader(gl, "#define MIRROR");
+    }
+
+    /// <summary>Only marks what the camera sees.</summary>
+    public static void Look(Camera camera, in Matrix4x4 viewProjection)
+    {
+        var view = new ViewBox(viewProjection);
+        List<MeshRenderer> all = DrawList.Meshes;
+        for (int i = 0; i < all.Count; i++)
+            Sees(camera, view, all[i], wet: false, out _, out _);
     }
 
     /// <summary>Chooses what the camera sees; on a wet road also what only its mirror shows.</summary>
@@ -33,27 +42,15 @@ internal sealed class MeshPass : IDisposable
         batches.Clear();
         var view = new ViewBox(viewProjection);
         Vector3 eye = camera.Transform.Position;
-        int mask = camera.LayerMask;
         List<MeshRenderer> all = DrawList.Meshes;
         for (int i = 0; i < all.Count; i++)
         {
             MeshRenderer one = all[i];
-            if (one.Mesh is not { Indices.Length: > 0 } mesh || (mask & (1 << one.Object.Layer)) == 0)
+            if (!Sees(camera, view, one, wet, out Vector3 min, out Vector3 max))
                 continue;
-            one.Place(mesh);
-            Vector3 min = one.Min;
-            Vector3 max = one.Max;
             Material material = one.Material;
-            if (wet && one.IsMirrored)
-                min.Y = MathF.Min(min.Y, -max.Y);
-            if (material.Bends)
-                ViewBox.BendBox(ref min, ref max);
-            if (!view.Holds(min, max))
-                continue;
-            one.SeenNow = true;
             float distance = Vector3.Distance(eye, Vector3.Clamp(eye, min, max));
-            if (one.FarMesh != null && distance > one.FarFrom)
-                mesh = one.FarMesh;
+            Mesh mesh = distance > one.FarFrom && one.FarMesh != null ? one.FarMesh : one.Mesh!;
             bool through = material.Blending != Blending.Opaque;
             uint phase = through ? Through : wet && material.WetCover < 1f ? WetRoad : Solid;
             batches.Add(one, mesh, material, phase, through ? Vector3.Distance(eye, (min + max) * 0.5f) : distance, through);
@@ -87,7 +84,25 @@ internal sealed class MeshPass : IDisposable
         mirrored.Program.Dispose();
     }
 
-    private void Draw(Look look, uint phase, float wetness)
+    private static bool Sees(Camera camera, in ViewBox view, MeshRenderer one, bool wet, out Vector3 min, out Vector3 max)
+    {
+        min = max = default;
+        if (one.Mesh is not { Indices.Length: > 0 } mesh || (camera.LayerMask & (1 << one.Object.Layer)) == 0)
+            return false;
+        one.Place(mesh);
+        min = one.Min;
+        max = one.Max;
+        if (wet && one.IsMirrored)
+            min.Y = MathF.Min(min.Y, -max.Y);
+        if (one.Material.Bends)
+            ViewBox.BendBox(ref min, ref max);
+        if (!view.Holds(min, max))
+            return false;
+        one.SeenNow = true;
+        return true;
+    }
+
+    private void Draw(MeshShader look, uint phase, float wetness)
     {
         ReadOnlySpan<MeshBatch> all = batches.Batches;
         Material? material = null;
@@ -122,7 +137,7 @@ internal sealed class MeshPass : IDisposable
             Restore();
     }
 
-    private void Apply(Look look, Material material, float wetness)
+    private void Apply(MeshShader look, Material material, float wetness)
     {
         Vector3 color = material.Color.Linear();
         float opacity = wetness > 0f ? 1f + ((material.WetCover - 1f) * wetness) : material.Color.A;
@@ -154,29 +169,5 @@ internal sealed class MeshPass : IDisposable
             gl.Enable(cap);
         else
             gl.Disable(cap);
-    }
-
-    private sealed class Look
-    {
-        public Look(GL gl, string defines)
-        {
-            Program = new ShaderProgram(gl, "mesh", defines);
-            Color = Program.Uniform("uColor");
-            Surface = Program.Uniform("uSurface");
-            Bends = Program.Uniform("uBends");
-            Solid = Program.Uniform("uSolid");
-            Program.Use();
-            gl.Uniform1(Program.Uniform("uShadowTexture"), (int)ShadowPass.TextureSlot);
-        }
-
-        public ShaderProgram Program { get; }
-
-        public int Color { get; }
-
-        public int Surface { get; }
-
-        public int Bends { get; }
-
-        public int Solid { get; }
     }
 }

@@ -21,6 +21,8 @@ internal sealed class Painter : IDisposable
     private PictureBuffer screen;
     private SKSurface canvas;
     private FrameBlock frame;
+    private bool isDrawing;
+    private bool isCurrent;
 
     public Painter(Graphics graphics)
     {
@@ -38,17 +40,24 @@ internal sealed class Painter : IDisposable
     /// <summary>The finished picture.</summary>
     public PictureBuffer Picture => screen;
 
+    /// <summary>
+    /// Leaves out what only eyes need: cameras still choose what they see and particles fly, but no picture comes of it.
+    /// A scripted run gets to the moment of its next picture much sooner that way.
+    /// </summary>
+    public bool IsBlind { get; set; }
+
     public void Draw()
     {
         graphics.FreeDiscarded();
         DropTargets();
-        if (screen.Width != Screen.Width || screen.Height != Screen.Height)
-            Resize();
         List<Particles> emitters = DrawList.Particles;
         for (int i = 0; i < emitters.Count; i++)
             emitters[i].Advance();
-        DrawCameras();
-        DrawUi();
+        isCurrent = !IsBlind;
+        if (IsBlind)
+            OnlyLook();
+        else
+            Paint();
         List<MeshRenderer> all = DrawList.Meshes;
         for (int i = all.Count - 1; i >= 0; i--)
         {
@@ -60,6 +69,11 @@ internal sealed class Painter : IDisposable
     /// <summary>A copy of the latest picture.</summary>
     public SKImage Snapshot()
     {
+        if (!isCurrent && !isDrawing)
+        {
+            Paint();
+            isCurrent = true;
+        }
         graphics.Skia.ResetContext();
         return canvas.Snapshot();
     }
@@ -92,6 +106,29 @@ internal sealed class Painter : IDisposable
         sky.Dispose();
         sprites.Dispose();
         gl.DeleteBuffer(block);
+    }
+
+    private void Paint()
+    {
+        isDrawing = true;
+        if (screen.Width != Screen.Width || screen.Height != Screen.Height)
+            Resize();
+        DrawCameras();
+        DrawUi();
+        isDrawing = false;
+    }
+
+    private void OnlyLook()
+    {
+        IReadOnlyList<Camera> cameras = Camera.Active;
+        for (int i = 0; i < cameras.Count; i++)
+        {
+            Camera camera = cameras[i];
+            camera.TellBeforeCull();
+            MeshPass.Look(camera, camera.ViewProjection());
+            camera.TellBeforeDraw();
+            camera.TellAfterDraw();
+        }
     }
 
     private void DrawCameras()
@@ -168,11 +205,11 @@ internal sealed class Painter : IDisposable
         {
             meshes.DrawMirror();
             if (camera.Clear == CameraClear.Sky)
-                sky.Draw();
+                sky.Draw(light);
         }
         meshes.DrawSolid(shaded, wetness);
         if (wetness <= 0f && camera.Clear == CameraClear.Sky)
-            sky.Draw();
+            sky.Draw(light);
         sprites.DrawShades();
         meshes.DrawThrough();
         sprites.DrawLights();

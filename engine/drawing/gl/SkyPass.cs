@@ -7,12 +7,15 @@ namespace Engine;
 internal sealed class SkyPass(Graphics graphics) : IDisposable
 {
     private readonly GL gl = graphics.Gl;
-    private readonly ShaderProgram program = new(graphics.Gl, "sky");
+    private readonly ShaderProgram plain = new(graphics.Gl, "sky");
+    private readonly ShaderProgram sunny = new(graphics.Gl, "sky", "#define SUN");
+    private readonly ShaderProgram starry = new(graphics.Gl, "sky", "#define SUN\n#define STARS");
     private readonly uint empty = graphics.Gl.GenVertexArray();
 
-    public void Draw()
+    /// <summary>Most skies have neither stars nor a sun in the picture, and should not pay for them.</summary>
+    public void Draw(in Daylight light)
     {
-        program.Use();
+        (light.Stars > 0f ? starry : light.Disc > 0f ? sunny : plain).Use();
         gl.BindVertexArray(empty);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);
@@ -23,7 +26,9 @@ internal sealed class SkyPass(Graphics graphics) : IDisposable
 
     public void Dispose()
     {
-        program.Dispose();
+        plain.Dispose();
+        sunny.Dispose();
+        starry.Dispose();
         gl.DeleteVertexArray(empty);
     }
 }

@@ -18,14 +18,11 @@ float sunlight()
     // Beyond the map everything lies in the sun; the border fades.
     vec2 edge = abs(vShadow.xy - 0.5) * 2.0;
     float inside = 1.0 - smoothstep(0.85, 1.0, max(edge.x, edge.y));
-    float step = uSun.w;
-    float lit = 0.0;
-    for (int y = -1; y <= 1; y++)
-    {
-        for (int x = -1; x <= 1; x++)
-            lit += texture(uShadowTexture, vShadow + vec3(float(x) * step, float(y) * step, 0.0));
-    }
-    return mix(1.0, lit / 9.0, inside * uToLight.w);
+    float step = 0.75 * uSun.w;
+    // Each lookup already blends four points, so four of them are as soft as nine.
+    float lit = texture(uShadowTexture, vShadow + vec3(-step, -step, 0.0)) + texture(uShadowTexture, vShadow + vec3(step, -step, 0.0))
+        + texture(uShadowTexture, vShadow + vec3(-step, step, 0.0)) + texture(uShadowTexture, vShadow + vec3(step, step, 0.0));
+    return mix(1.0, 0.25 * lit, inside * uToLight.w);
 #else
     return 1.0;
 #endif

@@ -40,7 +40,8 @@ void main()
     float amount = uSurface.z < 0.0 ? fog.w * (1.0 - 0.45 * min(vShine.y, 1.0)) : uSurface.z;
     vFog = vec4(fog.rgb * amount, 1.0 - amount);
 
-    vShadow = (uShadowMap * vec4(straight, 1.0)).xyz;
+    // Looked up a little off the surface, or it would throw shadow specks on itself.
+    vShadow = (uShadowMap * vec4(straight + 0.06 * normalize(vNormal), 1.0)).xyz;
 
 #ifdef MIRROR
     // Only what stands on the road is seen in it.

@@ -2,6 +2,7 @@ in vec2 vAt;
 
 out vec4 oColor;
 
+#ifdef STARS
 float hash(vec2 cell)
 {
     vec3 p = fract(vec3(cell.xyx) * 0.1031);
@@ -19,6 +20,7 @@ float stars(vec3 ray)
     float twinkle = 0.75 + 0.25 * sin(uEye.w * 2.0 + chance * 900.0);
     return step(0.93, chance) * smoothstep(size, 0.0, length(at - cell - place)) * twinkle * smoothstep(0.05, 0.4, ray.y);
 }
+#endif
 
 void main()
 {
@@ -26,12 +28,15 @@ void main()
     // A wet road shows the mirrored sky; else all below the horizon is haze.
     ray.y = uHighSky.w > 0.0 ? abs(ray.y) : max(ray.y, 0.0);
     vec3 c = skyAt(ray.y);
+#ifdef SUN
     float sun = max(dot(ray, uVisibleSun.xyz), 0.0);
-    float disc = smoothstep(0.99872, 0.99892, sun);
-    float halo = 0.5 * pow(sun, 220.0) + 0.22 * pow(sun, 24.0);
+    float disc = smoothstep(0.99885, 0.99902, sun);
+    float halo = 0.75 * pow(sun, 260.0) + 0.25 * pow(sun, 24.0);
     c += uMiddleSky.w * uFogTowardsSun.rgb * halo;
-    c = mix(c, vec3(2.6, 2.3, 1.75), disc * uMiddleSky.w);
-    if (uHorizon.w > 0.0)
-        c += vec3(0.75, 0.82, 1.0) * (uHorizon.w * stars(ray));
+    c = mix(c, vec3(2.5, 2.0, 1.35), disc * uMiddleSky.w);
+#endif
+#ifdef STARS
+    c += vec3(0.75, 0.82, 1.0) * (uHorizon.w * stars(ray));
+#endif
     oColor = vec4(tone(c), 1.0);
 }

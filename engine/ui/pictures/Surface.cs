@@ -59,13 +59,18 @@ public sealed record Surface : Picture
 
     public float ShadowBlur { get; init; }
 
+    /// <summary>A second line around the outside.</summary>
+    public Color Rim { get; init; }
+
+    public float RimWidth { get; init; }
+
     /// <summary>Light around the whole surface.</summary>
     public Color Glow { get; init; }
 
     public float GlowBlur { get; init; }
 
     /// <summary>How far the surface reaches beyond its rectangle at the most.</summary>
-    internal float Reach => float.Max(LipHeight, float.Max(ShadowDrop + (ShadowBlur * 1.5f), GlowBlur * 1.5f));
+    internal float Reach => RimWidth + float.Max(LipHeight, float.Max(ShadowDrop + (ShadowBlur * 1.5f), GlowBlur * 1.5f));
 
     public override void Draw(UiCanvas canvas, Vector2 position, Vector2 size, Color tint)
     {

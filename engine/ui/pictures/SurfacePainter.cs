@@ -23,13 +23,17 @@ internal static class SurfacePainter
         using SKRoundRect face = Rounded(rect, s, 0f);
         using var paint = new SKPaint { IsAntialias = true };
         PaintOutside(canvas, paint, s, face);
+        if (s.RimWidth > 0f)
+            PaintRim(canvas, paint, s, rect);
         if (s.LipHeight > 0f)
             PaintLip(canvas, paint, s, rect, MathF.Min(sunk, s.LipHeight), tint);
         if (sunk != 0f)
             canvas.Translate(0f, sunk);
         if (s.Fill.Length > 0)
             PaintFace(canvas, paint, s, face, size, tint);
-        if (s.LightWidth > 0f && s.Light.A > 0f)
+        // A pressed face turns away from the light.
+        bool lit = sunk <= 0f || s.LipHeight <= 0f || sunk < s.LipHeight / 2f;
+        if (lit && s.LightWidth > 0f && s.Light.A > 0f)
             PaintLight(canvas, paint, s, rect, tint);
         if (s.LineWidth > 0f && s.Line.A > 0f)
             PaintLine(canvas, paint, s, rect, tint);
@@ -61,6 +65,17 @@ internal static class SurfacePainter
         canvas.DrawRoundRect(face, paint);
         face.Offset(0f, -drop);
         paint.MaskFilter = null;
+    }
+
+    private static void PaintRim(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect)
+    {
+        rect.Bottom += s.LipHeight;
+        using SKRoundRect rim = Rounded(rect, s with { Corner = s.Corner + (s.RimWidth / 2f) }, -s.RimWidth / 2f);
+        paint.Color = s.Rim.ToSkia();
+        paint.IsStroke = true;
+        paint.StrokeWidth = s.RimWidth;
+        canvas.DrawRoundRect(rim, paint);
+        paint.IsStroke = false;
     }
 
     private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)

@@ -41,8 +41,8 @@ internal static class GalleryBasics
         Gauges(column, 1335f);
     }
 
-    internal static void Title(Transform column, string text, float y) =>
-        Texts.Add(column, text, Look.Section, Palette.AmberText).At(28f, y, 300f, 28f);
+    internal static void Title(Transform column, string text, float y, float x = 28f) =>
+        Texts.Add(column, text, Look.Section, Palette.AmberText).At(x, y, 300f, 28f);
 
     internal static void Caption(Transform column, string text, float x, float y, float width = 120f, Color? color = null)
     {
@@ -89,7 +89,8 @@ internal static class GalleryBasics
             ActionButton button = ActionButton.Create(column, caption, text, ButtonKind.Step).At(398f, at, 122f, 50f);
             button.Set(offer, text, saved);
             button.IsWaiting = caption == "waiting";
-            Caption(column, caption, 459f, at + 56f);
+            if (offer != Offer.Done)
+                Caption(column, caption, 459f, at + 56f);
             at += offer == Offer.TooDear ? 98f : 82f;
         }
     }

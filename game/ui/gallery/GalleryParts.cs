@@ -18,24 +18,23 @@ internal static class GalleryParts
 
     private static void Currencies(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Currencies", top);
+        GalleryBasics.Title(column, "Currencies", top, 20f);
         (string Icon, string Name, string Amount)[] all =
             [("cash", "Cash", "4.82M"), ("diamond", "Diamonds", "640"), ("ticket", "Tickets", "92"), ("ascend", "Ascend", "133"), ("guild", "Guild", "284")];
         float[] places = [20f, 146f, 250f, 344f, 444f];
-        float[] widths = [96f, 76f, 70f, 76f, 76f];
         for (int i = 0; i < all.Length; i++)
         {
             float middle = 64f + (i * 102f);
-            Pictures.Icon(column, all[i].Icon).At(middle - 28f, top + 38f, 56f, 56f);
+            Pictures.Icon(column, all[i].Icon).At(middle - 30f, top + 36f, 60f, 60f);
             GalleryBasics.Caption(column, all[i].Name, middle, top + 106f);
-            Chip.Create(column, $"<sprite={(i == 4 ? 8 : i == 1 ? 2 : i == 2 ? 1 : i)}> {all[i].Amount}", Surfaces.Pill, 36f, all[i].Name)
-                .Held(Align.TopLeft, places[i], top + 135f, widths[i], 36f).Text += " ";
+            Chip.Create(column, $"<size=150%><icon={all[i].Icon}></size> {all[i].Amount}", Surfaces.Pill, 36f, all[i].Name)
+                .Put(places[i], top + 135f);
         }
     }
 
     private static void IconSheet(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Icons", top);
+        GalleryBasics.Title(column, "Icons", top, 20f);
         (string Icon, string Name, Color Color)[] all =
         [
             ("engine", "Parts", Palette.Text), ("lightning", "Skills", Palette.Text), ("users-three", "Crew", Palette.Text), ("cards-three", "Cards", Palette.Text),
@@ -54,7 +53,7 @@ internal static class GalleryParts
 
     private static void Skills(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Skill buttons", top);
+        GalleryBasics.Title(column, "Skill buttons", top, 20f);
         (SkillLook Phase, string Text, float Share, string Caption)[] all =
             [(SkillLook.Ready, "", 0f, "ready"), (SkillLook.Running, "8s", 0.58f, "running"), (SkillLook.Cooling, "48s", 0.36f, "cooling")];
         for (int i = 0; i < all.Length; i++)
@@ -72,18 +71,18 @@ internal static class GalleryParts
 
     private static void Chips(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Badges, chips, tiles", top);
+        GalleryBasics.Title(column, "Badges, chips, tiles", top, 20f);
         Badge.Create(column, 3).At(20f, top + 38f, 22f, 22f);
         Badge.Create(column).At(58f, top + 38f, 22f, 22f);
-        Chip.Create(column, "Lv 12", height: 25f).Held(Align.TopLeft, 96f, top + 37f, 54f, 25f).Text += " ";
-        Chip.Create(column, "<icon=timer> 5h 12m", Surfaces.AmberPill, 25f).Held(Align.TopLeft, 162f, top + 37f, 88f, 25f);
-        Chip.Create(column, "Popular", Surfaces.Ribbon, 25f).Held(Align.TopLeft, 262f, top + 37f, 70f, 25f);
+        Chip.Create(column, "Lv 12", height: 25f).Put(96f, top + 37f);
+        Chip.Create(column, "<color=#FFC24A><icon=timer></color> 5h 12m", Surfaces.AmberPill, 25f).Put(162f, top + 37f);
+        Chip.Create(column, "Popular", Surfaces.Ribbon, 25f).Put(262f, top + 37f);
         Texts.Add(column, "<icon=check-circle> Linked", Look.Body, Palette.MintText).At(344f, top + 38f, 100f, 22f).Bold = true;
         for (int i = 0; i < rarities.Length; i++)
         {
             float x = 66f + (i * 100.5f);
             RarityFrame frame = RarityFrame.Create(column, i).At(x - 32f, top + 76f, 64f, 76f);
-            Pictures.Icon(frame.Transform, "engine").Held(Align.Center, 0f, 0f, 38f, 38f);
+            Pictures.Icon(frame.Transform, "engine").Held(Align.Center, 0f, 0f, 34f, 34f);
             RarityDiamonds.Create(column, i).At(x - 40f, top + 158f, 80f, 11f);
             GalleryBasics.Caption(column, rarities[i], x, top + 174f, color: Palette.Text);
         }
@@ -91,8 +90,8 @@ internal static class GalleryParts
 
     private static void Rows(Transform column, float top)
     {
-        GalleryBasics.Title(column, "List rows", top);
-        ListRow normal = ListRow.Create(column, "gear-six", TileColor.Blue, "Normal", "PR 205K <color=#5BE8B8><icon=caret-up>24.6K</color>", 76f).At(20f, top + 39f, 492f, 76f);
+        GalleryBasics.Title(column, "List rows", top, 20f);
+        ListRow normal = ListRow.Create(column, "gear-six", TileColor.Blue, "Normal", "PR 205K <color=#5BE8B8><size=80%><icon=caret-up></size>24.6K</color>", 76f).At(20f, top + 39f, 492f, 76f);
         normal.AddAction("<sprite=0> 862K");
         ListRow ready = ListRow.Create(column, "flag-checkered", TileColor.Coral, "Ready to claim", "Mint edge and a button", 76f).At(20f, top + 124f, 492f, 76f);
         ready.State = RowState.Ready;
@@ -104,7 +103,7 @@ internal static class GalleryParts
 
     private static void Popups(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Popup, toast, tip", top);
+        GalleryBasics.Title(column, "Popup, toast, tip", top, 20f);
         Shape frame = Pictures.Panel(column, Surfaces.Popup, "Popup").At(20f, top + 67f, 262f, 176f);
         Shape plate = Pictures.Surface(frame.Transform, Surfaces.Plate, "Plate").At(41f, -25f, 180f, 50f);
         Texts.Add(plate.Transform, "Leave guild?", Look.Section, Palette.OnAmber, Align.Center).Filling(8f, 0f, 8f, 2f);
@@ -119,7 +118,7 @@ internal static class GalleryParts
 
     private static void Tabs(Transform column, float top)
     {
-        GalleryBasics.Title(column, "Tab bar", top);
+        GalleryBasics.Title(column, "Tab bar", top, 20f);
         TabBar bar = TabBar.Create(column).At(20f, top + 70f, 492f, TabBar.Height);
         bar.Add("engine", "Upgrades", "Upgrades tab");
         bar.Add("lightning", "Skills", "Skills tab").Badge.Count = 1;

@@ -32,6 +32,7 @@ public sealed class ActionButton : Button
     private Spinner spinner = null!;
     private Pulse pulse = null!;
     private Tween? press;
+    private float size;
 
     public ButtonKind Kind
     {
@@ -89,11 +90,12 @@ public sealed class ActionButton : Button
         Label label = Texts.Add(o.Transform, "", size, align: Align.Center);
         label.Filling(8f, 2f, 8f, 2f);
         label.Bold = true;
-        Spinner spinner = SceneObject.Ui("Waiting", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 24f, 24f);
+        Spinner spinner = SceneObject.Ui("Waiting", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 22f, 22f);
         spinner.Object.Active = false;
         ActionButton button = o.Add<ActionButton>();
         button.face = face;
         button.label = label;
+        button.size = size;
         button.share = fill.Add<SavedShare>();
         button.spinner = spinner;
         button.pulse = o.Add<Pulse>();
@@ -150,6 +152,7 @@ public sealed class ActionButton : Button
             Offer.Done => "<icon=check-circle> " + Text,
             _ => Text,
         };
+        label.FontSize = Offer == Offer.Locked ? MathF.Min(size, Look.Body) : size;
         spinner.Color = label.Color;
         share.Object.Active = Offer is Offer.TooDear or Offer.Locked;
         pulse.Enabled = Offer == Offer.Milestone;

@@ -3,7 +3,7 @@ using Engine;
 /// <summary>A running boost at the side of the race: what it multiplies, by how much, and how long it lasts.</summary>
 public sealed class BoostChip : Component
 {
-    private static readonly Surface surface = Surfaces.AmberPill with { Corner = Look.Px(14f) };
+    private static readonly Surface surface = Surfaces.Glass with { Corner = Look.Px(15f), Line = Palette.AmberText };
 
     private Label factor = null!;
     private Label left = null!;
@@ -28,7 +28,7 @@ public sealed class BoostChip : Component
         face.Rect.Size = Look.Px(58f, 58f);
         BoostChip chip = face.Object.Add<BoostChip>();
         chip.factor = Texts.Add(face.Transform, $"<icon={icon}><color=#FFC24A>{factor}</color>", Look.Name, align: Align.Center).Strip(7f, 24f, 3f, 3f);
-        chip.left = Texts.Add(face.Transform, left, Look.Second, align: Align.Center).Strip(32f, 18f, 3f, 3f);
+        chip.left = Texts.Add(face.Transform, left, Look.Caption, align: Align.Center).Strip(32f, 18f, 3f, 3f);
         chip.left.Bold = true;
         return chip;
     }

@@ -26,7 +26,7 @@ public sealed class Chip : Component
         Shape face = Pictures.Surface(parent, surface ?? TileSurfaces.LevelPill, name);
         face.Rect.Size = Look.Px(40f, height);
         Chip chip = face.Object.Add<Chip>();
-        chip.label = Texts.Add(face.Transform, text, Look.Px(height * 0.6f), surface == Surfaces.Ribbon ? Palette.OnAmber : null, Align.Center);
+        chip.label = Texts.Add(face.Transform, text, height < 30f ? Look.Caption : Look.Body, surface == Surfaces.Ribbon ? Palette.OnAmber : null, Align.Center);
         chip.label.AutoSize = false;
         chip.label.Bold = true;
         chip.label.Rect.Fill();

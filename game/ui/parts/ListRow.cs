@@ -62,17 +62,17 @@ public sealed class ListRow : Component
         ListRow row = face.Object.Add<ListRow>();
         row.face = face;
         row.height = height;
-        float tile = float.Min(60f, height - 18f);
+        float tile = float.Min(60f, height - 24f);
         row.Tile = IconTile.Create(face.Transform, icon, color).Held(Align.Left, 12f, 0f, tile, tile);
         float left = tile + 24f;
-        row.Name = Texts.Add(face.Transform, name, Look.Name, name: "Name").At(left, (height - 44f) / 2f, 220f, 24f);
-        row.Line = Texts.Add(face.Transform, line, Look.Second, Palette.Text2, name: "Line").At(left, ((height - 44f) / 2f) + 23f, 250f, 20f);
+        row.Name = Texts.Add(face.Transform, name, Look.Name, name: "Name").At(left, (height - 39f) / 2f, 220f, 21f);
+        row.Line = Texts.Add(face.Transform, line, Look.Second, Palette.Text2, name: "Line").At(left, ((height - 39f) / 2f) + 20f, 250f, 18f);
         return row;
     }
 
-    public ActionButton AddAction(string text, ButtonKind kind = ButtonKind.Step, float width = 122f, string name = "Action")
+    public ActionButton AddAction(string text, ButtonKind kind = ButtonKind.Step, float width = 116f, string name = "Action")
     {
-        Action = ActionButton.Create(Transform, name, text, kind).Held(Align.Right, 12f, 0f, width, float.Min(56f, height - 18f));
+        Action = ActionButton.Create(Transform, name, text, kind).Held(Align.Right, 12f, 0f, width, float.Min(56f, height - 26f));
         Action.Rect.AnchoredPosition += Look.Px(0f, 2f);
         return Action;
     }

@@ -1,55 +1,54 @@
 using System;
 using SkiaSharp;
 
-/// <summary>The flames around a burning nitro gauge: two rings of tongues that lick in turn.</summary>
+/// <summary>The flames around a burning nitro gauge: slender tongues that lick up in turn.</summary>
 internal sealed class NitroFlames : IDisposable
 {
-    private const int Tongues = 19;
+    private const int Tongues = 15;
 
-    private readonly SKPath outer = Ring(0f, 1.235f);
-    private readonly SKPath inner = Ring(0.5f, 1.15f);
+    private readonly SKPath tongue = Tongue();
     private readonly SKPaint paint = new() { IsAntialias = true };
 
     public void Draw(SKCanvas canvas, float radius, double seconds)
     {
-        float beat = (float)(seconds % 0.8 / 0.8) * MathF.Tau;
-        Draw(canvas, outer, radius * (1f + (0.025f * MathF.Sin(beat))), new SKColor(0xFFF0603A), 1f);
-        Draw(canvas, outer, radius * (1f + (0.025f * MathF.Sin(beat))), new SKColor(0xFFFFC44A), 0.955f);
-        Draw(canvas, inner, radius * (1f + (0.03f * MathF.Sin(beat + 2f))), new SKColor(0xFFFFE27A), 1f);
+        for (int i = 0; i < Tongues; i++)
+        {
+            // Uneven lengths, and a beat of their own that never falls together with the neighbour's.
+            float length = 0.72f + (0.28f * MathF.Abs(MathF.Sin(i * 2.4f)));
+            float beat = MathF.Sin((float)(seconds % 600.0) * 9f + (i * 2.1f));
+            canvas.Save();
+            canvas.RotateDegrees(-90f + ((i - ((Tongues - 1) / 2f)) * 180f / (Tongues - 0.4f)));
+            canvas.Translate(radius * 0.985f, 0f);
+            Draw(canvas, new SKColor(0xFFF0603A), radius, length + (0.07f * beat), 1f);
+            Draw(canvas, new SKColor(0xFFFFB627), radius, (length * 0.84f) + (0.05f * beat), 0.76f);
+            Draw(canvas, new SKColor(0xFFFFF0B8), radius, length * 0.5f, 0.55f);
+            canvas.Restore();
+        }
     }
 
     public void Dispose()
     {
-        outer.Dispose();
-        inner.Dispose();
+        tongue.Dispose();
         paint.Dispose();
     }
 
-    /// <summary>Tongues around the upper half of a circle of radius 1, of uneven lengths.</summary>
-    private static SKPath Ring(float offset, float length)
+    /// <summary>One flame that points to the right, bent like a thorn.</summary>
+    private static SKPath Tongue()
     {
         using var builder = new SKPathBuilder();
-        for (int i = 0; i <= Tongues; i++)
-        {
-            float middle = MathF.PI * (i + offset) / Tongues;
-            float half = MathF.PI / Tongues * 0.52f;
-            float reach = length + (0.05f * MathF.Sin(i * 2.4f));
-            builder.MoveTo(At(middle - half, 0.97f));
-            builder.LineTo(At(middle + (half * 0.25f), reach));
-            builder.LineTo(At(middle + half, 0.97f));
-            builder.Close();
-        }
+        builder.MoveTo(0f, -0.072f);
+        builder.QuadTo(0.1f, -0.03f, 0.29f, 0.035f);
+        builder.QuadTo(0.12f, 0.05f, 0f, 0.085f);
+        builder.Close();
         return builder.Detach();
     }
 
-    private static SKPoint At(float angle, float radius) => new(MathF.Cos(angle) * radius, -MathF.Sin(angle) * radius);
-
-    private void Draw(SKCanvas canvas, SKPath path, float scale, SKColor color, float share)
+    private void Draw(SKCanvas canvas, SKColor color, float radius, float length, float width)
     {
         canvas.Save();
-        canvas.Scale(scale * share);
+        canvas.Scale(radius * length, radius * width);
         paint.Color = color;
-        canvas.DrawPath(path, paint);
+        canvas.DrawPath(tongue, paint);
         canvas.Restore();
     }
 }

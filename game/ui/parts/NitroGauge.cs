@@ -122,11 +122,11 @@ public sealed class NitroGauge : Graphic
         factor.AutoSize = false;
         factor.Rect.Place(new Vector2(0.5f, 0f), new Vector2(0.5f, 0f), Look.Px(0f, 1f), Look.Px(72f, 28f));
         using var builder = new SKPathBuilder();
-        float half = Look.Px(4.5f);
-        builder.AddPoly([new SKPoint(0f, -half), new SKPoint(needle, -half * 0.12f), new SKPoint(needle, half * 0.12f), new SKPoint(0f, half)], close: true);
+        float half = Look.Px(7f);
+        builder.AddPoly([new SKPoint(0f, -half), new SKPoint(needle, 0f), new SKPoint(0f, half)], close: true);
         needlePath = builder.Detach();
         bodyShader = Shader(0xF22E3B7A, 0xF21A2350);
-        hotShader = Shader(0xF24A2C66, 0xF22A1C50);
+        hotShader = Shader(0xF2343F86, 0xF21E2658);
         PlaceNumbers();
     }
 
@@ -141,9 +141,9 @@ public sealed class NitroGauge : Graphic
     };
 
     /// <summary>From pale yellow to coral along the gears of a burning gauge.</summary>
-    private static Color HotColor(int gear) => gear < 3
-        ? Color.Lerp(Color.Hex(0xFFE9A6), Color.Hex(0xFFB627), gear / 3f)
-        : Color.Lerp(Color.Hex(0xFFB627), Color.Hex(0xFF5D5D), (gear - 3) / 3f);
+    private static Color HotColor(float gear) => gear < 3f
+        ? Color.Lerp(Color.Hex(0xFFE9A6), Palette.Amber, gear / 3f)
+        : Color.Lerp(Palette.Amber, Palette.Coral, (gear - 3f) / 3f);
 
     private static float AngleOf(float percent) => FirstAngle + ((FullAngle - FirstAngle) * percent / 100f);
 
@@ -190,6 +190,8 @@ public sealed class NitroGauge : Graphic
         c.DrawCircle(0f, 0f, body, paint);
         paint.Shader = null;
         Arc(c, body, Look.Px(2f), 180f, 0f, hot ? Palette.Amber : Palette.Edge);
+        paint.Color = hot ? new SKColor(0xFFFFB627) : new SKColor(0xFF5266BC);
+        c.DrawRect(-body, -Look.Px(2f), body * 2f, Look.Px(2f), paint);
         Arc(c, reserve, reserveWidth, 180f, 0f, Palette.Well);
     }
 
@@ -207,7 +209,7 @@ public sealed class NitroGauge : Graphic
             float to = FirstAngle + 3f - ((i + 1) * (FirstAngle - 1f) / Pieces);
             if (from <= end)
                 break;
-            Arc(c, reserve, reserveWidth * 0.86f, from, MathF.Max(to, end), Color.Lerp(Color.Hex(0xFFE27A), Color.Hex(0xFF5D5D), i / (float)Pieces));
+            Arc(c, reserve, reserveWidth * 0.86f, from, MathF.Max(to, end), HotColor(i * 7f / Pieces));
         }
         paint.StrokeCap = SKStrokeCap.Butt;
     }
@@ -240,7 +242,7 @@ public sealed class NitroGauge : Graphic
 
     private void DrawHub(SKCanvas c, bool hot)
     {
-        paint.Color = hot ? new SKColor(0xFFFFA41F) : new SKColor(0xFF141C44);
+        paint.Color = hot ? new SKColor(0xFFFFA41F) : new SKColor(0xFF101735);
         c.DrawCircle(0f, 0f, hub, paint);
         Arc(c, hub, Look.Px(2f), 180f, 0f, hot ? Color.Hex(0xFFE9A6) : Palette.Ice);
     }

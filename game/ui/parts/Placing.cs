@@ -56,6 +56,14 @@ public static class Placing
         return part;
     }
 
+    /// <summary>At a place from the upper left corner, as large as it is.</summary>
+    public static T Put<T>(this T part, float x, float y)
+        where T : Component
+    {
+        part.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), Look.Px(x, -y), part.Rect.Size);
+        return part;
+    }
+
     /// <summary>Only its size, for children of a layout.</summary>
     public static T Sized<T>(this T part, float width, float height)
         where T : Component

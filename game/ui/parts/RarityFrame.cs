@@ -62,8 +62,8 @@ public sealed class RarityFrame : Graphic
 
     private static Surface MakeFace(Color light, Color middle, Color dark) => new()
     {
-        Fill = [middle, Color.Lerp(middle, dark, 0.6f), Color.Lerp(dark, Palette.Navy, 0.25f)],
-        Stops = [0f, 0.55f, 1f],
+        Fill = [middle, Color.Lerp(middle, dark, 0.55f), Color.Lerp(dark, Palette.Navy, 0.7f)],
+        Stops = [0f, 0.45f, 0.95f],
         Run = FillRun.Out,
         Corner = Look.Px(10.5f),
     };

@@ -21,10 +21,8 @@ public sealed class SkillButton : Button
     {
         Fill = [Color.White],
         Corner = Surface.Round,
-        Lip = Color.Hex(0x9AA6D4),
-        LipHeight = Look.Px(2f),
-        Glow = Color.White.Fade(0.35f),
-        GlowBlur = Look.Px(10f),
+        Glow = Color.White.Fade(0.4f),
+        GlowBlur = Look.Px(12f),
     };
 
     private static readonly Surface coolingFace = new() { Fill = [Color.Hex(0x222C62)], Corner = Surface.Round };
@@ -66,7 +64,7 @@ public sealed class SkillButton : Button
         o.Rect.Size = Look.Px(64f, 64f);
         SkillButton button = o.Add<SkillButton>();
         button.ring = Pictures.Surface(o.Transform, readyRing, "Ring").Filling();
-        button.progress = ProgressRing.Create(o.Transform, Palette.MintText).Filling(2f, 2f, 2f, 2f);
+        button.progress = ProgressRing.Create(o.Transform, Palette.MintText).Filling();
         button.colored = TileSurfaces.Of(color) with { Corner = Surface.Round, LipHeight = 0f, Lip = Color.Clear };
         button.face = Pictures.Surface(o.Transform, button.colored, "Face");
         button.icon = Pictures.Icon(button.face.Transform, iconName);
@@ -89,11 +87,11 @@ public sealed class SkillButton : Button
         progress.Color = Phase == SkillLook.Running ? Palette.MintText : Color.White;
         label.Color = Phase == SkillLook.Running ? Palette.MintText : Color.White;
         face.Surface = Phase == SkillLook.Cooling ? coolingFace : colored;
-        float edge = ready ? 3f : 9f;
+        float edge = ready ? 3f : 5.5f;
         face.Filling(edge, edge, edge, edge);
         icon.Color = Phase == SkillLook.Cooling ? Palette.Text2 : Color.White;
-        icon.Held(Align.Center, 0f, ready ? 0f : 8f, ready ? 32f : 20f, ready ? 32f : 20f);
+        icon.Held(Align.Center, 0f, 0f, ready ? 32f : 20f, ready ? 32f : 20f);
         if (!ready)
-            icon.Rect.AnchoredPosition = Look.Px(0f, 9f);
+            icon.Rect.AnchoredPosition = Look.Px(0f, 8f);
     }
 }

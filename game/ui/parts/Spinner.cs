@@ -8,7 +8,7 @@ public sealed class Spinner : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
-        float width = canvas.Size.Y * 0.16f;
+        float width = canvas.Size.Y * 0.2f;
         SKPaint paint = canvas.TintPaint(Color.Fade(Color.A * 0.25f), colored: true);
         var ring = new SKRect(width / 2f, width / 2f, canvas.Size.X - (width / 2f), canvas.Size.Y - (width / 2f));
         paint.IsStroke = true;

@@ -94,7 +94,7 @@ public static class Surfaces
 
     public static readonly Surface LockedRow = new()
     {
-        Fill = [Color.Hex(0x0E1534, 0.25f)],
+        Fill = [Color.Hex(0x27336B, 0.35f)],
         Corner = Look.Px(16f),
         Line = Palette.Stroke,
         LineWidth = Look.Px(1.5f),
@@ -180,6 +180,8 @@ public static class Surfaces
     {
         Fill = [Color.Hex(0xFFE27A), Color.Hex(0xFF9F1C), Color.Hex(0xFF7A3D)],
         Lip = Color.Hex(0xA8470C),
+        Rim = Color.Hex(0xFFE27A, 0.6f),
+        RimWidth = Look.Px(3f),
         Glow = Palette.Amber.Fade(0.75f),
         GlowBlur = Look.Px(18f),
     };

@@ -36,12 +36,15 @@ public sealed class TabBar : Component
     {
         TabButton tab = TabButton.Create(Transform, icon, text, name, color);
         tabs.Add(tab);
+        // A little air at the sides of the screen.
+        float edge = Look.Px(8f);
         for (int i = 0; i < tabs.Count; i++)
         {
             RectTransform rect = tabs[i].Rect;
             rect.AnchorMin = new Vector2((float)i / tabs.Count, 0f);
             rect.AnchorMax = new Vector2((i + 1f) / tabs.Count, 1f);
-            rect.SizeDelta = rect.AnchoredPosition = Vector2.Zero;
+            rect.SizeDelta = new Vector2(-edge * 2f / tabs.Count, 0f);
+            rect.AnchoredPosition = new Vector2(edge * (1f - ((i + 0.5f) * 2f / tabs.Count)), 0f);
         }
         return tab;
     }

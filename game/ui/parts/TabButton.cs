@@ -54,14 +54,14 @@ public sealed class TabButton : Button
     {
         SceneObject o = SceneObject.Ui(name, parent);
         TabButton tab = o.Add<TabButton>();
-        tab.plate = Pictures.Surface(o.Transform, Surfaces.ChosenTab, "Plate").Filling(4f, -10f, 4f, 6f);
+        tab.plate = Pictures.Surface(o.Transform, Surfaces.ChosenTab, "Plate").Filling(1f, -10f, 1f, 12f);
         tab.open = Icons.Get(iconName);
         tab.color = color ?? Palette.TextOff;
-        tab.icon = Pictures.Icon(o.Transform, iconName).Held(Align.Top, 0f, 15f, 34f, 34f);
+        tab.icon = Pictures.Icon(o.Transform, iconName).Held(Align.Top, 0f, 18f, 31f, 31f);
         tab.label = Texts.Add(o.Transform, text, Look.Caption, align: Align.Center);
         tab.label.Bold = true;
-        tab.label.LowerStrip(14f, 20f, 6f, 6f);
-        tab.Badge = Badge.Create(tab.icon.Transform, 0);
+        tab.label.LowerStrip(15f, 20f, 5f, 5f);
+        tab.Badge = Badge.Create(tab.icon.Transform, 0).Held(Align.TopRight, -17f, -9f, 22f, 22f);
         tab.text = text;
         tab.StateChanged += state => tab.icon.Rect.Shift = tab.label.Rect.Shift = new Vector2(0f, state == ButtonState.Pressed ? -Look.Px(2f) : 0f);
         tab.Show();
@@ -76,7 +76,7 @@ public sealed class TabButton : Button
         icon.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : color;
         label.Text = locked ? condition : text;
         label.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : Palette.Text;
-        icon.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? -8f : -15f);
-        label.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? 20f : 14f);
+        icon.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? -9f : -18f);
+        label.Rect.AnchoredPosition = Look.Px(0f, IsChosen ? 22f : 15f);
     }
 }

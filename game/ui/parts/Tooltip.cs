@@ -12,13 +12,13 @@ public sealed class Tooltip : Component
     {
         Shape face = Pictures.Surface(parent, Surfaces.Tip, name);
         Tooltip tip = face.Object.Add<Tooltip>();
-        Shape nose = Pictures.Surface(face.Transform, Surfaces.Tip with { Corner = Look.Px(3f), ShadowBlur = 0f, Shadow = Color.Clear }, "Nose").Held(Align.Bottom, 0f, -7f, 15f, 15f);
+        Shape nose = Pictures.Surface(face.Transform, Surfaces.Tip with { Corner = Look.Px(1f), ShadowBlur = 0f, Shadow = Color.Clear }, "Nose").Held(Align.Bottom, 0f, 0f, 17f, 17f);
         nose.Transform.LocalEulerAngles = new Vector3(0f, 0f, 45f);
         nose.Rect.Pivot = new Vector2(0.5f);
         nose.Rect.AnchoredPosition = Vector2.Zero;
-        tip.title = Texts.Add(face.Transform, title, Look.Body, Palette.Navy, name: "Title").At(14f, 9f, width - 28f, 21f);
+        tip.title = Texts.Add(face.Transform, title, Look.Body, Palette.Navy, name: "Title").At(13f, 9f, width - 26f, 19f);
         tip.title.Bold = true;
-        tip.text = Texts.Paragraph(face.Transform, text, Look.Second, Palette.Panel).At(14f, 30f, width - 28f, 20f);
+        tip.text = Texts.Paragraph(face.Transform, text, Look.Second, Palette.Panel).At(13f, 28f, width - 26f, 20f);
         face.Rect.Size = Look.Px(width, 60f);
         tip.SetText(title, text);
         return tip;
@@ -28,6 +28,6 @@ public sealed class Tooltip : Component
     {
         title.Text = titleText;
         text.Text = body;
-        Rect.Height = Look.Px(30f + 10f) + MathF.Ceiling(text.TextSize.Y);
+        Rect.Height = Look.Px(28f + 10f) + MathF.Ceiling(text.TextSize.Y);
     }
 }

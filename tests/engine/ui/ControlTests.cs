@@ -1,0 +1,94 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class ControlTests : UiTest
+{
+    [Fact]
+    public void ASliderFollowsTheFingerAndKeepsToItsRange()
+    {
+        Slider slider = Box<Slider>(Root.Transform, 100, 100, 200, 40);
+        slider.Max = 10f;
+        slider.WholeNumbers = true;
+        slider.Changed += value => Lines.Add(value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        Press(201, 120);
+        MoveTo(242, 300);
+        MoveTo(900, 120);
+        Release(0, 120);
+        slider.SetQuietly(3f);
+        slider.Max = 2f;
+        Assert.Equal("5 7 10 0 2", Read());
+    }
+
+    [Fact]
+    public void AListStaysWithinItsEndsGlidesOnAndKeepsItsPlaceWhenItGrows()
+    {
+        ScrollView view = Box<ScrollView>(Root.Transform, 0, 0, 200, 300);
+        SceneObject content = SceneObject.Ui("content", view.Transform);
+        content.Rect.Place(new Vector2(0, 1), new Vector2(0, 1), default, new Vector2(200, 900));
+        view.Content = content.Rect;
+        Assert.Equal(new Vector2(0, 1), view.Position);
+        Press(100, 200);
+        MoveTo(100, 100);
+        Release(100, 100);
+        Assert.Equal(1f, view.VerticalPosition, 0.01f);
+        Press(100, 100);
+        for (int y = 120; y <= 200; y += 20)
+            MoveTo(100, y);
+        Release(100, 200);
+        float released = view.VerticalPosition;
+        Headless.Run(3.0);
+        Assert.InRange(view.VerticalPosition, 0f, released - 0.02f);
+        Assert.Equal(Vector2.Zero, view.Velocity);
+        view.VerticalPosition = 0.5f;
+        float top = content.Rect.LocalPosition.Y;
+        content.Rect.Height = 1200f;
+        Assert.Equal(top, content.Rect.LocalPosition.Y, 0.01f);
+        content.Rect.Height = 100f;
+        Assert.Equal(1f, view.VerticalPosition);
+        Assert.Equal(300f, content.Rect.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void TypingGoesToTheFieldThatWasTapped()
+    {
+        TextField field = Box<TextField>(Root.Transform, 0, 0, 300, 60);
+        field.Label = Box<Label>(field.Transform, 10, 0, 280, 60);
+        field.MaxLength = 6;
+        field.Submitted += text => Lines.Add("sent " + text);
+        field.Ended += text => Lines.Add("left " + text);
+        InputFeed.Text("nobody listens");
+        Headless.Frames(1);
+        Tap(100, 30);
+        InputFeed.Text("<b>Zoë👩‍🚀");
+        Headless.Frames(1);
+        // The emoji has no room and is not cut in two.
+        Assert.Equal("<b>Zoë", field.Text);
+        Assert.False(field.Label.Markup);
+        InputFeed.Press(Key.Backspace);
+        InputFeed.Press(Key.Home);
+        InputFeed.Press(Key.Delete);
+        Headless.Frames(1);
+        InputFeed.Text("a\nb");
+        Headless.Frames(2);
+        Assert.Equal("abb>Zo", field.Text);
+        InputFeed.KeyDown(new KeyPress(Key.A, Shift: false, Command: true, IsRepeat: false));
+        InputFeed.KeyDown(new KeyPress(Key.X, Shift: false, Command: true, IsRepeat: false));
+        InputFeed.KeyDown(new KeyPress(Key.V, Shift: false, Command: true, IsRepeat: false));
+        InputFeed.KeyDown(new KeyPress(Key.V, Shift: false, Command: true, IsRepeat: false));
+        Headless.Frames(1);
+        Assert.Equal("abb>Zo", field.Text);
+        InputFeed.Press(Key.Enter);
+        Headless.Frames(1);
+        Assert.False(field.IsFocused);
+        Tap(100, 30);
+        Tap(500, 500);
+        Assert.Equal("sent abb>Zo left abb>Zo left abb>Zo", Read());
+        Tap(100, 30);
+        InputFeed.Press(Key.Back);
+        Headless.Frames(1);
+        Assert.False(Input.BackPressed);
+        Assert.Null(TextField.Focused);
+    }
+}

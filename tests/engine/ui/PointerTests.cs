@@ -1,0 +1,193 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class PointerTests : UiTest
+{
+    [Fact]
+    public void AClickNeedsPressAndReleaseOnTheSameElement()
+    {
+        Button button = Box<Button>(Root.Transform, 100, 100, 200, 80);
+        int clicks = 0;
+        button.Clicked += () => clicks++;
+        button.StateChanged += state => Lines.Add(state.ToString());
+        Press(150, 140);
+        Assert.Equal(ButtonState.Pressed, button.State);
+        Release(160, 145);
+        Assert.Equal(1, clicks);
+        Press(150, 140);
+        Release(500, 500);
+        Press(500, 500);
+        Release(150, 140);
+        Assert.Equal(1, clicks);
+        Assert.Equal("Pressed Normal Pressed Normal", Read());
+        InputFeed.Tap(new Vector2(150, 140));
+        Headless.Frames(2);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void TheTopmostElementIsAskedFirstThenItsParents()
+    {
+        Watcher lower = Box<Watcher>(Root.Transform, 0, 0, 400, 400, "lower");
+        Watcher upper = Box<Watcher>(Root.Transform, 0, 0, 300, 300, "upper");
+        Watcher picture = Box<Watcher>(upper.Transform, 0, 0, 200, 200, "picture");
+        picture.Enabled = false;
+        picture.Object.Add<Image>().CatchesTaps = true;
+        lower.Said = upper.Said = picture.Said = Lines.Add;
+        Tap(100, 100);
+        Assert.Equal("upper down upper up upper click", Read());
+        Lines.Clear();
+        Tap(350, 350);
+        Assert.Equal("lower down lower up lower click", Read());
+    }
+
+    [Fact]
+    public void PanelsKeepTapsFromTheGameButAirAndLockedButtonsDoNot()
+    {
+        Box<Image>(Root.Transform, 0, 0, 100, 100);
+        Box<Image>(Root.Transform, 100, 0, 100, 100).CatchesTaps = true;
+        Button locked = Box<Button>(Root.Transform, 200, 0, 100, 100);
+        locked.Interactable = false;
+        Button open = Box<Button>(Root.Transform, 300, 0, 100, 100);
+        bool[] taken = new bool[4];
+        for (int i = 0; i < taken.Length; i++)
+        {
+            Press(50 + (i * 100), 50);
+            taken[i] = Pointers.IsOverUi(0);
+            Release(50 + (i * 100), 50);
+            Assert.Equal(taken[i], Pointers.IsOverUi(0));
+        }
+        Assert.Equal([false, true, false, true], taken);
+        Headless.Frames(1);
+        Assert.False(Pointers.IsOverUi(0));
+        Assert.True(Pointers.IsUiAt(new Vector2(350, 50)));
+        open.Interactable = false;
+        Assert.False(Pointers.IsUiAt(new Vector2(350, 50)));
+    }
+
+    [Theory]
+    [InlineData("group off", 0)]
+    [InlineData("group lets through", 0)]
+    [InlineData("group invisible", 0)]
+    [InlineData("raycaster off", 0)]
+    [InlineData("waiting", 0)]
+    [InlineData("hidden", 0)]
+    [InlineData("own group", 1)]
+    [InlineData("nothing", 1)]
+    public void GroupsAndSwitchesAboveAButtonRuleItsClicks(string what, int clicksWanted)
+    {
+        SceneObject panel = SceneObject.Ui("panel", Root.Transform);
+        panel.Rect.Fill();
+        var group = panel.Add<UiGroup>();
+        var raycaster = panel.Add<Raycaster>();
+        SceneObject inner = SceneObject.Ui("inner", panel.Transform);
+        inner.Rect.Fill();
+        Button button = Box<Button>(inner.Transform, 0, 0, 100, 100);
+        int clicks = 0;
+        button.Clicked += () => clicks++;
+        group.Interactable = what is not ("group off" or "own group");
+        group.BlocksInput = what != "group lets through";
+        group.Opacity = what == "group invisible" ? 0f : 1f;
+        raycaster.Enabled = what != "raycaster off";
+        button.IsWaiting = what == "waiting";
+        inner.Active = what != "hidden";
+        if (what == "own group")
+            inner.Add<UiGroup>().IgnoresParents = true;
+        Tap(50, 50);
+        Assert.Equal(clicksWanted, clicks);
+    }
+
+    [Fact]
+    public void AScriptFindsAButtonByNameAndClicksLikeAFinger()
+    {
+        Button hidden = Box<Button>(Root.Transform, 0, 0, 10, 10, "Buy");
+        hidden.Object.Active = false;
+        Button shown = Box<Button>(Root.Transform, 0, 50, 10, 10, "Buy");
+        int clicks = 0;
+        shown.Clicked += () => clicks++;
+        Assert.Same(shown, Button.Find("Buy"));
+        Assert.True(Button.Find("Buy")!.Click());
+        Assert.False(hidden.Click());
+        shown.Interactable = false;
+        Assert.False(shown.Click());
+        Assert.Equal(1, clicks);
+        Assert.Null(Button.Find("Sell"));
+    }
+
+    [Fact]
+    public void AMaskHidesButtonsFromTapsAndAScrolledOneIsHitWhereItIsSeen()
+    {
+        ScrollView view = Box<ScrollView>(Root.Transform, 100, 100, 200, 300);
+        view.Object.Add<Mask>();
+        SceneObject content = SceneObject.Ui("content", view.Transform);
+        content.Rect.Place(new Vector2(0, 1), new Vector2(0, 1), default, new Vector2(200, 1000));
+        view.Content = content.Rect;
+        view.Inertia = false;
+        for (int i = 0; i < 10; i++)
+        {
+            string name = "row" + i;
+            SceneObject row = SceneObject.Ui(name, content.Transform);
+            row.Rect.Place(new Vector2(0, 1), new Vector2(0, 1), new Vector2(0, -100 * i), new Vector2(200, 100));
+            row.Add<Button>().Clicked += () => Lines.Add(name);
+        }
+        Tap(150, 350);
+        Tap(150, 50);
+        Tap(150, 450);
+        view.VerticalPosition = 0f;
+        Tap(150, 350);
+        Assert.Equal("row0 row7", Read());
+        view.VerticalPosition = 1f;
+        Lines.Clear();
+        // A drag that begins on a button belongs to the list.
+        Press(150, 150);
+        MoveTo(150, 250);
+        MoveTo(150, 350);
+        Release(150, 350);
+        Assert.Equal("", Read());
+        Assert.Equal(1f - (200f / 700f), view.VerticalPosition, 0.02f);
+    }
+
+    [Fact]
+    public void AHandlerThatDestroysItsElementEndsThePress()
+    {
+        Watcher watcher = Box<Watcher>(Root.Transform, 0, 0, 100, 100, "w");
+        watcher.Said = line =>
+        {
+            Lines.Add(line);
+            watcher.Object.Destroy();
+        };
+        Tap(50, 50);
+        Assert.Equal("w down", Read());
+    }
+
+    [Fact]
+    public void TheMouseEntersAndLeavesElementsWithTheirParents()
+    {
+        Watcher panel = Box<Watcher>(Root.Transform, 0, 0, 200, 200, "panel");
+        Watcher inner = Box<Watcher>(panel.Transform, 0, 0, 100, 100, "inner");
+        panel.Said = inner.Said = Lines.Add;
+        foreach (Vector2 at in new Vector2[] { new(50, 50), new(150, 150), new(500, 500) })
+        {
+            InputFeed.Pointer(at);
+            Headless.Frames(1);
+        }
+        Assert.Equal("inner enter panel enter inner exit panel exit", Read());
+    }
+
+    private sealed class Watcher : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+    {
+        public System.Action<string> Said { get; set; } = static _ => { };
+
+        public void OnPointerDown(PointerEvent e) => Said(Object.Name + " down");
+
+        public void OnPointerUp(PointerEvent e) => Said(Object.Name + " up");
+
+        public void OnPointerClick(PointerEvent e) => Said(Object.Name + " click");
+
+        public void OnPointerEnter(PointerEvent e) => Said(Object.Name + " enter");
+
+        public void OnPointerExit(PointerEvent e) => Said(Object.Name + " exit");
+    }
+}

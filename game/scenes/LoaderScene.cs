@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -8,6 +7,15 @@ internal static class LoaderScene
 {
     private const int PictureOrder = 100;
     private const int SplashOrder = 101;
+
+    /// <summary>The sky before the first picture of the road is there.</summary>
+    private static readonly Surface evening = new()
+    {
+        Fill = [Color.Hex(0x2F2A80), Color.Hex(0xC8588C), Color.Hex(0xFFA860), Color.Hex(0x8A4A72), Palette.Well],
+        Stops = [0f, 0.3f, 0.5f, 0.52f, 1f],
+    };
+
+    private static readonly Surface shade = new() { Fill = [Palette.Well.Fade(0f), Palette.Well.Fade(0.85f), Palette.Well] };
 
     public static IEnumerator Build(Scene scene)
     {
@@ -21,25 +29,32 @@ internal static class LoaderScene
         LoaderBlend blend = Root("LoaderBlend", PictureOrder).Add<LoaderBlend>();
         blend.group = blend.Object.Add<UiGroup>();
         blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
-        blend.drive.camera = new SceneObject("Camera", blend.drive.Transform).Add<Camera>();
+        Shade(blend.Transform, "Sky", evening).Filling();
+        blend.picture = SceneObject.Ui("Picture", blend.Transform).Add<RenderPicture>().Filling();
+        blend.picture.Target = blend.drive.picture = new RenderTarget("loader", Screen.Width, Screen.Height);
     }
 
     private static void BuildSplash(LoaderManager manager)
     {
         MainLoaderSplash splash = Root("MainLoaderSplash", SplashOrder).Add<MainLoaderSplash>();
-        SceneObject bar = Element("Bar", splash.Transform, 110f, 640f, 70f);
-        splash.loadingBar = bar.Add<LoaderBar>();
-        splash.loadingBar.fill = Element("Fill", bar.Transform, 0f, 640f, 34f).Add<Image>();
-        splash.loadingBar.percent = Element("Percent", bar.Transform, 44f, 640f, 30f).Add<Label>();
+        Shade(splash.Transform, "Shade", shade).LowerStrip(0f, 330f);
+        SceneObject.Ui("Title", splash.Transform).Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
 
-        SceneObject problem = Element("Problem", splash.Transform, 110f, 640f, 120f);
-        problem.Active = false;
-        splash.problem = problem.Add<LoaderProblem>();
-        splash.problem.bar = bar;
-        splash.problem.text = Text("Text", problem.Transform, 80f, 24f).Object.Add<LocalizedLabel>();
-        splash.problem.retry = Element("Retry", problem.Transform, 0f, 260f, 70f).Add<Button>();
+        splash.loadingBar = SceneObject.Ui("Bar", splash.Transform).Add<LoaderBar>().Held(Align.Bottom, 0f, 100f, 444f, 56f);
+        Transform bar = splash.loadingBar.Transform;
+        Texts.Add(bar, "", Look.Name).Held(Align.TopLeft, 0f, 0f, 340f, 24f).Localize("loader_title");
+        splash.loadingBar.percent = Texts.Add(bar, "", Look.Name, align: Align.Right).Held(Align.TopRight, 0f, 0f, 90f, 24f);
+        splash.loadingBar.bar = Bar.Create(bar, BarFill.Amber).LowerStrip(0f, 25f);
 
-        manager.infoText = Text("Hint", splash.Transform, 40f, 21f).Object.Add<LocalizedLabel>();
+        splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 100f);
+        splash.problem.Object.Active = false;
+        splash.problem.bar = splash.loadingBar.Object;
+        splash.problem.text = Texts.OnRoad(splash.problem.Transform, "", Look.Name).Strip(0f, 24f).Object.Add<LocalizedLabel>();
+        splash.problem.retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
+
+        Label hint = Texts.Add(splash.Transform, "", Look.Name, align: Align.Top, name: "Hint").LowerStrip(30f, 60f, 48f, 48f);
+        hint.Wraps = true;
+        manager.infoText = hint.Object.Add<LocalizedLabel>();
         manager.loadingBar = splash.loadingBar;
         manager.problem = splash.problem;
     }
@@ -52,20 +67,10 @@ internal static class LoaderScene
         return root;
     }
 
-    private static Label Text(string name, Transform parent, float bottom, float size)
+    private static Shape Shade(Transform parent, string name, Surface surface)
     {
-        Label label = Element(name, parent, bottom, 640f, size * 2.4f).Add<Label>();
-        label.FontSize = size;
-        label.Align = Align.Center;
-        label.Wraps = true;
-        return label;
-    }
-
-    /// <summary>An element in the middle, so far above the lower edge of its parent.</summary>
-    private static SceneObject Element(string name, Transform parent, float bottom, float width, float height)
-    {
-        SceneObject element = SceneObject.Ui(name, parent);
-        element.Rect.Place(new Vector2(0.5f, 0f), new Vector2(0.5f, 0f), new Vector2(0f, bottom), new Vector2(width, height));
-        return element;
+        Shape shape = SceneObject.Ui(name, parent).Add<Shape>();
+        shape.Surface = surface;
+        return shape;
     }
 }

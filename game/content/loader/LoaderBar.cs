@@ -17,7 +17,7 @@ public sealed class LoaderBar : Component
     /// <summary>How far it may creep ahead of what was reported.</summary>
     private const float CreepRoom = 0.08f;
 
-    public Image fill = null!;
+    public Bar bar = null!;
     public Label percent = null!;
 
     private float reached;
@@ -38,7 +38,7 @@ public sealed class LoaderBar : Component
         float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-CatchUpPerSecond * seconds)));
         float crept = MathF.Min(Shown + (CreepPerSecond * seconds), MathF.Min(reached + CreepRoom, 0.99f));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));
-        fill.FillAmount = Shown;
+        bar.Set(Shown);
         int whole = (int)(Shown * 100f);
         if (whole == shownPercent)
             return;

@@ -26,6 +26,7 @@ public sealed class LoaderManager : Component
     protected override void OnCreated()
     {
         TapRewardContainer.Instance.Load();
+        infoText.Refresh(hints[0]);
     }
 
     protected override IEnumerator<Wait> OnStartRoutine()

@@ -1,0 +1,94 @@
+using System;
+using Engine;
+using SkiaSharp;
+
+/// <summary>The game's name as it stands on the loader: two slanted lines of fat letters over speeding stripes.</summary>
+public sealed class GameTitle : Graphic
+{
+    private const float LetterSize = 136f;
+    private const float Slant = -0.2f;
+    private const float Rim = 25f;
+    private const float Depth = 11f;
+
+    private static readonly SKColor rim = new(0xFF1B1650);
+
+    /// <summary>Stripes under the letters: left end, right end, height, colour, and how far they run back and forth.</summary>
+    private static readonly (float Left, float Right, float Top, uint Color, float Run)[] stripes =
+    [
+        (0.10f, 0.60f, 0.855f, 0xFFFFC94A, 10f),
+        (0.63f, 0.92f, 0.855f, 0xFFFFC94A, 22f),
+        (0.18f, 0.48f, 0.935f, 0xFFFF8A5C, 30f),
+        (0.51f, 0.68f, 0.935f, 0xFFFF8A5C, 16f),
+    ];
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private SKPicture? letters;
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        float time = Clock.UnscaledTime;
+        foreach ((float left, float right, float top, uint color, float run) in stripes)
+        {
+            float x = run * MathF.Sin((time * 1.7f) + (left * 9f));
+            paint.Color = new SKColor(color);
+            DrawStripe(canvas.Skia, (left * canvas.Size.X) + x, (right * canvas.Size.X) + x, top * canvas.Size.Y, canvas.Size.Y * 0.048f);
+        }
+        canvas.Skia.DrawPicture(letters ??= Record(canvas.Size.X));
+    }
+
+    protected override void OnDestroyed()
+    {
+        letters?.Dispose();
+        paint.Dispose();
+    }
+
+    private static SKPicture Record(float width)
+    {
+        using var recorder = new SKPictureRecorder();
+        SKCanvas c = recorder.BeginRecording(new SKRect(-100f, -100f, width + 100f, 500f));
+        using SKData data = SKData.CreateCopy(Assets.Bytes("fonts/Nunito-Black.ttf"));
+        using SKTypeface face = SKTypeface.FromData(data);
+        using var font = new SKFont(face, LetterSize) { SkewX = Slant };
+        using SKPath upper = Line(font, "PASSING", width * 0.5f, 112f);
+        using SKPath lower = Line(font, "LANE", width * 0.48f, 226f);
+        using var pen = new SKPaint { IsAntialias = true, Color = rim, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round };
+        foreach (float drop in new[] { Depth, 0f })
+        {
+            c.Save();
+            c.Translate(0f, drop);
+            c.DrawPath(upper, pen);
+            c.DrawPath(lower, pen);
+            c.Restore();
+        }
+        pen.Style = SKPaintStyle.Fill;
+        Fill(c, pen, upper, 0xFFFFFFFF, 0xFFFFE9C4);
+        Fill(c, pen, lower, 0xFFFFD05A, 0xFFFF9440);
+        return recorder.EndRecording();
+    }
+
+    private static SKPath Line(SKFont font, string text, float middle, float baseline) =>
+        font.GetTextPath(text, new SKPoint(middle - (font.MeasureText(text) * 0.5f), baseline));
+
+    private static void Fill(SKCanvas c, SKPaint pen, SKPath letters, uint top, uint bottom)
+    {
+        SKRect box = letters.Bounds;
+        using SKShader shade = SKShader.CreateLinearGradient(
+            new SKPoint(0f, box.Top), new SKPoint(0f, box.Bottom), [new SKColor(top), new SKColor(bottom)], [0.25f, 1f], SKShaderTileMode.Clamp);
+        pen.Shader = shade;
+        c.DrawPath(letters, pen);
+        pen.Shader = null;
+    }
+
+    private void DrawStripe(SKCanvas c, float left, float right, float top, float height)
+    {
+        float lean = height * 0.7f;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(left + lean, top);
+        builder.LineTo(right + lean, top);
+        builder.LineTo(right, top + height);
+        builder.LineTo(left, top + height);
+        builder.Close();
+        using SKPath path = builder.Detach();
+        c.DrawPath(path, paint);
+    }
+}

@@ -11,13 +11,31 @@ internal static class Export
     /// <summary>Some room for what the packing adds.</summary>
     private const double HighestPeak = -2.5;
 
+    private const double MusicLoudness = -21.0;
+    private const double MusicQuality = 5.0;
+
+    /// <summary>A loop's end must meet its start, so the packing may change less.</summary>
+    private const double LoopQuality = 7.0;
+
     /// <summary>Frames around a loop that the packing runs through, so that its seam is as good as any other place; the game drops them.</summary>
     private const int LoopMargin = 4800;
 
-    public static void Save(Sound sound, string path, double decibels, bool stereo, bool loop, double quality = 4.0)
+    public static void Save(Sound sound, string path, double decibels, bool stereo, bool loop)
     {
         double gain = Math.Min(decibels - Loudness.Of(sound), HighestPeak - Loudness.Peak(sound));
-        sound.Volume(Math.Pow(10.0, gain / 20.0));
+        Pack(sound.Volume(Math.Pow(10.0, gain / 20.0)), path, stereo, loop, loop ? LoopQuality : 4.0);
+    }
+
+    /// <summary>An opening and its loop, at one common volume: they are heard as one piece.</summary>
+    public static void Song(Sound opening, Sound loop, string path, double decibels = MusicLoudness)
+    {
+        double gain = Math.Pow(10.0, (decibels - Loudness.Of(loop)) / 20.0);
+        Pack(opening.Volume(gain), path + "_start.ogg", stereo: true, loop: false, MusicQuality);
+        Pack(loop.Volume(gain), path + "_loop.ogg", stereo: true, loop: true, MusicQuality);
+    }
+
+    private static void Pack(Sound sound, string path, bool stereo, bool loop, double quality)
+    {
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{Path.GetFileName(path),-28} {sound.Seconds,7:0.00} s  loud {Loudness.Of(sound),6:0.0} dB  peak {Loudness.Peak(sound),6:0.0} dB"));
         string wav = Path.ChangeExtension(path, ".wav");

@@ -11,12 +11,18 @@ internal static class Program
         string what = arguments.Length > 0 ? arguments[0] : "";
         string only = arguments.Length > 1 ? arguments[1] : "";
         string folder = Path.Combine("assets", "sounds");
-        if (!Directory.Exists("assets") || what != "effects")
+        if (!Directory.Exists("assets") || what is not ("effects" or "music"))
         {
             Console.Error.WriteLine("In the repository's folder: dotnet run --project tools/sounds -- effects|music [part of a name]");
             return 1;
         }
         Directory.CreateDirectory(folder);
+        if (what == "music")
+        {
+            (Sound opening, Sound loop) = SunsetDrive.Make();
+            Export.Song(opening, loop, Path.Combine(folder, "music_race"));
+            return 0;
+        }
         foreach (Effect effect in Effect.All)
         {
             if (effect.Name.Contains(only, StringComparison.Ordinal))

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Sounds;
 
@@ -11,19 +12,28 @@ internal static class Loudness
     public static double Of(Sound sound)
     {
         double loudest = 0.0;
-        int length = (int)(Window * Sound.Rate);
-        var energy = new double[sound.Frames + 1];
+        foreach (double window in Windows(sound, overlap: 8))
+            loudest = Math.Max(loudest, window);
+        return Decibels(loudest);
+    }
+
+    /// <summary>The loudness of an instrument while it plays; its rests don't count.</summary>
+    public static double WhilePlaying(Sound sound)
+    {
+        List<double> windows = Windows(sound, overlap: 1);
+        double loudest = 0.0;
+        foreach (double window in windows)
+            loudest = Math.Max(loudest, window);
         double sum = 0.0;
-        Func<double, double>[] ears = [Ear(), Ear()];
-        for (int i = 0; i < sound.Frames; i++)
+        int count = 0;
+        foreach (double window in windows)
         {
-            double left = ears[0](sound.Left[i]);
-            double right = ears[1](sound.Right[i]);
-            sum += (left * left) + (right * right);
-            energy[i + 1] = sum;
-            loudest = Math.Max(loudest, sum - energy[Math.Max(0, i + 1 - length)]);
+            if (window < loudest * 0.03)
+                continue;
+            sum += window;
+            count++;
         }
-        return 10.0 * Math.Log10(Math.Max(1e-12, loudest / length / 2.0));
+        return Decibels(sum / Math.Max(1, count));
     }
 
     public static double Peak(Sound sound)
@@ -32,6 +42,36 @@ internal static class Loudness
         for (int i = 0; i < sound.Frames; i++)
             peak = Math.Max(peak, Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i])));
         return 20.0 * Math.Log10(Math.Max(1e-6, peak));
+    }
+
+    private static double Decibels(double power) => 10.0 * Math.Log10(Math.Max(1e-12, power));
+
+    /// <summary>The mean power of each fifth of a second.</summary>
+    private static List<double> Windows(Sound sound, int overlap)
+    {
+        int step = (int)(Window * Sound.Rate / overlap);
+        var steps = new List<double>();
+        Func<double, double> left = Ear(), right = Ear();
+        for (int at = 0; at < sound.Frames; at += step)
+        {
+            double sum = 0.0;
+            for (int i = at; i < Math.Min(at + step, sound.Frames); i++)
+            {
+                double l = left(sound.Left[i]);
+                double r = right(sound.Right[i]);
+                sum += ((l * l) + (r * r)) / 2.0;
+            }
+            steps.Add(sum);
+        }
+        var windows = new List<double>();
+        for (int i = 0; i < Math.Max(1, steps.Count - overlap + 1); i++)
+        {
+            double sum = 0.0;
+            for (int k = i; k < Math.Min(i + overlap, steps.Count); k++)
+                sum += steps[k];
+            windows.Add(sum / (Window * Sound.Rate));
+        }
+        return windows;
     }
 
     private static Func<double, double> Ear()

@@ -34,6 +34,7 @@ public sealed class LaunchOptions
 
           --shot FILE.png --at S   a picture of second S; may be repeated
           --film DIR --every MS --from S --to S
+          --record FILE.wav        what would be heard in such a run
           --play S                 plays some seconds and prints how long the frames took
           --tap X,Y@S              X and Y as picture viewers count: pixels from the upper left
           --drag X,Y,X2,Y2@S       a quarter of a second from one place to the other
@@ -61,6 +62,9 @@ public sealed class LaunchOptions
 
     /// <summary>Seconds to play and measure.</summary>
     public double Play { get; private set; }
+
+    /// <summary>The file for the sound of a scripted run.</summary>
+    public string? Record { get; private set; }
 
     public string? FilmFolder { get; private set; }
 
@@ -146,6 +150,9 @@ public sealed class LaunchOptions
                 break;
             case "--play":
                 Play = Number(name, value);
+                break;
+            case "--record":
+                Record = value;
                 break;
             case "--film":
                 FilmFolder = value;

@@ -35,7 +35,10 @@ internal sealed class ScriptedRun
         Scenes.BackgroundBudget = 0.0;
         if (options.Data != null)
             DataFolder.Open(options.Data);
+        if (options.Record != null)
+            SoundOutput.OpenFile(options.Record);
         new ScriptedRun(options, offscreen).Play(start);
+        SoundOutput.Close();
         if (Log.Errors > 0)
             Console.Error.WriteLine($"{Log.Errors} errors, the last one: {Log.LastError}");
         return Log.Errors == 0 ? 0 : 1;

@@ -89,12 +89,13 @@ public sealed class SoundClip
         reader = new VorbisReader(new MemoryStream(packed), closeOnDispose: true);
         packed = null;
         Samples = new short[(Frames + (2 * Margin)) * Channels];
-        // Short ones whole: a task of its own would cost more.
         int first = Math.Min(Frames, (int)(ReadyAtOnce * Rate));
         Unpack(first);
+        if (Ready == Frames)
+            return;
         if (SoundOutput.IsByHand)
             Unpack(Frames);
-        else if (Ready < Frames)
+        else
             Task.Run(() => Unpack(Frames));
     }
 

@@ -6,6 +6,9 @@ internal sealed class IngameParts
     /// <summary>The race controller, for references to whatever a builder makes for it.</summary>
     public required GameController Game { get; init; }
 
+    /// <summary>The groups through which all sounds of the game play.</summary>
+    public GameMixer Mixer { get; } = new();
+
     public PlayerCarController Player { get; set; } = null!;
 
     public GUIController Gui { get; set; } = null!;

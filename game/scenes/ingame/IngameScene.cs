@@ -13,7 +13,8 @@ internal static class IngameScene
             PlayerCar.Build,
             OpponentCars.Build,
             RaceCamera.Build,
-            Hud.Build);
+            Hud.Build,
+            RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;
         // Its creation boots the game, which needs all the others.

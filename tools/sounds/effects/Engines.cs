@@ -6,14 +6,17 @@ namespace Sounds;
 /// <summary>Running engines at one speed each; the game bends their pitch and blends from the slow to the fast recording.</summary>
 internal static class Engines
 {
+    /// <summary>Below the music, for hours.</summary>
+    private const double Running = -32.0;
+
     public static Effect[] All =>
     [
-        new("engine_small_low", Effect.Ground, () => Burning(101, 1800, [0, 180, 360, 540], [130, 290, 640], 0.35), Loop: true),
-        new("engine_small_high", Effect.Ground, () => Burning(102, 4500, [0, 180, 360, 540], [210, 520, 1150], 0.22), Loop: true),
-        new("engine_big_low", Effect.Ground, () => Burning(103, 1500, [0, 90, 180, 270, 360, 450, 540, 630], [75, 165, 390], 0.45), Loop: true),
-        new("engine_big_high", Effect.Ground, () => Burning(104, 4000, [0, 90, 180, 270, 360, 450, 540, 630], [120, 330, 800], 0.3), Loop: true),
-        new("engine_electric_low", Effect.Ground, () => Electric(105, 1800), Loop: true),
-        new("engine_electric_high", Effect.Ground, () => Electric(106, 4500), Loop: true),
+        new("engine_small_low", Running, () => Burning(101, 1800, [0, 180, 360, 540], [130, 290, 640], 0.35), Loop: true),
+        new("engine_small_high", Running, () => Burning(102, 4500, [0, 180, 360, 540], [210, 520, 1150], 0.22), Loop: true),
+        new("engine_big_low", Running, () => Burning(103, 1500, [0, 90, 180, 270, 360, 450, 540, 630], [75, 165, 390], 0.45), Loop: true),
+        new("engine_big_high", Running, () => Burning(104, 4000, [0, 90, 180, 270, 360, 450, 540, 630], [120, 330, 800], 0.3), Loop: true),
+        new("engine_electric_low", Running, () => Electric(105, 1800), Loop: true),
+        new("engine_electric_high", Running, () => Electric(106, 4500), Loop: true),
     ];
 
     /// <summary>Each cylinder sends its pulse down the pipe once in two turns, never quite like the last time.</summary>
@@ -50,7 +53,7 @@ internal static class Engines
         sound.Around(Filter.HighPass(35));
         foreach (double ring in pipe)
             sound.Around(Filter.Bell(ring, 3.0, 3.2));
-        return sound.Around(Filter.LowPass(pipe[^1] * 2.4, 0.6)).Volume(0.6).Drive(1.6).Around(Filter.LowPass(4200, 0.6));
+        return sound.Around(Filter.LowPass(pipe[^1] * 2.4, 0.6)).Volume(0.6).Drive(1.6).Around(Filter.LowPass(4200, 0.6)).Around(Filter.HighPass(62));
     }
 
     /// <summary>The coils sing in whole multiples of the turns, over tyres on asphalt.</summary>

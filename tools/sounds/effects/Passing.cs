@@ -8,9 +8,9 @@ internal static class Passing
 {
     public static Effect[] All =>
     [
-        new("whoosh_1", Effect.Usual, () => Whoosh(71, 0.75, 1300, 95, 0.8), Stereo: true),
-        new("whoosh_2", Effect.Usual, () => Whoosh(72, 0.62, 1700, 130, -0.8), Stereo: true),
-        new("whoosh_3", Effect.Usual, () => Whoosh(73, 0.9, 1000, 78, 0.7), Stereo: true),
+        new("whoosh_1", Effect.Often, () => Whoosh(71, 0.75, 1300, 95, 0.8), Stereo: true),
+        new("whoosh_2", Effect.Often, () => Whoosh(72, 0.62, 1700, 130, -0.8), Stereo: true),
+        new("whoosh_3", Effect.Often, () => Whoosh(73, 0.9, 1000, 78, 0.7), Stereo: true),
         new("whoosh_truck", Effect.Usual, () => Whoosh(74, 1.2, 650, 52, -0.7), Stereo: true),
         new("horn_1", Effect.Usual, () => Horn(415, 523, 0.42), Stereo: true),
         new("horn_2", Effect.Usual, () => Horn(185, 233, 0.75), Stereo: true),

@@ -1,0 +1,101 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The engine of the player's car: it hums up and down by itself, rises with the nitro gauge and answers every tap.</summary>
+public sealed class CarEngineController : Component
+{
+    /// <summary>Revolutions for each percent of the nitro gauge.</summary>
+    private const float perNitro = 10f;
+
+    /// <summary>The engine sound; empty for silence. May change while it runs, with the car.</summary>
+    public string eventName = "";
+
+    /// <summary>The course of the revolutions over one cycle, from 0 (least) to 1 (most).</summary>
+    public Curve soundCurve = new(0f, 0f, 0.5f, 1f, 1f, 0f);
+
+    public float minRPM = 1900f;
+    public float maxRPM = 2400f;
+
+    /// <summary>Seconds of one cycle.</summary>
+    public float soundFadeTime = 6f;
+
+    /// <summary>What the taps add at the moment.</summary>
+    public float tapRPM;
+
+    /// <summary>What each tap of a quick row adds; the last entry serves for all further ones.</summary>
+    public float[] tapAdd = [260f, 220f, 180f, 140f, 110f];
+
+    public float maxTapRPM = 1100f;
+
+    /// <summary>Seconds until the engine has calmed down after a tap.</summary>
+    public float tapTime = 0.9f;
+
+    /// <summary>Seconds without a tap that end a quick row.</summary>
+    public float tapAddResetTime = 0.6f;
+
+    public Curve tapFade = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public float tapTimer;
+    public EngineSoundPlayer player = null!;
+
+    private int tapAddIndex;
+    private float tapAddTime;
+    private float tapPeak;
+
+    public static CarEngineController? instance => World.One<CarEngineController>();
+
+    /// <summary>The player tapped: the engine blips.</summary>
+    public void TapAction()
+    {
+        if (tapAdd.Length == 0)
+            return;
+        tapPeak = tapRPM = MathF.Min(tapRPM + tapAdd[tapAddIndex], maxTapRPM);
+        tapAddIndex = Math.Min(tapAddIndex + 1, tapAdd.Length - 1);
+        tapTimer = tapAddTime = 0f;
+    }
+
+    protected override void OnCreated()
+    {
+        tapAddIndex = 0;
+        tapAddTime = 0f;
+    }
+
+    protected override void OnStart()
+    {
+        player = Object.Get<EngineSoundPlayer>() ?? Object.Add<EngineSoundPlayer>();
+        StartRoutine(SoundRoutine());
+        // Past its end: nobody has tapped yet.
+        tapTimer = 2f;
+    }
+
+    private IEnumerator<Wait> SoundRoutine()
+    {
+        float t = 0f;
+        while (true)
+        {
+            if (t > 1f)
+                t = 0f;
+            if (tapAddTime > tapAddResetTime)
+            {
+                tapAddTime = 0f;
+                tapAddIndex = 0;
+            }
+            player.Play(eventName);
+            player.SetRevolutions(
+                float.Lerp(minRPM, maxRPM, Math.Clamp(soundCurve.Evaluate(t), 0f, 1f))
+                + (perNitro * (NitroPanel.instance?.nitroAmount ?? 0f)) + tapRPM);
+            tapAddTime += Time.deltaTime;
+            t += Time.deltaTime / soundFadeTime;
+            FadeTaps();
+            yield return default;
+        }
+    }
+
+    private void FadeTaps()
+    {
+        if (tapTimer > 1f)
+            return;
+        tapTimer += Time.deltaTime / tapTime;
+        tapRPM = tapPeak * (1f - tapFade.Evaluate(tapTimer));
+    }
+}

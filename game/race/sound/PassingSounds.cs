@@ -1,0 +1,45 @@
+using Engine;
+
+/// <summary>Lets the car in front whoosh by in the moment in which the player passes it.</summary>
+public sealed class PassingSounds : Component
+{
+    /// <summary>The clips reach their loudest moment so long after their start, in seconds.</summary>
+    private const float lead = 0.28f;
+
+    /// <summary>One pass in so many is answered with the horn.</summary>
+    private const int hornOdds = 12;
+
+    public SoundSource source = null!;
+
+    /// <summary>One of them is drawn for each car.</summary>
+    public SoundClip[] cars = [];
+
+    public SoundClip? truck;
+    public SoundClip[] horns = [];
+
+    private OpponentController? passed;
+
+    protected override void OnStep()
+    {
+        if (PlayerCarController.instance is not { } player || OpponentsController.Instance.opponents is not [var car, ..])
+            return;
+        float distance = car.Transform.Position.Z - player.Transform.Position.Z;
+        bool isNear = distance > 0f && distance < (player.speed - car.speed) * lead;
+        if (!isNear)
+        {
+            // The same car may come again from its pool.
+            if (distance > 0f)
+                passed = null;
+            return;
+        }
+        if (passed == car)
+            return;
+        passed = car;
+        bool heavy = car.opponent is { bonusOpponent: true } or { IsBoss: true };
+        source.PlayOnce(heavy ? truck : Pick(cars));
+        if (heavy || Rng.Range(0, hornOdds) == 0)
+            source.PlayOnce(Pick(horns));
+    }
+
+    private static SoundClip? Pick(SoundClip[] clips) => clips.Length == 0 ? null : clips[Rng.Range(0, clips.Length)];
+}

@@ -1,5 +1,6 @@
 using System;
 using System.Buffers.Binary;
+using System.Globalization;
 using System.IO;
 using Xunit;
 
@@ -144,6 +145,37 @@ public sealed class SoundTests : EngineTest
         source.PlayOnStart = true;
         source.Object.Active = true;
         Assert.True(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("sounds/button.ogg", false)]
+    [InlineData("sounds/nitro_loop.ogg", true)]
+    public void A_file_is_heard_whole_and_a_loop_without_what_lies_around_it(string name, bool loops)
+    {
+        using var reader = new NVorbis.VorbisReader(Assets.Open(name), closeOnDispose: true);
+        int first = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPSTART"), CultureInfo.InvariantCulture) : 0;
+        int length = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPLENGTH"), CultureInfo.InvariantCulture) : (int)reader.TotalSamples;
+        var wanted = new float[(int)reader.TotalSamples * reader.Channels];
+        for (int at = 0, count; at < wanted.Length && (count = reader.ReadSamples(wanted, at, Math.Min(8192, wanted.Length - at))) > 0;)
+            at += count;
+
+        SoundOutput.Open(wav);
+        source.Clip = SoundClip.Load(name);
+        Assert.Equal((double)length / Rate, source.Clip.Length, 1e-9);
+        source.Play();
+        Run(source.Clip.Length + 0.1);
+
+        // The first block is the limiter's, and the first milliseconds may be smoothed.
+        short[] heard = Heard();
+        for (int i = 100; i < length; i++)
+            Assert.Equal(wanted[(first + i) * reader.Channels] * short.MaxValue, heard[Voices.BlockFrames + i], 3f);
+    }
+
+    [Fact]
+    public void A_missing_or_foreign_file_is_named_when_it_is_loaded()
+    {
+        Assert.Contains("'sounds/none.ogg'", Assert.Throws<FileNotFoundException>(() => SoundClip.Load("sounds/none.ogg")).Message);
+        Assert.Contains("'sounds/README.md'", Assert.Throws<InvalidDataException>(() => SoundClip.Load("sounds/README.md")).Message);
     }
 
     [Fact]

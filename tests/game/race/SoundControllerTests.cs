@@ -115,6 +115,44 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
     }
 
+    [Fact]
+    public void The_engine_follows_its_curve_the_nitro_gauge_and_the_taps()
+    {
+        CarEngineController engine = new SceneObject("Engine").Add<CarEngineController>();
+        engine.eventName = "engine_big";
+        engine.soundCurve = Curve.Linear(0f, 0f, 1f, 1f);
+        engine.minRPM = 1500f;
+        engine.maxRPM = 3000f;
+        engine.soundFadeTime = 2f;
+        engine.tapAdd = [300f, 200f];
+        engine.maxTapRPM = 600f;
+        engine.tapTime = 0.5f;
+        Headless.Run(1.0);
+        SoundSource low = engine.Object.GetInChildren<SoundSource>()!;
+        Assert.Equal(1.5f, low.Pitch, 0.02f);
+
+        // Two taps add 500, a third one meets the limit; half a second later nothing is left of them.
+        engine.TapAction();
+        engine.TapAction();
+        Assert.Equal(500f, engine.tapRPM);
+        engine.TapAction();
+        Assert.Equal(600f, engine.tapRPM);
+        Headless.Run(0.6);
+        Assert.Equal(0f, engine.tapRPM);
+        Assert.Equal(1.8f, low.Pitch, 0.02f);
+
+        // A new row of taps begins with the first step again.
+        Headless.Run(0.2);
+        engine.TapAction();
+        Assert.Equal(300f, engine.tapRPM);
+
+        Headless.Run(1.0);
+        engine.maxRPM = 1500f;
+        new SceneObject("Nitro").Add<NitroPanel>().nitroAmount = 60f;
+        Headless.Frames(1);
+        Assert.Equal(2100f / 1500f, low.Pitch, 0.01f);
+    }
+
     private static SoundClip Silence(double seconds) => SoundClip.From("silence", new float[(int)(seconds * Rate)], Rate);
 
     private static AudioFade MakeFade() => World.Build(() =>

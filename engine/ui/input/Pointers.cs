@@ -10,8 +10,7 @@ namespace Engine;
 /// </summary>
 public static class Pointers
 {
-    /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
-    public const float DragThreshold = 14f;
+    private const float UsualDragThreshold = 14f;
 
     // A still mouse is looked at again now and then, since things move below it.
     private const int FramesBetweenLooks = 10;
@@ -19,6 +18,9 @@ public static class Pointers
     private static readonly List<Press> presses = [];
     private static readonly PointerEvent mouse = new();
     private static Vector2 mouseAt;
+
+    /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
+    public static float DragThreshold { get; set; } = UsualDragThreshold;
 
     /// <summary>Whether the UI took the press of this touch, so that it is no tap for what lies below. True to its last frame.</summary>
     public static bool IsOverUi(int touchId)
@@ -54,6 +56,7 @@ public static class Pointers
         presses.Clear();
         mouse.Hovered = null;
         mouseAt = default;
+        DragThreshold = UsualDragThreshold;
     }
 
     private static void Follow(Touch touch)

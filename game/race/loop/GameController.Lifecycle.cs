@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 using Quorvi;
+using static Engine.Life;
 
 /// <summary>From the boot of the race scene to the pause and the end of the game.</summary>
 public sealed partial class GameController
@@ -92,7 +93,9 @@ public sealed partial class GameController
             trackController = track;
             track.Init(player!, this);
         }
-        if (Life.Alive(MainLoaderSplash.instance))
+        if (Alive(MainLoaderSplash.instance))
+            MainLoaderSplash.instance.DestroyLoader();
+        if (Alive(MainLoaderSplash.instance))
             MainLoaderSplash.instance.DestroyLoader();
         NotificationManager.Instance.Init();
         GameManager.Init();
@@ -101,6 +104,7 @@ public sealed partial class GameController
     protected override void OnStart()
     {
         fullScreenWindowOpen = 0;
+        Pointers.DragThreshold = (int)(Screen.Dpi * slipOfFinger / centimetresPerInch) / Screen.PixelsPerUnit;
         cardAlbum?.Init();
         cardMenu?.Init();
         achievmentPane?.Init();

@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
+using static Engine.Life;
 
 /// <summary>What windows, menus and videos ask of the race.</summary>
 public sealed partial class GameController
@@ -91,14 +92,14 @@ public sealed partial class GameController
     public void StopGame()
     {
         gameStop = true;
-        if (Life.Alive(playerCar?.car))
+        if (Alive(playerCar?.car))
             playerCar.car.StopLogic();
     }
 
     public void StartGame()
     {
         gameStop = false;
-        if (Life.Alive(playerCar?.car))
+        if (Alive(playerCar?.car))
             playerCar.car.StartLogic();
     }
 
@@ -126,7 +127,7 @@ public sealed partial class GameController
     {
         foreach (IngameNotificationController badge in ingameNotificationControllers)
         {
-            if (Life.Alive(badge))
+            if (Alive(badge))
                 badge.StartNotifications();
         }
     }
@@ -135,7 +136,7 @@ public sealed partial class GameController
     {
         foreach (IngameNotificationController badge in ingameNotificationControllers)
         {
-            if (Life.Alive(badge))
+            if (Alive(badge))
                 badge.ForceSetNotification();
         }
     }
@@ -197,7 +198,7 @@ public sealed partial class GameController
 
     private void ShowBlur(bool show)
     {
-        if (Life.Alive(canvasCamera) && canvasCamera.Enabled != show)
+        if (Alive(canvasCamera) && canvasCamera.Enabled != show)
             canvasCamera.Enabled = show;
     }
 }

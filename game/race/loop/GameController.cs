@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi;
+using static Engine.Life;
 
 /// <summary>
 /// The race: wears the current opponent down frame by frame and moves on to the next. Boots the game when its scene has
@@ -77,9 +78,9 @@ public sealed partial class GameController : Component
             car.ShiftBack(distance);
         playerCar?.ShiftBack(distance);
         var shift = new System.Numerics.Vector3(0f, 0f, distance);
-        if (Life.Alive(playerCamera))
+        if (Alive(playerCamera))
             playerCamera.Position -= shift;
-        if (Life.Alive(Trophy.instance))
+        if (Alive(Trophy.instance))
             Trophy.instance.Transform.Position -= shift;
     }
 

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 using Quorvi;
+using static Engine.Life;
 
 /// <summary>An opponent's car: drives and wanders between lanes until it is beaten, then rolls out and returns to its pool.</summary>
 public sealed partial class OpponentController : CarController
@@ -87,7 +88,7 @@ public sealed partial class OpponentController : CarController
     protected override void OnEnabled()
     {
         tr = Transform;
-        if (Life.Alive(carData))
+        if (Alive(carData))
             carData.Object.Active = true;
     }
 

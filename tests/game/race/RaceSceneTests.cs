@@ -44,13 +44,15 @@ public class RaceSceneTests : RaceTest
         OpenRace();
         SetStrength(1e6);
         RunUntil(() => InFront is { stageNumber: 2, numberInStage: 8 }, 60);
+        SetStrength(1);
         // The save is written once a second.
-        Headless.Run(0.9);
+        Headless.Run(2);
         int wanted = InFront.id;
         BigNumber soft = PlayerAmountController.Instance.SoftAmount;
         RestartApp(crash);
         Assert.Equal((wanted, 13, 13), (InFront.id, Queue.Count, Race.maxOpponents));
         Assert.Equal(soft.GetValue(), PlayerAmountController.Instance.SoftAmount.GetValue(), 2);
+        SetStrength(1e6);
         RunUntil(() => StageNumber == 3, 60);
         Assert.Equal(20, Queue.Count);
     }
@@ -67,7 +69,8 @@ public class RaceSceneTests : RaceTest
         // Nineteen were overtaken in this stage; the next one must not skip that many.
         ProgressBarController.instance!.InitBossBattle();
         RunUntil(() => InFront.id == 23, 10);
-        Headless.Run(0.9);
+        SetStrength(1);
+        Headless.Run(2);
         RestartApp(crash: true);
         Assert.Equal((23, 18), (InFront.id, Queue.Count));
     }

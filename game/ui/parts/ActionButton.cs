@@ -33,6 +33,7 @@ public sealed class ActionButton : Button
     private Pulse pulse = null!;
     private Tween? press;
     private float size;
+    private bool hasText;
 
     public ButtonKind Kind
     {
@@ -53,6 +54,7 @@ public sealed class ActionButton : Button
                 return;
             field = value;
             Refresh();
+            ShowText();
         }
     }
 
@@ -63,6 +65,7 @@ public sealed class ActionButton : Button
         set => share.Amount = value;
     }
 
+    /// <summary>A button whose label is localized by itself leaves this empty.</summary>
     public string Text
     {
         get;
@@ -71,7 +74,7 @@ public sealed class ActionButton : Button
             if (field == value)
                 return;
             field = value;
-            Refresh();
+            ShowText();
         }
     }
 
@@ -146,18 +149,25 @@ public sealed class ActionButton : Button
             Offer.Done => Palette.MintText,
             _ => Surfaces.TextOn(Kind),
         };
-        label.Text = Offer switch
-        {
-            Offer.Locked => "<icon=lock-simple> " + Text,
-            Offer.Done => "<icon=check-circle> " + Text,
-            _ => Text,
-        };
         label.FontSize = Offer == Offer.Locked ? MathF.Min(size, Look.Body) : size;
         spinner.Color = label.Color;
         share.Object.Active = Offer is Offer.TooDear or Offer.Locked;
         pulse.Enabled = Offer == Offer.Milestone;
         label.Object.Active = !IsWaiting;
         spinner.Object.Active = IsWaiting;
+    }
+
+    private void ShowText()
+    {
+        if (Text.Length == 0 && !hasText)
+            return;
+        hasText = true;
+        label.Text = Offer switch
+        {
+            Offer.Locked => "<icon=lock-simple> " + Text,
+            Offer.Done => "<icon=check-circle> " + Text,
+            _ => Text,
+        };
     }
 
     private void Show(ButtonState state)

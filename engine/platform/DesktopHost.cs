@@ -1,6 +1,6 @@
 using System;
 using System.Diagnostics;
-using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -19,6 +19,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private GameRectangle place;
     private bool typing;
     private bool awake;
+    private volatile bool ended;
 
     private DesktopHost(string title, LaunchOptions options)
     {
@@ -38,6 +39,9 @@ internal sealed unsafe class DesktopHost : IDisposable
         using var host = new DesktopHost(title, options);
         DataFolder.Open(options.Data ?? DataFolder.Usual(title));
         SoundOutput.OpenDevice();
+        // Whoever ends the process from outside still gets a saved game.
+        using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);
+        using PosixSignalRegistration stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.EndSoon);
         start(options.Scene);
         host.Play();
         SoundOutput.Close();
@@ -51,6 +55,12 @@ internal sealed unsafe class DesktopHost : IDisposable
         display.Dispose();
     }
 
+    private void EndSoon(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        ended = true;
+    }
+
     private void Play()
     {
         long last = Stopwatch.GetTimestamp();
@@ -58,6 +68,8 @@ internal sealed unsafe class DesktopHost : IDisposable
         while (!Loop.IsQuitting)
         {
             events.Take(place);
+            if (ended)
+                Loop.Quit();
             if (events.IsMinimised)
             {
                 // No frame runs and none is missing afterwards.

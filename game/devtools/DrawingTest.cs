@@ -3,7 +3,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>A scene that shows all that the renderer can do: a bent road with 300 things beside it, cars, fog, sky, rain.</summary>
+/// <summary>All that the renderer can do on one bent road: 300 things beside it, cars, four hours of the day, rain, a car in a UI frame.</summary>
 internal sealed class DrawingTest : Component
 {
     public const string SceneName = "DrawingTest";
@@ -13,8 +13,16 @@ internal sealed class DrawingTest : Component
     private static readonly Material road = new("test road") { WetCover = 0.72f };
     private static readonly Material markings = new("test markings") { WetCover = 0.9f };
 
+    /// <summary>Seconds that each hour lasts, and that the way to the next takes.</summary>
+    private const float Hour = 8f;
+    private const float Change = 3f;
+
+    private static readonly Daylight[] hours = [Daylight.Golden, Daylight.Noon, Daylight.Rain, Daylight.Night];
+
     private readonly Random dice = new(7);
     private Transform showcase = null!;
+    private SceneObject lamps = null!;
+    private Particles rain = null!;
 
     public static void Register() => Scenes.Register(SceneName, Build);
 
@@ -24,14 +32,19 @@ internal sealed class DrawingTest : Component
         Bend.Y = 1.4f * MathF.Sin((t * 0.2f) + 1.2f);
         Bend.X = 0.8f * MathF.Sin((t * 0.13f) + 0.4f);
         showcase.EulerAngles = new Vector3(0f, t * 40f, 0f);
+        int hour = (int)(t / Hour) % hours.Length;
+        int next = (hour + 1) % hours.Length;
+        float share = Math.Clamp(((t % Hour) - Hour + Change) / Change, 0f, 1f);
+        Lighting.Now = Daylight.Lerp(hours[hour], hours[next], share);
+        float wet = hour >= 2 ? 1f : 0f;
+        Lighting.Wetness = wet + (((next >= 2 ? 1f : 0f) - wet) * share);
+        lamps.Active = Lighting.Wetness > 0.5f;
+        if (rain.IsPlaying == (hour != 2))
+            Rain(hour == 2);
     }
 
     private static IEnumerator Build(Scene scene)
     {
-        if (Environment.GetEnvironmentVariable("NOSH") != null) Lighting.ShadowsOn = false;
-        if (Environment.GetEnvironmentVariable("HOUR") == "night") { Lighting.Now = Daylight.Night; Lighting.Wetness = 1f; }
-        if (Environment.GetEnvironmentVariable("HOUR") == "rain") { Lighting.Now = Daylight.Rain; Lighting.Wetness = 1f; }
-        if (Environment.GetEnvironmentVariable("HOUR") == "golden") { Lighting.Now = Daylight.Golden; }
         var test = new SceneObject("Test").Add<DrawingTest>();
         Camera camera = new SceneObject("Camera").Add<Camera>();
         camera.LayerMask = ~(1 << 5);
@@ -43,6 +56,7 @@ internal sealed class DrawingTest : Component
         yield return 0.6f;
         test.BuildCars();
         test.BuildShowcase();
+        test.BuildSound();
     }
 
     private static Mesh BoxCar(uint body)
@@ -128,7 +142,8 @@ internal sealed class DrawingTest : Component
             tree.Transform.EulerAngles = new Vector3(0f, dice.NextSingle() * 360f, 0f);
             tree.Transform.LocalScale = new Vector3(0.8f + (dice.NextSingle() * 0.8f));
         }
-        var rain = new SceneObject("Rain").Add<Particles>();
+        rain = new SceneObject("Rain").Add<Particles>();
+        rain.PlaysAtStart = false;
         rain.Transform.Position = new Vector3(0f, 14f, 16f);
         rain.Area = new Vector3(34f, 1f, 50f);
         rain.Direction = new Vector3(0.12f, -1f, 0f);
@@ -141,12 +156,19 @@ internal sealed class DrawingTest : Component
         rain.Stretch = 32f;
         rain.IsSoft = false;
         rain.ColorOverLife = [Color.Hex(0xbcd2ee, 0.3f)];
-        rain.Skip(1f);
-        rain.Object.Active = Lighting.Wetness > 0f;
+    }
+
+    private void Rain(bool falls)
+    {
+        if (falls)
+            rain.Play();
+        else
+            rain.Stop();
     }
 
     private void BuildCars()
     {
+        lamps = new SceneObject("Lamps");
         uint[] paints = [0xf26a1b, 0xffc21a, 0x3f8fd6, 0xe0574a, 0xf1ede4, 0x4f7f6a];
         for (int i = 0; i < 10; i++)
         {
@@ -154,11 +176,10 @@ internal sealed class DrawingTest : Component
             car.Transform.Position = i == 0 ? new Vector3(-Lane / 2f, 0f, 0f) : new Vector3(((i % 4) - 1.5f) * Lane, 0f, 12f + (i * 11f));
             Sprite shade = Light(car.Transform, new Vector3(0f, 0.03f, 0f), new Vector2(2.7f, 5.1f), Color.Hex(0x10121c, 0.62f), SpriteFacing.Ground);
             shade.Shape = SpriteShape.Shade;
-            if (Lighting.Wetness <= 0f)
-                continue;
-            Light(car.Transform, new Vector3(-0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
-            Light(car.Transform, new Vector3(0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
-            Light(car.Transform, new Vector3(0f, 0.05f, 9f), new Vector2(4.6f, 14f), Color.Hex(0xfff0d0, 0.34f), SpriteFacing.Ground);
+            Vector3 at = car.Transform.Position;
+            Light(lamps.Transform, at + new Vector3(-0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
+            Light(lamps.Transform, at + new Vector3(0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
+            Light(lamps.Transform, at + new Vector3(0f, 0.05f, 9f), new Vector2(4.6f, 14f), Color.Hex(0xfff0d0, 0.34f), SpriteFacing.Ground);
         }
     }
 
@@ -177,6 +198,21 @@ internal sealed class DrawingTest : Component
         camera.Transform.Position = new Vector3(0f, -496.6f, -9f);
         camera.Transform.LookAt(new Vector3(0f, -499.4f, 0f));
         camera.Target = new RenderTarget("showcase", 360, 260);
+
+        var root = SceneObject.Ui("Test UI").Add<UiRoot>();
+        root.Rect.Fill();
+        Shape panel = Pictures.Panel(root.Transform, Surfaces.Glass).Held(Align.TopRight, 14f, 14f, 200f, 150f);
+        RenderPicture picture = SceneObject.Ui("Picture", panel.Transform).Add<RenderPicture>().Filling(10f, 10f, 10f, 10f);
+        picture.Target = camera.Target;
+    }
+
+    private void BuildSound()
+    {
+        var source = Object.Add<SoundSource>();
+        source.Clip = SoundClip.Load("sounds/engine_small_low.ogg");
+        source.Loop = true;
+        source.Volume = 0.5f;
+        source.Play();
     }
 
     private static MeshRenderer Show(string name, Mesh mesh, Material? material = null)

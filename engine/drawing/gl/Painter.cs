@@ -74,8 +74,9 @@ internal sealed class Painter : IDisposable
             Paint();
             isCurrent = true;
         }
-        graphics.Skia.ResetContext();
-        return canvas.Snapshot();
+        // A surface keeps its last copy until the UI draws, and knows nothing of what the cameras drew since.
+        using SKSurface fresh = CanvasOver(screen);
+        return fresh.Snapshot();
     }
 
     /// <summary>The picture of the last frame, a quarter as large and blurred: nobody sees that it is small.</summary>

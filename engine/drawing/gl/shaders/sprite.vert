@@ -24,7 +24,7 @@ void main()
     else
         vColor.a *= 1.0 - fog.w;
     // What flies right past the eye fades, or one drop of rain would cover the picture.
-    vColor.a *= smoothstep(0.7, 4.0, distance(p, uEye.xyz));
+    vColor.a *= smoothstep(1.0, 6.0, distance(p, uEye.xyz));
     vShape = iKind.x;
     // A little nearer on the same line of sight: lights on a surface must not sink into it.
     gl_Position = uViewProjection * vec4(mix(p, uEye.xyz, iKind.w / 12750.0), 1.0);

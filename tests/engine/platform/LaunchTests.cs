@@ -1,0 +1,48 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class LaunchTests
+{
+    [Fact]
+    public void AScriptIsReadInTheOrderOfItsTimes()
+    {
+        LaunchOptions options = LaunchOptions.Parse(
+            ["--shot", "b.png", "--at", "3", "--shot", "a.png", "--data", "d", "--tap", "10,20@0.5", "--key", "BACK@3", "--size", "300x600"]);
+        Assert.True(options.IsScripted);
+        Assert.Equal(("d", 300, 600), (options.Data, options.Width, options.Height));
+        Assert.Equal(
+            [new ScriptStep(ScriptAct.Tap, 0.5, From: new Vector2(10, 20), To: new Vector2(10, 20)), new(ScriptAct.Shot, 1, "a.png"), new(ScriptAct.Shot, 3, "b.png"), new(ScriptAct.Key, 3, "BACK")],
+            options.Steps.ToArray());
+        Assert.False(LaunchOptions.Parse(["--data", "d"]).IsScripted);
+    }
+
+    [Theory]
+    [InlineData("--nonsense 1", "--nonsense")]
+    [InlineData("--at 3", "--shot")]
+    [InlineData("--shot", "needs a value")]
+    [InlineData("--tap 10@2", "100,200")]
+    [InlineData("--click Play", "@")]
+    [InlineData("--key q@1", "Back")]
+    [InlineData("--size big", "540x960")]
+    [InlineData("--play -3", "-3")]
+    public void AMistakeIsNamed(string line, string named)
+    {
+        FormatException e = Assert.Throws<FormatException>(() => LaunchOptions.Parse(line.Split(' ')));
+        Assert.Contains(named, e.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(540, 960, 0, 0, 540, 960)]
+    [InlineData(1920, 1080, 555, 0, 810, 1080)]
+    [InlineData(300, 900, 0, 100, 300, 700)]
+    public void TheGameStaysBetweenItsNarrowestAndItsWidest(int width, int height, int x, int y, int w, int h)
+    {
+        GameRectangle place = GameRectangle.Within(width, height);
+        Assert.Equal(new GameRectangle(x, y, w, h), place);
+        Assert.Equal(Vector2.Zero, place.FromWindow(new Vector2(x, height - y), height));
+    }
+}

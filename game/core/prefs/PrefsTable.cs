@@ -38,17 +38,22 @@ internal abstract class PrefsTable(string name)
 /// <summary>The saved values of type <typeparamref name="T"/>.</summary>
 internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable(name)
 {
-    private Dictionary<string, T> values = [];
+    private readonly StringBuilder memberText = new();
+
+    private Dictionary<string, Entry> values = [];
 
     public bool Holds(string key) => values.ContainsKey(key);
 
-    public T Get(string key, T ifMissing) => values.TryGetValue(key, out T? value) ? value : ifMissing;
+    public T Get(string key, T ifMissing) => values.TryGetValue(key, out Entry? entry) ? entry.Value : ifMissing;
 
     public void Set(string key, T value)
     {
-        if (values.TryGetValue(key, out T? old) && EqualityComparer<T>.Default.Equals(old, value))
+        if (!values.TryGetValue(key, out Entry? entry))
+            values[key] = new Entry(value);
+        else if (EqualityComparer<T>.Default.Equals(entry.Value, value))
             return;
-        values[key] = value;
+        else
+            entry.Change(value);
         IsDirty = true;
     }
 
@@ -75,9 +80,9 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
 
     public override void Rename(string key, string to)
     {
-        if (!values.Remove(key, out T? value))
+        if (!values.Remove(key, out Entry? entry))
             return;
-        values.TryAdd(to, value);
+        values.TryAdd(to, new Entry(entry.Value));
         IsDirty = true;
     }
 
@@ -86,22 +91,29 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
     protected override void Write(StringBuilder text)
     {
         text.Append('{');
-        foreach ((string key, T value) in values)
+        foreach ((string key, Entry entry) in values)
         {
             if (key.Length == 0 && !form.WritesEmptyKey)
                 continue;
             if (text.Length > 1)
                 text.Append(',');
-            JsonText.Append(text, key);
-            text.Append(':');
-            form.Append(text, value);
+            text.Append(entry.Text ??= MemberText(key, entry.Value));
         }
         text.Append('}');
     }
 
-    private Dictionary<string, T> Parse(string text)
+    private string MemberText(string key, T value)
     {
-        var read = new Dictionary<string, T>();
+        memberText.ClearNew();
+        JsonText.Append(memberText, key);
+        memberText.Append(':');
+        form.Append(memberText, value);
+        return memberText.ToString();
+    }
+
+    private Dictionary<string, Entry> Parse(string text)
+    {
+        var read = new Dictionary<string, Entry>();
         string? foreign = null;
         var json = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
         if (!json.Read() || json.TokenType != JsonTokenType.StartObject)
@@ -112,7 +124,7 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
             json.Read();
             if (form.TryRead(ref json, out T? value))
             {
-                read[key] = value;
+                read[key] = new Entry(value);
                 continue;
             }
             foreign = key;
@@ -130,5 +142,19 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
         string aside = "Unreadable_" + Name;
         Settings.SetString(aside, text);
         Log.Error($"The saved text {Name} is damaged and kept as {aside}: {fault}");
+    }
+
+    /// <summary>A value and, once it was written, its part of the text: a pass writes anew only what changed.</summary>
+    private sealed class Entry(T value)
+    {
+        public T Value { get; private set; } = value;
+
+        public string? Text { get; set; }
+
+        public void Change(T value)
+        {
+            Value = value;
+            Text = null;
+        }
     }
 }

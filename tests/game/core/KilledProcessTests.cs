@@ -41,8 +41,6 @@ public class KilledProcessTests : GameTest
         DataFolder.Open(folder.Path);
         PlayerAmountController.Instance.SoftAmount = 1234;
         Loop.Quit();
-        PlayerPrefsController.SaveAll();
-        Settings.FlushNow();
 
         Headless.Start(typeof(Time).Assembly);
         DataFolder.Open(folder.Path);

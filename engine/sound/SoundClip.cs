@@ -13,13 +13,17 @@ public sealed class SoundClip
     /// <summary>Frames of a neighbourhood kept on both sides, so that a pitched voice reads across the seam of a loop.</summary>
     internal const int Margin = 2;
 
+    /// <summary>Seconds that must be there before the first note.</summary>
     private const double ReadyAtOnce = 0.25;
 
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
     private readonly OggHead head;
+    private readonly Lock gate = new();
     private byte[]? packed;
     private VorbisReader? reader;
+    private float[] buffer = [];
+    private bool unpacking;
     private int ready;
 
     private SoundClip(string name, OggHead head, byte[]? packed)
@@ -27,7 +31,6 @@ public sealed class SoundClip
         Name = name;
         this.head = head;
         this.packed = packed;
-        Samples = [];
     }
 
     public string Name { get; }
@@ -41,8 +44,8 @@ public sealed class SoundClip
 
     internal int Channels => head.Channels;
 
-    /// <summary>All frames, one sample a channel, with the margins around them.</summary>
-    internal short[] Samples { get; private set; }
+    /// <summary>All frames, one sample a channel, with the margins around them; empty until it is first needed.</summary>
+    internal short[] Samples { get; private set; } = [];
 
     /// <summary>Whether it can begin at full strength without a click.</summary>
     internal bool StartsSilent => Ready > 0 && Math.Abs((int)Samples[Margin * Channels]) < 200;
@@ -67,7 +70,7 @@ public sealed class SoundClip
             loaded.Add(name, clip);
         }
         if (SoundOutput.IsAudible)
-            clip.Unpack();
+            clip.UnpackInBackground();
         return clip;
     }
 
@@ -75,39 +78,46 @@ public sealed class SoundClip
     public static SoundClip From(string name, ReadOnlySpan<float> samples, int rate, int channels = 1)
     {
         var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels), null);
-        clip.Samples = new short[(clip.Frames + (2 * Margin)) * channels];
+        clip.MakeRoom();
         clip.Store(samples);
         clip.CloseSeam();
         return clip;
     }
 
-    /// <summary>Makes the start playable before it returns and unpacks the rest in the background. Costs nothing a second time.</summary>
-    internal void Unpack()
+    /// <summary>Before it is played: makes sure that its start is there. Usually the background has been faster.</summary>
+    internal void Prepare()
     {
-        if (packed == null)
+        if (Ready == Frames || !SoundOutput.IsAudible)
             return;
-        reader = new VorbisReader(new MemoryStream(packed), closeOnDispose: true);
-        packed = null;
-        Samples = new short[(Frames + (2 * Margin)) * Channels];
-        int first = Math.Min(Frames, (int)(ReadyAtOnce * Rate));
-        Unpack(first);
-        if (Ready == Frames)
-            return;
-        if (SoundOutput.IsByHand)
-            Unpack(Frames);
-        else
-            Task.Run(() => Unpack(Frames));
+        int enough = SoundOutput.IsByHand ? Frames : Math.Min(Frames, (int)(ReadyAtOnce * Rate));
+        while (Ready < enough)
+            UnpackNext();
+        UnpackInBackground();
     }
 
-    private void Unpack(int frames)
+    private void UnpackInBackground()
     {
-        var buffer = new float[4096 * Channels];
-        try
+        if (Ready == Frames || unpacking)
+            return;
+        unpacking = true;
+        Task.Run(() =>
         {
-            if (Ready == 0)
-                Skip(buffer);
-            while (Ready < frames)
+            while (Ready < Frames)
+                UnpackNext();
+        });
+    }
+
+    /// <summary>Unpacks the next tenth of a second; the main thread and the background take turns.</summary>
+    private void UnpackNext()
+    {
+        lock (gate)
+        {
+            if (Ready == Frames)
+                return;
+            try
             {
+                if (reader == null)
+                    Open();
                 int count = reader!.ReadSamples(buffer, 0, Math.Min(buffer.Length, (Frames - Ready) * Channels));
                 // A file cut off at its end is silent there.
                 if (count <= 0)
@@ -115,29 +125,37 @@ public sealed class SoundClip
                 else
                     Store(buffer.AsSpan(0, count));
             }
+            catch (Exception e) when (e is InvalidDataException or InvalidOperationException or IOException or IndexOutOfRangeException or ArgumentException)
+            {
+                Log.Error($"The sound '{Name}' is damaged", e);
+                Volatile.Write(ref ready, Frames);
+            }
+            if (Ready < Frames)
+                return;
+            CloseSeam();
+            reader?.Dispose();
+            reader = null;
+            packed = null;
+            buffer = [];
         }
-        catch (Exception e) when (e is InvalidDataException or InvalidOperationException or IOException or IndexOutOfRangeException or ArgumentException)
-        {
-            Log.Error($"The sound '{Name}' is damaged", e);
-            Volatile.Write(ref ready, Frames);
-        }
-        if (Ready < Frames)
-            return;
-        CloseSeam();
-        reader!.Dispose();
-        reader = null;
     }
 
-    private void Skip(float[] buffer)
+    /// <summary>Opens the file and passes over what stands before its loop.</summary>
+    private void Open()
     {
+        MakeRoom();
+        buffer = new float[4096 * Channels];
+        reader = new VorbisReader(new MemoryStream(packed!), closeOnDispose: true);
         for (int left = head.First * Channels; left > 0;)
         {
-            int count = reader!.ReadSamples(buffer, 0, Math.Min(buffer.Length, left));
+            int count = reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, left));
             if (count <= 0)
                 return;
             left -= count;
         }
     }
+
+    private void MakeRoom() => Samples = new short[(Frames + (2 * Margin)) * Channels];
 
     private void Store(ReadOnlySpan<float> samples)
     {

@@ -24,6 +24,7 @@ internal static class Voices
     /// <summary>Starts a clip. All that is started in one frame of the game counts from the same moment, to the sample.</summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
+        clip.Prepare();
         lock (gate)
         {
             if (frame != Clock.FrameCount)

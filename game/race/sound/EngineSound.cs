@@ -19,9 +19,9 @@ public sealed record EngineSound(string Name, float LowRevolutions, float HighRe
         "engine_small", "engine_big", "engine_electric", "engine_big", "engine_electric",
     ];
 
-    public SoundClip Low => SoundClip.Load($"sounds/{Name}_low.ogg");
+    public SoundClip Low => Sounds.Clip(Name + "_low");
 
-    public SoundClip High => SoundClip.Load($"sounds/{Name}_high.ogg");
+    public SoundClip High => Sounds.Clip(Name + "_high");
 
     public static string NameOfCar(int car) => ofCars[Math.Clamp(car, 0, ofCars.Length - 1)];
 

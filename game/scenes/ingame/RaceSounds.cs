@@ -17,9 +17,7 @@ internal static class RaceSounds
         game.fullScreenWindowSnapshot = mixer.BehindWindow;
         Transform sounds = new SceneObject("Sounds").Transform;
 
-        game.globalButtonSource = new SceneObject("Button", sounds).Add<SoundSource>();
-        game.globalButtonSource.Group = mixer.Interface;
-        game.globalButtonSource.Clip = Clip("button");
+        game.globalButtonSource = Sounds.Add(new SceneObject("Button", sounds), "button", mixer.Interface);
 
         var engine = new SceneObject("Engine", sounds).Add<CarEngineController>();
         engine.eventName = EngineSound.NameOfCar(CarManager.Instance.GetCurrentCarID());
@@ -29,17 +27,16 @@ internal static class RaceSounds
         var passing = new SceneObject("Passing", sounds).Add<PassingSounds>();
         passing.source = passing.Object.Add<SoundSource>();
         passing.source.Group = mixer.Cars;
-        passing.cars = Array.ConvertAll(["whoosh_1", "whoosh_2", "whoosh_3"], Clip);
-        passing.truck = Clip("whoosh_truck");
-        passing.horns = Array.ConvertAll(["horn_1", "horn_2"], Clip);
+        passing.cars = Array.ConvertAll(["whoosh_1", "whoosh_2", "whoosh_3"], Sounds.Clip);
+        passing.truck = Sounds.Clip("whoosh_truck");
+        passing.horns = Array.ConvertAll(["horn_1", "horn_2"], Sounds.Clip);
+        // The music is a large file: it gets a frame of its own.
         yield return null;
 
         var music = new SceneObject("Music", sounds).Add<MusicController>();
         music.mixer = mixer.Music;
         music.volume = musicVolume;
-        music.startClip = Clip("music_race_start");
-        music.loopClip = Clip("music_race_loop");
+        music.startClip = Sounds.Clip("music_race_start");
+        music.loopClip = Sounds.Clip("music_race_loop");
     }
-
-    private static SoundClip Clip(string name) => SoundClip.Load($"sounds/{name}.ogg");
 }

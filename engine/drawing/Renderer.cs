@@ -26,6 +26,9 @@ public static class Renderer
     /// <summary>The same already blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
     public static SKImage? TakeBlurredBackdrop(float pixels) => painter?.Blurred(pixels);
 
+    /// <summary>Hands a mesh to the graphics card in the next quiet frames, so that its first appearance costs nothing.</summary>
+    public static void Prepare(Mesh mesh) => painter?.Prepare(mesh);
+
     internal static void Attach(Painter? to)
     {
         painter = to;

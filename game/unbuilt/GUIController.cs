@@ -40,4 +40,20 @@ public sealed class GUIController : Component
     public void CloseAllWindows()
     {
     }
+
+    public void ShowUpSwipeInfo()
+    {
+    }
+
+    public void ShowLeftSwipeInfo()
+    {
+    }
+
+    public void ShowRightSwipeInfo()
+    {
+    }
+
+    public void HideSwipeInfo()
+    {
+    }
 }

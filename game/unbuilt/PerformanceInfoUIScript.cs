@@ -7,6 +7,10 @@ public sealed class PerformanceInfoUIScript : Component
     {
     }
 
+    public void SetPrefix(string prefix)
+    {
+    }
+
     public void SetIcon()
     {
     }

@@ -18,6 +18,7 @@ internal sealed class Painter : IDisposable
     private readonly uint block;
     private readonly Dictionary<RenderTarget, PictureBuffer> targets = [];
     private readonly List<RenderTarget> dropped = [];
+    private readonly Queue<Mesh> prepared = [];
     private PictureBuffer screen;
     private SKSurface canvas;
     private FrameBlock frame;
@@ -46,9 +47,18 @@ internal sealed class Painter : IDisposable
     /// </summary>
     public bool IsBlind { get; set; }
 
+    /// <summary>Takes a mesh onto the card soon.</summary>
+    public void Prepare(Mesh mesh)
+    {
+        if (mesh.Indices.Length > 0)
+            prepared.Enqueue(mesh);
+    }
+
     public void Draw()
     {
         graphics.FreeDiscarded();
+        if (prepared.Count > 0)
+            UploadSome();
         DropTargets();
         List<Particles> emitters = DrawList.Particles;
         for (int i = 0; i < emitters.Count; i++)
@@ -284,6 +294,18 @@ internal sealed class Painter : IDisposable
         using var back = new GRBackendTexture(target.Width, target.Height, false, texture);
         target.Image = SKImage.FromTexture(graphics.Skia, back, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
         return made;
+    }
+
+    /// <summary>A few a frame: all at once would be the very hitch that preparing avoids.</summary>
+    private void UploadSome()
+    {
+        int budget = 30000;
+        while (budget > 0 && prepared.TryDequeue(out Mesh? mesh))
+        {
+            GpuMesh.Of(graphics, mesh);
+            budget -= mesh.Vertices.Length;
+        }
+        gl.BindVertexArray(0);
     }
 
     private void DropTargets()

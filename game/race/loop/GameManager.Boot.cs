@@ -25,7 +25,7 @@ public static partial class GameManager
         Start("blueprint chances", () => CarBlueprintsController.Instance.Load());
         Start("achievements", () => AchievmentManager.Instance.Init());
         Start("boss cars", () => BossCarContainer.GetInstance().Load());
-        Start("bends of the road", CurvedWorldDataContainer.Load);
+        Start("bends of the road", static () => CurvedWorldDataContainer.Instance.Load());
         Start("environments", () => EnvirnomentContainer.Instance.Load());
         Start("trophy times", () => TrophyController.Instance.Load());
         Start("time of play", PlayerDataController.SetStartTime);

@@ -11,6 +11,10 @@ internal sealed class IngameParts
 
     public PlayerCarController Player { get; set; } = null!;
 
+    public CarHolder Cars { get; set; } = null!;
+
+    public Quorvi.CameraManager Camera { get; set; } = null!;
+
     public GUIController Gui { get; set; } = null!;
 
     /// <summary>Sideways distance from the middle of the road to its edge.</summary>

@@ -9,7 +9,9 @@ internal static class IngameScene
         var parts = new IngameParts { Game = new SceneObject(nameof(GameController)).Add<GameController>() };
         IEnumerator features = SceneFeatures.Build(
             parts,
+            SceneSetup.Build,
             RaceRules.Build,
+            CarModelsBuilder.Build,
             PlayerCar.Build,
             OpponentCars.Build,
             RaceCamera.Build,

@@ -5,8 +5,6 @@ using Engine;
 /// <summary>Builds the pools from which opponents and cash trucks come.</summary>
 internal static class OpponentCars
 {
-    private const int models = 7;
-
     /// <summary>How much wider than a car a truck is, on each side.</summary>
     private const float truckWidth = 0.4f;
 
@@ -18,21 +16,21 @@ internal static class OpponentCars
         var holder = new SceneObject(nameof(GamePrefabHolder)).Add<GamePrefabHolder>();
         Transform resting = new SceneObject("RestingCars", holder.Transform).Transform;
         resting.Position = garage;
-        for (int model = 0; model < models; model++)
+        for (int model = 0; model < parts.Cars.carTraffic.Length; model++)
         {
-            holder.trafficCars.Add(Pool($"TrafficCars{model}", holder, resting));
+            holder.trafficCars.Add(Pool($"TrafficCars{model}", holder, resting, parts.Cars.carTraffic[model]));
             yield return null;
         }
-        holder.truck = Pool("CashTrucks", holder, resting);
+        holder.truck = Pool("CashTrucks", holder, resting, parts.Cars.cashCar);
         holder.truck.overtakeAmount = truckWidth;
     }
 
-    private static CarPool Pool(string name, GamePrefabHolder holder, Transform resting)
+    private static CarPool Pool(string name, GamePrefabHolder holder, Transform resting, Template<Car> model)
     {
         var pool = new SceneObject(name, holder.Transform).Add<CarPool>();
         pool.spawnParent = resting;
         pool.objectTemplate = new Template<OpponentController>("Opponent", MakeOpponent);
-        pool.carTemplate = new Template<Car>("Car", MakeModel);
+        pool.carTemplate = model;
         return pool;
     }
 
@@ -40,13 +38,6 @@ internal static class OpponentCars
     {
         var car = new SceneObject("Opponent", parent).Add<OpponentController>();
         CarParts.Add(car);
-        return car;
-    }
-
-    private static Car MakeModel(Transform? parent)
-    {
-        var car = new SceneObject("Car", parent).Add<Car>();
-        car.body = new SceneObject("Body", car.Transform).Transform;
         return car;
     }
 }

@@ -1,12 +1,50 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
+using Quorvi;
 
-/// <summary>Builds the camera that follows the race.</summary>
+/// <summary>Builds the camera that follows the race: a mount that is moved and turned, and a lens inside it that may shake.</summary>
 internal static class RaceCamera
 {
+    /// <summary>The camera goes along with most of a lane change, not all of it: the car moves on the screen, too.</summary>
+    private const float share = 0.82f;
+
     public static IEnumerator Build(IngameParts parts)
     {
-        parts.Game.playerCamera = new SceneObject("RaceCamera").Transform;
+        SceneObject mount = new("RaceCamera");
+        SceneObject lens = new("Lens", mount.Transform);
+        Camera camera = lens.Add<Camera>();
+        lens.Add<CriticalShake>();
+        mount.Add<MainCam>().cam = camera;
+
+        FollowedPoint point = new SceneObject("FollowedPoint", parts.Player.Transform).Add<FollowedPoint>();
+        point.lane = parts.Player.carParent!;
+        point.share = share;
+
+        CameraManager manager = mount.Add<CameraManager>();
+        manager.positionController = mount.Add<CameraPositionController>();
+        manager.positionController.targetCamera = camera;
+        manager.positionController.carController = parts.Player;
+        manager.rotationController = mount.Add<CameraRotationController>();
+        manager.rotationController.targetCamera = camera;
+        manager.frames =
+        [
+            Frame(CameraManager.GamePlayFrame, point.Transform, new Vector3(0f, 5f, -9.4f), new Vector3(0f, 1.45f, 9f)),
+            Frame(CameraManager.MenuFrame, point.Transform, new Vector3(0f, 3.25f, -17.9f), new Vector3(0f, 0f, -9.3f)),
+        ];
+        parts.Player.mainCamera = camera;
+        parts.Game.playerCamera = mount.Transform;
+        parts.Camera = manager;
         yield break;
     }
+
+    private static Frame Frame(string name, Transform target, Vector3 distance, Vector3 lookAt) => new()
+    {
+        name = name,
+        rotationTarget = target,
+        positionTargetNormal = target,
+        positionTargetFast = target,
+        distance = distance,
+        targetOffset = lookAt,
+    };
 }

@@ -1,13 +1,33 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
-/// <summary>Builds the endless road.</summary>
+/// <summary>Builds the endless road: its pieces, what they wear, and the sun above.</summary>
 internal static class Road
 {
+    /// <summary>More pieces than places, so that the draw always finds a free one.</summary>
+    private const int pieces = 10;
+    private const int places = 7;
+
+    private static readonly Quality[] qualities = [Quality.High, Quality.Mid, Quality.Low];
+
     public static IEnumerator Build(TrackParts parts)
     {
         new SceneObject(nameof(OpenLoader)).Add<OpenLoader>();
-        parts.Road = new SceneObject("Road").Add<ModuleTrackController>();
-        yield break;
+        ModuleTrackController road = new SceneObject("Road").Add<ModuleTrackController>();
+        RoadDresser dresser = road.Object.Add<RoadDresser>();
+        road.player = new SceneObject("PlaceOfThePlayer").Transform;
+        road.modules = new SceneObject[pieces];
+        road.spawnedModules = new Transform?[places];
+        for (int i = 0; i < pieces; i++)
+        {
+            road.modules[i] = RoadPiece.Create($"Piece{i}", i, road.Transform).Object;
+            yield return null;
+        }
+        road.onSpawned = dresser.Dress;
+        road.beforeStart = dresser.FirstLooks;
+        road.settings = System.Array.ConvertAll(qualities, static quality => new BendSettings(quality, 1f, 1f));
+        road.sun = new SceneObject("Sun");
+        parts.Road = road;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class CarSculptor
         this.shape = shape;
         this.colors = colors;
         this.isFar = isFar;
-        Body = new Paint(colors.Body, shape.Gloss);
+        Body = new Paint(shape.Has("fixed-paint") ? colors.Body.Fade(0f) : colors.Body, shape.Gloss);
         Second = new Paint(colors.Second.Fade(0f), shape.Gloss);
         Upper = shape.Has("waist") ? Second : Body;
         if ((shape.Find("tub") ?? shape.Find("bed")) is { } open)

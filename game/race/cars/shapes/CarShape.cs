@@ -6,6 +6,9 @@ public sealed record CarShape
 {
     public required string Name { get; init; }
 
+    /// <summary>player, traffic, truck or boss; the player's cars stand in the order of their ids.</summary>
+    public required string Role { get; init; }
+
     public required Vector3 Size { get; init; }
 
     /// <summary>Height of the floor above the road.</summary>

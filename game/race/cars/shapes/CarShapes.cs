@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Engine;
 
@@ -15,6 +16,9 @@ public static class CarShapes
     public static CarShape Get(string name) =>
         Load().TryGetValue(name, out CarShape? shape) ? shape : throw new ArgumentException($"{Table} has no car '{name}'.");
 
+    /// <summary>All cars of a role, in the order of the table.</summary>
+    public static CarShape[] Of(string role) => [.. All.Where(shape => shape.Role == role)];
+
     private static Dictionary<string, CarShape> Load() => all ??= WorldTable.Read(Table, Read);
 
     private static CarShape Read(WorldTable.Row row)
@@ -28,6 +32,7 @@ public static class CarShapes
         return new CarShape
         {
             Name = row["name"],
+            Role = row["role"],
             Size = new Vector3(size[1], size[2], size[0]),
             Floor = row.Single("floor"),
             Wheels = new CarWheels(wheels[0], wheels[1], wheels[2], wheels.Length > 3 ? wheels[3] : 0f, (int)WorldTable.Number(rims[0]), Color.Parse(rims[1]))

@@ -1,0 +1,197 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>How the car meets the trophy beside the road: it makes room, hints at the swipe, and glides over to it.</summary>
+public sealed partial class PlayerCarController
+{
+    private const float swipeReach = 20f;
+    private const float swipeShare = 0.25f;
+    private const float swipeStraight = 0.7f;
+    private const float hintReach = 0.1f;
+    private const float hintEnd = 15f;
+    private const float tutorialNitro = 100f;
+
+    /// <summary>The trophy keeps this far from the edges of the road.</summary>
+    private const float leftEdge = 1.5f;
+    private const float rightEdge = 1f;
+
+    public OvertakeCase overtakeCase;
+    public float maneuverTime;
+
+    /// <summary>Seconds of the glide into the trophy's lane.</summary>
+    public float trophyAnimTime = 2f;
+
+    /// <summary>The trophy ended while the car still glided towards it.</summary>
+    public bool unlockTraffic;
+    public Vector2 downPosition;
+
+    public enum OvertakeCase
+    {
+        PlayerLeftOpponentRightChoosed,
+        PlayerLeftOpponentRightForced,
+        PlayerRightOpponentLeftChoosed,
+        PlayerRightOpponentLeftForced,
+    }
+
+    public bool IsTrophyOnLeft() => overtakeCase is OvertakeCase.PlayerLeftOpponentRightForced or OvertakeCase.PlayerRightOpponentLeftChoosed;
+
+    public void RestrictCurrentOpponent() => currentOpponent?.RestrictTrophyArea();
+
+    /// <summary>Whether a trophy at this place would stand on the road.</summary>
+    public static bool IsOnRoad(float offset)
+    {
+        float half = TrackController.instance.GetMaxOffset();
+        return offset >= leftEdge - half && offset <= half - rightEdge;
+    }
+
+    /// <summary>Chooses where the trophy appears, and steers so that it can be reached.</summary>
+    public float GetTrophyPosition()
+    {
+        float from;
+        if (driveStatus == DriveStatus.GoToOpponent && Life.Alive(target))
+        {
+            overtakeCase = CheckOpponentPosition();
+            from = target.Position.X;
+            driveStatus = DriveStatus.MoveTowardsTrophySide;
+        }
+        else
+        {
+            bool isRight = currentOpponent != null && GetRoadPosition().X > currentOpponent.GetRoadPosition().X;
+            overtakeCase = isRight ? OvertakeCase.PlayerRightOpponentLeftChoosed : OvertakeCase.PlayerLeftOpponentRightChoosed;
+            from = carBody!.Position.X;
+            driveStatus = DriveStatus.DriveSideToTrophy;
+        }
+        staticTargetX = from;
+        float help = Trophy.instance?.GetHelpLaneOffset() ?? 0f;
+        return from + (IsTrophyOnLeft() ? -help : help) - tr.Position.X;
+    }
+
+    /// <summary>A finger or the mouse went down on the race.</summary>
+    public void TouchDown() => downPosition = PointerPosition();
+
+    /// <summary>It went up again: was that a swipe towards the trophy?</summary>
+    public void TouchUp()
+    {
+        if (Trophy.instance is not { } trophy || !Trophy.isActivated || trophy.GetDistance(tr.Position) >= swipeReach)
+            return;
+        Vector2 swipe = PointerPosition() - downPosition;
+        if (swipe.Length() >= Screen.Width * swipeShare && !trophy.activated)
+            Swipe(trophy, Vector2.Normalize(swipe));
+        trophy.ArrowAll();
+    }
+
+    private static Vector2 PointerPosition() => Input.Pointer;
+
+    private void Swipe(Trophy trophy, Vector2 way)
+    {
+        float side = trophy.roadOffset - GetRoadPosition().X;
+        if ((side > 0f && way.X > swipeStraight) || (side < 0f && way.X < -swipeStraight))
+        {
+            GoToTrophy(trophy);
+            trophy.activated = true;
+            AddNitronOnAddTutorial();
+        }
+        if (trophy.PokeLine(GetRoadPosition().X) && MathF.Abs(way.Y) > swipeStraight)
+        {
+            trophy.activated = true;
+            AddNitronOnAddTutorial();
+        }
+    }
+
+    private void GoToTrophy(Trophy trophy)
+    {
+        maneuverTime = trophyAnimTime;
+        staticTargetX = tr.Position.X + trophy.roadOffset;
+        turnValues.X = carBodyX;
+        driveStatus = DriveStatus.MoveToTrophyLane;
+        rotPower = (staticTargetX - carBodyX) / maneuverTime;
+    }
+
+    private void MoveToTrophyLane()
+    {
+        maneuverTime -= TimeSmoother.instance.SmoothDeltaTime();
+        float time = MathF.Max(maneuverTime / trophyAnimTime, 0f);
+        Glide(time);
+        if (time == 0f)
+            driveStatus = DriveStatus.OnTrophy;
+    }
+
+    private void MoveTowardsTrophySide()
+    {
+        if (Trophy.instance is not { } trophy || currentOpponent == null)
+            return;
+        float start = trophy.GetDistanceFromStart(tr.Position);
+        maneuverTime = Math.Clamp(
+            MathF.Min(GetDistanceTo(currentOpponent.tr) / MathF.Max(turnValues.Z, 0.001f), start / trophy.spawnDistance), 0f, 1f);
+        Glide(maneuverTime);
+        if (start < 0f)
+            driveStatus = DriveStatus.DriveSideToTrophy;
+    }
+
+    private OvertakeCase CheckOpponentPosition()
+    {
+        OvertakeSystem lanes = currentOpponent!.overtakeSystem;
+        if (currentOpponent.GetRoadPosition().X < 0f)
+        {
+            return lanes.IsLeftEmpty() && target == lanes.GetLeftPoint()
+                ? OvertakeCase.PlayerLeftOpponentRightChoosed
+                : OvertakeCase.PlayerRightOpponentLeftForced;
+        }
+        return lanes.IsRightEmpty() && target == lanes.GetRightPoint()
+            ? OvertakeCase.PlayerRightOpponentLeftChoosed
+            : OvertakeCase.PlayerLeftOpponentRightForced;
+    }
+
+    /// <summary>The first trophy teaches what it is good for: a full gauge.</summary>
+    private static void AddNitronOnAddTutorial()
+    {
+        if (TutorialController.GetAdTutorialStatus())
+            return;
+        if (NitroPanel.instance is { } panel)
+            panel.nitroAmount += tutorialNitro;
+        TutorialController.FinishAds();
+    }
+
+    private void TrophyPopups()
+    {
+        if (!Trophy.isActivated || Trophy.instance is not { } trophy)
+            return;
+        float away = trophy.GetDistance(tr.Position);
+        if (away <= hintReach && !trophy.activated)
+        {
+            if (trophy.PokeLine(GetRoadPosition().X))
+                GUIController.instance?.ShowUpSwipeInfo();
+            else if (trophy.roadOffset < GetRoadPosition().X)
+                GUIController.instance?.ShowLeftSwipeInfo();
+            else
+                GUIController.instance?.ShowRightSwipeInfo();
+        }
+        else if (away <= hintEnd)
+        {
+            GUIController.instance?.HideSwipeInfo();
+        }
+        else
+        {
+            trophy.activated = false;
+        }
+    }
+
+    private void HideTrophy()
+    {
+        if (!Trophy.isActivated || Trophy.instance is not { } trophy || !trophy.PokeEndPoint(tr.Position))
+            return;
+        trophy.Hide(driveStatus is DriveStatus.MoveToTrophyLane or DriveStatus.OnTrophy);
+        switch (driveStatus)
+        {
+            case DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy or DriveStatus.OnTrophy:
+                driveStatus = DriveStatus.WaitForNewOpponent;
+                RestartTracking();
+                break;
+            case DriveStatus.MoveToTrophyLane:
+                unlockTraffic = true;
+                break;
+        }
+    }
+}

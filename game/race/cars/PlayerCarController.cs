@@ -1,0 +1,225 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>The player's car: it finds its own way past the opponent in front, and to the trophy beside the road.</summary>
+public sealed partial class PlayerCarController : CarController
+{
+    /// <summary>An opponent beaten sooner or nearer than this is not worth a new course.</summary>
+    private const float leastTime = 2f;
+    private const float leastDistance = 25f;
+
+    public Car car = null!;
+    public CarSkinSetter? carSkinSetter;
+
+    /// <summary>The lines of speed beside the road.</summary>
+    public SceneObject? FastFX;
+    public Color criticalNitroColor = Color.Hex(0xa020ff);
+    public Color skillNitroColor = Color.Hex(0x1478ff);
+    public Camera? mainCamera;
+    public OpponentController? currentOpponent;
+
+    /// <summary>The point beside the opponent that the car steers to.</summary>
+    public Transform? target;
+    public float staticTargetX;
+    public float timeToDefeatOpponent;
+    public bool nitroParticlesActive;
+
+    private DriveStatus _driveStatus;
+    private bool labelHidden;
+
+    public enum DriveStatus
+    {
+        None,
+        GoToOpponent,
+        DriveStraight,
+        MoveTowardsTrophySide,
+        DriveSideToTrophy,
+        MoveToTrophyLane,
+        OnTrophy,
+        WaitForNewOpponent,
+    }
+
+    public static PlayerCarController? instance => World.One<PlayerCarController>();
+
+    public DriveStatus driveStatus
+    {
+        get => _driveStatus;
+        set => _driveStatus = value;
+    }
+
+    public float GetTargetX() => staticTargetX;
+
+    public void SetTargetX(float x) => staticTargetX = x;
+
+    /// <summary>Shows another car; the colour is that of its skin.</summary>
+    public void SpawnCar(Color color, int index) => SetCarModel(index);
+
+    public void SetCarModel(int index)
+    {
+        if (CarHolder.instance is not { } holder)
+            return;
+        if (Life.Alive(car))
+            car.Object.Destroy();
+        car = holder.carModels[index].Create(carParent);
+        car.Transform.LocalPosition = Vector3.Zero;
+        carSkinSetter = car.Get<CarSkinSetter>();
+        carSkinSetter?.SetUsedSkin();
+        car.Enabled = true;
+        body = car.body;
+        carBody = car.Transform;
+        roadOffset = carParent!.Position.X;
+        car.InstantiateNitroElements();
+        car.StartLogic();
+        nitroParticlesActive = false;
+    }
+
+    /// <summary>Turns to the next opponent, unless the trophy has the car's attention.</summary>
+    public void TrackNewOpponent(OpponentController opponent, float timeToDefeat)
+    {
+        currentOpponent = opponent;
+        if (driveStatus is DriveStatus.DriveSideToTrophy or DriveStatus.MoveToTrophyLane or DriveStatus.OnTrophy)
+        {
+            opponent.RestrictTrophyArea();
+            return;
+        }
+        if (driveStatus == DriveStatus.MoveTowardsTrophySide)
+        {
+            driveStatus = DriveStatus.DriveSideToTrophy;
+            opponent.RestrictTrophyArea();
+            return;
+        }
+        CalculateRotation(0f);
+        timeToDefeatOpponent = timeToDefeat;
+        opponent.DisableTurn();
+        float from = carBodyX;
+        target = opponent.GetTargetPosition(timeToDefeat, from);
+        turnValues = new Vector3(from, turnValues.Y, GetDistanceTo(opponent.tr));
+        if (target == null)
+        {
+            driveStatus = DriveStatus.DriveStraight;
+            staticTargetX = from;
+            return;
+        }
+        driveStatus = DriveStatus.GoToOpponent;
+        staticTargetX = target.Position.X;
+        rotPower = (staticTargetX - from) / timeToDefeat;
+    }
+
+    /// <summary>Widens a range of lanes so that it covers the points beside this car.</summary>
+    public Vector2 GrowRestriction(Vector2 zone) => new(
+        MathF.Min(zone.X, overtakeSystem.GetLeftRoadPos()),
+        MathF.Max(zone.Y, overtakeSystem.GetRightRoadPos()));
+
+    public void RefreshGearScore(BigNumber gs) => gearscoreText?.SetDesiredNumber(gs);
+
+    protected override void OnCreated()
+    {
+        if (instance != this)
+        {
+            Destroy();
+            return;
+        }
+        tr = Transform;
+        nitroParticlesActive = false;
+        PlayerGearScoreController.OnTotalGearScoreChanged += RefreshGearScore;
+    }
+
+    protected override void OnStart()
+    {
+        if (gearscoreText == null)
+            return;
+        gearscoreText.Transform.LocalPosition = new Vector3(0f, 0.7f, -2f);
+        gearscoreText.SetPrefix("PR ");
+    }
+
+    protected override void OnDestroyed() => PlayerGearScoreController.OnTotalGearScoreChanged -= RefreshGearScore;
+
+    protected override void OnStep()
+    {
+        desiredPosition = MoveForward(speed * TimeSmoother.instance.SmoothDeltaTime());
+        if (unlockTraffic && driveStatus == DriveStatus.OnTrophy)
+        {
+            driveStatus = DriveStatus.WaitForNewOpponent;
+            unlockTraffic = false;
+            RestartTracking();
+        }
+        Steer();
+        bool critical = NitroPanel.instance is { nitroCritAmount: > 0f };
+        if (FastFX != null && FastFX.Active != critical)
+            FastFX.Active = critical;
+        CriticalShake.instance?.ShakeScreen(critical);
+        tr.LocalPosition = desiredPosition;
+        if (carParent != null)
+            carParent.Position = carParent.Position with { X = roadOffset };
+        TrophyPopups();
+        HideTrophy();
+        ActiveNitroParticles(critical);
+        ShowLabel();
+    }
+
+    /// <summary>Where the car's model is across the road.</summary>
+    private float carBodyX => carParent!.Position.X;
+
+    private void Steer()
+    {
+        switch (driveStatus)
+        {
+            case DriveStatus.MoveToTrophyLane:
+                MoveToTrophyLane();
+                break;
+            case DriveStatus.MoveTowardsTrophySide:
+                MoveTowardsTrophySide();
+                break;
+            case DriveStatus.GoToOpponent:
+                GoToOpponent();
+                break;
+        }
+    }
+
+    private void GoToOpponent()
+    {
+        if (!Life.Alive(target))
+            return;
+        Glide(GetDistanceTo(target) / MathF.Max(turnValues.Z, 0.001f));
+    }
+
+    /// <summary>Places the car between the lanes; the time runs from 1 (where it began) down to 0.</summary>
+    private void Glide(float time)
+    {
+        float share = Math.Clamp(moveCurve.Evaluate(time), 0f, 1f);
+        roadOffset = turnValues.X + ((staticTargetX - turnValues.X) * share);
+        CalculateRotation(time);
+    }
+
+    /// <summary>Looks for a course past the first car of the queue, if that is still worth it.</summary>
+    private void RestartTracking()
+    {
+        if (OpponentsController.Instance.opponents is not [{ } first, ..])
+            return;
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(first.opponent.gearScore);
+        if (strength == 0.0)
+            return;
+        float time = (float)(first._gearScore / strength);
+        if (time > leastTime && GetDistanceTo(first.tr) > leastDistance)
+            TrackNewOpponent(first, time);
+    }
+
+    private void ActiveNitroParticles(bool critical)
+    {
+        if (critical == nitroParticlesActive || !Life.Alive(car))
+            return;
+        nitroParticlesActive = critical;
+        car.SetNitroActive(critical, NitroType.criticalNitro);
+    }
+
+    private void ShowLabel()
+    {
+        bool hidden = MenuPanel.instance is { isShow: true };
+        if (hidden == labelHidden)
+            return;
+        labelHidden = hidden;
+        gearscoreText?.Object.Active = !hidden;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+
+/// <content>The fire behind the car and the light around it.</content>
+public sealed partial class Car
+{
+    private NitroPipeScript[] pipes = [];
+
+    /// <summary>Hangs the effects of the car holder's templates into the model's anchors, switched off.</summary>
+    public void InstantiateNitroElements()
+    {
+        if (CarHolder.instance is not { } holder)
+            return;
+        AddAnchors();
+        pipes = new NitroPipeScript[nitroPipe.Length];
+        for (int i = 0; i < nitroPipe.Length; i++)
+            pipes[i] = holder.nitroPipe.Create(nitroPipe[i].Transform);
+        holder.nitroGroundFlare.Create(nitroGroundFlare!.Transform);
+        holder.nitroVerticalFlare.Create(nitroVerticalFlare!.Transform);
+        holder.nitroFXAroundCar.Create(nitroFXAroundCar!.Transform);
+        SetNitroActive(false, NitroType.criticalNitro);
+    }
+
+    /// <summary>Lights or puts out the nitro's fire; that of a skill goes before that of a critical tap.</summary>
+    public void SetNitroActive(bool value, NitroType type)
+    {
+        if (type == NitroType.criticalNitro && SkillsManager.GetSkillActive(SkillID.Skill_1))
+            return;
+        if (type == NitroType.skillNitro && !value && NitroPanel.instance is { nitroCritAmount: > 0f })
+        {
+            value = true;
+            type = NitroType.criticalNitro;
+        }
+        foreach (SceneObject anchor in nitroPipe)
+            anchor.Active = value;
+        if (value)
+            DailyChallengeController.AddProgress(ChallengeType.critical_amount, 1);
+        SetNitroColor(type);
+        nitroGroundFlare?.Active = value;
+        nitroVerticalFlare?.Active = value;
+        nitroFXAroundCar?.Active = value;
+    }
+
+    public void SetNitroColor(NitroType type)
+    {
+        if (PlayerCarController.instance is not { } player)
+            return;
+        Color color = type == NitroType.skillNitro ? player.skillNitroColor : player.criticalNitroColor;
+        foreach (NitroPipeScript pipe in pipes)
+            pipe.SetNitroColor(color);
+        Shine(nitroGroundFlare, color, 0.6f);
+        Shine(nitroVerticalFlare, color, 0.45f);
+        Shine(nitroFXAroundCar, color, 0.35f);
+    }
+
+    private static void Shine(SceneObject? anchor, Color color, float strength)
+    {
+        if (anchor?.GetInChildren<Sprite>(includeInactive: true) is { } light)
+            light.Color = color.Fade(strength);
+    }
+
+    /// <summary>The places follow from the model: fire comes out where the exhausts end.</summary>
+    private void AddAnchors()
+    {
+        Vector3[] exhausts = Model?.Near.Exhausts ?? [new Vector3(0f, 0.3f, -2f)];
+        nitroPipe = new SceneObject[exhausts.Length];
+        for (int i = 0; i < exhausts.Length; i++)
+            nitroPipe[i] = Anchor("Pipe", exhausts[i]);
+        float tail = exhausts[0].Z;
+        nitroGroundFlare = Anchor("GroundFlare", new Vector3(0f, 0.06f, tail - 1.1f));
+        nitroVerticalFlare = Anchor("VerticalFlare", new Vector3(0f, exhausts[0].Y + 0.1f, tail - 0.3f));
+        nitroFXAroundCar = Anchor("Aura", new Vector3(0f, 0.08f, 0f));
+    }
+
+    private SceneObject Anchor(string name, Vector3 at)
+    {
+        var anchor = new SceneObject(name, Transform);
+        anchor.Transform.LocalPosition = at;
+        return anchor;
+    }
+}

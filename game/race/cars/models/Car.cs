@@ -1,0 +1,75 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>The model of a car: its wheels turn, its lamps shine at night, its exhausts spit fire under nitro.</summary>
+public sealed partial class Car : Component
+{
+    public Transform? wheelFR;
+    public Transform? wheelFL;
+    public Transform? wheelB;
+
+    /// <summary>What rolls when the car changes its lane.</summary>
+    public Transform? body;
+    public bool rotateWeels = true;
+
+    /// <summary>One anchor an exhaust, for the flames.</summary>
+    public SceneObject[] nitroPipe = [];
+    public SceneObject? nitroGroundFlare;
+    public SceneObject? nitroVerticalFlare;
+    public SceneObject? nitroFXAroundCar;
+    public ShaderChanger? shaderChanger;
+    public SetRotation? setRotation;
+    public bool logicEnabled;
+
+    /// <summary>Turns its wheels without a race, too: in menus.</summary>
+    public bool alwaysActive;
+    public bool inverseWheelRotation;
+
+    /// <summary>Degrees a second; 0 until it is worked out.</summary>
+    public float wheelSpeed;
+
+    /// <summary>Takes the wheels' speed from that of the race.</summary>
+    public void UpdateWheelSpeed() =>
+        wheelSpeed = (inverseWheelRotation ? -1f : 1f) * 2f * MathF.PI * GameController.Instance.carsSpeed * 360f * MathF.PI / 180f;
+
+    public void StartLogic()
+    {
+        logicEnabled = true;
+        setRotation?.StartLogic();
+    }
+
+    public void StopLogic()
+    {
+        logicEnabled = false;
+        setRotation?.StopLogic();
+    }
+
+    /// <summary>Shows the car as it is, unbent, for menus.</summary>
+    public void DeactivateCurved() => shaderChanger?.DeactivateCurved();
+
+    public void SetRandomColor()
+    {
+        Color[] colors = CarHolder.instance?.carColors ?? [];
+        if (colors.Length > 0)
+            SetColor(colors[Rng.Range(0, colors.Length)]);
+    }
+
+    public void SetColor(Color colour) => setRotation?.SetBodyColor(colour);
+
+    protected override void OnCreated() => setRotation ??= Get<SetRotation>();
+
+    protected override void OnStep()
+    {
+        ShowLamps();
+        if (!(rotateWeels && logicEnabled) && !alwaysActive)
+            return;
+        if (wheelSpeed == 0f)
+            UpdateWheelSpeed();
+        wheelAngle = (wheelAngle + (wheelSpeed * Time.deltaTime)) % 360f;
+        var turn = new Vector3(wheelAngle, 0f, 0f);
+        wheelFR?.LocalEulerAngles = turn;
+        wheelFL?.LocalEulerAngles = turn;
+        wheelB?.LocalEulerAngles = turn;
+    }
+}

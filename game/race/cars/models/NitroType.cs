@@ -1,0 +1,6 @@
+/// <summary>What the flames behind a car come from.</summary>
+public enum NitroType
+{
+    criticalNitro,
+    skillNitro,
+}

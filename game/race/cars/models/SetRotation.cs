@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Lets reflections run over a car's body and glass, and gives both up for cars too far away to tell.</summary>
+public sealed class SetRotation : Component
+{
+    private const float degreesPerSecond = 150f;
+
+    public bool AutoDisableAnimOverDistance = true;
+    public float maxAnimDistance = 100f;
+
+    /// <summary>The latest distance to the camera.</summary>
+    public float currentDistance;
+
+    /// <summary>The axis about which the reflections turn.</summary>
+    public Vector3 direction = Vector3.UnitX;
+
+    /// <summary>How far they have turned, in degrees.</summary>
+    public float timer;
+    public bool rotateReflections;
+    public Car? carScript;
+    public MeshRenderer[] bodyLodRenderers = [];
+    public MeshRenderer[] glassLodRenderers = [];
+    public bool logicEnabled;
+
+    public void StartLogic() => logicEnabled = rotateReflections = true;
+
+    public void StopLogic() => logicEnabled = rotateReflections = false;
+
+    public void SetBodyColor(Color colour)
+    {
+        foreach (MeshRenderer part in bodyLodRenderers)
+            part.Tint = colour;
+    }
+
+    protected override void OnStart() => carScript ??= Get<Car>();
+
+    protected override void OnStep()
+    {
+        if (AutoDisableAnimOverDistance && MainCam.GetCameraTransform() is { } camera)
+        {
+            currentDistance = Vector3.Distance(camera.Position, Transform.Position);
+            rotateReflections = currentDistance < maxAnimDistance;
+            carScript?.rotateWeels = rotateReflections;
+        }
+        if (logicEnabled && rotateReflections)
+            timer += Time.deltaTime * degreesPerSecond;
+    }
+}

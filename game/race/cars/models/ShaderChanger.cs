@@ -1,0 +1,33 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Takes a model out of the bent world, for menus.</summary>
+public sealed class ShaderChanger : Component
+{
+    public MeshRenderer[] renderers = [];
+
+    /// <summary>Finds all renderers of the model, switched off or not.</summary>
+    public void FindRenderers()
+    {
+        var found = new List<MeshRenderer>();
+        Collect(Transform, found);
+        renderers = [.. found];
+    }
+
+    public void DeactivateCurved()
+    {
+        foreach (MeshRenderer part in renderers)
+        {
+            if (part.Material == Material.World)
+                part.Material = Material.Showcase;
+        }
+    }
+
+    private static void Collect(Transform from, List<MeshRenderer> found)
+    {
+        if (from.Object.Get<MeshRenderer>() is { } own)
+            found.Add(own);
+        for (int i = 0; i < from.ChildCount; i++)
+            Collect(from.GetChild(i), found);
+    }
+}

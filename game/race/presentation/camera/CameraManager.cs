@@ -1,0 +1,161 @@
+using System;
+using Engine;
+
+namespace Quorvi;
+
+/// <summary>Chooses between the camera's frames, and lets every tap pull it back and widen its view.</summary>
+public sealed class CameraManager : Component
+{
+    public const string GamePlayFrame = "GamePlayCamera";
+    public const string MenuFrame = "MenuCamera";
+
+    /// <summary>How high the menu's camera looks on a window of 9:16 and on one of 3:4.</summary>
+    private const float menuHeightNarrow = -0.42f;
+    private const float menuHeightWide = -1.6f;
+    private const float narrow = 0.5625f;
+    private const float wide = 0.75f;
+
+    public float timeSinceTap;
+    public int activeFrame;
+
+    /// <summary>0 for a window of 9:16 to 1 for one of 3:4.</summary>
+    public float aspect;
+    public CameraRotationController? rotationController;
+    public CameraPositionController? positionController;
+    public Transform? carLight;
+    public Frame[] frames = [];
+
+    /// <summary>How fast the camera comes back after the taps.</summary>
+    public float timeAfterTap = 1f;
+
+    /// <summary>How far it is pulled back, as a number of 0 or below.</summary>
+    public float zoffset;
+
+    /// <summary>What one tap adds, and the most of it.</summary>
+    public float zoffsetFacetor = 0.35f;
+    public float zoffsetMax = 2.5f;
+
+    /// <summary>How fast it comes back, by the share of the pull.</summary>
+    public Curve zoffsetCurve = Curve.Linear(0f, 0.4f, 1f, 2f);
+    public float maxFOV = 66f;
+
+    /// <summary>How far the view widens, by the share of the pull.</summary>
+    public Curve fovCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+
+    public static CameraManager? instance => World.One<CameraManager>();
+
+    private float Pull => MathF.Abs(zoffset) / zoffsetMax;
+
+    public void SetFrame(int index)
+    {
+        activeFrame = index;
+        ref readonly Frame frame = ref frames[index];
+        if (positionController != null)
+        {
+            positionController.target = frame.positionTargetNormal;
+            positionController.targetFast = frame.positionTargetFast;
+            positionController.targetCamera.FieldOfView = frame.fov;
+            OverridePositionSettings(frame);
+        }
+        if (rotationController == null)
+            return;
+        if (frame.rotationTarget != null)
+            rotationController.target = frame.rotationTarget;
+        rotationController.targetCamera.FieldOfView = frame.fov;
+        OverrideRotationSettings(frame);
+    }
+
+    /// <summary>Takes every frame of a name; the last of them stays.</summary>
+    public void SetActiveFrame(string name)
+    {
+        for (int i = 0; i < frames.Length; i++)
+        {
+            if (frames[i].name == name)
+                SetFrame(i);
+        }
+    }
+
+    public void SetActiveFrame(int index)
+    {
+        if (index >= 0 && index < frames.Length)
+            SetFrame(index);
+    }
+
+    public void NextFrame() => SetFrame((activeFrame + 1) % frames.Length);
+
+    public void PrevFrame() => SetFrame((activeFrame + frames.Length - 1) % frames.Length);
+
+    public int GetFrameCount() => frames.Length;
+
+    public int GetActiveFrame() => activeFrame;
+
+    public void OverridePositionSettings(in Frame frame)
+    {
+        positionController!.distance = frame.distance;
+        positionController.distanceDamping = frame.distanceDamping;
+    }
+
+    public void OverrideRotationSettings(in Frame frame)
+    {
+        const float Percent = 0.01f;
+        rotationController!.xOffset = frame.xOffset;
+        rotationController.yOffset = frame.yOffset;
+        rotationController.xDeadzone = frame.xDeadzone * Percent;
+        rotationController.yDeadzone = frame.yDeadzone * Percent;
+        rotationController.rotationDamping = frame.rotationDamping;
+        rotationController.targetOffset = frame.targetOffset;
+        rotationController.zRotation = frame.zRotation;
+    }
+
+    public void ResetTapTime() => timeSinceTap = 0f;
+
+    /// <summary>One tap's step back.</summary>
+    public void AddTapOffset() => zoffset = MathF.Max(zoffset - zoffsetFacetor, -zoffsetMax);
+
+    public void SetTapFOV()
+    {
+        float usual = frames[activeFrame].fov;
+        positionController!.targetCamera.FieldOfView = usual + ((maxFOV - usual) * Math.Clamp(fovCurve.Evaluate(Pull), 0f, 1f));
+    }
+
+    protected override void OnStart()
+    {
+        FitToScreen();
+        if (ModuleTrackController.instance is { realTimeLights.Length: > 0 } road)
+            carLight = road.realTimeLights[0].Transform;
+        if (frames.Length > 0)
+            SetFrame(0);
+    }
+
+    protected override void OnResized()
+    {
+        FitToScreen();
+        if (rotationController != null && frames.Length > 0)
+            OverrideRotationSettings(frames[activeFrame]);
+    }
+
+    protected override void OnStep()
+    {
+        if (frames.Length == 0 || positionController == null)
+            return;
+        SetTapFOV();
+        if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
+            zoffset = -zoffsetMax;
+        positionController.distance = positionController.distance with { Z = frames[activeFrame].distance.Z + zoffset };
+        float passed = TimeSmoother.instance.SmoothDeltaTime();
+        timeSinceTap += passed;
+        zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(Pull) * passed * timeAfterTap));
+    }
+
+    /// <summary>The menu covers another part of the picture on a wider window.</summary>
+    private void FitToScreen()
+    {
+        aspect = (Screen.Aspect - narrow) / (wide - narrow);
+        float height = menuHeightNarrow + ((menuHeightWide - menuHeightNarrow) * Math.Clamp(aspect, 0f, 1f));
+        for (int i = 0; i < frames.Length; i++)
+        {
+            if (frames[i].name == MenuFrame)
+                frames[i].targetOffset.Y = height;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>Shakes the race camera when critical nitro sets in.</summary>
+public sealed class CriticalShake : Component
+{
+    private const float firstIntensity = 0.04f;
+    private const float fading = 0.001f;
+
+    public float intensity = firstIntensity;
+    public float shakeTime = 0.5f;
+    public Vector3 originalPos;
+    public bool shaking;
+
+    public static CriticalShake? instance => World.One<CriticalShake>();
+
+    /// <summary>Told every frame whether the nitro is critical; each time it becomes so there is one shake.</summary>
+    public void ShakeScreen(bool state)
+    {
+        if (state == shaking)
+            return;
+        if (state)
+        {
+            StartRoutine(Shake(shakeTime));
+            return;
+        }
+        shaking = false;
+        Transform.LocalPosition = originalPos;
+        StopAllRoutines();
+    }
+
+    public IEnumerator<Wait> Shake(float time)
+    {
+        intensity = firstIntensity;
+        for (float elapsed = 0f; elapsed <= time; elapsed += Time.deltaTime)
+        {
+            shaking = true;
+            float share = intensity / 1000f;
+            Transform.LocalPosition = new Vector3(
+                Rng.Range(originalPos.X * (1f - share), originalPos.X * (1f + share)),
+                Rng.Range(originalPos.Y + intensity, originalPos.Y + (3f * intensity)),
+                Transform.LocalPosition.Z);
+            intensity = MathF.Max(intensity - fading, 0f);
+            yield return default;
+        }
+    }
+
+    protected override void OnCreated() => originalPos = Transform.LocalPosition;
+}

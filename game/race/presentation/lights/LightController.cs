@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>Turns the sun so that it suits the car being driven, seen from behind or from the front.</summary>
+public sealed class LightController : Component
+{
+    /// <summary>Two cars are lit like the one before them.</summary>
+    private const int sharedEntry = 11;
+
+    public Transform? sun;
+
+    /// <summary>Angles in degrees, by car id.</summary>
+    public Vector3[] rotationsBack = [];
+    public Vector3[] rotationsFront = [];
+
+    public void Init(Transform? sun2)
+    {
+        sun = sun2;
+        setLightRotation();
+    }
+
+    public void setLightRotation()
+    {
+        int id = CarManager.Instance.GetCurrentCarID();
+        if (id is sharedEntry + 1 or sharedEntry + 2)
+            id = sharedEntry;
+        if (id < 0 || id >= rotationsBack.Length || id >= rotationsFront.Length || !Life.Alive(sun))
+            return;
+        sun.LocalEulerAngles = (CameraManager.instance is { activeFrame: not 0 } ? rotationsFront : rotationsBack)[id];
+    }
+}

@@ -1,0 +1,61 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Brings new objects onto the graphics card before they are first seen, so that no frame stalls for them.</summary>
+public sealed class AssetGPULoader : Component
+{
+    private const int pictureSize = 32;
+
+    public Camera activeCamera = null!;
+
+    private RenderTarget _rt = null!;
+
+    public static AssetGPULoader Instance => World.One<AssetGPULoader>() ?? Create();
+
+    public static AssetGPULoader Create()
+    {
+        var holder = new SceneObject(nameof(AssetGPULoader));
+        holder.Survive();
+        var loader = holder.Add<AssetGPULoader>();
+        loader.Init();
+        return loader;
+    }
+
+    /// <summary>Prepares all meshes of an object, switched off or not.</summary>
+    public static void PreLoadObject(SceneObject loaded)
+    {
+        if (!Renderer.IsDrawing)
+            return;
+        if (loaded.Get<MeshRenderer>() is { } part)
+        {
+            if (part.Mesh != null)
+                Renderer.Prepare(part.Mesh);
+            if (part.FarMesh != null)
+                Renderer.Prepare(part.FarMesh);
+        }
+        for (int i = 0; i < loaded.Transform.ChildCount; i++)
+            PreLoadObject(loaded.Transform.GetChild(i).Object);
+    }
+
+    /// <summary>Draws once what stands before a place, small and unseen.</summary>
+    public void PreLoadScene(Vector3 position, Vector3 rotation)
+    {
+        Transform.Position = position;
+        Transform.EulerAngles = rotation;
+        activeCamera.Enabled = true;
+    }
+
+    private void Init()
+    {
+        activeCamera = Object.Add<Camera>();
+        activeCamera.Enabled = false;
+        activeCamera.FieldOfView = 90f;
+        activeCamera.Near = 1f;
+        activeCamera.Far = 3000f;
+        activeCamera.HasShadows = false;
+        _rt = new RenderTarget("preloading", pictureSize, pictureSize);
+        activeCamera.Target = _rt;
+        activeCamera.AfterDraw += static camera => camera.Enabled = false;
+    }
+}

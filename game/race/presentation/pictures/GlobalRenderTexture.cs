@@ -1,0 +1,22 @@
+using Engine;
+
+/// <summary>The pictures that several menus share; each exists only while one of them shows it.</summary>
+public sealed class GlobalRenderTexture : Component
+{
+    /// <summary>The first one is that of the ascend showcase.</summary>
+    public RenderTextureData[] renderTextures = [];
+
+    public static GlobalRenderTexture? instance => World.One<GlobalRenderTexture>();
+
+    public void PrepareRT(int index)
+    {
+        if (!renderTextures[index].initialized)
+            renderTextures[index].Initialize();
+    }
+
+    public void ReleaseRT(int index)
+    {
+        if (renderTextures[index].initialized)
+            renderTextures[index].Release();
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+/// <summary>A picture in a menu that a camera of its own draws.</summary>
+public sealed class RenderTextureData
+{
+    public RenderTarget? rt;
+    public Camera? camera;
+    public RenderPicture[] images = [];
+    public bool initialized;
+    public int maxSize = 1024;
+
+    /// <summary>Half as large on screens too low to show it all.</summary>
+    public void CreateRenderTexture()
+    {
+        int size = Screen.Height < maxSize ? maxSize / 2 : maxSize;
+        rt = new RenderTarget("preview", size, size);
+    }
+
+    public void BindRenderTexture()
+    {
+        camera?.Target = rt;
+        foreach (RenderPicture image in images)
+            image.Target = rt;
+    }
+
+    public void Initialize()
+    {
+        CreateRenderTexture();
+        BindRenderTexture();
+        initialized = true;
+    }
+
+    public void ReleaseRT()
+    {
+        rt?.Dispose();
+        rt = null;
+    }
+
+    public void Release()
+    {
+        camera?.Target = null;
+        ReleaseRT();
+        initialized = false;
+    }
+}

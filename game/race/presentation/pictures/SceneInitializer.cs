@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>Joins the interface scene to the track: hands the road its bend and the cameras the track's lights.</summary>
+public sealed class SceneInitializer : Component
+{
+    public LightsCamera[] lightsCamera = [];
+    public Camera[] allCamera = [];
+    public CurvedWorld? worldController;
+
+    public static SceneInitializer? instance => World.One<SceneInitializer>();
+
+    public void SetLights(SceneObject[] lights)
+    {
+        foreach (LightsCamera camera in lightsCamera)
+            camera.SetLights(lights);
+    }
+
+    protected override void OnCreated()
+    {
+        if (ModuleTrackController.instance is { } road)
+            road.worldController = worldController;
+    }
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+/// <summary>The base of components that carry one row of settings for each graphics quality.</summary>
+public abstract class MultiQuality : Component
+{
+    /// <summary>The row that they all use.</summary>
+    public static int selectedQualityNo;
+
+    /// <summary>The chosen row; without one, everything in it is 0.</summary>
+    protected static T Choose<T>(T[] settings)
+        where T : struct => selectedQualityNo >= 0 && selectedQualityNo < settings.Length ? settings[selectedQualityNo] : default;
+}

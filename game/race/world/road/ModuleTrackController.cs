@@ -1,0 +1,199 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>
+/// The endless road: a short chain of pieces, of which the last is taken away behind the player and put on again in
+/// front. After a while the whole world moves back, so that no number grows for ever.
+/// </summary>
+[StepOrder(-300)]
+public sealed partial class ModuleTrackController : MultiQuality
+{
+    /// <summary>The road lies a little lower than the cars' wheels, and begins behind them.</summary>
+    private const float depth = 0.1f;
+    private const float behind = 10f;
+
+    /// <summary>All pieces, on the road or not; more of them than places on the road.</summary>
+    public SceneObject[] modules = [];
+
+    public Module[] availableModules = [];
+
+    /// <summary>The pieces on the road, from the rearmost to the foremost.</summary>
+    public Transform?[] spawnedModules = [];
+
+    public float moduleLength = 100f;
+
+    /// <summary>What the road is measured against: the player's car, once there is one.</summary>
+    public Transform player = null!;
+    public GameController? controller;
+    public float distance;
+    public bool initialized;
+    public SceneObject? sun;
+    public SceneObject[] realTimeLights = [];
+
+    /// <summary>What must be ready before the first piece is laid.</summary>
+    public Waitable? beforeStart;
+
+    /// <summary>Told when a piece has been put on the road: it wears what fits the stage.</summary>
+    public Action<SceneObject>? onSpawned;
+
+    private float placed;
+
+    public static ModuleTrackController? instance => World.One<ModuleTrackController>();
+
+    /// <summary>The pieces put on the road since the world last moved back; it moves as soon as every piece had its turn.</summary>
+    public float spawnedModulesCount
+    {
+        get => placed;
+        set
+        {
+            placed = value;
+            if (placed != modules.Length)
+                return;
+            Reset();
+            placed = 0f;
+        }
+    }
+
+    /// <summary>The race begins: from now on the road follows the player's car.</summary>
+    public void Init(SceneObject realPlayer, GameController controller)
+    {
+        player = realPlayer.Transform;
+        this.controller = controller;
+        canTurn = true;
+        initialized = true;
+    }
+
+    /// <summary>Moves the world back to where it began; nobody can see it, since everything moves along.</summary>
+    public void Reset()
+    {
+        float shift = spawnedModulesCount * moduleLength;
+        for (int i = 0; i < spawnedModules.Length; i++)
+        {
+            if (spawnedModules[i] is { } piece)
+                piece.Position -= new Vector3(0f, 0f, shift);
+        }
+        controller?.Reset(shift);
+        Particles.ShiftWorld(new Vector3(0f, 0f, -shift));
+        distance = 0f;
+    }
+
+    /// <summary>Puts one of the free pieces on the road, before another or, at the start, at its own place in the row.</summary>
+    public void SpawnModule(int index, Transform? previous)
+    {
+        int free = 0;
+        for (int i = 0; i < availableModules.Length; i++)
+            free += availableModules[i].available ? 1 : 0;
+        if (free == 0)
+            throw new InvalidOperationException("The road has no free piece left: it needs more pieces than places.");
+        int drawn = Rng.Range(0, free);
+        int chosen = 0;
+        while (!availableModules[chosen].available || drawn-- > 0)
+            chosen++;
+        availableModules[chosen].available = false;
+        SceneObject piece = availableModules[chosen].module;
+        spawnedModules[index] = piece.Transform;
+        piece.Transform.LocalPosition = previous == null
+            ? new Vector3(0f, 0f, index * moduleLength)
+            : previous.LocalPosition + new Vector3(0f, 0f, moduleLength);
+        onSpawned?.Invoke(piece);
+        piece.Active = true;
+    }
+
+    /// <summary>Takes the rearmost piece away once it lies far enough behind, and puts a new one in front.</summary>
+    public void DestroyModule()
+    {
+        if (spawnedModules.Length == 0 || spawnedModules[0] is not { } rear)
+            return;
+        if (Vector3.Distance(rear.Position, player.Position) <= 2f * moduleLength)
+            return;
+        DestroyModule(rear);
+        int last = spawnedModules.Length - 1;
+        for (int i = 0; i < last; i++)
+            spawnedModules[i] = spawnedModules[i + 1];
+        SpawnModule(last, last > 0 ? spawnedModules[last - 1] : null);
+        spawnedModulesCount++;
+    }
+
+    /// <summary>Takes a piece off the road.</summary>
+    public void DestroyModule(Transform obj)
+    {
+        for (int i = 0; i < availableModules.Length; i++)
+        {
+            if (availableModules[i].module.Transform != obj)
+                continue;
+            availableModules[i].available = true;
+            availableModules[i].module.Active = false;
+        }
+    }
+
+    /// <summary>Lays the first pieces, one a frame.</summary>
+    public IEnumerator<Wait> SpawnModulesOnStartC()
+    {
+        availableModules = new Module[modules.Length];
+        for (int i = 0; i < modules.Length; i++)
+        {
+            Adopt(i);
+            yield return default;
+        }
+        for (int i = 0; i < spawnedModules.Length; i++)
+        {
+            SpawnModule(i, null);
+            spawnedModulesCount++;
+            yield return default;
+        }
+    }
+
+    /// <summary>Lays the first pieces at once.</summary>
+    public void SpawnModulesOnStart()
+    {
+        availableModules = new Module[modules.Length];
+        for (int i = 0; i < modules.Length; i++)
+            Adopt(i);
+        for (int i = 0; i < spawnedModules.Length; i++)
+        {
+            SpawnModule(i, null);
+            spawnedModulesCount++;
+        }
+    }
+
+    protected override IEnumerator<Wait> OnStartRoutine()
+    {
+        currentSetting = Choose(settings);
+        distance = 0f;
+        Vector3 start = player.Position;
+        Transform.LocalPosition = new Vector3(start.X, -depth, start.Z - behind);
+        yield return new WaitForSeconds(0.4f);
+        yield return beforeStart;
+        yield return StartRoutine(SpawnModulesOnStartC());
+        angles = targetAngles = Vector2.Zero;
+        yield return Scenes.Add(GameScenes.Ingame, background: true);
+        while (SceneInitializer.instance == null)
+            yield return default;
+        SceneInitializer.instance.SetLights(realTimeLights);
+    }
+
+    protected override void OnStep()
+    {
+        if (!initialized || controller is not { GameStop: false })
+            return;
+        DestroyModule();
+        UpdateRoad();
+    }
+
+    protected override void OnAfterStep()
+    {
+        // The cars have moved: what is near the player's stays straight.
+        if (initialized && Life.Alive(player))
+            Bend.Origin = player.Position.Z;
+    }
+
+    private void Adopt(int index)
+    {
+        availableModules[index] = new Module(modules[index], true);
+        modules[index].Active = true;
+        modules[index].Transform.SetParent(Transform);
+        modules[index].Active = false;
+    }
+}

@@ -1,0 +1,94 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading.Tasks;
+using Engine;
+
+/// <summary>Dresses each piece that is put on the road, with looks that were built beforehand on other threads.</summary>
+public sealed class RoadDresser : Component
+{
+    /// <summary>Different pieces of the same surroundings.</summary>
+    public const int Variants = 5;
+
+    private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
+    private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);
+    private int drawn;
+
+    public RoadDresser() => FirstLooks = new WaitUntil(() => IsReady(Current));
+
+    public static RoadDresser? instance => World.One<RoadDresser>();
+
+    /// <summary>Done once the road can be laid.</summary>
+    public Waitable FirstLooks { get; }
+
+    /// <summary>The surroundings of the stage that is driven now.</summary>
+    public string Current => plan.Of(StagesDataController.LoadCurrentStageNumber());
+
+    /// <summary>Starts building surroundings, if that has not begun.</summary>
+    public void Prepare(string name)
+    {
+        if (!Renderer.IsDrawing || looks.ContainsKey(name))
+            return;
+        Scenery scenery = Scenery.Get(name);
+        var tasks = new Task<RoadsideLook>[Variants];
+        for (int i = 0; i < Variants; i++)
+        {
+            int variant = i;
+            tasks[i] = Task.Run(() => RoadsidePiece.Build(scenery, variant));
+        }
+        looks[name] = tasks;
+        StartRoutine(Upload(tasks));
+    }
+
+    public bool IsReady(string name)
+    {
+        if (!Renderer.IsDrawing)
+            return true;
+        // On a clock stepped by hand no time passes for other threads: waiting keeps such runs alike.
+        return looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks)
+            && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
+    }
+
+    /// <summary>Gives a piece the look that the stage asks for.</summary>
+    public void Dress(SceneObject piece)
+    {
+        int stage = StagesDataController.LoadCurrentStageNumber();
+        PrepareAhead(stage);
+        (string name, int inTunnel) = plan.Next(stage, IsReady);
+        // Neighbours never look alike: the draw walks through all variants before it comes back to one.
+        int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
+        RoadsideLook? look = looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
+        piece.Need<RoadPiece>().Wear(Scenery.Get(name), look);
+    }
+
+    protected override void OnStart() => PrepareAhead(StagesDataController.LoadCurrentStageNumber());
+
+    /// <summary>Has the next stage's surroundings built while this one is driven.</summary>
+    private void PrepareAhead(int stage)
+    {
+        Prepare(plan.Of(stage));
+        Prepare(Scenery.Tunnel);
+        Prepare(plan.Of(stage + 1));
+    }
+
+    /// <summary>Hands finished meshes to the graphics card one by one, long before they are seen.</summary>
+    private static IEnumerator<Wait> Upload(Task<RoadsideLook>[] tasks)
+    {
+        foreach (Task<RoadsideLook> task in tasks)
+        {
+            yield return new WaitForTask(task);
+            if (!task.IsCompletedSuccessfully)
+            {
+                Log.Error("A piece of roadside could not be built", task.Exception!);
+                continue;
+            }
+            RoadsideLook look = task.Result;
+            Renderer.Prepare(look.Near);
+            Renderer.Prepare(look.Far);
+            Renderer.Prepare(look.Lights);
+            Renderer.Prepare(look.Glow);
+            foreach (RoadsideMover mover in look.Movers)
+                Renderer.Prepare(mover.Mesh);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>One piece of the road and what it wears: asphalt, markings, and the look of its surroundings.</summary>
+public sealed class RoadPiece : Component
+{
+    private const int mostMovers = 4;
+
+    /// <summary>From this far away the simple look will do.</summary>
+    private const float farFrom = 170f;
+
+    private readonly MeshRenderer[] movers = new MeshRenderer[mostMovers];
+    private readonly Vector3[] turns = new Vector3[mostMovers];
+    private MeshRenderer roadside = null!;
+    private MeshRenderer lights = null!;
+    private MeshRenderer glow = null!;
+    private int moverCount;
+
+    /// <summary>What it wears now.</summary>
+    public Scenery? Scenery { get; private set; }
+
+    /// <summary>How dark it must be for the lamps of this piece: one comes on after the other.</summary>
+    public float LampsFrom { get; set; } = 0.4f;
+
+    /// <summary>Builds the piece's parts below an object.</summary>
+    public static RoadPiece Create(string name, int variant, Transform? parent = null)
+    {
+        RoadPiece piece = new SceneObject(name, parent).Add<RoadPiece>();
+        if (Renderer.IsDrawing)
+        {
+            Part("Asphalt", piece.Transform, RoadMaterials.Asphalt, castsShadow: false).Mesh = RoadSurface.BuildRoad(variant);
+            Part("Markings", piece.Transform, RoadMaterials.Markings, castsShadow: false).Mesh = RoadSurface.BuildMarkings(variant);
+        }
+        piece.roadside = Part("Roadside", piece.Transform, Material.World);
+        piece.lights = Part("Lights", piece.Transform, RoadMaterials.Lights, castsShadow: false);
+        piece.glow = Part("Glow", piece.Transform, RoadMaterials.Glow, castsShadow: false);
+        for (int i = 0; i < mostMovers; i++)
+        {
+            piece.movers[i] = Part("Mover", piece.Transform, Material.World);
+            piece.movers[i].Object.Active = false;
+        }
+        piece.LampsFrom = 0.32f + (0.04f * (variant % 5));
+        return piece;
+    }
+
+    /// <summary>Puts on a look; without one (nothing is drawn) only its name.</summary>
+    public void Wear(Scenery scenery, RoadsideLook? look)
+    {
+        Scenery = scenery;
+        roadside.Mesh = look?.Near;
+        roadside.FarMesh = look?.Far;
+        roadside.FarFrom = farFrom;
+        lights.Mesh = look?.Lights;
+        glow.Mesh = look?.Glow;
+        moverCount = System.Math.Min(look?.Movers.Length ?? 0, mostMovers);
+        for (int i = 0; i < mostMovers; i++)
+        {
+            movers[i].Object.Active = i < moverCount;
+            if (i >= moverCount)
+                continue;
+            RoadsideMover mover = look!.Movers[i];
+            movers[i].Mesh = mover.Mesh;
+            movers[i].Transform.LocalPosition = mover.Place;
+            turns[i] = mover.DegreesPerSecond;
+        }
+        ShowLamps();
+    }
+
+    protected override void OnStep()
+    {
+        ShowLamps();
+        for (int i = 0; i < moverCount; i++)
+        {
+            if (movers[i].IsVisible)
+                movers[i].Transform.LocalEulerAngles += turns[i] * Clock.DeltaTime;
+        }
+    }
+
+    private static MeshRenderer Part(string name, Transform parent, Material material, bool castsShadow = true)
+    {
+        MeshRenderer part = new SceneObject(name, parent).Add<MeshRenderer>();
+        part.Material = material;
+        part.CastsShadow = castsShadow;
+        return part;
+    }
+
+    private void ShowLamps()
+    {
+        bool on = NightLights.Level > LampsFrom || Scenery?.Name == Scenery.Tunnel;
+        if (lights.Enabled == on)
+            return;
+        lights.Enabled = glow.Enabled = on;
+    }
+}

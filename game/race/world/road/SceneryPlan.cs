@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>
+/// Decides what each new piece of road wears: every stage has its own surroundings, and between two of them lies a
+/// tunnel, so that nobody sees where one ends and the other begins.
+/// </summary>
+public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
+{
+    /// <summary>Pieces of a tunnel.</summary>
+    private const int tunnelLength = 3;
+
+    /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
+    private const int leastPieces = 9;
+
+    private string? current;
+    private string? next;
+    private int sameFor;
+    private int tunnelLeft;
+
+    /// <summary>The surroundings of a stage, counted from 1.</summary>
+    public string Of(int stage) => sceneries[Math.Max(stage - 1, 0) % sceneries.Count];
+
+    /// <summary>What the next piece wears, and its number within a tunnel (0 is the way in; -1 in the open).</summary>
+    /// <param name="stage">The stage that is driven now.</param>
+    /// <param name="isReady">Whether the surroundings of that name are built.</param>
+    public (string Scenery, int InTunnel) Next(int stage, Func<string, bool> isReady)
+    {
+        current ??= Of(stage);
+        if (tunnelLeft > 0)
+        {
+            tunnelLeft--;
+            int place = tunnelLength - 1 - tunnelLeft;
+            if (tunnelLeft == 0)
+                (current, next, sameFor) = (next!, null, 0);
+            return (Scenery.Tunnel, place);
+        }
+        string wanted = Of(stage);
+        if (wanted != current && sameFor >= leastPieces && isReady(wanted) && isReady(Scenery.Tunnel))
+        {
+            next = wanted;
+            tunnelLeft = tunnelLength - 1;
+            return (Scenery.Tunnel, 0);
+        }
+        sameFor++;
+        return (current, -1);
+    }
+}

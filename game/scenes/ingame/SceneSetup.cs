@@ -1,0 +1,13 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds what joins this scene to the track: the bend of the world, and the sun's angles.</summary>
+internal static class SceneSetup
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        SceneInitializer setup = new SceneObject(nameof(SceneInitializer)).Add<SceneInitializer>();
+        setup.worldController = setup.Object.Add<CurvedWorld>();
+        yield break;
+    }
+}

@@ -14,7 +14,14 @@ public sealed class RoadDresser : Component
     private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);
     private int drawn;
 
-    public RoadDresser() => FirstLooks = new WaitUntil(() => IsReady(Current));
+    /// <summary>Kept, since pieces are dressed in the middle of the race, where nothing may be allocated.</summary>
+    private readonly Func<string, bool> isReady;
+
+    public RoadDresser()
+    {
+        isReady = IsReady;
+        FirstLooks = new WaitUntil(() => IsReady(Current));
+    }
 
     public static RoadDresser? instance => World.One<RoadDresser>();
 
@@ -27,8 +34,12 @@ public sealed class RoadDresser : Component
     /// <summary>Starts building surroundings, if that has not begun.</summary>
     public void Prepare(string name)
     {
-        if (!Renderer.IsDrawing || looks.ContainsKey(name))
-            return;
+        if (Renderer.IsDrawing && !looks.ContainsKey(name))
+            Build(name);
+    }
+
+    private void Build(string name)
+    {
         Scenery scenery = Scenery.Get(name);
         var tasks = new Task<RoadsideLook>[Variants];
         for (int i = 0; i < Variants; i++)
@@ -54,7 +65,7 @@ public sealed class RoadDresser : Component
     {
         int stage = StagesDataController.LoadCurrentStageNumber();
         PrepareAhead(stage);
-        (string name, int inTunnel) = plan.Next(stage, IsReady);
+        (string name, int inTunnel) = plan.Next(stage, isReady);
         // Neighbours never look alike: the draw walks through all variants before it comes back to one.
         int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
         RoadsideLook? look = looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;

@@ -161,12 +161,24 @@ public sealed partial class GameController
         PlayerPrefsController.SaveAll();
     }
 
+    /// <summary>Another window came to the front: the race runs on, and nothing gets lost if the player never returns.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
+            SaveRace();
+    }
+
     protected override void OnQuit()
+    {
+        SetNotifications();
+        SaveRace();
+    }
+
+    private static void SaveRace()
     {
         AddSoftFromOff.SaveOpponentInfo();
         SaveProgressInFront();
         GameManager.SaveOpponentsInLastSession();
-        SetNotifications();
         PlayerPrefsController.SaveAll();
     }
 

@@ -1,29 +1,56 @@
 using System;
-using System.IO;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
 
 namespace Balance;
 
-/// <summary>Writes the economy's data files from its named numbers.</summary>
+/// <summary>Writes the economy's data files from its named numbers, or plays the game with them and measures it.</summary>
 internal static class Program
 {
+    private const int activePlayers = 6;
+    private const int idlePlayers = 2;
+    private const double patienceMinutes = 600;
+    private const int lastStage = 51;
+
     private static int Main(string[] arguments)
     {
-        if (arguments is ["write"])
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        switch (arguments)
         {
-            EconomyFiles.Write(new Economy(), Path.Combine(Root(), "assets"));
-            return 0;
+            case []:
+                return Measure();
+            case ["write"]:
+                EconomyFiles.Write(new Economy(), SourceFolder.Assets);
+                return 0;
+            default:
+                Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
+                Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs");
+                return 2;
         }
-        Console.Error.WriteLine("balance write   makes the economy's data files anew");
-        return 1;
     }
 
-    private static string Root()
+    private static int Measure()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        Log.Echo = false;
+        var active = Play(Habits.Active, activePlayers);
+        var idle = Play(Habits.Idle, idlePlayers);
+        var report = new Report(Console.Out);
+        report.Aims(active, idle);
+        report.Diary("Active", active[0]);
+        report.Diary("Idle", idle[0]);
+        return report.AllHold ? 0 : 1;
+    }
+
+    private static List<Journey> Play(Habits habits, int players)
+    {
+        var journeys = new List<Journey>();
+        for (int seed = 1; seed <= players; seed++)
         {
-            if (File.Exists(Path.Combine(folder.FullName, "PassingLane.slnx")))
-                return folder.FullName;
+            journeys.Add(Playthrough.Play(habits, seed, patienceMinutes, lastStage));
+            if (Log.Errors > 0)
+                throw new InvalidOperationException("The game logged an error: " + Log.LastError);
         }
-        throw new DirectoryNotFoundException("Run this from within the project's folder.");
+        return journeys;
     }
 }

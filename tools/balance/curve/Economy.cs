@@ -15,13 +15,13 @@ public sealed record Economy
 
     public double FirstReward { get; init; } = 4;
 
-    /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.02 puts stage 51 some 13 minutes later.</summary>
-    public double StageGrowth { get; init; } = 1.36;
+    /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.01 puts stage 51 some 4 minutes later.</summary>
+    public double StageGrowth { get; init; } = 1.43;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
 
-    public double BossStrength { get; init; } = 9;
+    public double BossStrength { get; init; } = 8;
 
     public double BossReward { get; init; } = 3;
 
@@ -36,20 +36,23 @@ public sealed record Economy
     /// <summary>What the first part gives for each level.</summary>
     public double FirstPower { get; init; } = 0.25;
 
-    /// <summary>The parts up to this index are steps of the first run; the later ones lie further apart.</summary>
-    public int LastEarlyPart { get; init; } = 9;
+    /// <summary>
+    /// The parts up to this index are the steps of the first run. Small steps keep it even: whoever buys badly farms for
+    /// minutes before a boss, not for half an hour. The later parts lie further apart, to last through many ascends.
+    /// </summary>
+    public int LastEarlyPart { get; init; } = 12;
 
-    public double EarlyPriceStep { get; init; } = 10;
+    public double EarlyPriceStep { get; init; } = 5;
 
-    public double LatePriceStep { get; init; } = 40;
+    /// <summary>The sharp knob: -0.1 puts stage 51 some 20 minutes later.</summary>
+    public double EarlyPowerStep { get; init; } = 3.6;
 
-    /// <summary>The sharp knob: at 6 stage 51 falls after 115 minutes, at 7 after 45.</summary>
-    public double EarlyPowerStep { get; init; } = 6.5;
+    public double LatePriceStep { get; init; } = 30;
 
-    public double LatePowerStep { get; init; } = 20;
+    public double LatePowerStep { get; init; } = 15;
 
     /// <summary>Part levels at which a milestone is due, the same for all parts.</summary>
-    public IReadOnlyList<int> MilestoneLevels { get; init; } = [10, 25, 50, 75, 100, 150, 200, 250, 500, 1000];
+    public IReadOnlyList<int> MilestoneLevels { get; init; } = [10, 25, 45, 70, 95, 120, 150, 200, 400, 1000];
 
     /// <summary>A milestone costs this many times the level at which it is due.</summary>
     public double MilestonePrice { get; init; } = 10;

@@ -27,7 +27,7 @@ public sealed record Part(BasicUpgradeType Type, double Price, double Power, dou
         new(BasicUpgradeType.Intercooler, 1.5, 1.6, 1.08, "PPNPPNPPPN"),
         new(BasicUpgradeType.Suppresor, 0.7, 0.6, 1.07, "PGPPAPPGPP"),
         new(BasicUpgradeType.Clutch, 1, 1, 1.075, "PPCPPNPPPC"),
-        new(BasicUpgradeType.Flywheel, 2, 1.2, 1.06, "PPPPAPPPPP"),
+        new(BasicUpgradeType.Flywheel, 1.2, 0.8, 1.06, "PPPPAPPPPP"),
         new(BasicUpgradeType.IntakeSystem, 1, 1.1, 1.08, "PPAPPGPPAP"),
         new(BasicUpgradeType.Accelerator, 0.8, 1.2, 1.095, "PPNPPCPPPN"),
         new(BasicUpgradeType.Electronics, 1, 0.8, 1.075, "APPAPPAPPA"),

@@ -1,0 +1,58 @@
+using Xunit;
+
+namespace Game.Tests;
+
+public class GearScoreTests : GameTest
+{
+    public GearScoreTests()
+    {
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeSkillsManager.Init();
+    }
+
+    [Theory]
+    [InlineData(150, 100, 0.2f, 120)]
+    [InlineData(110, 100, 0.2f, 110)]
+    [InlineData(100, 100, 0.2f, 100)]
+    [InlineData(150, 100, 0f, 100)]
+    [InlineData(40, 100, 0f, 40)]
+    public void An_opponent_is_never_passed_faster_than_cards_allow(double total, double opponent, float reduction, double expected) =>
+        Assert.Equal(expected, PlayerGearScoreController.Clamp(total, opponent, reduction).GetValue(), 6);
+
+    [Theory]
+    [InlineData(0f, 0f, 1f)]
+    [InlineData(1.5f, 0f, 1.5f)]
+    [InlineData(1.5f, 0.1f, 1.6f)]
+    [InlineData(0f, 0.1f, 1.1f)]
+    public void A_guild_never_weakens_its_members(float car, float guild, float expected) =>
+        Assert.Equal(expected, PlayerGearScoreController.CarAndGuild(car, guild), 5);
+
+    [Fact]
+    public void A_new_player_has_one_and_a_bought_part_counts_at_once()
+    {
+        PlayerGearScoreController.SetGearScoreDirty();
+        Assert.Equal(1, PlayerGearScoreController.GetTotalGearScore().GetValue());
+
+        double told = 0;
+        PlayerGearScoreController.OnTotalGearScoreChanged += total => told = total.GetValue();
+        PlayerAmountController.Instance.SoftAmount = 5;
+        UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, UpgradeMultiplierEnum.x1));
+
+        Assert.Equal(1.25, PlayerGearScoreController.GetTotalGearScore().GetValue());
+        Assert.Equal(1.25, told);
+    }
+
+    [Fact]
+    public void The_highest_score_only_rises_and_outlives_the_loaded_copy()
+    {
+        PlayerGearScoreController.GearScoreAmountMax = 2000;
+        PlayerGearScoreController.GearScoreAmountMax = 1000;
+        PlayerGearScoreController.Clear();
+        Assert.Equal(2000, PlayerGearScoreController.GearScoreAmountMax.GetValue());
+
+        PlayerGearScoreController.GearScoreAmount = 2500;
+        PlayerGearScoreController.Clear();
+        Assert.Equal(2500, PlayerGearScoreController.GearScoreAmountMax.GetValue());
+        Assert.Equal(2500, PlayerGearScoreController.GearScoreAmount.GetValue());
+    }
+}

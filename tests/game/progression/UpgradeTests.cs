@@ -1,0 +1,121 @@
+using Xunit;
+using static BasicUpgradeType;
+
+namespace Game.Tests;
+
+public class UpgradeTests : GameTest
+{
+    public UpgradeTests()
+    {
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeSkillsManager.Init();
+    }
+
+    private static double Soft
+    {
+        get => PlayerAmountController.Instance.SoftAmount.GetValue();
+        set => PlayerAmountController.Instance.SoftAmount = value;
+    }
+
+    [Theory]
+    [InlineData(0f, 0f, 0f, 0f, 1000)]
+    [InlineData(0.05f, 0.1f, 0.1f, 0.2f, 612)]
+    [InlineData(0.6f, 0.7f, 0f, 0f, 0)]
+    [InlineData(0.6f, 0.7f, 1.5f, 1.5f, 0)]
+    [InlineData(0f, 0f, 0f, 1.5f, 0)]
+    public void Discounts_follow_one_another_and_never_pay_the_player(float crew, float card, float collectible, float set, double expected) =>
+        Assert.Equal(expected, UpgradePrice.Reduced(1000, crew, card, collectible, set).GetValue(), 6);
+
+    [Theory]
+    [InlineData(100.004, 100.009, true)]
+    [InlineData(100.00, 99.999, false)]
+    public void Prices_are_compared_as_they_are_shown(double price, double soft, bool affordable) =>
+        Assert.Equal(affordable, UpgradePrice.Affordable(price, soft));
+
+    [Fact]
+    public void Levels_are_paid_for_saved_and_lost_with_an_ascend()
+    {
+        Soft = 20;
+        Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
+        Assert.Equal(15, Soft);
+        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x10)));
+        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.Engine, UpgradeMultiplierEnum.x1)));
+        Assert.Equal(15, Soft);
+
+        BasicUpgradeParametersDataController.Load();
+        Assert.Equal(1, BasicUpgradeParametersManager.GetUpgradeLv(SteeringWheel));
+        Assert.Equal(1, BasicUpgradeParametersDataController.GetAllLevelsSum());
+
+        BasicUpgradeParametersManager.ResetBasicUpgradeParameters();
+        Assert.Equal(0, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue());
+        BasicUpgradeParametersDataController.Load();
+        Assert.Equal(0, BasicUpgradeParametersDataController.GetAllLevelsSum());
+    }
+
+    [Fact]
+    public void Levels_end_at_the_cap_where_they_cost_nothing()
+    {
+        int cap = BasicUpgradeParametersDataController.GetMaxUpgrades();
+        BasicUpgradeParametersManager.SetUpgradeLv(Brakes, cap);
+
+        var offer = UpgradeOffer.Levels(Brakes, UpgradeMultiplierEnum.x100);
+        Assert.Equal(cap, offer.lv);
+        Assert.Equal(0, UpgradePrice.Of(BasicUpgradeParametersDataController.GetBasicUpgradeParameter(Brakes), offer).GetValue());
+        Assert.True(BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(Brakes, 0).valid);
+    }
+
+    [Fact]
+    public void Max_is_exactly_what_the_money_pays_for()
+    {
+        BasicUpgradeParametersManager.SetUpgradeLv(SteeringWheel, 3);
+        var current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(SteeringWheel);
+        Assert.Equal(1, UpgradeOffer.MaxLevel(current, 0));
+
+        foreach (int count in new[] { 1, 2, 9, 37, 250, 499, 500, 996 })
+        {
+            var price = UpgradePrice.Of(current, BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(SteeringWheel, 3 + count));
+            Assert.Equal(count, UpgradeOffer.MaxLevel(current, price));
+            Assert.Equal(System.Math.Max(count - 1, 1), UpgradeOffer.MaxLevel(current, price * 0.99));
+        }
+        Assert.Equal(2001, UpgradeOffer.MaxLevel(current, 1e200));
+    }
+
+    [Fact]
+    public void Milestones_that_a_long_step_has_passed_are_due_one_after_another()
+    {
+        Soft = 1e6;
+        BasicUpgradeParametersManager.SetUpgradeLv(SteeringWheel, 60);
+
+        for (int milestone = 1; milestone <= 3; milestone++)
+        {
+            Assert.True(UpgradeOffer.IsMilestoneDue(SteeringWheel));
+            Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
+            Assert.Equal(milestone, BasicUpgradeSkillsManager.GetLevel((int)SteeringWheel));
+        }
+        Assert.False(UpgradeOffer.IsMilestoneDue(SteeringWheel));
+
+        // Three doublings: 1 + 1 + 2 + 4.
+        Assert.Equal(7f, BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, (int)SteeringWheel));
+        Assert.Equal(60 * 0.25 * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
+    }
+
+    [Fact]
+    public void Past_the_last_milestone_there_is_nothing_to_buy()
+    {
+        int part = (int)Gears;
+        Soft = 1e100;
+        BasicUpgradeParametersManager.SetUpgradeLv(Gears, BasicUpgradeParametersDataController.GetMaxUpgrades());
+        int all = BasicUpgradeSkillsContainer.Instance.GetSkill(part).skills.Count;
+        for (int i = 0; i < all; i++)
+            Assert.True(BasicUpgradeSkillsManager.BuyBasicUpgradeSkill(part));
+
+        Assert.False(BasicUpgradeSkillsManager.BuyBasicUpgradeSkill(part));
+        Assert.Equal(all, BasicUpgradeSkillsManager.GetLevel(part));
+        Assert.Equal(0, BasicUpgradeSkillsManager.GetReqLevel(part));
+        Assert.Equal(BasicUpgradeSkillBonusType.None, BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(part));
+
+        BasicUpgradeSkillsManager.AscendReset();
+        BasicUpgradeSkillsManager.LoadOwnedSkills();
+        Assert.Equal(0f, BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance));
+    }
+}

@@ -1,0 +1,51 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+
+namespace Balance;
+
+/// <summary>Prints what simulated players met beside what they should meet.</summary>
+public sealed class Report(TextWriter output)
+{
+    private const int ascendStage = 51;
+
+    /// <summary>An idle player may take this many times as long as an active one.</summary>
+    private const double slowestIdle = 2.5;
+
+    /// <summary>Whether every row so far held.</summary>
+    public bool AllHold { get; private set; } = true;
+
+    public void Aims(IReadOnlyList<Journey> active, IReadOnlyList<Journey> idle)
+    {
+        output.WriteLine($"{"",-48}{"aim",14}{"median",10}{"least",8}{"most",8}");
+        foreach (var aim in Aim.Active)
+            Row(aim, [.. active.Select(aim.Measure)]);
+
+        double usual = Median(active.Select(j => j.Reached(ascendStage)));
+        Row(new Aim("idle: times as long to stage 51", 1, slowestIdle, "x", _ => 0), [.. idle.Select(j => j.Reached(ascendStage) / usual)]);
+    }
+
+    /// <summary>The minute of every stage and part of one player.</summary>
+    public void Diary(string who, Journey journey)
+    {
+        output.WriteLine();
+        output.WriteLine($"{who}: {journey.LostFights} lost fights, longest wait for a stage {journey.LongestStage:0.0} min");
+        output.WriteLine("  stage at minute  " + string.Join("  ", journey.Stages.Where(s => s.Key % 5 == 0 || s.Key == ascendStage).Select(s => $"{s.Key}: {s.Value:0.0}")));
+        output.WriteLine("  part at minute   " + string.Join("  ", journey.Parts.Select(p => $"{p.Key}: {p.Value:0.0}")));
+    }
+
+    private void Row(Aim aim, double[] values)
+    {
+        bool holds = values.All(aim.Holds);
+        AllHold &= holds;
+        string range = aim.From > 0 ? $"{aim.From:0.#} to {aim.To:0.#}" : $"up to {aim.To:0.#}";
+        output.WriteLine($"{aim.Moment,-48}{range + " " + aim.Unit,14}{Median(values),10:0.0}{values.Min(),8:0.0}{values.Max(),8:0.0}{(holds ? "" : "  MISSED")}");
+    }
+
+    private static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
+}

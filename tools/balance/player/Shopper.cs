@@ -1,0 +1,74 @@
+using System;
+using System.Collections.Generic;
+
+namespace Balance;
+
+/// <summary>Buys car parts the way a sensible person does: what gives most for its price, with an eye on the next milestone.</summary>
+public sealed class Shopper(Habits habits)
+{
+    /// <summary>A new part is a pleasure of its own.</summary>
+    private const double joyOfNewPart = 1.5;
+
+    /// <summary>What a little more critical nitro is worth, as a share of strength.</summary>
+    private const double worthOfNitro = 0.02;
+
+    private readonly List<Wish> wishes = [];
+
+    private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
+
+    /// <summary>Whether anything can be bought just now.</summary>
+    public bool SeesSomethingToBuy()
+    {
+        LookAround();
+        return wishes.Exists(wish => wish.Price <= Soft);
+    }
+
+    /// <param name="income">Cash per second of late.</param>
+    public void Visit(double income)
+    {
+        for (int i = 0; i < habits.PurchasesInOneGo && Choose(income) is { } part; i++)
+            UpgradeOffer.Buy(UpgradeOffer.Levels(part, UpgradeMultiplierEnum.x1));
+    }
+
+    /// <summary>The best thing there is money for, unless something clearly better is only a little saving away.</summary>
+    private BasicUpgradeType? Choose(double income)
+    {
+        LookAround();
+        Wish? now = null;
+        Wish? soon = null;
+        foreach (var wish in wishes)
+        {
+            if (wish.Price <= Soft)
+                now = Better(now, wish);
+            else if (wish.Price - Soft <= income * habits.Patience)
+                soon = Better(soon, wish);
+        }
+        return now is { } best && !(soon?.Worth > best.Worth * habits.ClearlyBetter) ? best.Part : null;
+    }
+
+    private static Wish Better(Wish? one, Wish other) => one is { } wish && wish.Worth >= other.Worth ? wish : other;
+
+    /// <summary>Lists what the garage shows: all parts up to the first that isn't bought yet.</summary>
+    private void LookAround()
+    {
+        wishes.Clear();
+        double strength = (PlayerGearScoreController.GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades()).GetValue();
+        foreach (var type in Enum.GetValues<BasicUpgradeType>())
+        {
+            var part = new PartView(type, strength);
+            if (part.MilestoneDue)
+            {
+                if (part.HasMilestone)
+                    wishes.Add(new Wish(type, part.MilestonePrice, part.MilestoneGain(part.Level, worthOfNitro) / part.MilestonePrice));
+            }
+            else
+            {
+                double price = part.PriceTo(part.Level + 1);
+                double worth = Math.Max(part.LevelGain(1) / price, part.WorthOfNextMilestone(worthOfNitro));
+                wishes.Add(new Wish(type, price, part.Level == 0 ? worth * joyOfNewPart : worth));
+            }
+            if (part.Level == 0)
+                break;
+        }
+    }
+}

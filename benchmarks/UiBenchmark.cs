@@ -3,6 +3,8 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
+namespace Benchmarks;
+
 /// <summary>A screen of 100 labels, 20 panels and a scrolling list, drawn by the toolkit and by the same Skia calls written by hand.</summary>
 internal sealed class UiBenchmark
 {
@@ -54,6 +56,21 @@ internal sealed class UiBenchmark
             SceneObject row = AddPanel(content.Transform, rowPictures, 10f, i * 90f, 748f, 80f);
             AddLabel(row.Transform, rowTexts, $"Row {i}", 30f, 20f, 10f, i * 90f);
         }
+    }
+
+    public static void Run()
+    {
+        using var display = Display.Open("benchmark", 64, 64, offscreen: true);
+        GRContext skia = display.Graphics.Skia;
+        using SKSurface surface = SKSurface.Create(skia, budgeted: false, new SKImageInfo(768, 1366)) ?? throw new System.InvalidOperationException("No picture to draw on.");
+        var screen = new UiBenchmark();
+        void Draw(System.Action<SKCanvas> how)
+        {
+            how(surface.Canvas);
+            skia.Flush(submit: true, synchronous: true);
+        }
+
+        Pair.Compare("100 labels, 20 panels and a list", 1.3, "toolkit", () => Draw(screen.ByToolkit), "Skia by hand", () => Draw(screen.ByHand));
     }
 
     public void ByToolkit(SKCanvas canvas) => UiRoot.DrawAll(canvas);
@@ -139,6 +156,6 @@ internal sealed class UiBenchmark
         SceneObject o = SceneObject.Ui("label", parent);
         o.Rect.Place(Vector2.UnitY, Vector2.UnitY, new Vector2(x, -y), new Vector2(90f, 30f));
         o.Add<Label>().Text = text;
-        byHand.Add((SKTextBlob.Create(text, font, new SKPoint(0f, 22f)), x + ox, y + oy));
+        byHand.Add((SKTextBlob.Create(text, font, new SKPoint(0f, 22f))!, x + ox, y + oy));
     }
 }

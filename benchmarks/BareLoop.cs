@@ -1,0 +1,72 @@
+using System;
+using Engine;
+using Silk.NET.OpenGL;
+
+namespace Benchmarks;
+
+/// <summary>What one would write by hand: sorted by material once, then one draw call a mesh, nothing left out.</summary>
+internal sealed unsafe class BareLoop : IDisposable
+{
+    private readonly GL gl;
+    private readonly MeshShader shader;
+    private readonly PictureBuffer target;
+    private readonly MeshRenderer[] things;
+    private readonly GpuMesh[] meshes;
+
+    public BareLoop(Graphics graphics, MeshRenderer[] things)
+    {
+        gl = graphics.Gl;
+        this.things = things;
+        shader = new MeshShader(gl, "");
+        target = new PictureBuffer(gl, Screen.Width, Screen.Height);
+        meshes = new GpuMesh[things.Length];
+        for (int i = 0; i < things.Length; i++)
+        {
+            Mesh mesh = things[i].Mesh!;
+            meshes[i] = GpuMesh.Of(graphics, new Mesh(mesh.Name, mesh.Vertices, mesh.Indices));
+            gl.BindVertexArray(meshes[i].VertexArray);
+            // Places come with each call instead of from a list.
+            for (uint column = 4; column < 8; column++)
+                gl.DisableVertexAttribArray(column);
+        }
+    }
+
+    public void Draw()
+    {
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        gl.Disable(EnableCap.Blend);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.DepthMask(true);
+        target.Begin();
+        gl.ClearColor(0f, 0f, 0f, 0f);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        shader.Program.Use();
+        Material? material = null;
+        for (int i = 0; i < things.Length; i++)
+        {
+            if (things[i].Material != material)
+            {
+                material = things[i].Material;
+                gl.Uniform4(shader.Color, 1f, 1f, 1f, 1f);
+                gl.Uniform4(shader.Surface, 1f, 1f, -1f, 0f);
+                gl.Uniform1(shader.Bends, 1f);
+                gl.Uniform1(shader.Solid, 1f);
+            }
+            ref readonly MeshInstance place = ref things[i].Instance;
+            gl.BindVertexArray(meshes[i].VertexArray);
+            gl.VertexAttrib4(4, place.X.X, place.X.Y, place.X.Z, place.X.W);
+            gl.VertexAttrib4(5, place.Y.X, place.Y.Y, place.Y.Z, place.Y.W);
+            gl.VertexAttrib4(6, place.Z.X, place.Z.Y, place.Z.Z, place.Z.W);
+            gl.VertexAttrib4(7, place.Tint.X, place.Tint.Y, place.Tint.Z, place.Tint.W);
+            gl.DrawElements(PrimitiveType.Triangles, meshes[i].IndexCount, DrawElementsType.UnsignedShort, null);
+        }
+        target.Resolve();
+    }
+
+    public void Dispose()
+    {
+        target.Dispose();
+        shader.Program.Dispose();
+    }
+}

@@ -9,7 +9,9 @@ using Engine;
 /// <remarks>A copy counts only while its hash is the one on the list beside it.</remarks>
 public static class ContentManager
 {
-    private const string builtInFolder = "Data/Secure/";
+    /// <summary>Below the assets; its texts come out of the build.</summary>
+    public const string BuiltInFolder = "Data/Secure/";
+
     private const string remoteEnding = "Remote.txt";
 
     /// <summary>The built-in list can't change while the game runs; the downloaded one is read anew each time.</summary>
@@ -28,7 +30,7 @@ public static class ContentManager
     /// <summary>The text of the downloaded copy; null when there is none that can be used.</summary>
     public static string? LoadContentRemote(string name)
     {
-        if (ReadRemoteFile(name) is not { } stored || !IsListed(LoadHashListRemote(), name, stored))
+        if (!PackedTables.IsName(name) || ReadRemoteFile(name) is not { } stored || !IsListed(LoadHashListRemote(), name, stored))
             return null;
         return Decipher(name, stored);
     }
@@ -36,7 +38,7 @@ public static class ContentManager
     /// <summary>The text of the table that came with the game; null when it is missing or fails its hash.</summary>
     public static string? LoadContent(string name)
     {
-        string asset = builtInFolder + name + ".txt";
+        string asset = BuiltInFolder + name + ".txt";
         if (!Assets.Exists(asset))
             return null;
         string stored = Assets.Text(asset);
@@ -50,6 +52,9 @@ public static class ContentManager
     /// <param name="content">The enciphered text as received.</param>
     public static void SaveContentRemote(string name, string content, string hash)
     {
+        // Names come from the server, too: none may lead to another folder or take the place of the list.
+        if (!PackedTables.IsName(name))
+            throw new IOException($"'{name}' is no name for a table.");
         Write(name, content);
         Dictionary<string, string> list = LoadHashListRemote();
         list[name] = hash;
@@ -71,7 +76,7 @@ public static class ContentManager
 
     private static Dictionary<string, string> LoadHashList()
     {
-        const string asset = builtInFolder + HashList.Name + ".txt";
+        const string asset = BuiltInFolder + HashList.Name + ".txt";
         return HashList.Read(Assets.Exists(asset) ? Assets.Text(asset) : null);
     }
 
@@ -117,9 +122,6 @@ public static class ContentManager
         DataFolder.Replace(path, Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Names come from the server, too: one that leads to another folder has no place.</summary>
-    private static string? RemotePath(string name) =>
-        DataFolder.Path is { } folder && name.Length > 0 && name.AsSpan().IndexOfAny('/', '\\', ':') < 0
-            ? Path.Combine(folder, name + remoteEnding)
-            : null;
+    /// <summary>Null while nothing is kept on disk.</summary>
+    private static string? RemotePath(string name) => DataFolder.Path is { } folder ? Path.Combine(folder, name + remoteEnding) : null;
 }

@@ -5,7 +5,7 @@ using Quorvi.Localization;
 using Quorvi.ProjectPluginParameters;
 
 /// <summary>Starts the outside services in their order, then brings up the race behind a bar and some hints.</summary>
-public sealed class LoaderManager : Component
+public sealed partial class LoaderManager : Component
 {
     private const float DependencyPoll = 0.25f;
     private const float DependencyPatience = 8f;

@@ -79,8 +79,30 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
         Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
     }
 
+    [Fact]
+    public void ATablePackedOnTheSpotIsBuiltIn()
+    {
+        string usual = Assets.Folder;
+        Assets.Folder = folder.Path;
+        try
+        {
+            Directory.CreateDirectory(folder["Data/Secure"]);
+            var loader = new SceneObject("Tools") { Active = false }.Add<LoaderManager>();
+            loader.EncodeTextAssetsLocal("other", "x");
+            loader.EncodeTextAssetsLocal("tried_out", "id\n1");
+            loader.EncodeTextAssetsLocal("tried_out", "id\n2");
+            Assert.Equal("id\n2", ContentManager.LoadContent("tried_out"));
+            Assert.Equal("x", ContentManager.LoadContent("other"));
+        }
+        finally
+        {
+            Assets.Folder = usual;
+        }
+    }
+
     [Theory]
     [InlineData("../escaped")]
+    [InlineData("HashList")]
     [InlineData("")]
     public void ATableCannotBeStoredElsewhere(string name) =>
         Assert.Throws<IOException>(() => Tables.Download(name, "id"));

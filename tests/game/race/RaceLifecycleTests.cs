@@ -38,6 +38,7 @@ public class RaceLifecycleTests : RaceTest
                 .Select(n => DateTime.UnixEpoch.AddMilliseconds(n.MillisToFire).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture))
                 .Order()];
             Assert.Equal(due == null ? 4 : 5, times.Length);
+            Assert.DoesNotContain(DesktopNotifications.Scheduled, n => n.Title!.Contains('#') || n.Content!.Contains('#'));
             Assert.Equal(due ?? at.AddDays(1).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture), times[0]);
             Loop.SetPaused(false);
             Assert.Empty(DesktopNotifications.Scheduled);

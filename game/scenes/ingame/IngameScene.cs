@@ -16,6 +16,7 @@ internal static class IngameScene
             OpponentCars.Build,
             RaceCamera.Build,
             Hud.Build,
+            RatingWindows.Build,
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;

@@ -1,0 +1,49 @@
+using Engine;
+
+/// <summary>Leads through the second rating window: the question, written feedback, the thanks.</summary>
+public sealed class RaterFlow : Component
+{
+    public static readonly BigNumber Gift = new(100);
+
+    public SceneObject rateUs = null!;
+    public SceneObject tellUs = null!;
+    public SceneObject weAppreciate = null!;
+    public SceneObject closeButton = null!;
+
+    public static RaterFlow? instance => World.One<RaterFlow>();
+
+    /// <summary>Diamonds and tickets for a rating or for feedback.</summary>
+    public static void GiveGifts()
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.PremiumAmount += Gift;
+        wallet.CollectAmount += Gift;
+    }
+
+    public void Restart()
+    {
+        Object.Active = true;
+        closeButton.Active = true;
+        HideWindow(tellUs);
+        HideWindow(weAppreciate);
+        ShowWindow(rateUs);
+    }
+
+    /// <summary>After the thanks there is only the button that takes the gifts.</summary>
+    public void ShowWindow(SceneObject panel)
+    {
+        panel.Active = true;
+        if (panel == weAppreciate)
+            closeButton.Active = false;
+    }
+
+    public void HideWindow(SceneObject panel) => panel.Active = false;
+
+    /// <summary>Put off: this counts as the one "later" of the window.</summary>
+    public void CloseRater()
+    {
+        Events.Log("rater_skip");
+        StandardRater.Instance.NoAction();
+        Object.Active = false;
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+
+/// <summary>Written feedback: it becomes a mail that the player reads and sends.</summary>
+public sealed class RaterTellUs : Component
+{
+    public RaterFlow flow = null!;
+    public TextField mailText = null!;
+    public string mailAddress = "";
+    public string mailSubject = "game_feedback";
+    public string mailMessage = "";
+
+    public void SendFeedback()
+    {
+        Events.Log("rater_feedback");
+        mailAddress = StandardRater.Instance.RaterFeedbackMail ?? "";
+        mailMessage = mailText.Text;
+        SharePlugin.Share(mailAddress, mailSubject, mailMessage, null, true);
+        StandardRater.Instance.LowAction();
+        RaterFlow.GiveGifts();
+        ChangeToThanksWindow();
+    }
+
+    private void ChangeToThanksWindow()
+    {
+        flow.HideWindow(flow.tellUs);
+        flow.ShowWindow(flow.weAppreciate);
+    }
+}

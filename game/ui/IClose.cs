@@ -1,0 +1,5 @@
+/// <summary>A window that the back key can close.</summary>
+public interface IClose
+{
+    void Close();
+}

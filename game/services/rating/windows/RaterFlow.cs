@@ -1,4 +1,5 @@
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>Leads through the second rating window: the question, written feedback, the thanks.</summary>
 public sealed class RaterFlow : Component
@@ -9,6 +10,7 @@ public sealed class RaterFlow : Component
     public SceneObject tellUs = null!;
     public SceneObject weAppreciate = null!;
     public SceneObject closeButton = null!;
+    public TMProLocalizedLabel title = null!;
 
     public static RaterFlow? instance => World.One<RaterFlow>();
 
@@ -33,6 +35,7 @@ public sealed class RaterFlow : Component
     public void ShowWindow(SceneObject panel)
     {
         panel.Active = true;
+        title.Refresh(panel == rateUs ? "rater_title" : panel == tellUs ? "rater_tell_title" : "rater_thanks_title");
         if (panel == weAppreciate)
             closeButton.Active = false;
     }

@@ -15,7 +15,7 @@ public sealed partial class RaterWindow
         window.popup.Title.Localize("rater_title");
         Transform frame = window.popup.Frame.Transform;
         Stars.Create(frame, 5).Held(Align.Top, 0f, 52f, 280f, 48f);
-        Texts.Paragraph(frame, "", Look.Name, align: Align.Top).Strip(118f, 46f, 24f, 24f).Localize("rater_text");
+        Texts.Paragraph(frame, "", Look.Body, Palette.Text2, Align.Top).Strip(118f, 46f, 24f, 24f).Localize("rater_text");
         window.AddAnswer("High", "rater_high", ButtonKind.Main, High, 178f);
         window.AddAnswer("Low", "rater_low", ButtonKind.Neutral, Low, 240f);
         window.AddAnswer("Later", "rater_later", ButtonKind.Neutral, Later, 302f);

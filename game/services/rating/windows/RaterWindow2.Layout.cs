@@ -6,7 +6,7 @@ using Quorvi.Localization;
 public sealed partial class RaterWindow2
 {
     private const float Width = 420f;
-    private const float Height = 360f;
+    private const float Height = 340f;
 
     public static RaterWindow2 Create(Transform parent)
     {
@@ -16,6 +16,7 @@ public sealed partial class RaterWindow2
         window.popup.Cross.Clicked += window.Close;
         RaterFlow flow = SceneObject.Ui("Flow", window.popup.Frame.Transform).Add<RaterFlow>().Filling();
         flow.closeButton = window.popup.Cross.Object;
+        flow.title = window.popup.Title.Localize("rater_title");
         window.flow = flow;
         window.BuildQuestion();
         window.BuildFeedback();
@@ -34,42 +35,43 @@ public sealed partial class RaterWindow2
         button.Clicked += clicked;
     }
 
-    private Transform AddPanel(string name, string titleId, string textId, float textTop)
+    private Transform AddPanel(string name, string textId)
     {
         SceneObject panel = SceneObject.Ui(name, flow.Transform);
         panel.Rect.Fill();
-        Texts.Add(panel.Transform, "", Look.PanelTitle, align: Align.Center, name: "Title").Strip(40f, 32f, 24f, 24f).Localize(titleId);
-        Texts.Paragraph(panel.Transform, "", Look.Body, Palette.Text2, Align.Top).Strip(textTop, 44f, 32f, 32f).Localize(textId);
+        Texts.Paragraph(panel.Transform, "", Look.Body, Palette.Text2, Align.Top).Strip(112f, 40f, 32f, 32f).Localize(textId);
         return panel.Transform;
     }
 
     private void BuildQuestion()
     {
-        Transform panel = AddPanel("RateUs", "rater_title", "rater_text", 138f);
+        Transform panel = AddPanel("RateUs", "rater_text");
         flow.rateUs = panel.Object;
         RaterRateUs rateUs = panel.Object.Add<RaterRateUs>();
         rateUs.flow = flow;
-        Stars.Create(panel, 5).Held(Align.Top, 0f, 82f, 252f, 44f);
-        AddGifts(panel, 182f);
-        AddButton(panel, "Rate", "rater_high", ButtonKind.Main, 228f, rateUs.StarsClicked);
-        AddButton(panel, "Tell", "rater_low", ButtonKind.Neutral, 290f, rateUs.SendClicked);
+        Stars.Create(panel, 5).Held(Align.Top, 0f, 50f, 280f, 48f);
+        AddGifts(panel, 156f);
+        AddButton(panel, "Rate", "rater_high", ButtonKind.Main, 206f, rateUs.StarsClicked);
+        AddButton(panel, "Tell", "rater_low", ButtonKind.Neutral, 268f, rateUs.SendClicked);
     }
 
     private void BuildFeedback()
     {
-        Transform panel = AddPanel("TellUs", "rater_tell_title", "rater_tell_text", 80f);
+        Transform panel = AddPanel("TellUs", "rater_tell_text");
         flow.tellUs = panel.Object;
         RaterTellUs tellUs = panel.Object.Add<RaterTellUs>();
         tellUs.flow = flow;
-        tellUs.mailText = InputField.Create(panel, LocalizationManager.GetText("rater_tell_hint"), 400).Strip(150f, 50f, 32f, 32f);
-        AddButton(panel, "Send", "rater_send", ButtonKind.Main, 290f, tellUs.SendFeedback);
+        Pictures.Icon(panel, "chat-circle-dots", Palette.Ice).Held(Align.Top, 0f, 44f, 60f, 60f);
+        tellUs.mailText = InputField.Create(panel, LocalizationManager.GetText("rater_tell_hint"), 400).Strip(172f, 50f, 32f, 32f);
+        AddButton(panel, "Send", "rater_send", ButtonKind.Main, 258f, tellUs.SendFeedback);
     }
 
     private void BuildThanks()
     {
-        Transform panel = AddPanel("WeAppreciate", "rater_thanks_title", "rater_thanks_text", 118f);
+        Transform panel = AddPanel("WeAppreciate", "rater_thanks_text");
         flow.weAppreciate = panel.Object;
-        AddGifts(panel, 182f);
-        AddButton(panel, "Collect", "rater_claim", ButtonKind.Step, 260f, CloseClaim);
+        Pictures.Icon(panel, "heart", Palette.Coral).Held(Align.Top, 0f, 44f, 60f, 60f);
+        AddGifts(panel, 176f);
+        AddButton(panel, "Collect", "rater_claim", ButtonKind.Step, 250f, CloseClaim);
     }
 }

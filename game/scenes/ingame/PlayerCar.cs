@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
 /// <summary>Builds the player's car.</summary>
@@ -8,6 +9,11 @@ internal static class PlayerCar
     {
         var car = new SceneObject("PlayerCar").Add<PlayerCarController>();
         CarParts.Add(car);
+        // What passes the gates of a tunnel, and is passed by nothing else.
+        SceneObject feeler = new("TunnelFeeler", car.Transform);
+        feeler.Add<Box>().Size = new Vector3(2f, 2f, 3f);
+        feeler.Add<TunnelTrigger>();
+        car.FastFX = SpeedLines.Create(car.Transform).Object;
         parts.Player = car;
         parts.Game.playerCar = car;
         parts.Game.player = car.Object;

@@ -4,9 +4,6 @@ using Engine;
 /// <content>Which meshes the car wears, and its lamps.</content>
 public sealed partial class Car
 {
-    /// <summary>From here on the simple body takes over, which has its wheels built in.</summary>
-    private const float farFrom = 85f;
-
     /// <summary>How dark it must be for drivers to turn their lamps on.</summary>
     private const float lampsFrom = 0.3f;
 
@@ -18,6 +15,9 @@ public sealed partial class Car
     private Sprite patch = null!;
     private SceneObject lamps = null!;
     private float wheelAngle;
+
+    /// <summary>From here on the simple body takes over, which has its wheels built in.</summary>
+    public static float FarFrom { get; set; } = 85f;
 
     /// <summary>What the car wears.</summary>
     public CarModel? Model { get; private set; }
@@ -34,7 +34,6 @@ public sealed partial class Car
         car.parts[1] = car.wheelFR.Object.Add<MeshRenderer>();
         car.parts[2] = car.wheelFL.Object.Add<MeshRenderer>();
         car.parts[3] = car.wheelB.Object.Add<MeshRenderer>();
-        car.parts[0].FarFrom = farFrom;
         car.AddLamps();
         car.shaderChanger = car.Object.Add<ShaderChanger>();
         car.shaderChanger.renderers = car.parts;
@@ -88,6 +87,17 @@ public sealed partial class Car
         sprite.Size = size;
         sprite.Color = color;
         return sprite;
+    }
+
+    /// <summary>Wheels of their own are only worth it nearby.</summary>
+    private void ShowWheels()
+    {
+        parts[0].FarFrom = FarFrom;
+        bool near = setRotation is not { AutoDisableAnimOverDistance: true } look || look.currentDistance < FarFrom + 4f;
+        if (parts[1].Enabled == near)
+            return;
+        for (int i = 1; i < parts.Length; i++)
+            parts[i].Enabled = near;
     }
 
     private void ShowLamps()

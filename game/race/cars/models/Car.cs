@@ -62,6 +62,7 @@ public sealed partial class Car : Component
     protected override void OnStep()
     {
         ShowLamps();
+        ShowWheels();
         if (!(rotateWeels && logicEnabled) && !alwaysActive)
             return;
         if (wheelSpeed == 0f)

@@ -128,6 +128,34 @@ public sealed partial class ModuleTrackController : MultiQuality
         }
     }
 
+    /// <summary>The piece that the player drives on.</summary>
+    public RoadPiece? PieceAt()
+    {
+        if (!Life.Alive(player))
+            return null;
+        float z = player.Position.Z;
+        for (int i = 0; i < spawnedModules.Length; i++)
+        {
+            if (spawnedModules[i] is { } piece && z >= piece.Position.Z && z < piece.Position.Z + moduleLength)
+                return piece.Object.Get<RoadPiece>();
+        }
+        return null;
+    }
+
+    /// <summary>The surroundings that one sees into: those of the road ahead, in a tunnel those behind its end.</summary>
+    public Scenery? Ahead()
+    {
+        Scenery? here = PieceAt()?.Scenery;
+        if (here is not { Name: Scenery.Tunnel })
+            return here;
+        for (int i = spawnedModules.Length - 1; i >= 0; i--)
+        {
+            if (spawnedModules[i]?.Object.Get<RoadPiece>()?.Scenery is { Name: not Scenery.Tunnel } beyond)
+                return beyond;
+        }
+        return null;
+    }
+
     /// <summary>Lays the first pieces, one a frame.</summary>
     public IEnumerator<Wait> SpawnModulesOnStartC()
     {

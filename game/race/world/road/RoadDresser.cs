@@ -69,7 +69,8 @@ public sealed class RoadDresser : Component
         // Neighbours never look alike: the draw walks through all variants before it comes back to one.
         int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
         RoadsideLook? look = looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
-        piece.Need<RoadPiece>().Wear(Scenery.Get(name), look);
+        string gate = inTunnel == 0 ? TunnelTrigger.enterTag : inTunnel == SceneryPlan.TunnelLength - 1 ? TunnelTrigger.exitTag : "";
+        piece.Need<RoadPiece>().Wear(Scenery.Get(name), look, gate);
     }
 
     protected override void OnStart() => PrepareAhead(StagesDataController.LoadCurrentStageNumber());

@@ -6,15 +6,16 @@ public sealed class RoadPiece : Component
 {
     private const int mostMovers = 4;
 
-    /// <summary>From this far away the simple look will do.</summary>
-    private const float farFrom = 170f;
-
     private readonly MeshRenderer[] movers = new MeshRenderer[mostMovers];
     private readonly Vector3[] turns = new Vector3[mostMovers];
     private MeshRenderer roadside = null!;
     private MeshRenderer lights = null!;
     private MeshRenderer glow = null!;
+    private SceneObject gate = null!;
     private int moverCount;
+
+    /// <summary>From this far away the simple look will do.</summary>
+    public static float FarFrom { get; set; } = 170f;
 
     /// <summary>What it wears now.</summary>
     public Scenery? Scenery { get; private set; }
@@ -39,17 +40,25 @@ public sealed class RoadPiece : Component
             piece.movers[i] = Part("Mover", piece.Transform, Material.World);
             piece.movers[i].Object.Active = false;
         }
+        piece.gate = new SceneObject("Gate", piece.Transform);
+        piece.gate.Add<Box>().Size = new Vector3(20f, 10f, 6f);
+        piece.gate.Active = false;
         piece.LampsFrom = 0.32f + (0.04f * (variant % 5));
         return piece;
     }
 
     /// <summary>Puts on a look; without one (nothing is drawn) only its name.</summary>
-    public void Wear(Scenery scenery, RoadsideLook? look)
+    /// <param name="scenery">The surroundings it belongs to.</param>
+    /// <param name="look">How it looks.</param>
+    /// <param name="gateTag">The end of a tunnel that it holds; empty for none.</param>
+    public void Wear(Scenery scenery, RoadsideLook? look, string gateTag = "")
     {
         Scenery = scenery;
+        gate.Tag = gateTag;
+        gate.Active = gateTag.Length > 0;
+        gate.Transform.LocalPosition = new Vector3(0f, 2f, gateTag == TunnelTrigger.exitTag ? RoadSurface.Length - 2f : 2f);
         roadside.Mesh = look?.Near;
         roadside.FarMesh = look?.Far;
-        roadside.FarFrom = farFrom;
         lights.Mesh = look?.Lights;
         glow.Mesh = look?.Glow;
         moverCount = System.Math.Min(look?.Movers.Length ?? 0, mostMovers);
@@ -68,6 +77,7 @@ public sealed class RoadPiece : Component
 
     protected override void OnStep()
     {
+        roadside.FarFrom = FarFrom;
         ShowLamps();
         for (int i = 0; i < moverCount; i++)
         {

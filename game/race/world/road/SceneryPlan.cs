@@ -8,7 +8,7 @@ using System.Collections.Generic;
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {
     /// <summary>Pieces of a tunnel.</summary>
-    private const int tunnelLength = 3;
+    public const int TunnelLength = 3;
 
     /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
     private const int leastPieces = 9;
@@ -30,7 +30,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
         if (tunnelLeft > 0)
         {
             tunnelLeft--;
-            int place = tunnelLength - 1 - tunnelLeft;
+            int place = TunnelLength - 1 - tunnelLeft;
             if (tunnelLeft == 0)
                 (current, next, sameFor) = (next!, null, 0);
             return (Scenery.Tunnel, place);
@@ -39,7 +39,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
         if (wanted != current && sameFor >= leastPieces && isReady(wanted) && isReady(Scenery.Tunnel))
         {
             next = wanted;
-            tunnelLeft = tunnelLength - 1;
+            tunnelLeft = TunnelLength - 1;
             return (Scenery.Tunnel, 0);
         }
         sameFor++;

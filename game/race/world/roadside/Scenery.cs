@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>One row of the table of surroundings: light, ground, and what grows and stands beside the road.</summary>
-public sealed record Scenery(string Name, Daylight Light, Color[] Ground, Color Verge, float Hills, NamedNumbers[] Plants, NamedNumbers[] Things)
+public sealed record Scenery(string Name, Daylight Light, Color[] Ground, Color Verge, float Hills, NamedNumbers Far, Color[] FarColors, NamedNumbers[] Plants, NamedNumbers[] Things)
 {
     public const string Tunnel = "tunnel";
 
@@ -34,6 +34,8 @@ public sealed record Scenery(string Name, Daylight Light, Color[] Ground, Color 
         row.Colors("ground"),
         row.Colors("verge")[0],
         row.Single("hills"),
+        row.Named("far")[0],
+        row.Colors("far colours"),
         row.Named("plants"),
         row.Named("things"));
 }

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The presets of the picture's quality: what is drawn, and how far one sees.</summary>
+public sealed class ShaderGlobalVariableSetter : Component
+{
+    public const int defaultQuality = (int)Quality.High;
+
+    private const string fogVector = "_FogVector";
+    private const string atlasVector = "_AtlasVector";
+
+    /// <summary>The chosen preset.</summary>
+    public int selectedQualityNo;
+    public int _TileCount;
+    public int _TileSize;
+    public int _TilemapDimension;
+    public int _LightMapExposure;
+
+    /// <summary>What the weather leaves of the fog's light.</summary>
+    public float fogBrightness = 1f;
+    public GraphicSettings[] availableQualities = [];
+    public GraphicSettings? currentQuality;
+
+    public static ShaderGlobalVariableSetter? instance => World.One<ShaderGlobalVariableSetter>();
+
+    private GraphicSettings? Selected =>
+        selectedQualityNo >= 0 && selectedQualityNo < availableQualities.Length ? availableQualities[selectedQualityNo] : null;
+
+    public void Refresh()
+    {
+        SetShaderQuality();
+        if (Selected is not { } preset)
+            return;
+        ShaderGlobals.Set(fogVector, new Vector4(preset.fogValue, preset.fogClamp, preset.fogHeight, preset.fogStop));
+        ShaderGlobals.Set(atlasVector, new Vector4(_TileCount, _TileSize, _TilemapDimension, _LightMapExposure));
+        ShaderGlobals.Set(preset.fogColorBottom, Light(preset.color1, 1f));
+        ShaderGlobals.Set(preset.fogColorTop, Light(preset.color2, 1f));
+    }
+
+    public void SetShaderQuality()
+    {
+        if (Selected is { } preset)
+            currentQuality = preset;
+        Apply();
+    }
+
+    /// <summary>Takes a preset for a while; the other values stay.</summary>
+    public void SetShaderQuality(int n)
+    {
+        currentQuality = n >= 0 && n < availableQualities.Length ? availableQualities[n] : null;
+        Apply();
+    }
+
+    public void RestoreQuality() => SetShaderQuality(selectedQualityNo);
+
+    public void ChangeQuality()
+    {
+        if (availableQualities.Length == 0)
+            return;
+        selectedQualityNo = (selectedQualityNo + 1) % availableQualities.Length;
+        Refresh();
+    }
+
+    protected override void OnStart()
+    {
+        Refresh();
+        SetShaderQuality();
+    }
+
+    protected override void OnStep()
+    {
+        if (Selected is not { } preset)
+            return;
+        ShaderGlobals.Set(preset.fogColorBottom, Light(preset.color1, fogBrightness));
+        ShaderGlobals.Set(preset.fogColorTop, Light(preset.color2, fogBrightness));
+    }
+
+    private static Vector4 Light(Color color, float brightness) => new Vector4(color.R, color.G, color.B, color.A) * brightness;
+
+    private void Apply()
+    {
+        Quality quality = currentQuality?.quality ?? (Quality)defaultQuality;
+        ShaderGlobals.MaximumDetail = (int)quality;
+        Lighting.ShadowsOn = quality >= Quality.Mid;
+        Lighting.MirrorOn = quality >= Quality.High;
+        RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => 20f };
+        Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 28f };
+    }
+
+    /// <summary>One quality preset.</summary>
+    public sealed class GraphicSettings
+    {
+        public Quality quality;
+
+        /// <summary>How thick the fog is, against what the hour asks for, and where it ends.</summary>
+        public float fogValue = 1f;
+        public float fogClamp = 1f;
+        public float fogHeight;
+        public float fogStop;
+        public string fogColorBottom = "_FogColorBottom";
+        public Color color1 = Color.White;
+        public string fogColorTop = "_FogColorTop";
+        public Color color2 = Color.White;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Collections.Generic;
+using System.Numerics;
+
+/// <summary>Named values of the picture as a whole; weather and quality write them, the sky reads them.</summary>
+public static class ShaderGlobals
+{
+    private static readonly Dictionary<string, Vector4> values = [];
+
+    /// <summary>The most detail that is drawn: the number of a <see cref="Quality"/>.</summary>
+    public static int MaximumDetail { get; set; } = (int)Quality.High;
+
+    public static float GetFloat(string name, float otherwise = 0f) => values.TryGetValue(name, out Vector4 value) ? value.X : otherwise;
+
+    public static Vector4 GetVector(string name) => values.GetValueOrDefault(name);
+
+    public static void Set(string name, float value) => values[name] = new Vector4(value, 0f, 0f, 0f);
+
+    public static void Set(string name, Vector4 value) => values[name] = value;
+}

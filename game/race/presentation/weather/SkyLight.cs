@@ -1,0 +1,75 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Mixes the light of the world out of place, hour, rain and tunnel, and lets each of them come softly.</summary>
+[StepOrder(-50)]
+public sealed class SkyLight : Component
+{
+    /// <summary>Seconds to change between two surroundings in the open; in a tunnel nobody sees it.</summary>
+    private const float placeSeconds = 20f;
+    private const float tunnelSeconds = 0.9f;
+    private const float rainSeconds = 4f;
+
+    private static readonly Color wetRoad = Color.Hex(0x97a3b5);
+    private static readonly Color nightRoad = Color.Hex(0x645f80);
+
+    /// <summary>Turns the sun's light for the car that is driven.</summary>
+    public Transform? sun;
+
+    private Scenery? place;
+    private Daylight from = Daylight.Noon;
+    private Daylight to = Daylight.Noon;
+    private float placeShare = 1f;
+    private float rain;
+    private float tunnel;
+
+    protected override void OnStep()
+    {
+        Follow();
+        Weather? weather = Weather.instance;
+        float atmosphere = ShaderGlobals.GetFloat(Weather.Atmosphere);
+        float night = Math.Clamp(weather is { lightningActive: true } ? weather.actualState : atmosphere, 0f, 1f);
+        rain = Approach(rain, weather is { rainActive: true } ? 1f : 0f, rainSeconds);
+
+        Daylight light = placeShare < 1f ? Daylight.Lerp(from, to, placeShare) : to;
+        // Every night falls through a red dusk.
+        if (night > 0f)
+            light = night < 0.5f ? Daylight.Lerp(light, Daylight.Dusk, night * 2f) : Daylight.Lerp(Daylight.Dusk, Daylight.Night, (night * 2f) - 1f);
+        if (rain > 0f)
+            light = Daylight.Lerp(light, Daylight.Rain, rain * (1f - (0.55f * night)));
+        if (tunnel > 0f)
+            light = Daylight.Lerp(light, Daylight.Tunnel, tunnel);
+        Lighting.Now = light with { ToLight = Turn(light.ToLight) };
+        Lighting.Flash = weather is { lightningActive: true } && tunnel < 0.5f ? 1f : 0f;
+        Lighting.Wetness = MathF.Max(MathF.Max(rain, 0.85f * Smooth(night)), 0.3f * tunnel);
+        NightLights.Level = MathF.Max(MathF.Max(night, 0.6f * rain), tunnel);
+        RoadMaterials.Asphalt.Color = Color.Lerp(Color.Lerp(Color.White, nightRoad, Smooth(night)), wetRoad, rain * (1f - night));
+    }
+
+    private static float Smooth(float t) => t * t * (3f - (2f * t));
+
+    private static float Approach(float value, float goal, float seconds)
+    {
+        float step = Clock.DeltaTime / seconds;
+        return value < goal ? MathF.Min(value + step, goal) : MathF.Max(value - step, goal);
+    }
+
+    /// <summary>Looks where the player drives.</summary>
+    private void Follow()
+    {
+        Scenery? here = ModuleTrackController.instance?.PieceAt()?.Scenery;
+        bool inside = here is { Name: Scenery.Tunnel };
+        tunnel = Approach(tunnel, inside ? 1f : 0f, tunnelSeconds);
+        placeShare = MathF.Min(placeShare + (Clock.DeltaTime / placeSeconds), 1f);
+        if (here == null || inside || here == place)
+            return;
+        from = place == null || tunnel > 0.5f ? here.Light : Daylight.Lerp(from, to, placeShare);
+        to = here.Light;
+        placeShare = place == null || tunnel > 0.5f ? 1f : 0f;
+        place = here;
+    }
+
+    private Vector3 Turn(Vector3 toLight) =>
+        Life.Alive(sun) ? Vector3.Transform(toLight, sun.LocalRotation) : toLight;
+}

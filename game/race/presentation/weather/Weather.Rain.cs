@@ -1,0 +1,110 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <content>Showers, and the lightning that some of them bring.</content>
+public sealed partial class Weather
+{
+    private const float fadeStep = 0.03f;
+    private const float fadeEvery = 0.1f;
+    private const float flashSeconds = 0.08f;
+
+    public SceneObject? rain;
+
+    /// <summary>Seconds that a shower lasts.</summary>
+    public float rainDuration = 10f;
+
+    /// <summary>Drops that hit the road.</summary>
+    public SceneObject? drops;
+    public SoundSource? rainAudio;
+    public SoundSource? lightningAudio;
+    public bool rainActive;
+    public bool lightningActive;
+
+    /// <summary>In percent: of rain at each change of the day, of a lightning at each try, of a shower that brings any.</summary>
+    public float rainChance = 50f;
+    public float lightningChance = 30f;
+    public float stormChance = 100f;
+    public float rainStartVolume;
+
+    private Routine? lightning;
+    private Routine? sound;
+
+    public void StopRain()
+    {
+        ShowRain(false);
+        rainActive = false;
+        lightning?.Stop();
+        lightningActive = false;
+        FadeSound(StopRainSound());
+    }
+
+    private void StartRain()
+    {
+        ShowRain(true);
+        rainActive = true;
+        FadeSound(StartRainSound());
+        CallLater(StopRain, rainDuration);
+        if (Rng.Range(0f, 100f) < stormChance)
+            lightning = StartRoutine(Lightning());
+    }
+
+    private void ShowRain(bool show)
+    {
+        if (rain != null && rain.Active != show)
+            rain.Active = show;
+        if (drops != null && drops.Active != show)
+            drops.Active = show;
+    }
+
+    private IEnumerator<Wait> Lightning()
+    {
+        while (true)
+        {
+            if (Rng.Range(0f, 100f) < lightningChance)
+            {
+                lightningActive = true;
+                yield return new WaitForSeconds(flashSeconds);
+                if (lightningAudio is { Clip: { } thunder })
+                {
+                    lightningAudio.Pitch = 1f + Rng.Range(-0.5f, 0.5f);
+                    lightningAudio.PlayOnce(thunder);
+                }
+                lightningActive = false;
+            }
+            yield return new WaitForSeconds(Rng.Range(1f, 5f));
+        }
+    }
+
+    /// <summary>One fade at a time: a shower that ends while its sound still comes in would else never fall silent.</summary>
+    private void FadeSound(IEnumerator<Wait> fade)
+    {
+        sound?.Stop();
+        sound = StartRoutine(fade);
+    }
+
+    private IEnumerator<Wait> StartRainSound()
+    {
+        if (rainAudio == null)
+            yield break;
+        rainAudio.Volume = 0f;
+        rainAudio.Play();
+        while (rainAudio.Volume < rainStartVolume)
+        {
+            yield return new WaitForSeconds(fadeEvery);
+            rainAudio.Volume = MathF.Min(rainAudio.Volume + fadeStep, rainStartVolume);
+        }
+    }
+
+    private IEnumerator<Wait> StopRainSound()
+    {
+        if (rainAudio == null)
+            yield break;
+        while (rainAudio.Volume > 0f)
+        {
+            yield return new WaitForSeconds(fadeEvery);
+            rainAudio.Volume = MathF.Max(rainAudio.Volume - fadeStep, 0f);
+        }
+        rainAudio.Stop();
+    }
+}

@@ -1,0 +1,120 @@
+using System;
+using Engine;
+
+/// <summary>The hours of the day, one after the other without end, with showers between them.</summary>
+public sealed partial class Weather : Component
+{
+    public const string Atmosphere = "_SkyboxAtmosphere";
+    public const string WeatherLight = "_WeatherLight";
+
+    /// <summary>A lightning takes this much off the atmosphere: far brighter than day.</summary>
+    private const float lightningLight = 2f;
+
+    public WeatherMaterial[] buildingsMat = [];
+    public WeatherMaterial backgroundMat = new();
+
+    /// <summary>Game time at which the present state ends.</summary>
+    public float timeToReach;
+
+    /// <summary>Seconds that each state lasts.</summary>
+    public float[] timeOfEachState = [0f, 0f, 0f, 0f];
+    public State state;
+    public int stateNum;
+
+    /// <summary>The atmosphere by day and by night.</summary>
+    public float minState;
+    public float maxState = 1f;
+    public bool updateShader = true;
+    public float difference;
+
+    /// <summary>The atmosphere right now.</summary>
+    public float actualState;
+    public float buildingsLight;
+    public float buildingsLightMin = 0.3f;
+    public float weatherLightMin = 0.5f;
+
+    public enum State
+    {
+        Day,
+        DayToNight,
+        Night,
+        NightToDay,
+    }
+
+    public static Weather? instance => World.One<Weather>();
+
+    /// <summary>On to the next part of the day, perhaps with a shower.</summary>
+    public void SwitchState()
+    {
+        state = state == State.NightToDay ? State.Day : state + 1;
+        stateNum = (int)state;
+        timeToReach = Time.time + timeOfEachState[stateNum];
+        if (!rainActive && Rng.Range(0f, 100f) < rainChance)
+            StartRain();
+    }
+
+    /// <summary>Tells everything that is lit how far the night has come.</summary>
+    public void SetAtmosphere(float value)
+    {
+        if (!updateShader)
+            return;
+        if (lightningActive)
+            value -= lightningLight;
+        ShaderGlobals.Set(Atmosphere, value);
+        buildingsLight = MathF.Max(1f - value, buildingsLightMin);
+        foreach (WeatherMaterial material in buildingsMat)
+        {
+            if (buildingsLight <= 1f)
+                material.LightmapMult = Math.Clamp(buildingsLight, 0.6f, 1f);
+            float brightness = Math.Clamp(buildingsLight, 0.5f, 1f);
+            backgroundMat.Brightness = brightness;
+            ShaderGlobalVariableSetter.instance?.fogBrightness = brightness;
+            buildingsLight = MathF.Max(buildingsLight, weatherLightMin);
+        }
+        ShaderGlobals.Set(WeatherLight, buildingsLight);
+    }
+
+    /// <summary>Holds the light of noon until <see cref="StartShadersUpdate"/>.</summary>
+    public void StopShadersUpdate()
+    {
+        SetAtmosphere(0f);
+        updateShader = false;
+    }
+
+    public void StartShadersUpdate() => updateShader = true;
+
+    protected override void OnStart()
+    {
+        stateNum = (int)state;
+        difference = maxState - minState;
+        timeToReach = Time.time + timeOfEachState[stateNum];
+        rainStartVolume = rainAudio?.Volume ?? 0f;
+        ShowRain(false);
+    }
+
+    protected override void OnStep()
+    {
+        UpdateState();
+        // No rain falls in a tunnel, though it can be heard.
+        if (rainActive)
+            ShowRain(!TunnelTrigger.isInTunnel);
+    }
+
+    private void UpdateState()
+    {
+        float left = timeToReach - Time.time;
+        if (left < 0f)
+        {
+            SwitchState();
+            return;
+        }
+        actualState = state switch
+        {
+            State.Day => minState,
+            State.DayToNight => maxState - (difference * left / timeOfEachState[1]),
+            State.Night => maxState,
+            _ => minState + (difference * left / timeOfEachState[3]),
+        };
+        SetAtmosphere(actualState);
+    }
+}

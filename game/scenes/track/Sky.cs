@@ -1,0 +1,46 @@
+using System;
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>Builds what lies around and above the road: the distance, the light, and the weather.</summary>
+internal static class Sky
+{
+    private const float rainVolume = 0.5f;
+
+    /// <summary>Day, dusk, night and dawn, in seconds.</summary>
+    private static readonly float[] hours = [170f, 35f, 85f, 35f];
+
+    public static IEnumerator Build(TrackParts parts)
+    {
+        Panorama panorama = Panorama.Create();
+        yield return null;
+
+        ShaderGlobalVariableSetter quality = new SceneObject("Quality").Add<ShaderGlobalVariableSetter>();
+        quality.availableQualities = Array.ConvertAll(
+            new[] { Quality.High, Quality.Mid, Quality.Low }, static q => new ShaderGlobalVariableSetter.GraphicSettings { quality = q });
+
+        SkyLight light = new SceneObject("SkyLight").Add<SkyLight>();
+        light.sun = parts.Road.sun!.Transform;
+
+        Weather weather = new SceneObject("Weather").Add<Weather>();
+        weather.timeOfEachState = hours;
+        weather.rainDuration = 28f;
+        weather.buildingsMat = [new WeatherMaterial()];
+        weather.backgroundMat = panorama.Light;
+        weather.rain = RainEffect.Create(weather.Transform).Object;
+        weather.drops = RainEffect.CreateSplashes(weather.Transform).Object;
+        weather.rainAudio = Sound(weather, "rain_loop");
+        weather.rainAudio.Loop = true;
+        weather.rainAudio.Volume = rainVolume;
+        weather.lightningAudio = Sound(weather, "thunder_1");
+        LightningBolt.Create(weather.Transform);
+    }
+
+    private static SoundSource Sound(Weather weather, string clip)
+    {
+        SoundSource source = new SceneObject(clip, weather.Transform).Add<SoundSource>();
+        source.Clip = SoundClip.Load($"sounds/{clip}.ogg");
+        return source;
+    }
+}

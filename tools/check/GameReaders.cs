@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Reflection;
 using Engine;
 
 namespace Check;
@@ -9,7 +10,14 @@ namespace Check;
 internal static class GameReaders
 {
     /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
-    private static readonly Dictionary<string, Action> others = [];
+    private static readonly Dictionary<string, Action> others = new()
+    {
+        ["curved_world"] = static () => CurvedWorldDataContainer.Instance.Load(),
+        ["envirnoment_modules"] = static () => EnvirnomentContainer.Instance.Load(),
+    };
+
+    /// <summary>How the game's classes call the way to their single instance.</summary>
+    private static readonly string[] accessors = ["get_Instance", "get_instance", "GetInstance"];
 
     public static void Check(Repository files, List<string> problems)
     {
@@ -26,7 +34,7 @@ internal static class GameReaders
         {
             if (!type.IsSubclassOf(typeof(ContentContainer)) || type.IsAbstract)
                 continue;
-            var table = (ContentContainer)Activator.CreateInstance(type, nonPublic: true)!;
+            ContentContainer table = Single(type);
             name = table.contentName;
             if (!read.Add(name))
                 continue;
@@ -45,5 +53,15 @@ internal static class GameReaders
             if (!read.Contains(Path.GetFileNameWithoutExtension(file)))
                 problems.Add($"assets/tables/{Path.GetFileName(file)}: nothing in the game reads it");
         }
+    }
+
+    private static ContentContainer Single(Type type)
+    {
+        foreach (string accessor in accessors)
+        {
+            if (type.GetMethod(accessor, BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic, []) is { } method && method.Invoke(null, null) is ContentContainer single)
+                return single;
+        }
+        return (ContentContainer)Activator.CreateInstance(type, nonPublic: true)!;
     }
 }

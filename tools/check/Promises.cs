@@ -10,9 +10,8 @@ internal static class Promises
 {
     private const string fileName = "promises.txt";
 
-    public static void Check(Repository files, List<Table> tables, List<string> problems)
+    public static void Check(Repository files, List<Table> tables, Language english, List<string> problems)
     {
-        HashSet<string> texts = Texts.English(files);
         string[] lines = File.ReadAllLines(Path.Combine(files.Tables, fileName));
         // What a table looks like must be known before its columns are.
         foreach (string line in lines)
@@ -31,7 +30,7 @@ internal static class Promises
                 [var name, "has", _, "title", "lines"] => Find(tables, name) == null ? $"there is no table {name}" : null,
                 [var column, "counts", "from", var first] => Counts(tables, column, int.Parse(first, CultureInfo.InvariantCulture), problems),
                 [var column, "names", var other] => Names(tables, column, other, problems),
-                [var column, "has", "text", var pattern] => HasText(tables, column, pattern, texts, problems),
+                [var column, "has", "text", var pattern] => HasText(tables, column, pattern, english, problems),
                 _ => "this promise has no known form",
             };
             if (fault != null)
@@ -73,14 +72,14 @@ internal static class Promises
         return null;
     }
 
-    private static string? HasText(List<Table> tables, string column, string pattern, HashSet<string> texts, List<string> problems)
+    private static string? HasText(List<Table> tables, string column, string pattern, Language english, List<string> problems)
     {
         if (Column(tables, column) is not { } cells)
             return NoColumn(column);
         foreach ((string place, string text) in cells)
         {
             string id = pattern.Replace("{}", text, StringComparison.Ordinal);
-            if (!texts.Contains(id))
+            if (!english.Has(id))
                 problems.Add($"{place}: there is no text {id}");
         }
         return null;

@@ -11,6 +11,8 @@ internal sealed class Repository(string root)
 
     public string Languages => Path.Combine(root, "assets/languages");
 
+    public string Fonts => Path.Combine(root, "assets/fonts");
+
     public string Code => Path.Combine(root, "game");
 
     public static Repository Find()

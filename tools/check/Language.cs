@@ -1,0 +1,83 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Check;
+
+/// <summary>The texts of one language by their ids, with the lines to name in a message.</summary>
+internal sealed partial class Language
+{
+    private const string prefix = "langres-";
+
+    private readonly string name;
+    private readonly Dictionary<string, (int Line, string Text)> texts = [];
+
+    private Language(string file, List<string> problems)
+    {
+        name = "assets/languages/" + Path.GetFileName(file);
+        string[] lines = File.ReadAllLines(file);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0 || lines[i][0] == '#')
+                continue;
+            string[] cells = lines[i].Split('\t');
+            if (cells.Length < 2 || cells[1].Length == 0)
+                problems.Add($"{name}:{i + 1}: {cells[0]} has no text");
+            else if (!texts.TryAdd(cells[0], (i + 1, cells[1])))
+                problems.Add($"{name}:{i + 1}: {cells[0]} was there before");
+        }
+    }
+
+    /// <summary>All languages, English first: the others hold the same ids.</summary>
+    public static List<Language> ReadAll(Repository files, List<string> problems)
+    {
+        var all = new List<Language>();
+        foreach (string file in Directory.GetFiles(files.Languages, prefix + "*.tsv"))
+            all.Insert(file.EndsWith(prefix + "en.tsv", StringComparison.Ordinal) ? 0 : all.Count, new Language(file, problems));
+        return all;
+    }
+
+    public bool Has(string id) => texts.ContainsKey(id);
+
+    /// <summary>The same ids as English, and in each text the same places for values and icons.</summary>
+    public void CompareWith(Language english, List<string> problems)
+    {
+        foreach ((string id, (int line, string text)) in english.texts)
+        {
+            if (!texts.TryGetValue(id, out (int Line, string Text) own))
+                problems.Add($"{name}: {id} is missing");
+            else if (Places(own.Text) != Places(text))
+                problems.Add($"{name}:{own.Line}: {id} has the places {Places(own.Text)}, English (line {line}) has {Places(text)}");
+        }
+        foreach ((string id, (int line, _)) in texts)
+        {
+            if (!english.Has(id))
+                problems.Add($"{name}:{line}: {id} is not in English");
+        }
+    }
+
+    public void CheckLetters(Fonts fonts, List<string> problems)
+    {
+        foreach ((string id, (int line, string text)) in texts)
+        {
+            foreach (Rune letter in text.EnumerateRunes())
+            {
+                if (!fonts.Have(letter))
+                    problems.Add($"{name}:{line}: {id} holds '{letter}' (U+{letter.Value:X4}), which no font has");
+            }
+        }
+    }
+
+    private static string Places(string text)
+    {
+        var places = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (Match place in Place().Matches(text))
+            places.Add(place.Value);
+        return places.Count == 0 ? "none" : string.Join(' ', places);
+    }
+
+    [GeneratedRegex(@"\{\d+[^}]*\}|<sprite=\d+>")]
+    private static partial Regex Place();
+}

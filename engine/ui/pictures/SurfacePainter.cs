@@ -80,13 +80,12 @@ internal static class SurfacePainter
 
     private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)
     {
-        // From the middle of the face down, so that its soft edge never shows above.
-        using SKRoundRect lip = Rounded(new SKRect(rect.Left, rect.Top + sunk, rect.Right, rect.Bottom + s.LipHeight), s, 0f);
+        // Only as high as its lower corners need, so that its soft edge never shows above the face.
+        float bottom = rect.Bottom + s.LipHeight;
+        float corner = MathF.Min(s.LowerCorner ?? s.Corner, MathF.Min(rect.Width, rect.Height) / 2f);
+        float top = MathF.Max(rect.Top + sunk, MathF.Min(rect.MidY, bottom - (corner * 2f)));
         paint.Color = Mix(s.Lip, tint).ToSkia();
-        canvas.Save();
-        canvas.ClipRect(new SKRect(rect.Left - 1f, rect.MidY, rect.Right + 1f, rect.Bottom + s.LipHeight + 1f));
-        canvas.DrawRoundRect(lip, paint);
-        canvas.Restore();
+        canvas.DrawRoundRect(new SKRect(rect.Left, top, rect.Right, bottom), corner, corner, paint);
     }
 
     private static void PaintFace(SKCanvas canvas, SKPaint paint, Surface s, SKRoundRect face, Vector2 size, Color tint)
@@ -124,22 +123,22 @@ internal static class SurfacePainter
             : SKShader.CreateLinearGradient(default, s.Run == FillRun.Right ? new SKPoint(length, 0f) : new SKPoint(0f, length), colors, stops, SKShaderTileMode.Clamp);
     }
 
+    /// <summary>A line along the upper edge that ends in the corners.</summary>
     private static void PaintLight(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, Color tint)
     {
-        using SKRoundRect outer = Rounded(rect, s, s.LineWidth);
-        using SKRoundRect inner = Rounded(rect, s, s.LineWidth);
-        inner.Offset(0f, s.LightWidth);
-        using SKPath upper = PathOf(outer);
-        using SKPath lower = PathOf(inner);
-        using SKPath? crescent = upper.Op(lower, SKPathOp.Difference);
-        if (crescent == null)
-            return;
-        paint.Color = Mix(s.Light, tint).ToSkia();
-        canvas.Save();
-        // The difference leaves slivers at the lower corners.
-        canvas.ClipRect(new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY));
-        canvas.DrawPath(crescent, paint);
-        canvas.Restore();
+        using SKRoundRect edge = Rounded(rect, s, s.LineWidth + (s.LightWidth / 2f));
+        SKColor light = Mix(s.Light, tint).ToSkia();
+        float corner = MathF.Min(s.Corner, rect.Height / 2f);
+        float top = edge.Rect.Top;
+        using SKShader shader = SKShader.CreateLinearGradient(
+            new SKPoint(0f, top), new SKPoint(0f, top + MathF.Max(corner * 0.7f, s.LightWidth)), [light, light.WithAlpha(0)], [0.08f, 1f], SKShaderTileMode.Clamp);
+        paint.Color = SKColors.White;
+        paint.Shader = shader;
+        paint.IsStroke = true;
+        paint.StrokeWidth = s.LightWidth;
+        canvas.DrawRoundRect(edge, paint);
+        paint.IsStroke = false;
+        paint.Shader = null;
     }
 
     private static void PaintLine(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, Color tint)
@@ -168,13 +167,6 @@ internal static class SurfacePainter
             result.SetRectRadii(rect, [new(upper, upper), new(upper, upper), new(lower, lower), new(lower, lower)]);
         }
         return result;
-    }
-
-    private static SKPath PathOf(SKRoundRect rect)
-    {
-        using var builder = new SKPathBuilder();
-        builder.AddRoundRect(rect);
-        return builder.Detach();
     }
 
     private static Color Mix(Color c, Color tint) =>

@@ -1,0 +1,104 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class PartsTests : GameTest
+{
+    private readonly SceneObject root = SceneObject.Ui("root");
+
+    public PartsTests()
+    {
+        root.Rect.Fill();
+        root.Add<UiRoot>();
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(360, 840)]
+    [InlineData(1620, 2325)]
+    public void TheGalleryBuildsEveryPartInEveryWindow(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Scenes.Register(GalleryScene.Name, GalleryScene.Build);
+        Scenes.Load(GalleryScene.Name);
+        Headless.Run(0.5);
+        Assert.Equal(0, Log.Errors);
+        Assert.NotNull(Button.Find("Upgrades tab"));
+    }
+
+    [Fact]
+    public void AButtonSinksInTheFrameOfThePressAndKeepsALocalizedText()
+    {
+        ActionButton button = ActionButton.Create(root.Transform, "Buy", "").At(0f, 0f, 100f, 50f);
+        button.Label.Text = "Kaufen";
+        Vector2 at = new Vector2(50f, 935f) * Screen.Width / 540f;
+        InputFeed.Touch(0, TouchPhase.Began, at);
+        Headless.Frames(1);
+        Assert.True(button.Face.Sunk > 0f);
+        InputFeed.Touch(0, TouchPhase.Ended, at);
+        Headless.Run(0.3);
+        Assert.Equal(0f, button.Face.Sunk, 0.001f);
+        button.Offer = Offer.TooDear;
+        Assert.Equal("Kaufen", button.Label.Text);
+        button.Set(Offer.Done, "Fertig");
+        Assert.EndsWith("Fertig", button.Label.Text);
+    }
+
+    [Fact]
+    public void AnInterruptedPopupEndsClosedAndTellsItOnce()
+    {
+        PopupFrame popup = PopupFrame.Create(root.Transform, "Title", 400f, 300f);
+        int closed = 0;
+        Assert.False(Pointers.IsUiAt(new Vector2(270f, 480f)));
+        popup.Open();
+        Headless.Frames(3);
+        Assert.True(Pointers.IsUiAt(new Vector2(5f, 5f)));
+        popup.Close(() => closed++);
+        popup.Close(() => closed++);
+        Headless.Run(0.5);
+        Assert.Equal(1, closed);
+        Assert.False(popup.Object.Active);
+        popup.Open();
+        popup.Close(() => closed++);
+        popup.Open();
+        Headless.Run(0.5);
+        Assert.Equal(1, closed);
+        Assert.True(popup.Object.Active);
+        Assert.Equal(1f, popup.Frame.Transform.LocalScale.X, 0.001f);
+    }
+
+    [Fact]
+    public void EveryCoinThatFliesLandsOnceAlsoWhenTheScreenIsLeft()
+    {
+        AmountChip chip = AmountChip.Create(root.Transform, "cash", "0").Put(10f, 10f);
+        RewardFlight flight = RewardFlight.Create(root.Transform);
+        var landed = new List<int>();
+        flight.Fly("cash", new Vector2(300f, 300f), chip.Icon, 8, landed.Add);
+        Headless.Run(2.0);
+        Assert.Equal([7, 6, 5, 4, 3, 2, 1, 0], landed);
+        landed.Clear();
+        flight.Fly("cash", new Vector2(300f, 300f), chip.Icon, 8, landed.Add);
+        Headless.Run(0.8);
+        flight.Object.Active = false;
+        Assert.Equal([7, 6, 5, 4, 3, 2, 1, 0], landed);
+        Assert.False(flight.IsFlying);
+    }
+
+    [Fact]
+    public void ALockedTabLetsTapsThroughToTheRace()
+    {
+        TabBar bar = TabBar.Create(root.Transform);
+        TabButton open = bar.Add("engine", "Upgrades", "Upgrades");
+        TabButton locked = bar.Add("lightning", "Skills", "Skills");
+        locked.Condition = "Stage 5";
+        Assert.True(Pointers.IsUiAt(new Vector2(135f, 40f)));
+        Assert.False(Pointers.IsUiAt(new Vector2(405f, 40f)));
+        locked.Condition = "";
+        Assert.True(Pointers.IsUiAt(new Vector2(405f, 40f)));
+        bar.Chosen = 0;
+        Assert.True(open.IsChosen);
+    }
+}

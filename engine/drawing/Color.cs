@@ -22,6 +22,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         return digits.Length == 8 ? Hex(value >> 8, (value & 255) / 255f) : Hex(value);
     }
 
+    /// <summary>Eight digits: red, green, blue, opacity.</summary>
+    public string ToHex() => string.Create(CultureInfo.InvariantCulture, $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}");
+
     public static Color Lerp(Color a, Color b, float t)
     {
         t = Math.Clamp(t, 0f, 1f);

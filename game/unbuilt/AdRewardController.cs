@@ -21,6 +21,11 @@ public sealed class AdRewardController
         }
     }
 
+    /// <summary>Picks what the next video pays.</summary>
+    public void ChooseReward()
+    {
+    }
+
     public void Init()
     {
     }

@@ -5,6 +5,8 @@ public sealed class DailyManager
 
     public static DailyManager Instance => instance ??= new DailyManager();
 
+    public bool CanCollectDaily() => false;
+
     public void Init()
     {
     }

@@ -1,9 +1,19 @@
+using System;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The player's guild; without a back end there is none.</summary>
 public static class GuildManager
 {
+    public static bool GuildEnable => false;
+
+    /// <summary>The best stage from which guilds are open.</summary>
+    public static int StageToUnlock => 0;
+
     public static MyGuildData? MyGuildData => null;
+
+    public static void OpenGuildWindow(Action<bool>? result)
+    {
+    }
 
     public static float GetBonus(string bonusName) => 0f;
 

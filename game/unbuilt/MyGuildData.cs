@@ -5,4 +5,6 @@ public sealed class MyGuildData
 {
     /// <summary>The guild, when the player is a member of one.</summary>
     public object? guildData;
+
+    public bool IsMember => guildData != null;
 }

@@ -5,6 +5,14 @@ public sealed class PremiumShopController : Component
 {
     public static PremiumShopController? instance => null;
 
+    public void Show()
+    {
+    }
+
+    public void Close(bool leavesBackQueue)
+    {
+    }
+
     public void ShowWelcomePackPopOnGameStart()
     {
     }

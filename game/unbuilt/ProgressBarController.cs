@@ -3,6 +3,16 @@ using Engine;
 /// <summary>The race heads-up display; only its boss buttons work as yet.</summary>
 public sealed class ProgressBarController : Component
 {
+    /// <summary>Shown while a boss's time runs.</summary>
+    public SceneObject? timeBackground;
+
+    /// <summary>Rewards wait instead of flying to their counters.</summary>
+    public bool BlockAnimation { get; set; }
+
+    public void StopAnimation()
+    {
+    }
+
     public static ProgressBarController? instance => World.One<ProgressBarController>();
 
     /// <summary>The boss button: leaves the farming wave for the boss.</summary>

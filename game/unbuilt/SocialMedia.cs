@@ -11,4 +11,21 @@ public static class SocialMedia
     }
 
     public static bool IsLoggedToGoogle() => false;
+
+    /// <summary>Somebody is signed in to the social network.</summary>
+    public static bool Logged => false;
+
+    public static void LogoutFromGoogle()
+    {
+    }
+
+    public static void LinkGoogleAccountButton()
+    {
+    }
+
+    public static void LoginFacebook(Action<bool> result) => result(false);
+
+    public static void LogoutFacebook()
+    {
+    }
 }

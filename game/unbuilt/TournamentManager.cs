@@ -17,6 +17,10 @@ public static class TournamentManager
     {
     }
 
+    public static void OpenTournamentPopup()
+    {
+    }
+
     public static void TryInit()
     {
     }

@@ -3,6 +3,9 @@ using Engine;
 /// <summary>Shows the steps of the tutorials; there are none yet.</summary>
 public sealed class TutorialGUIControllsr : Component
 {
+    /// <summary>The question for the player's name.</summary>
+    public static SceneObject? NicknamePopup => null;
+
     public void MakeStep(TutorialType tutorial)
     {
     }

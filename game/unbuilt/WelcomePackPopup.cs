@@ -2,4 +2,6 @@
 public static class WelcomePackPopup
 {
     public static bool isShowed => true;
+
+    public static bool isActive => false;
 }

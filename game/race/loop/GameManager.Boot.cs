@@ -42,7 +42,7 @@ public static partial class GameManager
         Start("rating", () => StandardRater.Instance.Init());
         Start("race", StartRace);
         Screen.StaysOn = true;
-        Start("user interface", () => GUIController.instance?.Init());
+        Start("user interface", GUIController.Init);
         initDone = true;
         AnalyticsCounters.instance.car_id = CarManager.Instance.GetCurrentCarID();
         Start("seasonal pack", ChristmasPackController.RefreshPackButton);

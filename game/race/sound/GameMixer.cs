@@ -3,6 +3,8 @@ using Engine;
 /// <summary>The game's sound groups, and how loud they are in the race and behind a window that covers it.</summary>
 public sealed class GameMixer
 {
+    private static GameMixer? instance;
+
     public GameMixer()
     {
         Music = Master.Add("Music");
@@ -15,6 +17,9 @@ public sealed class GameMixer
         InRace = Master.AddSnapshot("Game");
         BehindWindow = Master.AddSnapshot("FullScreenWindow", (Race, MixerGroup.Silence), (Music, -9f));
     }
+
+    /// <summary>The one that the race is heard through.</summary>
+    public static GameMixer Instance => instance ??= new GameMixer();
 
     public Mixer Master { get; } = new();
 

@@ -7,7 +7,7 @@ internal sealed class IngameParts
     public required GameController Game { get; init; }
 
     /// <summary>The groups through which all sounds of the game play.</summary>
-    public GameMixer Mixer { get; } = new();
+    public GameMixer Mixer { get; } = GameMixer.Instance;
 
     public PlayerCarController Player { get; set; } = null!;
 
@@ -16,6 +16,9 @@ internal sealed class IngameParts
     public Quorvi.CameraManager Camera { get; set; } = null!;
 
     public GUIController Gui { get; set; } = null!;
+
+    /// <summary>The layer in which popups stand, over everything else.</summary>
+    public Transform Popups { get; set; } = null!;
 
     /// <summary>Sideways distance from the middle of the road to its edge.</summary>
     public float HalfRoad { get; } = 7f;

@@ -5,8 +5,8 @@ internal static class RatingWindows
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        parts.Gui.rater = RaterWindow.Create(parts.Gui.Transform);
+        parts.Gui.rater = RaterWindow.Create(parts.Popups);
         yield return null;
-        parts.Gui.rater2 = RaterWindow2.Create(parts.Gui.Transform);
+        parts.Gui.rater2 = RaterWindow2.Create(parts.Popups);
     }
 }

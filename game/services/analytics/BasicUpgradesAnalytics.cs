@@ -23,6 +23,9 @@ public sealed class BasicUpgradesAnalytics : Component
     /// <summary>What was sent: a row a milestone, a flag a part.</summary>
     private static readonly bool[][] sent = new bool[milestones.Length][];
 
+    /// <summary>Levels bought while a boss stands in the way.</summary>
+    public static int upgradeAmount;
+
     public static void CheckAnalyticsEvent(int upgradeType, int upgradeLevel)
     {
         LoadStates();

@@ -14,6 +14,8 @@ public sealed class TabButton : Button
 
     public Badge Badge { get; private set; } = null!;
 
+    public Label Label => label;
+
     public string Text
     {
         get => text;

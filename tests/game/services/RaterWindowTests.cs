@@ -13,6 +13,7 @@ public sealed class RaterWindowTests : GameTest
     {
         NetworkState.Ask = static () => true;
         GUIController gui = SceneObject.Ui("Gui").Add<GUIController>();
+        gui.thanksPopup = ThanksPopup.Build(gui.Transform).Object;
         one = gui.rater = RaterWindow.Create(gui.Transform);
         two = gui.rater2 = RaterWindow2.Create(gui.Transform);
         StandardRater.Instance.Init(static () => 9, static () => 9, static () => 9, static () => 10, static () => true, gui.ShowRater);

@@ -12,10 +12,13 @@ public abstract class RaterWindowBase : Component, IClose
     /// <summary>Lies over the window and takes its taps.</summary>
     private SceneObject block = null!;
 
+    private WindowScope? scope;
+
     public void Show()
     {
-        GameController.Instance?.addBlurOnWindow();
-        GUIController.instance?.AddToBackQueue(Object);
+        scope ??= new WindowScope(this, WindowHolds.Popup);
+        if (!scope.Open())
+            return;
         Object.Active = true;
         OnShow();
         popup.Open();
@@ -29,11 +32,11 @@ public abstract class RaterWindowBase : Component, IClose
     {
     }
 
-    /// <summary>Every way out of the window ends here, so that the back key never closes it a second time.</summary>
+    /// <summary>Every way out of the window ends here.</summary>
     protected void Hide()
     {
-        GUIController.instance?.RemoveFromBakcQueue();
-        GameController.Instance?.removeBlurOnWindow();
+        if (scope == null || !scope.Close())
+            return;
         popup.Close(() => Object.Active = false);
     }
 

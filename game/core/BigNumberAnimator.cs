@@ -1,0 +1,81 @@
+using System;
+using Engine;
+
+/// <summary>Lets a shown amount run to its new value within a second instead of jumping.</summary>
+public class BigNumberAnimator : Component
+{
+    private const float RunSeconds = 1f;
+
+    public BigNumber desiredValue;
+    public BigNumber currentValue;
+    public BigNumber startValue;
+    public Label? text;
+    public Curve animCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public string prefix = "";
+
+    /// <summary>Off where a bar writes the text itself.</summary>
+    public bool canChangeValue = true;
+
+    private bool animate;
+    private float timer;
+
+    public static BigNumber LerpBN(BigNumber a, BigNumber b, float t) => a + ((b - a) * Math.Clamp(t, 0f, 1f));
+
+    /// <summary>Jumps to a value and answers its text.</summary>
+    public string SetValue(BigNumber number)
+    {
+        animate = false;
+        currentValue = number;
+        startValue = number;
+        return number.GetAmount();
+    }
+
+    public void SetDesiredNumber(BigNumber val)
+    {
+        desiredValue = val;
+        startValue = currentValue;
+        if (val.Equals(currentValue))
+            return;
+        timer = 0f;
+        animate = true;
+    }
+
+    public bool IsAnimating() => animate;
+
+    /// <summary>One frame further on the way.</summary>
+    public BigNumber ComputeValue()
+    {
+        timer += Time.deltaTime;
+        if (timer < RunSeconds)
+            return LerpBN(startValue, desiredValue, animCurve.Evaluate(timer));
+        animate = false;
+        // The sum of start and difference can miss the target by its last digit.
+        return desiredValue;
+    }
+
+    public string ComputedValueString()
+    {
+        currentValue = ComputeValue();
+        return currentValue.GetAmount();
+    }
+
+    public void StopAnimation()
+    {
+        animate = false;
+        currentValue = desiredValue;
+    }
+
+    public void SetText()
+    {
+        if (text != null)
+            text.Text = prefix + currentValue.GetAmount();
+    }
+
+    protected override void OnStep()
+    {
+        if (!animate || !canChangeValue)
+            return;
+        currentValue = ComputeValue();
+        SetText();
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+
+/// <summary>Cash and diamonds on top of a screen that spends them.</summary>
+public sealed class PremiumTopBar : Component
+{
+    public AmountChip softMoney = null!;
+    public AmountChip premiumMoney = null!;
+
+    private CurrencyCounter soft = null!;
+    private CurrencyCounter premium = null!;
+    private bool subscribed;
+
+    public static PremiumTopBar Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(PremiumTopBar), parent);
+        o.Rect.Fill();
+        var bar = o.Add<PremiumTopBar>();
+        bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 150f, 42f);
+        bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(170f, 12f, 122f, 42f);
+        return bar;
+    }
+
+    public void Show()
+    {
+        Object.Active = true;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        soft ??= CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
+        premium ??= CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
+        soft.Show();
+        premium.Show();
+        if (subscribed)
+            return;
+        subscribed = true;
+        wallet.SoftAction += UpdateSoft;
+        wallet.PremiumAction += UpdatePremium;
+    }
+
+    public void Close()
+    {
+        Object.Active = false;
+        Unsubscribe();
+    }
+
+    public void UpdateSoft() => soft.Update();
+
+    public void UpdatePremium() => premium.Update();
+
+    protected override void OnStep()
+    {
+        soft?.Step();
+        premium?.Step();
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        if (!subscribed)
+            return;
+        subscribed = false;
+        PlayerAmountController.Instance.SoftAction -= UpdateSoft;
+        PlayerAmountController.Instance.PremiumAction -= UpdatePremium;
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class BasicUpgradeItem
+{
+    public const float RowHeight = 84f;
+
+    /// <summary>Builds a row for the list; the part it stands for is set by <see cref="Init"/>.</summary>
+    public static BasicUpgradeItem Build(Transform? list)
+    {
+        SceneObject o = SceneObject.Ui("Upgrade", list);
+        var row = o.Add<BasicUpgradeItem>().Sized(514f, RowHeight);
+        row.fadeElement = o.Add<UiGroup>();
+        row.fadeElement.FadesAsOne = false;
+        row.face = o.Add<Shape>();
+        row.face.Surface = Surfaces.Row;
+        row.icon = IconTile.Create(o.Transform, "engine").At(13f, 11f, 58f, 58f);
+        row.title = Texts.Add(o.Transform, "", Look.Name).At(84f, 9f, 272f, 22f).Localize("");
+        row.gearScore = Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(84f, 32f, 96f, 18f);
+        row.gearScoreToUpgrade = Texts.Add(o.Transform, "", Look.Second, Palette.MintText).At(182f, 32f, 178f, 18f);
+        row.milestoneIconsController = MilestoneIconsController.Build(o.Transform).At(84f, 54f, 200f, 16f);
+        row.cardLevels = Texts.Add(o.Transform, "", Look.Caption, Palette.Text2).At(290f, 54f, 70f, 16f);
+        row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
+        row.upgradeButtonSound = InterfaceSound.Add(o, "upgrade");
+        row.milestoneButtonSound = InterfaceSound.Add(o, "milestone");
+
+        // The rest of the row opens the milestones; the buy button lies above and keeps its own taps.
+        Button info = o.Add<Button>();
+        info.Clicked += row.ShowInfo;
+        return row;
+    }
+}

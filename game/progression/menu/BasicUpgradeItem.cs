@@ -1,0 +1,138 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One part in the upgrades tab: what it gives, what more of it gives and costs, and the button that buys it.</summary>
+public sealed partial class BasicUpgradeItem : Component
+{
+    private const float FadedOpacity = 0.6f;
+
+    public BasicUpgradeType basicUpgradeType;
+    public TMProLocalizedLabel title = null!;
+    public Label gearScore = null!;
+    public Label gearScoreToUpgrade = null!;
+    public Label cardLevels = null!;
+    public ActionButton buyButton = null!;
+    public Shape face = null!;
+    public IconTile icon = null!;
+    public UiGroup fadeElement = null!;
+    public MilestoneIconsController milestoneIconsController = null!;
+    public SoundSource upgradeButtonSound = null!;
+    public SoundSource milestoneButtonSound = null!;
+
+    private BasicUpgradeItemsController controller = null!;
+    private BasicUpgradeParameter offer;
+    private float globalBonus = 1f;
+
+    private int Part => (int)basicUpgradeType;
+
+    public void Init(BasicUpgradeItemsController owner, BasicUpgradeType type)
+    {
+        controller = owner;
+        basicUpgradeType = type;
+        Object.Name = "Upgrade_" + type;
+        buyButton.Object.Name = "Buy_" + type;
+        title.Refresh(UpgradeTexts.TitleId(type));
+        icon.SetIcon(SpriteHolder.UpgradeIcons[Part].Icon);
+        icon.Color = SpriteHolder.UpgradeIcons[Part].Color;
+        milestoneIconsController.Init(Part);
+        buyButton.Clicked += () => BuyUpgrade(force: false);
+        UpdateBonuses();
+    }
+
+    /// <summary>Works the offer out anew and shows it.</summary>
+    public void Refresh(UpgradeMultiplierEnum multiplier)
+    {
+        BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
+        icon.Level = current.lv == 0 ? "" : current.lv.ToString(CultureInfo.CurrentCulture);
+        gearScore.Text = current.lv == 0 ? "" : "PR " + (current.gearScore * globalBonus).GetAmount();
+        fadeElement.Opacity = current.lv == 0 ? FadedOpacity : 1f;
+        bool due = UpgradeOffer.IsMilestoneDue(basicUpgradeType);
+        bool done = due && BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part) == BasicUpgradeSkillBonusType.None;
+        milestoneIconsController.Refresh(BasicUpgradeSkillsManager.GetLevel(Part), due && !done);
+        if (done)
+            ShowDone();
+        else if (due)
+            ShowMilestone();
+        else
+            ShowLevels(current, multiplier);
+    }
+
+    /// <summary>Buys what the button offers: forced in silence, otherwise with its sound and all that counts it.</summary>
+    public void BuyUpgrade(bool force)
+    {
+        bool milestone = UpgradeOffer.IsMilestoneDue(basicUpgradeType);
+        if (!UpgradeOffer.Buy(offer))
+            return;
+        if (milestone)
+            milestoneIconsController.Unlock(BasicUpgradeSkillsManager.GetLevel(Part) - 1);
+        if (!force)
+            Celebrate(milestone);
+        controller.RevealRows();
+        UpdateBonuses();
+        controller.ForceRefreshUpgradeButtons();
+    }
+
+    public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(Part);
+
+    /// <summary>The part's own factors on what its row shows; those that lift all parts alike are left out.</summary>
+    public void UpdateBonuses()
+    {
+        float cards = 1f + CardManager.Instance.GetBonus(CardType.Normal, Part);
+        globalBonus = cards * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, Part));
+    }
+
+    private void Celebrate(bool milestone)
+    {
+        (milestone ? milestoneButtonSound : upgradeButtonSound).Play();
+        Motion.Swell(icon, 0.12f);
+        if (milestone)
+            return;
+        BasicUpgradesAnalytics.CheckAnalyticsEvent(Part, BasicUpgradeParametersManager.GetUpgradeLv(basicUpgradeType));
+        BasicUpgradesAnalytics.upgradeAmount = GameManager.gameModeEnum == GameModeEnum.Farming ? BasicUpgradesAnalytics.upgradeAmount + 1 : 0;
+    }
+
+    private void ShowLevels(BasicUpgradeParameter current, UpgradeMultiplierEnum multiplier)
+    {
+        offer = UpgradeOffer.Levels(basicUpgradeType, multiplier);
+        face.Surface = current.lv == 0 ? Surfaces.LockedRow : Surfaces.Row;
+        gearScoreToUpgrade.Text = "<icon=arrow-fat-up>" + ((offer.gearScore - current.gearScore) * globalBonus).GetAmount();
+        int levels = offer.lv - current.lv;
+        string what = (current.lv, levels) switch
+        {
+            (0, 1) => LocalizationManager.GetText("basicupgrades_fit_part"),
+            (_, 1) => LocalizationManager.GetText("basicupgrades_level"),
+            _ => LocalizationManager.GetText("basicupgrades_levels", [UpgradeTexts.Number(levels)]),
+        };
+        Offer(what, UpgradePrice.Of(current, offer), global::Offer.Ready);
+    }
+
+    private void ShowMilestone()
+    {
+        offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
+        face.Surface = Surfaces.MilestoneRow;
+        BasicUpgradeSkillBonusType kind = BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part);
+        gearScoreToUpgrade.Text = UpgradeTexts.Bonus(kind, BasicUpgradeSkillsManager.GetBonusForNextLevel(Part))
+            + " " + LocalizationManager.GetText(UpgradeTexts.MilestoneId(kind));
+        Offer(LocalizationManager.GetText("basicupgrades_milestone"), BasicUpgradeSkillsManager.GetCost(Part), global::Offer.Milestone);
+    }
+
+    private void ShowDone()
+    {
+        offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
+        face.Surface = Surfaces.Row;
+        gearScoreToUpgrade.Text = "";
+        buyButton.Set(global::Offer.Done, LocalizationManager.GetText("basicupgrades_done"));
+        buyButton.Interactable = false;
+    }
+
+    /// <summary>Two lines, what and for how much; too dear, the face fills with what is saved already.</summary>
+    private void Offer(string what, BigNumber price, Offer ready)
+    {
+        BigNumber soft = PlayerAmountController.Instance.SoftAmount;
+        bool affordable = UpgradePrice.Affordable(price, soft);
+        float saved = affordable ? 1f : (float)(soft / price).GetValue();
+        buyButton.Set(affordable ? ready : global::Offer.TooDear, what + "<br><sprite=0> " + price.GetAmount(), saved);
+        buyButton.Interactable = true;
+    }
+}

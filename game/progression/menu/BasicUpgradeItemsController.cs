@@ -1,0 +1,145 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The upgrades tab: the car's parts with what the next purchase gives and costs.</summary>
+public sealed partial class BasicUpgradeItemsController : MenuObject
+{
+    /// <summary>Amounts change with every overtake; prices follow this often at the most.</summary>
+    private const float updatePricesDelay = 0.2f;
+
+    public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
+    public PremiumTopBar amounts = null!;
+    public RectTransform verticalLayoutGroup = null!;
+    public Template<BasicUpgradeItem> itemTemplate = null!;
+
+    private readonly List<BasicUpgradeItem> BasicUpgradeItemsList = [];
+    private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
+    private float updatePricesCounter = updatePricesDelay;
+    private bool refreshWaits;
+    private bool subscribed;
+
+    public static BasicUpgradeItemsController instance => World.One<BasicUpgradeItemsController>()!;
+
+    public void Init()
+    {
+        foreach (BasicUpgradeType type in Enum.GetValues<BasicUpgradeType>())
+        {
+            BasicUpgradeItem row = itemTemplate.Create(verticalLayoutGroup);
+            row.Init(this, type);
+            BasicUpgradeItemsList.Add(row);
+        }
+        RevealRows();
+        ForceRefreshUpgradeButtons();
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateGearScoreBonus();
+        ForceRefreshUpgradeButtons();
+        amounts.Show();
+        if (subscribed)
+            return;
+        subscribed = true;
+        PlayerAmountController.Instance.SoftAction += RefreshUpgradeButtons;
+        BasicUpgradeSkillsManager.onSkillChanged += UpdateGearScoreBonus;
+        AchievmentManager.onAchievementsChanged += UpdateGearScoreBonus;
+        CardManager.RefreshAction += OnCardRefresh;
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Unsubscribe();
+        amounts.Close();
+    }
+
+    public void SwitchUpgradeMultiplier()
+    {
+        upgradeMultiplierEnum = UpgradeOffer.Next(upgradeMultiplierEnum);
+        UpgradeMultiplierInfo.Refresh("basicupgrades_multiplier_" + upgradeMultiplierEnum);
+        ForceRefreshUpgradeButtons();
+    }
+
+    public UpgradeMultiplierEnum GetUpgradeMultiplierEnum() => upgradeMultiplierEnum;
+
+    public BasicUpgradeItem GetBasicUpgradeItem(int index) => BasicUpgradeItemsList[index];
+
+    public BasicUpgradeItem? GetBasicUpgradeItemByBasicUpgradeType(BasicUpgradeType type) =>
+        BasicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
+
+    /// <summary>Works all offers out anew, at once or as soon as the last time is long enough ago.</summary>
+    public void RefreshUpgradeButtons()
+    {
+        if (updatePricesCounter < updatePricesDelay)
+        {
+            refreshWaits = true;
+            return;
+        }
+        refreshWaits = false;
+        updatePricesCounter = 0f;
+        UpdateBasicUpgradeCost();
+    }
+
+    public void ForceRefreshUpgradeButtons()
+    {
+        updatePricesCounter = updatePricesDelay;
+        RefreshUpgradeButtons();
+    }
+
+    public void UpdateBasicUpgradeCost()
+    {
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        {
+            if (!row.Object.Active)
+                break;
+            row.Refresh(upgradeMultiplierEnum);
+        }
+    }
+
+    /// <summary>Shows every bought part and the first that is not: one new thing to want at a time.</summary>
+    public void RevealRows()
+    {
+        bool shown = true;
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        {
+            row.Object.Active = shown;
+            shown &= BasicUpgradeParametersManager.GetUpgradeLv(row.basicUpgradeType) > 0;
+        }
+    }
+
+    public void UpdateGearScoreBonus()
+    {
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+            row.UpdateBonuses();
+    }
+
+    protected override void OnStep()
+    {
+        if (updatePricesCounter < updatePricesDelay)
+            updatePricesCounter += Time.deltaTime;
+        else if (refreshWaits)
+            RefreshUpgradeButtons();
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void OnCardRefresh(bool changed)
+    {
+        UpdateGearScoreBonus();
+        ForceRefreshUpgradeButtons();
+    }
+
+    private void Unsubscribe()
+    {
+        if (!subscribed)
+            return;
+        subscribed = false;
+        PlayerAmountController.Instance.SoftAction -= RefreshUpgradeButtons;
+        BasicUpgradeSkillsManager.onSkillChanged -= UpdateGearScoreBonus;
+        AchievmentManager.onAchievementsChanged -= UpdateGearScoreBonus;
+        CardManager.RefreshAction -= OnCardRefresh;
+    }
+}

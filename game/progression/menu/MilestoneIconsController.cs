@@ -1,0 +1,43 @@
+using Engine;
+
+/// <summary>The milestones of a part in a line, one small picture each: bought, due or still ahead.</summary>
+public sealed class MilestoneIconsController : Component
+{
+    private const int Count = 10;
+    private const float Side = 15f;
+    private const float Step = 19.5f;
+
+    private static readonly Color milestoneColor = Palette.AmberText;
+    private static readonly Color milestoneGray = Color.Hex(0x6478CC);
+
+    public MilestoneIconController[] milestoneIcons = [];
+
+    public static MilestoneIconsController Build(Transform parent)
+    {
+        var line = SceneObject.Ui("Milestones", parent).Add<MilestoneIconsController>();
+        line.milestoneIcons = new MilestoneIconController[Count];
+        for (int i = 0; i < Count; i++)
+            line.milestoneIcons[i] = MilestoneIconController.Build(line.Transform).At(i * Step, 0f, Side, Side);
+        return line;
+    }
+
+    public void Init(int part)
+    {
+        for (int i = 0; i < milestoneIcons.Length; i++)
+            milestoneIcons[i].Init(BasicUpgradeSkillsManager.GetBonusType(part, i + 1));
+    }
+
+    /// <param name="bought">How many are bought.</param>
+    /// <param name="nextIsDue">The next one waits to be bought: it shines.</param>
+    public void Refresh(int bought, bool nextIsDue)
+    {
+        for (int i = 0; i < milestoneIcons.Length; i++)
+            milestoneIcons[i].Refresh(i < bought ? milestoneColor : i == bought && nextIsDue ? Color.White : milestoneGray);
+    }
+
+    public void Unlock(int index)
+    {
+        if (index < milestoneIcons.Length)
+            milestoneIcons[index].Unlock();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Everything about one part: its levels and its milestones, the bought ones marked.</summary>
+public sealed partial class UpgradeInfoPopup : Popup
+{
+    public TMProLocalizedLabel nameText = null!;
+    public Label levelText = null!;
+    public Label progressText = null!;
+    public IconTile icon = null!;
+    public UpgradeInfo[] list = [];
+
+    protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;
+
+    public void Show(BasicUpgradeType type)
+    {
+        RefreshUpBar(type);
+        for (int i = 0; i < list.Length; i++)
+            Refresh(type, i);
+        Open();
+    }
+
+    public override void Close() => Leave();
+
+    public void RefreshUpBar(BasicUpgradeType type)
+    {
+        int part = (int)type;
+        BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
+        nameText.Refresh(UpgradeTexts.TitleId(type));
+        icon.SetIcon(SpriteHolder.UpgradeIcons[part].Icon);
+        icon.Color = SpriteHolder.UpgradeIcons[part].Color;
+        levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + current.lv.ToString(CultureInfo.CurrentCulture);
+        BigNumber strength = current.gearScore
+            * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))
+            * (1f + CardManager.Instance.GetBonus(CardType.Normal, part));
+        progressText.Text = "PR " + strength.GetAmount();
+    }
+
+    public void Refresh(BasicUpgradeType type, int index)
+    {
+        int part = (int)type;
+        BasicUpgradeSkillBonusType kind = BasicUpgradeSkillsManager.GetBonusType(part, index + 1);
+        list[index].Show(
+            kind,
+            BasicUpgradeSkillsManager.GetBonus(part, index + 1),
+            BasicUpgradeSkillsManager.GetReqLevelForLevel(part, index + 2),
+            isBought: index < BasicUpgradeSkillsManager.GetLevel(part));
+    }
+
+    public string GetUpgradeNameId(BasicUpgradeType type, int index) =>
+        UpgradeTexts.PopupMilestoneId(BasicUpgradeSkillsManager.GetBonusType((int)type, index + 1));
+}

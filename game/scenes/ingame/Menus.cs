@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds the bottom menu, the options and the popups, from the lowest layer to the highest.</summary>
+internal static class Menus
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        GUIController gui = parts.Gui;
+        Transform root = gui.Transform;
+        MenuPanel panel = MenuPanel.Build(root);
+        panel.BuildTabs(root);
+        panel.menuGearScore = MenuGearScore.Build(root);
+        panel.basicUpgrades.Need<BasicUpgradeItemsController>().amounts = PremiumTopBar.Build(root);
+        parts.Game.ingameNotificationControllers = [UpgradeBadge(panel)];
+        yield return null;
+
+        SceneObject windows = Layer(root, "Windows");
+        Transform popups = parts.Popups = Layer(root, "Popups").Transform;
+        gui.optionsPane = OptionsPane.Build(windows.Transform, popups);
+        yield return null;
+
+        gui.upgradeInfo = UpgradeInfoPopup.Build(popups);
+        gui.failPopup = FailPopup.Build(popups);
+        gui.yesNoPopup = YesNoPopup.Build(popups);
+        gui.infoPopup = InfoPopup.Build(popups);
+        gui.noInternetPopup = NoInternetPopup.Build(popups);
+        gui.locationPermissionPopup = GenericPopup.Build(popups, "popup_location_title", "popup_location_text");
+        gui.exitPopup = ExitPopup.Build(popups);
+        gui.thanksPopup = ThanksPopup.Build(popups).Object;
+        gui.blend = SceneObject.Ui("Blend", root);
+        gui.blend.Active = false;
+        gui.loaderBlendTemplate = new Template<ReloadBlend>(nameof(ReloadBlend), _ => ReloadBlend.Build());
+    }
+
+    private static SceneObject Layer(Transform root, string name)
+    {
+        SceneObject layer = SceneObject.Ui(name, root);
+        layer.Rect.Fill();
+        return layer;
+    }
+
+    private static BasicUpgradeNotificationController UpgradeBadge(MenuPanel panel)
+    {
+        TabButton tab = panel.lockerController.bar.Tabs[0];
+        var badge = tab.Object.Add<BasicUpgradeNotificationController>();
+        tab.Badge.Count = -1;
+        badge.notificationIcon = tab.Badge.Object;
+        return badge;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections.Generic;
+using Engine;
+using static Engine.Life;
+
+/// <summary>The open windows, newest last, as the back key closes them.</summary>
+public sealed partial class GUIController
+{
+    /// <summary>Set while a crew member is being hired: no window leaves the queue.</summary>
+    public bool crewHiring;
+
+    /// <summary>Set while a rewarded video is loaded or shown.</summary>
+    public bool blockBackButton;
+
+    /// <summary>Set while the guild waits for its rewarded video.</summary>
+    public bool guildBlockBackButton;
+
+    private List<SceneObject> backQueue = [];
+
+    public void AddToBackQueue(SceneObject window) => backQueue.Add(window);
+
+    /// <summary>Takes the newest entry away, whichever window it belongs to.</summary>
+    public void RemoveFromBakcQueue()
+    {
+        if (crewHiring)
+            return;
+        if (backQueue.Count > 0)
+            backQueue.RemoveAt(backQueue.Count - 1);
+        // Blueprints won while windows were open fly in once the last one has closed.
+        if (backQueue.Count == 0)
+            BlueprintAnimationContainer.PlayAnimation();
+    }
+
+    /// <summary>Takes a window's own entry away, also when newer windows stay open above it.</summary>
+    public void LeaveBackQueue(SceneObject window)
+    {
+        int at = backQueue.LastIndexOf(window);
+        if (at < 0)
+            return;
+        if (!crewHiring)
+        {
+            backQueue.RemoveAt(at);
+            backQueue.Add(window);
+        }
+        RemoveFromBakcQueue();
+    }
+
+    public List<SceneObject> GetBackQueue() => backQueue;
+
+    public bool IsBackQueueEmpty() => backQueue.Count == 0;
+
+    public void ClearBackQueue()
+    {
+        if (backQueue.Count > 0)
+            backQueue = [];
+    }
+
+    public void CloseAllWindows()
+    {
+        while (backQueue.Count > 0)
+        {
+            int before = backQueue.Count;
+            CloseNewest();
+            // A window that can't leave now, while a crew member is hired, would be closed for ever.
+            if (backQueue.Count >= before)
+                break;
+        }
+        starterPackButton?.ActiveParticles(true);
+        tournamentButton?.SetParticleActive(true);
+    }
+
+    /// <summary>What the back key does.</summary>
+    public void BackAction()
+    {
+        if (IsBackKeyHeld())
+            return;
+        if (TutorialController.currentTutorial != TutorialType.None && !WelcomePackPopup.isActive)
+        {
+            if (exitPopup.Object.ActiveInTree)
+                exitPopup.Close();
+            else
+                exitPopup.Show();
+        }
+        else if (IsBackQueueEmpty())
+        {
+            exitPopup.Show();
+        }
+        else
+        {
+            CloseNewest();
+        }
+    }
+
+    private bool IsBackKeyHeld() =>
+        crewHiring
+        || IsShown(adOffPopup)
+        || IsShown(GameController.Instance.ascendReward)
+        || blockBackButton
+        || guildBlockBackButton
+        || CardSetTutorialController.isShowing
+        || TutorialGUIControllsr.NicknamePopup is { ActiveInTree: true };
+
+    private void CloseNewest()
+    {
+        SceneObject newest = backQueue[^1];
+        if (Alive(newest) && newest.Get<IClose>() is { } window)
+        {
+            window.Close();
+            return;
+        }
+        newest.Active = false;
+        RemoveFromBakcQueue();
+    }
+
+    private static bool IsShown(Component? window) => Alive(window) && window.Object.ActiveInTree;
+}

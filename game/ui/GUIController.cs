@@ -1,0 +1,77 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using static Engine.Life;
+
+/// <summary>The root of the race's interface: every window is reached, opened and closed through it.</summary>
+public sealed partial class GUIController : Component
+{
+    public RectTransform mainCanvas = null!;
+    public UiGroup menuButtonsGroup = null!;
+    public CashBarController cashBarController = null!;
+    public SkillButtonsController? skillButtons;
+    public Camera? canvasCam;
+
+    public static GUIController instance => World.One<GUIController>()!;
+
+    /// <summary>Brings the menus and the race display up; called once the managers know the player's state.</summary>
+    public static void Init()
+    {
+        GUIController gui = instance;
+        MenuPanel.instance.Init();
+        NitroPanel.instance?.Init();
+        gui.cashBarController.Init();
+        gui.competition?.Init();
+        gui.skillButtons?.RefreshButtons();
+        gui.InitTournamentButton();
+        gui.InitGuildButton();
+    }
+
+    public void InitTournamentButton() => tournamentButton?.SetActive(true);
+
+    /// <summary>Shows the guild button to members, and to all who have come far enough.</summary>
+    public void InitGuildButton()
+    {
+        if (!Alive(guildButton))
+            return;
+        guildButton.Active = GuildManager.GuildEnable && GuildManager.MyGuildData is { } data
+            && (data.IsMember
+                || PlayerPrefsController.GetInt("Best_stage", 0) >= GuildManager.StageToUnlock
+                || PlayerPrefsController.GetInt("CurrentStageNumber", 1) >= GuildManager.StageToUnlock);
+    }
+
+    /// <summary>The race's buttons take no taps while the bottom menu lies before them.</summary>
+    public void DisableButtons()
+    {
+        menuButtonsGroup.Interactable = false;
+        menuButtonsGroup.BlocksInput = false;
+    }
+
+    public void EnableButtons()
+    {
+        menuButtonsGroup.Interactable = true;
+        menuButtonsGroup.BlocksInput = true;
+    }
+
+    protected override void OnCreated()
+    {
+        crewHiring = false;
+        backQueue = [];
+        mainCanvas = Rect;
+    }
+
+    protected override void OnStart()
+    {
+        MenuPanel.instance.ShowAction += DisableButtons;
+        MenuPanel.instance.CloseAction += EnableButtons;
+    }
+
+    protected override void OnStep()
+    {
+        if (Input.BackPressed)
+        {
+            Input.UseBack();
+            BackAction();
+        }
+    }
+}

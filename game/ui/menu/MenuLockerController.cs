@@ -1,0 +1,45 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The padlocks on the tabs of the bottom menu: 0 upgrades, 1 skills, 2 ascend, 3 cards, 4 shop.</summary>
+public sealed class MenuLockerController : Component
+{
+    private const float UnlockSeconds = 1f;
+
+    /// <summary>What opens each tab, by text id.</summary>
+    private static readonly string[] conditions = ["menu_locked_soon", "menu_locked_soon", "menu_locked_ascend", "menu_locked_soon", "menu_locked_soon"];
+
+    public TabBar bar = null!;
+
+    private readonly bool[] locked = new bool[conditions.Length];
+
+    /// <summary>Raised with the padlock's index once it is gone.</summary>
+    public event Action<int>? UnlockAction;
+
+    public void SetLocker(int index, bool isLocked)
+    {
+        locked[index] = isLocked;
+        bar.Tabs[index].Condition = isLocked ? LocalizationManager.GetText(conditions[index]) : "";
+    }
+
+    public bool GetLockerState(int index) => locked[index];
+
+    /// <summary>Clears the tabs of padlocks for as long as a window takes their place; <see cref="MenuPanel.SetLockers"/> brings them back.</summary>
+    public void HideLockers()
+    {
+        for (int i = 0; i < locked.Length; i++)
+            SetLocker(i, false);
+    }
+
+    public void UnlockMenu(int index) => StartRoutine(Unlock(index));
+
+    private IEnumerator<Wait> Unlock(int index)
+    {
+        Motion.Swell(bar.Tabs[index], 0.15f, UnlockSeconds);
+        yield return new WaitForSeconds(UnlockSeconds);
+        SetLocker(index, false);
+        UnlockAction?.Invoke(index);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class MenuPanel
+{
+    /// <summary>As drawn, bar of tabs included: the player's car stays in sight above it.</summary>
+    private const float Height = 659f;
+
+    public static MenuPanel Build(Transform parent)
+    {
+        Shape face = Pictures.Panel(parent, Surfaces.Drawer, nameof(MenuPanel));
+        face.Rect.AnchorMin = new(0f, 0.5f);
+        face.Rect.AnchorMax = new(1f, 0.5f);
+        face.Rect.Pivot = new(0.5f, 0f);
+        face.Rect.SizeDelta = Look.Px(0f, Height);
+        var panel = face.Object.Add<MenuPanel>();
+        panel.canvasParent.Add(face.Object.Add<Raycaster>());
+        Transform inside = face.Transform;
+        Pictures.Surface(inside, Surfaces.Pill with { Fill = [Palette.Edge], LineWidth = 0f }, "Grip").Held(Align.Top, 0f, 7f, 56f, 5f);
+        panel.basicUpgrades = BasicUpgradeItemsController.Build(inside).Object;
+        panel.ascendUpgrades = Tab(inside, "Crew");
+        panel.skillsMenu = Tab(inside, "Skills");
+        panel.cardsMenu = Tab(inside, "Cards");
+        ActionButton close = ActionButton.Square(inside, "MenuClose", "x").Held(Align.TopRight, 14f, 20f, 44f, 44f);
+        close.Clicked += panel.Close;
+        panel.closeButton = close.Object;
+        panel.unlockCrewFade = SceneObject.Ui("CrewFade", inside);
+        panel.openSound = InterfaceSound.Add(face.Object, "tab");
+        panel.slideSound = InterfaceSound.Add(face.Object, "slide");
+        return panel;
+    }
+
+    /// <summary>The bar of tabs stands in front of the panel that slides up behind it.</summary>
+    public void BuildTabs(Transform parent)
+    {
+        TabBar bar = TabBar.Create(parent);
+        buttonsBar = bar.Rect;
+        GUIController gui = parent.Object.Need<GUIController>();
+        Tab(bar, "engine", "menu_upgrades", "TabUpgrades").Clicked += gui.BasicUpgradesButton;
+        Tab(bar, "lightning", "menu_skills", "TabSkills").Clicked += gui.SkillsMenuButton;
+        Tab(bar, "users-three", "menu_crew", "TabCrew").Clicked += gui.AscendUpgradesButton;
+        Tab(bar, "cards-three", "menu_cards", "TabCards").Clicked += gui.CardsMenuButton;
+        Tab(bar, "storefront", "menu_shop", "TabShop", Palette.Amber).Clicked += gui.PremiumShopButton;
+        textButtonController = bar.Object.Add<MenuTextButtonController>();
+        textButtonController.bar = bar;
+        lockerController = bar.Object.Add<MenuLockerController>();
+        lockerController.bar = bar;
+    }
+
+    private static SceneObject Tab(Transform parent, string name)
+    {
+        SceneObject tab = SceneObject.Ui(name, parent);
+        tab.Rect.Fill();
+        return tab;
+    }
+
+    private static TabButton Tab(TabBar bar, string icon, string textId, string name, Color? color = null)
+    {
+        TabButton tab = bar.Add(icon, "", name, color);
+        tab.Object.Add<TabCaption>().textId = textId;
+        return tab;
+    }
+}

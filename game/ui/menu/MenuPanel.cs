@@ -1,0 +1,269 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The panel that slides up over the race with the upgrades, the crew, the skills and the cards.</summary>
+public sealed partial class MenuPanel : Component, IClose
+{
+    private const double SlideSeconds = 0.5;
+    private const float HeightIn3To4 = 520f;
+
+    public MenuPanelEnum menuPanelEnum = MenuPanelEnum.None;
+    public RectTransform buttonsBar = null!;
+    public RectTransform basicUpgradesContent = null!;
+    public SceneObject basicUpgrades = null!;
+    public SceneObject ascendUpgrades = null!;
+    public SceneObject skillsMenu = null!;
+    public SceneObject cardsMenu = null!;
+    public RectTransform rectTransform = null!;
+    public SceneObject closeButton = null!;
+    public MenuGearScore menuGearScore = null!;
+    public List<Raycaster> canvasParent = [];
+    public SoundSource openSound = null!;
+    public SoundSource slideSound = null!;
+    public SceneObject unlockCrewFade = null!;
+    public MenuLockerController lockerController = null!;
+    public MenuTextButtonController textButtonController = null!;
+
+    /// <summary>The window is nearly 3:4: the open panel takes the place of the race's bars.</summary>
+    public bool resolution3to4;
+
+    private float height;
+    private Tween? slide;
+
+    /// <summary>Raised when the panel slides open or closed; a forced change stays silent.</summary>
+    public event Action? ShowAction;
+
+    public event Action? CloseAction;
+
+    public static MenuPanel instance => World.One<MenuPanel>()!;
+
+    public bool isShow { get; private set; }
+
+    private float OpenY => GUIController.instance.mainCanvas.Height * -0.5f;
+
+    private float ClosedY => OpenY - rectTransform.Height + (buttonsBar.Height * 0.5f);
+
+    public void Init()
+    {
+        BasicUpgradeItemsController.instance.Init();
+        AscendTeamMemberItemsController.instance?.Init();
+        SkillItemsController.instance?.Init();
+        textButtonController.SetIcons(-1);
+        CloseAllMenus();
+        PlaceAt(ClosedY);
+        lockerController.UnlockAction += textButtonController.UnlockTextButton;
+    }
+
+    /// <summary>Opens the panel on a tab, or changes the tab of the open one.</summary>
+    public void Show(MenuPanelEnum tab, bool force, bool cameraChange)
+    {
+        SetInput(true);
+        bool opens = !isShow;
+        if (opens)
+        {
+            slideSound.Play();
+            GUIController.instance.AddToBackQueue(Object);
+            GUIController.instance.HoldEffects();
+            if (cameraChange)
+                GameController.Instance.blend?.ChangeCameraFrame("MenuCamera");
+        }
+        menuPanelEnum = tab;
+        SwichMenu(tab);
+        isShow = true;
+        GameController.Instance.RefreshOpponentGearscorePosition();
+        if (force)
+            PlaceAt(OpenY);
+        else
+            SlideTo(OpenY);
+        closeButton.Active = true;
+        menuGearScore.Show();
+        GUIController.instance.cashBarController.Hide();
+        NitroPanel.instance?.OnHide();
+        if (resolution3to4)
+        {
+            SetVisibleProgress(false);
+            SetTournamentProgress(false);
+        }
+        if (!force)
+            ShowAction?.Invoke();
+    }
+
+    public void Close()
+    {
+        if (!isShow)
+        {
+            // Screens that open over the race call this first: whatever else the menu shows has to go.
+            CloseAllMenus();
+            return;
+        }
+        openSound.Play();
+        slideSound.Play();
+        Leave();
+        SlideTo(ClosedY);
+        NitroPanel.instance?.OnShow();
+        CloseAction?.Invoke();
+    }
+
+    /// <summary>Closes at once, without sound or slide.</summary>
+    public void ForceClose()
+    {
+        if (!isShow)
+        {
+            CloseAllMenus();
+            return;
+        }
+        Leave();
+        PlaceAt(ClosedY);
+        NitroPanel.instance?.OnHide();
+    }
+
+    public void SwichMenu(MenuPanelEnum tab)
+    {
+        openSound.Play();
+        CloseAllMenus();
+        switch (tab)
+        {
+            case MenuPanelEnum.BasicUpgrades:
+                BasicUpgradeItemsController.instance.Show();
+                textButtonController.SetIcons(0);
+                break;
+            case MenuPanelEnum.AscendUpgrades:
+                AscendTeamMemberItemsController.instance?.Show();
+                textButtonController.SetIcons(2);
+                break;
+            case MenuPanelEnum.SkillsMenu:
+                SkillItemsController.instance?.Show();
+                textButtonController.SetIcons(1);
+                break;
+            case MenuPanelEnum.CardsMenu:
+                CardsMenuController.instance?.Show();
+                textButtonController.SetIcons(3);
+                break;
+            case MenuPanelEnum.PremiumShop:
+                textButtonController.SetIcons(4);
+                break;
+        }
+        GameController.Instance.ForceSetIngameNotifications();
+    }
+
+    public void CloseAllMenus()
+    {
+        unlockCrewFade.Active = false;
+        BasicUpgradeItemsController.instance.Close();
+        AscendTeamMemberItemsController.instance?.Close();
+        SkillItemsController.instance?.Close();
+        CardsMenuController.instance?.Close();
+        PremiumShopController.instance?.Close(false);
+    }
+
+    /// <summary>Shows or hides the race's progress bar, whose parts depend on how the race stands.</summary>
+    public static void SetVisibleProgress(bool visible)
+    {
+        if (ProgressBarController.instance is not { } bar)
+            return;
+        for (int i = 0; i < bar.Transform.ChildCount; i++)
+            bar.Transform.GetChild(i).Object.Active = visible;
+        if (GameManager.gameModeEnum == GameModeEnum.Farming)
+        {
+            bar.Transform.GetChild(bar.Transform.ChildCount - 1).Object.Active = true;
+            bar.timeBackground?.Active = false;
+        }
+        else if (GameController.Instance.currentOpponent?.opponent.type != OpponentType.Boss)
+        {
+            bar.timeBackground?.Active = false;
+        }
+    }
+
+    public void SetLockers()
+    {
+        SetLocker(0, TutorialController.GetUpgradeTutorialFinish());
+        SetLocker(1, TutorialController.GetSkillTutorialFinish() && SkillItemsController.instance != null);
+        bool ascend = TaskTutorialController.newTutorialEnabled
+            ? TaskTutorialController.AscendUnlocked
+            : TutorialController.AscendTutorialEnd();
+        lockerController.SetLocker(2, !ascend);
+        SetLocker(3, TutorialController.GetCardTutorialFinish() && CardsMenuController.instance != null);
+        SetLocker(4, PremiumShopController.instance != null);
+    }
+
+    public void UnlockMenu(int locker) => lockerController.UnlockMenu(locker);
+
+    protected override void OnCreated()
+    {
+        rectTransform = Rect;
+        height = rectTransform.Height;
+        basicUpgrades.Active = true;
+        ascendUpgrades.Active = true;
+        skillsMenu.Active = true;
+        cardsMenu.Active = true;
+        SetLockers();
+        FitWindow();
+    }
+
+    protected override void OnResized()
+    {
+        FitWindow();
+        slide?.Stop();
+        PlaceAt(isShow ? OpenY : ClosedY);
+    }
+
+    private void FitWindow()
+    {
+        resolution3to4 = Screen.Aspect is > 0.7f and < 0.8f;
+        rectTransform.Height = resolution3to4 ? HeightIn3To4 : height;
+    }
+
+    private void SetLocker(int index, bool open)
+    {
+        lockerController.SetLocker(index, !open);
+        textButtonController.SetTextButtonActive(index, open);
+    }
+
+    /// <summary>What both ways of closing have in common.</summary>
+    private void Leave()
+    {
+        SetInput(false);
+        GameController.Instance.blend?.ChangeCameraFrame("GamePlayCamera");
+        isShow = false;
+        GameController.Instance.RefreshOpponentGearscorePosition();
+        textButtonController.SetIcons(-1);
+        GUIController.instance.LeaveBackQueue(Object);
+        GUIController.instance.ReleaseEffects();
+        closeButton.Active = false;
+        menuGearScore.Hide();
+        GUIController.instance.cashBarController.Show();
+        menuPanelEnum = MenuPanelEnum.None;
+        CloseAllMenus();
+        if (resolution3to4)
+        {
+            SetVisibleProgress(true);
+            SetTournamentProgress(true);
+        }
+    }
+
+    private void SetInput(bool on)
+    {
+        foreach (Raycaster raycaster in canvasParent)
+            raycaster.Enabled = on;
+    }
+
+    private static void SetTournamentProgress(bool shown)
+    {
+        if (GUIController.instance.tournamentProgress is { } progress)
+            progress.Object.Active = shown;
+    }
+
+    private void PlaceAt(float y)
+    {
+        slide?.Stop();
+        rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = y };
+    }
+
+    private void SlideTo(float y)
+    {
+        slide?.Stop();
+        float from = rectTransform.LocalPosition.Y;
+        slide = Tween.Run(this, SlideSeconds, t => rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = from + ((y - from) * t) }, Ease.OutCubic);
+    }
+}

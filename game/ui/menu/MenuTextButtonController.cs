@@ -1,0 +1,28 @@
+using System;
+using Engine;
+
+/// <summary>The words on the tabs of the bottom menu: 0 upgrades, 1 skills, 2 ascend, 3 cards, 4 shop.</summary>
+public sealed class MenuTextButtonController : Component
+{
+    public TabBar bar = null!;
+
+    private float fontSize = 100f;
+
+    /// <summary>Marks one tab as chosen, or none with -1, and gives all words the size of the smallest.</summary>
+    public void SetIcons(int index)
+    {
+        bar.Chosen = index;
+        foreach (TabButton tab in bar.Tabs)
+            fontSize = Math.Min(fontSize, tab.Label.ShownSize);
+        foreach (TabButton tab in bar.Tabs)
+        {
+            tab.Label.AutoSize = false;
+            tab.Label.FontSize = fontSize;
+        }
+    }
+
+    /// <summary>A tab without its word shows what opens it instead, so the word needs no switch of its own.</summary>
+    public void SetTextButtonActive(int index, bool active) => bar.Tabs[index].Label.Object.Active = active || bar.Tabs[index].Condition.Length > 0;
+
+    public void UnlockTextButton(int index) => SetTextButtonActive(index, true);
+}

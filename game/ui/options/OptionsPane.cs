@@ -1,0 +1,157 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The settings, sliding in from the top.</summary>
+public sealed partial class OptionsPane : Component, IClose, IGuiControl
+{
+    private const double SlideSeconds = 0.5;
+    private const float SignOutCheckDelay = 5f;
+    private const float ReloadDelay = 1f;
+
+    public Raycaster canvasParent = null!;
+    public UiGroup group = null!;
+    public HelpPane helpPane = null!;
+    public Slider music = null!;
+    public Slider sound = null!;
+    public Toggle notifications = null!;
+    public TMProLocalizedLabel notificationButtonText = null!;
+    public TMProLocalizedLabel facebookButtonText = null!;
+    public TMProLocalizedLabel googleButtonText = null!;
+    public SceneObject googleLoginButton = null!;
+    public SceneObject achievementsButton = null!;
+    public SceneObject languageButton = null!;
+    public Label versionText = null!;
+
+    private WindowScope scope = null!;
+    private Tween? slide;
+    private Routine? afterClose;
+
+    public void Show()
+    {
+        if (scope.IsOpen)
+            return;
+        OnShow();
+        afterClose?.Stop();
+        canvasParent.Enabled = true;
+        group.Opacity = 1f;
+        SetInput(true);
+        music.SetQuietly(AudioController.Instance.MusicVolume);
+        sound.SetQuietly(AudioController.Instance.SoundVolume);
+        SlideTo(0f);
+        RefreshNotificationButton();
+        SetFacebookButton();
+        SetGoogleButton();
+        if (LocalizationManager.SystemLangId == "en")
+            languageButton.Active = false;
+    }
+
+    public void Close()
+    {
+        if (!scope.IsOpen)
+            return;
+        OnHide();
+        canvasParent.Enabled = false;
+        SetInput(false);
+        SlideTo(GUIController.instance.mainCanvas.Height);
+        afterClose = StartRoutine(FadeOut());
+    }
+
+    public void OnShow() => scope.Open();
+
+    public void OnHide() => scope.Close();
+
+    public void SetMusicVolume(float value) => AudioController.Instance.MusicVolume = value;
+
+    public void SetSoundVolume(float value) => AudioController.Instance.SoundVolume = value;
+
+    public void ChangeNotificationStatus()
+    {
+        bool on = !PlayerDataController.IsNotificationsOn();
+        if (!on)
+            NotificationManager.Instance.DeleteAllNotifications();
+        PlayerDataController.SetNotificationsStatus(on);
+        RefreshNotificationButton();
+    }
+
+    public void RefreshNotificationButton()
+    {
+        bool on = PlayerDataController.IsNotificationsOn();
+        notifications.SetQuietly(on);
+        notificationButtonText.Refresh(on ? "gameoptions_turnoff_text" : "gameoptions_turnon_text");
+    }
+
+    public void ShowHelp()
+    {
+        SendHelpAnalytics();
+        helpPane.Show();
+    }
+
+    public void SendHelpAnalytics()
+    {
+        TimeSpan played = PlayfabManager.Instance.ServerTime - new DateTime(AnalyticsCounters.instance.timeSessionStartTicks);
+        string time = string.Create(CultureInfo.InvariantCulture, $"{played.Hours:D2}:{played.Minutes:D2}:{played.Seconds:D2}");
+        Events.Log("enter_help", LogTo.Both,
+        [
+            new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart),
+            new EventParameter("enter_help_time", time),
+        ]);
+    }
+
+    /// <summary>Changes between the device's language and English; the race scene is built anew in it.</summary>
+    public void SwitchLanguage()
+    {
+        LocalizationManager.ForceEnglish = !LocalizationManager.ForceEnglish;
+        StartRoutine(Reload());
+    }
+
+    protected override void OnCreated()
+    {
+        scope = new WindowScope(this, WindowHolds.Screen | WindowHolds.Camera);
+        googleLoginButton.Active = true;
+        achievementsButton.Active = false;
+        canvasParent.Enabled = false;
+        group.Opacity = 0f;
+        SetInput(false);
+    }
+
+    protected override void OnStart() => PlaceAt(GUIController.instance.mainCanvas.Height);
+
+    protected override void OnResized()
+    {
+        if (!scope.IsOpen)
+            PlaceAt(GUIController.instance.mainCanvas.Height);
+    }
+
+    private static IEnumerator<Wait> Reload()
+    {
+        yield return new WaitForSeconds(ReloadDelay);
+        GUIController.instance.loaderBlendTemplate.Create();
+        AscendManager.ascendFlag = true;
+        AdRewardController.Instance.BackFromPause();
+        Scenes.LoadInBackground("Track_1_A");
+    }
+
+    private IEnumerator<Wait> FadeOut()
+    {
+        yield return new WaitForSeconds((float)SlideSeconds);
+        group.Opacity = 0f;
+    }
+
+    private void SetInput(bool on)
+    {
+        group.Interactable = on;
+        group.BlocksInput = on;
+    }
+
+    private void SlideTo(float y)
+    {
+        slide?.Stop();
+        float from = Rect.LocalPosition.Y;
+        slide = Tween.Run(this, SlideSeconds, t => PlaceAt(from + ((y - from) * t)), Ease.OutCubic);
+    }
+
+    private void PlaceAt(float y) => Rect.LocalPosition = Rect.LocalPosition with { Y = y };
+}

@@ -1,0 +1,25 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Keeps a window from taking taps for a while, so that nobody answers what they have not read.</summary>
+public sealed class BlockRaycaster : Component
+{
+    public Raycaster raycaster = null!;
+
+    private Routine? block;
+
+    public void Block(float seconds)
+    {
+        block?.Stop();
+        block = StartRoutine(Run(seconds));
+    }
+
+    protected override void OnDisabled() => raycaster.Enabled = true;
+
+    private IEnumerator<Wait> Run(float seconds)
+    {
+        raycaster.Enabled = false;
+        yield return Wait.Unscaled(seconds);
+        raycaster.Enabled = true;
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Quorvi;
+
+/// <summary>Asks whether to leave the game.</summary>
+public sealed partial class ExitPopup : Popup
+{
+    private bool stopTime;
+
+    public void Show()
+    {
+        if (!CardBoxController.cardPackExist && Open())
+            StopTime();
+    }
+
+    public override void Close()
+    {
+        if (Leave())
+            StartTime();
+    }
+
+    public void QuitGame() => Loop.Quit();
+
+    /// <summary>A new player's race waits for the answer; time that something else has stopped is left alone.</summary>
+    private void StopTime()
+    {
+        if (TutorialController.GetSkillTutorialFinish() || TimeSmoother.instance.Stop)
+            return;
+        TimeSmoother.instance.ForceStop();
+        Time.timeScale = 0f;
+        stopTime = true;
+    }
+
+    private void StartTime()
+    {
+        if (!stopTime)
+            return;
+        TimeSmoother.instance.ForceStart();
+        Time.timeScale = 1f;
+        stopTime = false;
+    }
+}

@@ -1,0 +1,39 @@
+using System;
+using Engine;
+using static Engine.Life;
+
+/// <summary>A notice with one button.</summary>
+public sealed partial class FailPopup : Popup
+{
+    public Label popupText = null!;
+    public ActionButton buttonText = null!;
+
+    private bool nickNameActive;
+    private Action? onWindowCLose;
+
+    public void Show(string text, string button, Action? onClose = null)
+    {
+        onWindowCLose = onClose;
+        popupText.Text = text;
+        buttonText.Text = button;
+        if (!Open())
+            return;
+        // The first question a new player sees makes room for the notice and comes back after it.
+        SceneObject? nickname = TutorialGUIControllsr.NicknamePopup;
+        nickNameActive = Alive(nickname) && nickname.Active;
+        if (nickNameActive)
+            nickname!.Active = false;
+    }
+
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        if (nickNameActive && TutorialGUIControllsr.NicknamePopup is { } nickname)
+            nickname.Active = true;
+        // A close action may show the next notice: what that one asks for must not be forgotten.
+        Action? answer = onWindowCLose;
+        onWindowCLose = null;
+        answer?.Invoke();
+    }
+}

@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>A question that can be accepted, denied or left.</summary>
+public sealed partial class GenericPopup : Popup
+{
+    private const double AnswerDelay = 0.1;
+
+    private Action? onAccept;
+    private Action? onDeny;
+    private Action? onClose;
+
+    protected override WindowHolds Holds => WindowHolds.BackKey;
+
+    public void Show(Action? accept, Action? deny, Action? close)
+    {
+        onAccept = accept;
+        onDeny = deny;
+        onClose = close;
+        Open();
+    }
+
+    public void ButtonAccept() => Answer(onAccept);
+
+    public void ButtonDeny() => Answer(onDeny);
+
+    public override void Close()
+    {
+        if (!isActive)
+            return;
+        onClose?.Invoke();
+        Leave();
+    }
+
+    /// <summary>The answer follows when the popup is gone; a system's own question may come up next.</summary>
+    private void Answer(Action? action)
+    {
+        if (Leave())
+            GUIController.instance.StartRoutine(After(action));
+    }
+
+    private static IEnumerator<Wait> After(Action? action)
+    {
+        yield return Wait.Unscaled(AnswerDelay);
+        action?.Invoke();
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+using static Engine.Life;
+
+/// <summary>Keeps the login calendar's button away while its own object is shown.</summary>
+public sealed class HideDaily : Component
+{
+    public SceneObject dailyButton = null!;
+
+    protected override void OnEnabled() => dailyButton.Active = false;
+
+    protected override void OnDisabled()
+    {
+        if (Alive(dailyButton))
+            dailyButton.Active = true;
+    }
+}

@@ -1,0 +1,7 @@
+/// <summary>A pane that does something of its own when it is shown and hidden.</summary>
+public interface IGuiControl
+{
+    void OnHide();
+
+    void OnShow();
+}

@@ -1,0 +1,89 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>
+/// Takes what a window needs when it opens and gives it back when it closes, each exactly once,
+/// so that the counts shared by all windows can't get out of balance.
+/// </summary>
+public sealed class WindowScope(Component window, WindowHolds holds)
+{
+    /// <summary>Real seconds after which a full-screen window has slid over the padlocks.</summary>
+    private const float PadlockDelay = 0.35f;
+
+    /// <summary>Game seconds after which a covering pane lets the road's camera rest.</summary>
+    private const float CameraDelay = 0.6f;
+
+    private Routine? padlocks;
+    private Routine? camera;
+    private bool padlocksHidden;
+    private bool cameraOff;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>False where the window was open already: then it only shows its new content.</summary>
+    public bool Open()
+    {
+        if (IsOpen)
+            return false;
+        IsOpen = true;
+        GUIController gui = GUIController.instance;
+        if (Has(WindowHolds.Blur))
+            GameController.Instance.addBlurOnWindow();
+        if (Has(WindowHolds.BackKey))
+            gui.AddToBackQueue(window.Object);
+        if (Has(WindowHolds.Effects))
+            gui.HoldEffects();
+        if (Has(WindowHolds.FullScreen))
+            GameController.Instance.AddFullScreenWindow();
+        if (Has(WindowHolds.Padlocks))
+            padlocks = gui.StartRoutine(HidePadlocks());
+        if (Has(WindowHolds.Camera))
+            camera = gui.CallLater(RestCamera, CameraDelay);
+        return true;
+    }
+
+    /// <summary>False where the window was closed already: then there is nothing to give back.</summary>
+    public bool Close()
+    {
+        if (!IsOpen)
+            return false;
+        IsOpen = false;
+        GUIController gui = GUIController.instance;
+        padlocks?.Stop();
+        camera?.Stop();
+        if (cameraOff)
+        {
+            cameraOff = false;
+            gui.WakeCamera();
+        }
+        if (padlocksHidden)
+        {
+            padlocksHidden = false;
+            gui.ShowPadlocks();
+        }
+        if (Has(WindowHolds.FullScreen))
+            GameController.Instance.RemoveFullScreenWindow();
+        if (Has(WindowHolds.Effects))
+            gui.ReleaseEffects();
+        if (Has(WindowHolds.Blur))
+            GameController.Instance.removeBlurOnWindow();
+        if (Has(WindowHolds.BackKey))
+            gui.LeaveBackQueue(window.Object);
+        return true;
+    }
+
+    private bool Has(WindowHolds hold) => (holds & hold) != 0;
+
+    private IEnumerator<Wait> HidePadlocks()
+    {
+        yield return new WaitForSeconds(PadlockDelay);
+        padlocksHidden = true;
+        GUIController.instance.HidePadlocks();
+    }
+
+    private void RestCamera()
+    {
+        cameraOff = true;
+        GUIController.instance.RestCamera();
+    }
+}

@@ -1,0 +1,19 @@
+using Engine;
+
+/// <summary>The crew tab; there is none yet.</summary>
+public sealed class AscendTeamMemberItemsController : Component
+{
+    public static AscendTeamMemberItemsController? instance => World.One<AscendTeamMemberItemsController>();
+
+    public void Init()
+    {
+    }
+
+    public void Show()
+    {
+    }
+
+    public void Close()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>The buttons of the race skills; there are none yet.</summary>
+public sealed class SkillButtonsController : Component
+{
+    public void RefreshButtons()
+    {
+    }
+}

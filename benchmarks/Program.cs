@@ -9,6 +9,8 @@ using Benchmarks;
     ("meshes", MeshBenchmark.Run),
     ("ui", UiBenchmark.Run),
     ("frame", FrameBenchmark.Run),
+    ("amounts", AmountBenchmark.Run),
+    ("saving", SavedStateBenchmark.Run),
 ];
 foreach ((string name, Action run) in all)
 {

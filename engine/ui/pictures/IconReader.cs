@@ -45,6 +45,12 @@ internal static class IconReader
     {
         if (data.TryGetProperty("turn", out JsonElement turn))
             canvas.RotateDegrees(turn.GetSingle(), PaintedGrid / 2f, PaintedGrid / 2f);
+        if (data.TryGetProperty("cut", out JsonElement cut))
+        {
+            var place = SKRect.Create(cut[0].GetSingle(), cut[1].GetSingle(), cut[2].GetSingle(), cut[3].GetSingle());
+            using var rounded = new SKRoundRect(place, cut[4].GetSingle());
+            canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, antialias: true);
+        }
         foreach (JsonElement layer in data.GetProperty("layers").EnumerateArray())
         {
             using SKPath path = ShapeOf(name, layer);

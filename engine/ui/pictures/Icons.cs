@@ -39,7 +39,11 @@ public static class Icons
     private static void Load()
     {
         flat ??= Read("icons/flat.json");
-        painted ??= Read("icons/painted.json");
+        if (painted != null)
+            return;
+        painted = Read("icons/painted.json");
+        foreach ((string name, JsonElement one) in Read("icons/families.json"))
+            painted.Add(name, one);
     }
 
     private static Dictionary<string, JsonElement> Read(string file) =>

@@ -76,8 +76,11 @@ public sealed class Camera : Component
     /// <summary>Whether the sun's shadows are worked out for it.</summary>
     public bool HasShadows { get; set; } = true;
 
-    /// <summary>The middle of the 80 metres that have shadows; null is the road ahead of the player's car.</summary>
+    /// <summary>The middle of the ground that has shadows; null is the road ahead of the player's car.</summary>
     public Vector3? ShadowCentre { get; set; }
+
+    /// <summary>Metres from that middle up to which there are shadows; fewer make them sharper.</summary>
+    public float ShadowReach { get; set; } = 40f;
 
     /// <summary>The part of its picture that it fills: left, bottom, width and height as shares.</summary>
     public Vector4 Viewport { get; set; } = new(0f, 0f, 1f, 1f);

@@ -203,7 +203,7 @@ internal sealed class Painter : IDisposable
         if (shaded)
         {
             Vector3 centre = camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f);
-            frame.ShadowMap = shadows.Draw(light.ToLight, centre, camera.LayerMask);
+            frame.ShadowMap = shadows.Draw(light.ToLight, centre, camera.ShadowReach, camera.LayerMask);
             frame.Sun.W = ShadowPass.Texel;
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, block);

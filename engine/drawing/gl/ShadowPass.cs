@@ -12,8 +12,8 @@ internal sealed class ShadowPass : IDisposable
 
     private const int Size = 2048;
 
-    /// <summary>Half the width of the square of ground that has shadows.</summary>
-    private const float Reach = 40f;
+    /// <summary>The map is wider along the road than across it, where the eye sees less.</summary>
+    private const float Across = 0.6f;
 
     /// <summary>How far towards and away from the sun things still throw shadows into it.</summary>
     private const float Depth = 120f;
@@ -52,9 +52,9 @@ internal sealed class ShadowPass : IDisposable
     public static float Texel => 1f / Size;
 
     /// <summary>Draws the map and answers the way from the world into it.</summary>
-    public Matrix4x4 Draw(Vector3 toLight, Vector3 centre, int layers)
+    public Matrix4x4 Draw(Vector3 toLight, Vector3 centre, float reach, int layers)
     {
-        Matrix4x4 toMap = ToMap(Vector3.Normalize(toLight), centre);
+        Matrix4x4 toMap = ToMap(Vector3.Normalize(toLight), centre, reach);
         batches.Clear();
         var view = new ViewBox(toMap);
         List<MeshRenderer> all = DrawList.Meshes;
@@ -102,16 +102,17 @@ internal sealed class ShadowPass : IDisposable
         gl.DeleteTexture(texture);
     }
 
-    private static Matrix4x4 ToMap(Vector3 toLight, Vector3 centre)
+    private static Matrix4x4 ToMap(Vector3 toLight, Vector3 centre, float reach)
     {
         Quaternion turn = Angles.Looking(-toLight, Vector3.UnitZ);
         var inverse = Quaternion.Conjugate(turn);
         // The map moves in whole points, or edges of shadows would crawl while the car drives.
         Vector3 at = Vector3.Transform(centre, inverse);
-        float point = 2f * Reach / Size;
-        at = new Vector3(MathF.Floor(at.X / point) * point, MathF.Floor(at.Y / point) * point, at.Z);
+        float across = 2f * reach * Across / Size;
+        float along = 2f * reach / Size;
+        at = new Vector3(MathF.Floor(at.X / across) * across, MathF.Floor(at.Y / along) * along, at.Z);
         return Matrix4x4.CreateFromQuaternion(inverse) * Matrix4x4.CreateTranslation(-at)
-            * Matrix4x4.CreateScale(1f / Reach, 1f / Reach, 1f / Depth);
+            * Matrix4x4.CreateScale(1f / (reach * Across), 1f / reach, 1f / Depth);
     }
 
     private unsafe void SetMatrix(int place, Matrix4x4 matrix) => gl.UniformMatrix4(place, 1, false, (float*)&matrix);

@@ -129,11 +129,11 @@ public sealed class Camera : Component
 
     internal static void Reset() => active.Clear();
 
-    internal void TellBeforeCull() => BeforeCull?.Invoke(this);
+    internal void TellBeforeCull() => Tell(BeforeCull);
 
-    internal void TellBeforeDraw() => BeforeDraw?.Invoke(this);
+    internal void TellBeforeDraw() => Tell(BeforeDraw);
 
-    internal void TellAfterDraw() => AfterDraw?.Invoke(this);
+    internal void TellAfterDraw() => Tell(AfterDraw);
 
     /// <summary>From the world into the camera's space: x right, y up, z ahead.</summary>
     internal Matrix4x4 View() =>
@@ -160,6 +160,18 @@ public sealed class Camera : Component
         if (KeepsWidth && Target == null && aspect < 9f / 16f)
             up *= 9f / 16f / aspect;
         return new Vector2(up * aspect, up);
+    }
+
+    private void Tell(Action<Camera>? listeners)
+    {
+        try
+        {
+            listeners?.Invoke(this);
+        }
+        catch (Exception e)
+        {
+            Renderer.Fault($"A listener of camera '{Object.Name}'", e);
+        }
     }
 
     private Vector2 FromUnit(Vector2 at)

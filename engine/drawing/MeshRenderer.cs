@@ -102,6 +102,13 @@ public sealed class MeshRenderer : Component
         if (seen == IsVisible)
             return;
         IsVisible = seen;
-        (seen ? BecameVisible : BecameInvisible)?.Invoke(this);
+        try
+        {
+            (seen ? BecameVisible : BecameInvisible)?.Invoke(this);
+        }
+        catch (Exception e)
+        {
+            Renderer.Fault($"A listener of '{Object.Name}'", e);
+        }
     }
 }

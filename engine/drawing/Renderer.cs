@@ -7,6 +7,7 @@ namespace Engine;
 public static class Renderer
 {
     private static Painter? painter;
+    private static string lastFault = "";
 
     /// <summary>
     /// Draws the UI over the world, each frame. The canvas counts in UI units from the upper left of the game's
@@ -35,6 +36,15 @@ public static class Renderer
         Loop.Draw = to == null ? null : to.Draw;
     }
 
+    /// <summary>Logs what went wrong while drawing, once and not again with every frame.</summary>
+    internal static void Fault(string where, Exception exception)
+    {
+        if (exception.Message == lastFault)
+            return;
+        lastFault = exception.Message;
+        Log.Error(where, exception);
+    }
+
     internal static void RunUi(SKCanvas canvas)
     {
         DrawUi?.Invoke(canvas);
@@ -45,6 +55,7 @@ public static class Renderer
     {
         DrawUi = UiRoot.DrawAll;
         DrawTools = null;
+        lastFault = "";
         painter = null;
     }
 }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Numerics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -11,17 +10,11 @@ internal sealed class Painter : IDisposable
 {
     private readonly Graphics graphics;
     private readonly GL gl;
-    private readonly MeshPass meshes;
-    private readonly ShadowPass shadows;
-    private readonly SkyPass sky;
-    private readonly SpritePass sprites;
-    private readonly uint block;
-    private readonly Dictionary<RenderTarget, PictureBuffer> targets = [];
-    private readonly List<RenderTarget> dropped = [];
+    private readonly CameraPainter cameras;
+    private readonly TargetPictures targets;
     private readonly Queue<Mesh> prepared = [];
     private PictureBuffer screen;
     private SKSurface canvas;
-    private FrameBlock frame;
     private bool isDrawing;
     private bool isCurrent;
 
@@ -29,11 +22,8 @@ internal sealed class Painter : IDisposable
     {
         this.graphics = graphics;
         gl = graphics.Gl;
-        meshes = new MeshPass(graphics);
-        shadows = new ShadowPass(graphics);
-        sky = new SkyPass(graphics);
-        sprites = new SpritePass(graphics);
-        block = gl.GenBuffer();
+        cameras = new CameraPainter(graphics);
+        targets = new TargetPictures(graphics);
         screen = new PictureBuffer(gl, Screen.Width, Screen.Height);
         canvas = CanvasOver(screen);
     }
@@ -59,7 +49,7 @@ internal sealed class Painter : IDisposable
         graphics.FreeDiscarded();
         if (prepared.Count > 0)
             UploadSome();
-        DropTargets();
+        targets.FreeDropped();
         List<Particles> emitters = DrawList.Particles;
         for (int i = 0; i < emitters.Count; i++)
             emitters[i].Advance();
@@ -104,19 +94,10 @@ internal sealed class Painter : IDisposable
 
     public void Dispose()
     {
-        foreach ((RenderTarget target, PictureBuffer surface) in targets)
-        {
-            target.Forget();
-            surface.Dispose();
-        }
-        targets.Clear();
+        targets.Dispose();
+        cameras.Dispose();
         canvas.Dispose();
         screen.Dispose();
-        meshes.Dispose();
-        shadows.Dispose();
-        sky.Dispose();
-        sprites.Dispose();
-        gl.DeleteBuffer(block);
     }
 
     private void Paint()
@@ -131,10 +112,10 @@ internal sealed class Painter : IDisposable
 
     private void OnlyLook()
     {
-        IReadOnlyList<Camera> cameras = Camera.Active;
-        for (int i = 0; i < cameras.Count; i++)
+        IReadOnlyList<Camera> all = Camera.Active;
+        for (int i = 0; i < all.Count; i++)
         {
-            Camera camera = cameras[i];
+            Camera camera = all[i];
             camera.TellBeforeCull();
             MeshPass.Look(camera, camera.ViewProjection());
             camera.TellBeforeDraw();
@@ -144,36 +125,36 @@ internal sealed class Painter : IDisposable
 
     private void DrawCameras()
     {
-        // Skia leaves its own state behind.
-        gl.Disable(EnableCap.ScissorTest);
-        gl.Disable(EnableCap.StencilTest);
-        gl.Disable(EnableCap.Blend);
-        gl.Enable(EnableCap.DepthTest);
-        gl.Enable(EnableCap.CullFace);
-        gl.Enable(EnableCap.Multisample);
-        gl.DepthFunc(DepthFunction.Lequal);
-        gl.DepthMask(true);
-        gl.ColorMask(true, true, true, true);
-        gl.FrontFace(FrontFaceDirection.CW);
-        gl.CullFace(TriangleFace.Back);
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.FrameBinding, block);
-
-        IReadOnlyList<Camera> cameras = Camera.Active;
-        for (int i = 0; i < cameras.Count; i++)
-        {
-            if (cameras[i].Target is not { IsDisposed: false } target)
-                continue;
-            PictureBuffer surface = SurfaceOf(target);
-            Draw(cameras[i], surface, first: true);
-            surface.Resolve();
-        }
+        cameras.Begin();
+        IReadOnlyList<Camera> all = Camera.Active;
         bool first = true;
-        for (int i = 0; i < cameras.Count; i++)
+        RenderTarget? last = null;
+        for (int pass = 0; pass < 2; pass++)
         {
-            if (cameras[i].Target != null)
-                continue;
-            Draw(cameras[i], screen, first);
-            first = false;
+            // Render targets first: the screen's own cameras and the UI may show them.
+            for (int i = 0; i < all.Count; i++)
+            {
+                Camera camera = all[i];
+                if ((camera.Target != null) != (pass == 0))
+                    continue;
+                if (camera.Target is { } target)
+                {
+                    if (target.IsDisposed)
+                        continue;
+                    PictureBuffer picture = targets.Of(target);
+                    cameras.Draw(camera, picture, first: target != last);
+                    picture.Resolve();
+                    last = target;
+                }
+                else
+                {
+                    cameras.Draw(camera, screen, first);
+                    first = false;
+                }
+                // A camera may switch itself off once it has drawn.
+                if (i < all.Count && all[i] != camera)
+                    i--;
+            }
         }
         if (!first)
         {
@@ -185,79 +166,20 @@ internal sealed class Painter : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    private void Draw(Camera camera, PictureBuffer surface, bool first)
-    {
-        camera.TellBeforeCull();
-        bool own = camera.Light != null;
-        Daylight light = camera.Light ?? Lighting.Now;
-        float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
-        frame.Look(camera);
-        meshes.Cull(camera, frame.ViewProjection, wetness > 0f);
-        sprites.Collect(camera);
-        camera.TellBeforeDraw();
-        // Its listeners may have moved the camera back from where it culled.
-        frame.Look(camera);
-        frame.Shine(light, own ? 0f : Lighting.Flash);
-        frame.HighSky.W = wetness;
-        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
-        if (shaded)
-        {
-            Vector3 centre = camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f);
-            frame.ShadowMap = shadows.Draw(light.ToLight, centre, camera.ShadowReach, camera.LayerMask);
-            frame.Sun.W = ShadowPass.Texel;
-        }
-        gl.BindBuffer(BufferTargetARB.UniformBuffer, block);
-        gl.BufferData<FrameBlock>(BufferTargetARB.UniformBuffer, new ReadOnlySpan<FrameBlock>(in frame), BufferUsageARB.StreamDraw);
-
-        surface.Begin();
-        Clear(camera, surface, first);
-        shadows.BindTexture();
-        if (wetness > 0f)
-        {
-            meshes.DrawMirror();
-            if (camera.Clear == CameraClear.Sky)
-                sky.Draw(light);
-        }
-        meshes.DrawSolid(shaded, wetness);
-        if (wetness <= 0f && camera.Clear == CameraClear.Sky)
-            sky.Draw(light);
-        sprites.DrawShades();
-        meshes.DrawThrough();
-        sprites.DrawLights();
-        meshes.Forget();
-        gl.Disable(EnableCap.ScissorTest);
-        camera.TellAfterDraw();
-    }
-
-    private void Clear(Camera camera, PictureBuffer surface, bool first)
-    {
-        Vector4 part = camera.Viewport;
-        int x = (int)MathF.Round(part.X * surface.Width);
-        int y = (int)MathF.Round(part.Y * surface.Height);
-        uint width = (uint)MathF.Max(MathF.Round(part.Z * surface.Width), 1f);
-        uint height = (uint)MathF.Max(MathF.Round(part.W * surface.Height), 1f);
-        if (first)
-        {
-            Color color = camera.Clear == CameraClear.Color ? camera.Background : Color.Clear;
-            gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-            gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-        }
-        gl.Viewport(x, y, width, height);
-        gl.Scissor(x, y, width, height);
-        gl.Enable(EnableCap.ScissorTest);
-        if (first)
-            return;
-        gl.ClearColor(camera.Background.R, camera.Background.G, camera.Background.B, 1f);
-        gl.Clear(camera.Clear == CameraClear.Color ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
-    }
-
     private void DrawUi()
     {
         graphics.Skia.ResetContext();
         SKCanvas on = canvas.Canvas;
         int count = on.Save();
         on.Scale(Screen.PixelsPerUnit);
-        Renderer.RunUi(on);
+        try
+        {
+            Renderer.RunUi(on);
+        }
+        catch (Exception e)
+        {
+            Renderer.Fault("Drawing the UI", e);
+        }
         on.RestoreToCount(count);
         graphics.Skia.Flush();
     }
@@ -279,23 +201,6 @@ internal sealed class Painter : IDisposable
             ?? throw new InvalidOperationException($"The UI can't draw on a picture of {surface.Width} x {surface.Height}.");
     }
 
-    private PictureBuffer SurfaceOf(RenderTarget target)
-    {
-        if (targets.TryGetValue(target, out PictureBuffer? known))
-        {
-            if (known.Width == target.Width && known.Height == target.Height)
-                return known;
-            target.Forget();
-            known.Dispose();
-        }
-        var made = new PictureBuffer(gl, target.Width, target.Height);
-        targets[target] = made;
-        var texture = new GRGlTextureInfo((uint)GLEnum.Texture2D, made.Texture, (uint)GLEnum.Rgba8);
-        using var back = new GRBackendTexture(target.Width, target.Height, false, texture);
-        target.Image = SKImage.FromTexture(graphics.Skia, back, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return made;
-    }
-
     /// <summary>A few a frame: all at once would be the very hitch that preparing avoids.</summary>
     private void UploadSome()
     {
@@ -306,19 +211,5 @@ internal sealed class Painter : IDisposable
             budget -= mesh.Vertices.Length;
         }
         gl.BindVertexArray(0);
-    }
-
-    private void DropTargets()
-    {
-        foreach ((RenderTarget target, PictureBuffer surface) in targets)
-        {
-            if (!target.IsDisposed)
-                continue;
-            surface.Dispose();
-            dropped.Add(target);
-        }
-        for (int i = 0; i < dropped.Count; i++)
-            targets.Remove(dropped[i]);
-        dropped.Clear();
     }
 }

@@ -1,0 +1,120 @@
+using System;
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws what one camera sees: shadows, the wet road's mirror, solid things, sky, then all that shines through.</summary>
+internal sealed class CameraPainter : IDisposable
+{
+    private readonly GL gl;
+    private readonly MeshPass meshes;
+    private readonly ShadowPass shadows;
+    private readonly SkyPass sky;
+    private readonly SpritePass sprites;
+    private readonly uint block;
+    private FrameBlock frame;
+
+    public CameraPainter(Graphics graphics)
+    {
+        gl = graphics.Gl;
+        meshes = new MeshPass(graphics);
+        shadows = new ShadowPass(graphics);
+        sky = new SkyPass(graphics);
+        sprites = new SpritePass(graphics);
+        block = gl.GenBuffer();
+    }
+
+    /// <summary>The state that all passes start from; the UI leaves its own behind.</summary>
+    public void Begin()
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.StencilTest);
+        gl.Disable(EnableCap.Blend);
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Multisample);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(true);
+        gl.ColorMask(true, true, true, true);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.CullFace(TriangleFace.Back);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.FrameBinding, block);
+    }
+
+    /// <summary>Draws over what earlier cameras drew, unless it is the first.</summary>
+    public void Draw(Camera camera, PictureBuffer surface, bool first)
+    {
+        camera.TellBeforeCull();
+        bool own = camera.Light != null;
+        Daylight light = camera.Light ?? Lighting.Now;
+        float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
+        frame.Look(camera);
+        meshes.Cull(camera, frame.ViewProjection, wetness > 0f);
+        sprites.Collect(camera);
+        camera.TellBeforeDraw();
+        // Its listeners may have moved the camera back from where it culled.
+        frame.Look(camera);
+        frame.Shine(light, own ? 0f : Lighting.Flash);
+        frame.HighSky.W = wetness;
+        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
+        if (shaded)
+        {
+            Vector3 centre = camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f);
+            frame.ShadowMap = shadows.Draw(light.ToLight, centre, camera.ShadowReach, camera.LayerMask);
+            frame.Sun.W = ShadowPass.Texel;
+        }
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, block);
+        gl.BufferData<FrameBlock>(BufferTargetARB.UniformBuffer, new ReadOnlySpan<FrameBlock>(in frame), BufferUsageARB.StreamDraw);
+
+        surface.Begin();
+        Clear(camera, surface, first);
+        shadows.BindTexture();
+        if (wetness > 0f)
+        {
+            meshes.DrawMirror();
+            if (camera.Clear == CameraClear.Sky)
+                sky.Draw(light);
+        }
+        meshes.DrawSolid(shaded, wetness);
+        if (wetness <= 0f && camera.Clear == CameraClear.Sky)
+            sky.Draw(light);
+        sprites.DrawShades();
+        meshes.DrawThrough();
+        sprites.DrawLights();
+        meshes.Forget();
+        gl.Disable(EnableCap.ScissorTest);
+        camera.TellAfterDraw();
+    }
+
+    public void Dispose()
+    {
+        meshes.Dispose();
+        shadows.Dispose();
+        sky.Dispose();
+        sprites.Dispose();
+        gl.DeleteBuffer(block);
+    }
+
+    private void Clear(Camera camera, PictureBuffer surface, bool first)
+    {
+        Vector4 part = camera.Viewport;
+        int x = (int)MathF.Round(part.X * surface.Width);
+        int y = (int)MathF.Round(part.Y * surface.Height);
+        uint width = (uint)MathF.Max(MathF.Round(part.Z * surface.Width), 1f);
+        uint height = (uint)MathF.Max(MathF.Round(part.W * surface.Height), 1f);
+        if (first)
+        {
+            Color color = camera.Clear == CameraClear.Color ? camera.Background : Color.Clear;
+            gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        }
+        gl.Viewport(x, y, width, height);
+        gl.Scissor(x, y, width, height);
+        gl.Enable(EnableCap.ScissorTest);
+        if (first)
+            return;
+        gl.ClearColor(camera.Background.R, camera.Background.G, camera.Background.B, 1f);
+        gl.Clear(camera.Clear == CameraClear.Color ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+    }
+}

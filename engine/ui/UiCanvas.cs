@@ -10,6 +10,8 @@ public sealed class UiCanvas
     /// <summary>How pictures are scaled.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    private const float ScaleSteps = 48f;
+
     private readonly SKPaint tintPaint = new() { IsAntialias = true };
     private float height;
     private Vector2 origin;
@@ -30,15 +32,10 @@ public sealed class UiCanvas
     /// Pixels in one unit of the element as it is drawn now. A button that swells a little keeps its number, so that
     /// kept pictures are not made anew in every frame of its pulse.
     /// </summary>
-    public float DrawnScale
-    {
-        get
-        {
-            float scale = MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY)));
-            float grown = scale / PixelsPerUnit;
-            return grown is > 0.6f and < 1.3f ? PixelsPerUnit : MathF.Max(scale, PixelsPerUnit * 0.25f);
-        }
-    }
+    public float DrawnScale => Growth is > 0.6f and < 1.3f ? PixelsPerUnit : PixelsPerUnit * MathF.Max(Growth, 0.25f);
+
+    /// <summary>How much larger than its own units the element is drawn: 1 unless it or a parent is scaled.</summary>
+    private float Growth => IsPlain ? 1f : MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / PixelsPerUnit;
 
     /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
     internal int ViewVersion { get; private set; }
@@ -54,6 +51,18 @@ public sealed class UiCanvas
         return new Vector2(
             (MathF.Round((place.X * s) + matrix.TransX) - matrix.TransX) / s,
             (MathF.Round((place.Y * s) + matrix.TransY) - matrix.TransY) / s);
+    }
+
+    /// <summary>
+    /// Brings the scale of an element to the nearest of a few steps, about a point. Letters are drawn anew for every size:
+    /// a label that swells, or comes closer on the road, would need new ones in each frame.
+    /// </summary>
+    internal void SteadyScale(Vector2 about)
+    {
+        float growth = Growth;
+        float steady = MathF.Max(1f, MathF.Round(growth * ScaleSteps)) / ScaleSteps;
+        if (growth > 0f && steady != growth)
+            Skia.Scale(steady / growth, steady / growth, about.X, about.Y);
     }
 
     /// <summary>A paint for pictures: in the colour of the tint, or only as see-through as it. Good for the next call only.</summary>

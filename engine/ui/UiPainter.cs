@@ -23,7 +23,10 @@ internal static class UiPainter
             if (group.FadesAsOne)
             {
                 fadePaint.Color = SKColors.White.WithAlpha((byte)(group.Opacity * 255f));
-                saved = canvas.Skia.SaveLayer(fadePaint);
+                saved = canvas.Skia.Save();
+                SKRect place = LayerBounds.Of(element, canvas);
+                canvas.Skia.SetMatrix(SKMatrix.Identity);
+                canvas.Skia.SaveLayer(place, fadePaint);
             }
             else
             {

@@ -227,6 +227,7 @@ public class Label : Graphic, ILaidOut
             return;
         Refresh();
         Vector2 at = TextPlace(canvas.Size);
+        canvas.SteadyScale(at + (block.Size / 2f));
         if (ShadowColor.A > 0f)
             block.Draw(canvas, at + new Vector2(0f, ShadowDrop), ShadowColor with { A = ShadowColor.A * Color.A }, fillPaint, isShade: true);
         if (Outline > 0f)

@@ -18,7 +18,7 @@ public static class HashList
         try
         {
             using var cipher = new SimpleAes();
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(cipher.Decrypt(stored)) ?? [];
+            return JsonSerializer.Deserialize(cipher.Decrypt(stored), PackingJson.Default.DictionaryStringString) ?? [];
         }
         catch (Exception e) when (e is FormatException or CryptographicException or JsonException)
         {
@@ -30,6 +30,6 @@ public static class HashList
     public static string Write(IReadOnlyDictionary<string, string> hashes)
     {
         using var cipher = new SimpleAes();
-        return cipher.Encrypt(JsonSerializer.Serialize(hashes));
+        return cipher.Encrypt(JsonSerializer.Serialize(new Dictionary<string, string>(hashes), PackingJson.Default.DictionaryStringString));
     }
 }

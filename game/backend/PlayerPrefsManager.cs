@@ -35,7 +35,7 @@ public static partial class PlayerPrefsManager
         SaveKeys();
     }
 
-    public static void SaveKeys() => Settings.SetString(keysPrefName, JsonSerializer.Serialize(Keys));
+    public static void SaveKeys() => Settings.SetString(keysPrefName, JsonSerializer.Serialize(Keys, KeysJson.Default.ListString));
 
     private static List<string> LoadKeys()
     {
@@ -44,7 +44,7 @@ public static partial class PlayerPrefsManager
             return [];
         try
         {
-            List<string> list = JsonSerializer.Deserialize<List<string>>(text) ?? [];
+            List<string> list = JsonSerializer.Deserialize(text, KeysJson.Default.ListString) ?? [];
             list.RemoveAll(static key => key is null);
             return list;
         }

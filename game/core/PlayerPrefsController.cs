@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
@@ -25,8 +26,12 @@ public sealed class PlayerPrefsController : Component
     /// <summary>Reads the stored state; again, after another one took its place.</summary>
     public static void Init()
     {
-        foreach (PrefsTable table in tables.All)
-            table.Load();
+        // Reading our own texts once more would only undo what changed since they were written.
+        if (!initialized || Array.Exists(tables.All, static table => table.IsReplaced))
+        {
+            foreach (PrefsTable table in tables.All)
+                table.Load();
+        }
         initialized = true;
         if (Life.Alive(instance))
             return;

@@ -71,7 +71,7 @@ public static class RemoteConfig
             return;
         try
         {
-            DataFolder.Replace(Path.Combine(folder, keptFile), JsonSerializer.SerializeToUtf8Bytes(values));
+            DataFolder.Replace(Path.Combine(folder, keptFile), JsonSerializer.SerializeToUtf8Bytes(values, ConfigJson.Default.DictionaryStringString));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -8,13 +8,23 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The saved values of one type, and their text in the cloud-synced store.</summary>
 internal abstract class PrefsTable(string name)
 {
+    private string? known;
+
     /// <summary>The key of the text in the store.</summary>
     public string Name { get; } = name;
 
     /// <summary>Changed since its text was last handed over.</summary>
     public bool IsDirty { get; protected set; }
 
-    public abstract void Load();
+    /// <summary>Whether the store holds another text than the one that was last read from it or handed to it.</summary>
+    public bool IsReplaced => PlayerPrefsManager.Get(Name, "") != known;
+
+    /// <summary>Takes the stored values in place of those held.</summary>
+    public void Load()
+    {
+        known = PlayerPrefsManager.Get(Name, "");
+        Read(known);
+    }
 
     public abstract void Remove(string key);
 
@@ -29,8 +39,11 @@ internal abstract class PrefsTable(string name)
         IsDirty = false;
         text.ClearNew();
         Write(text);
-        PlayerPrefsManager.Set(Name, text.ToString(), saveKey: false);
+        known = text.ToString();
+        PlayerPrefsManager.Set(Name, known, saveKey: false);
     }
+
+    protected abstract void Read(string text);
 
     protected abstract void Write(StringBuilder text);
 }
@@ -57,10 +70,9 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
         IsDirty = true;
     }
 
-    /// <summary>Takes the stored values in place of those held. An unreadable text is set aside, since the next change would replace it.</summary>
-    public override void Load()
+    /// <summary>An unreadable text is set aside, since the next change would replace it.</summary>
+    protected override void Read(string text)
     {
-        string text = PlayerPrefsManager.Get(Name, "");
         if (text.Length == 0)
         {
             values = [];

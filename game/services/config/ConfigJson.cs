@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Text.Json.Serialization;
 
 /// <summary>Reads the records of the remote configuration without reflection, which would cost time at every start.</summary>
@@ -8,4 +9,5 @@ using System.Text.Json.Serialization;
 [JsonSerializable(typeof(GsMultipliersData))]
 [JsonSerializable(typeof(LocationPermissionConfig))]
 [JsonSerializable(typeof(DailyChallengeChances))]
+[JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class ConfigJson : JsonSerializerContext;

@@ -127,6 +127,22 @@ public class SavedStateTests : GameTest
         }
     }
 
+    [Fact]
+    public void OnlyAnotherSavedStateTakesThePlaceOfUnsavedChanges()
+    {
+        PlayerPrefsController.SetInt("a", 1);
+        PlayerPrefsController.SetString("b", "1");
+        PlayerPrefsController.SaveAll();
+        PlayerPrefsController.SetInt("a", 2);
+        PlayerPrefsController.Init();
+        Assert.Equal(2, PlayerPrefsController.GetInt("a", 0));
+
+        // All or nothing: what was not yet saved belongs to the state that goes.
+        Settings.SetString("PF_stringPrefs", "{\"b\":\"3\"}");
+        PlayerPrefsController.Init();
+        Assert.Equal((1, "3"), (PlayerPrefsController.GetInt("a", 0), PlayerPrefsController.GetString("b", "")));
+    }
+
     [Theory]
     [InlineData("{\"a\":1,\"b\":2", 0)]
     [InlineData("rubbish", 0)]

@@ -1,0 +1,8 @@
+using System.Collections.Generic;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Reads and writes the hash list without reflection, which would cost the start of the game 30 ms.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+internal sealed partial class PackingJson : JsonSerializerContext;

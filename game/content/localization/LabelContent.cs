@@ -34,7 +34,10 @@ public sealed class LabelContent
         }
         ReferenceSize ??= display.FontSize;
         CurrentSizeMod = entry.SizeMod;
-        if (!display.AutoSize)
+        // A label that fits its text by itself only starts from another size.
+        if (display.AutoSize)
+            display.SizeMod = CurrentSizeMod;
+        else
             display.FontSize = MathF.Floor(CurrentSizeMod * ReferenceSize.Value);
         display.Text = LocalizationParams.Length == 0 ? entry.Text : LocalizationManager.Format(entry.Text, LocalizationParams);
     }

@@ -33,7 +33,8 @@ public static partial class LocalizationManager
 
     private static void LoadFonts(LocalizationSettings from, LanguageResource language)
     {
-        CurrentFont = null;
+        Font.Language = currentLangId;
+        CurrentFont = Array.IndexOf(from.Fonts, language.FontName) >= 0 ? Font.Of(language.FontName) : null;
         foreach (LanguageResource.CustomFontName wanted in language.CustomFontNames)
         {
             if (!customFontKeepers.TryGetValue(wanted.KeeperName, out CustomFontKeeper? keeper))

@@ -14,11 +14,8 @@ public sealed class LocalizationSettings
     /// <summary>The languages that the game has texts for; a look-up never falls back, so one is listed only with its whole table.</summary>
     public List<Language> Languages { get; set; } = [];
 
-    /// <summary>The fonts that ship with the game, by name.</summary>
+    /// <summary>Fonts for plain labels that a language may ask for, by their file in assets/fonts.</summary>
     public string[] Fonts { get; set; } = [];
-
-    /// <summary>How to find a font among those installed on the player's machine.</summary>
-    public OSFontDefinition[] OsFonts { get; set; } = [];
 
     /// <summary>Where a keeper finds a font by its name.</summary>
     public CustomFontLocator[] CustomFonts { get; set; } = [];
@@ -66,12 +63,6 @@ public sealed class LocalizationSettings
 
     /// <summary>An offered language; two ids may share one table.</summary>
     public sealed record Language(string Id, string ResourceId);
-
-    /// <summary>A font of the player's machine and the names under which it may be installed.</summary>
-    public sealed record OSFontDefinition(string Name, int Size, OSFontLocator[] Locators);
-
-    /// <summary>Parts that an installed font's name must all contain.</summary>
-    public sealed record OSFontLocator(string DebugName, string[] RequiredNameParts);
 
     /// <summary>The file from which a keeper loads a font.</summary>
     public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);

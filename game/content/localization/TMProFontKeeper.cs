@@ -12,7 +12,7 @@ public sealed class TMProFontKeeper : CustomFontKeeper
     /// <summary>Null stands for the game's own font.</summary>
     public Font? Font { get; private set; }
 
-    public override void LoadFont(string path) => Font = null;
+    public override void LoadFont(string path) => Font = Engine.Font.Of(path);
 
     public override void UnloadAllFonts() => Font = null;
 }

@@ -8,6 +8,14 @@ public sealed class BlockRaycaster : Component
 
     private Routine? block;
 
+    /// <summary>Lets a popup's frame be blocked; the veil behind it goes on taking taps.</summary>
+    public static BlockRaycaster AddTo(Popup popup)
+    {
+        BlockRaycaster block = popup.Object.Add<BlockRaycaster>();
+        block.raycaster = popup.frame.Frame.Object.Add<Raycaster>();
+        return block;
+    }
+
     public void Block(float seconds)
     {
         block?.Stop();

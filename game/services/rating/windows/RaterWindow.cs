@@ -1,12 +1,25 @@
 /// <summary>The rating window that asks for one of three answers.</summary>
-public sealed partial class RaterWindow : RaterWindowBase
+public sealed partial class RaterWindow : Popup
 {
     public const int Later = 0;
     public const int Low = 1;
     public const int High = 2;
 
+    /// <summary>The player may still be tapping for nitro when the window opens.</summary>
+    internal const float BlockSeconds = 1.5f;
+
+    public BlockRaycaster block = null!;
+
+    public void Show()
+    {
+        if (Open())
+            block.Block(BlockSeconds);
+    }
+
     public void RateOption(int option)
     {
+        if (!Leave())
+            return;
         StandardRater rater = StandardRater.Instance;
         switch (option)
         {
@@ -23,7 +36,6 @@ public sealed partial class RaterWindow : RaterWindowBase
                 PlayerPrefsController.SetBool(StandardRater.ShowRaterKey, true);
                 break;
         }
-        Hide();
     }
 
     public override void Close() => RateOption(Later);

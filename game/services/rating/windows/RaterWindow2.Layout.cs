@@ -10,18 +10,16 @@ public sealed partial class RaterWindow2
 
     public static RaterWindow2 Create(Transform parent)
     {
-        RaterWindow2 window = SceneObject.Ui(nameof(RaterWindow2), parent).Add<RaterWindow2>().Filling();
-        window.Object.Active = false;
-        window.popup = PopupFrame.Create(window.Transform, "", Width, Height);
-        window.popup.Cross.Clicked += window.Close;
-        RaterFlow flow = SceneObject.Ui("Flow", window.popup.Frame.Transform).Add<RaterFlow>().Filling();
-        flow.closeButton = window.popup.Cross.Object;
-        flow.title = window.popup.Title.Localize("rater_title");
+        var window = Make<RaterWindow2>(parent, Width, Height);
+        window.frame.Cross.Clicked += window.Close;
+        RaterFlow flow = SceneObject.Ui("Flow", window.frame.Frame.Transform).Add<RaterFlow>().Filling();
+        flow.closeButton = window.frame.Cross.Object;
+        flow.title = window.frame.Title.Localize("rater_title");
         window.flow = flow;
         window.BuildQuestion();
         window.BuildFeedback();
         window.BuildThanks();
-        window.AddBlock();
+        window.block = BlockRaycaster.AddTo(window);
         return window;
     }
 

@@ -1,18 +1,24 @@
 /// <summary>The rating window that thanks for an answer with gifts.</summary>
-public sealed partial class RaterWindow2 : RaterWindowBase
+public sealed partial class RaterWindow2 : Popup
 {
     public RaterFlow flow = null!;
+    public BlockRaycaster block = null!;
+
+    public void Show()
+    {
+        if (!Open())
+            return;
+        flow.Restart();
+        block.Block(RaterWindow.BlockSeconds);
+    }
 
     public override void Close()
     {
         // After an answer the back key only leaves.
-        if (!flow.weAppreciate.Active)
+        if (Leave() && !flow.weAppreciate.Active)
             flow.CloseRater();
-        Hide();
     }
 
     /// <summary>Leaves with the gifts; there is nothing to answer any more.</summary>
-    public void CloseClaim() => Hide();
-
-    protected override void OnShow() => flow.Restart();
+    public void CloseClaim() => Leave();
 }

@@ -13,9 +13,6 @@ public static class Settings
     /// <summary>Told before the store is put on disk: whoever still holds values back sets them now.</summary>
     public static event Action? Flushing;
 
-    /// <summary>Told at the start of a frame when saving begins to fail or works again; see <see cref="SettingsStore.Problem"/>.</summary>
-    public static event Action? ProblemChanged;
-
     public static string GetString(string key, string ifMissing = "") => Store.GetString(key, ifMissing);
 
     public static int GetInt(string key, int ifMissing = 0) => Store.GetInt(key, ifMissing);
@@ -48,12 +45,10 @@ public static class Settings
             Store.FlushNow();
     }
 
-    internal static void TellProblem() => ProblemChanged?.Invoke();
-
     internal static void Reset()
     {
         Store = new SettingsStore();
-        Flushing = ProblemChanged = null;
+        Flushing = null;
         flushing = false;
     }
 

@@ -5,20 +5,8 @@ namespace Engine;
 /// <summary>Texts, whole numbers and floats by key, held in memory.</summary>
 public class SettingsStore
 {
-    private string? problem;
-
-    /// <summary>Why the latest values can't be put on disk, for the game to show; null when all is well.</summary>
-    public string? Problem
-    {
-        get => problem;
-        private protected set
-        {
-            if (problem == value)
-                return;
-            problem = value;
-            Loop.Post(ProblemChanged);
-        }
-    }
+    /// <summary>Why the latest values can't be put on disk, for the game to tell the player; null when all is well.</summary>
+    public string? Problem { get; private protected set; }
 
     /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>
     private protected Dictionary<string, object> Values { get; } = [];
@@ -48,12 +36,6 @@ public class SettingsStore
     {
         Changed |= Values.Count > 0;
         Values.Clear();
-    }
-
-    private void ProblemChanged()
-    {
-        if (Settings.Store == this)
-            Settings.TellProblem();
     }
 
     /// <summary>Puts everything on disk as it is now, in the background.</summary>

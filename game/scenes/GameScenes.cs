@@ -23,6 +23,7 @@ public static class GameScenes
         OpenLoader.loaderStarted = first != null;
         if (first != null)
             PlayerPrefsController.Init();
+        SaveWarning.Create();
         Scenes.Load(first ?? Loader);
     }
 }

@@ -21,6 +21,8 @@ internal static class LoaderScene
     {
         BuildPicture();
         BuildSplash(new SceneObject("LoaderManager").Add<LoaderManager>());
+        StartMusicController tune = new SceneObject("StartMusic").Add<StartMusicController>();
+        tune.music = Sounds.Add(tune.Object, "music_title", null);
         yield break;
     }
 

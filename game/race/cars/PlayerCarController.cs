@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 using Quorvi;
@@ -73,6 +74,8 @@ public sealed partial class PlayerCarController : CarController
         car.InstantiateNitroElements();
         car.StartLogic();
         nitroParticlesActive = false;
+        if (CarEngineController.instance is { } engine)
+            engine.eventName = EngineSound.NameOfCar(index);
     }
 
     /// <summary>Turns to the next opponent, unless the trophy has the car's attention.</summary>
@@ -128,6 +131,10 @@ public sealed partial class PlayerCarController : CarController
 
     protected override void OnStart()
     {
+        var sources = new List<SoundSource>();
+        Object.CollectInChildren(sources, includeInactive: true);
+        foreach (SoundSource source in sources)
+            source.Group = GameController.Instance.carMixerGroup;
         if (gearscoreText == null)
             return;
         gearscoreText.Transform.LocalPosition = new Vector3(0f, 0.7f, -2f);

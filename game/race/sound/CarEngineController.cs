@@ -62,7 +62,6 @@ public sealed class CarEngineController : Component
 
     protected override void OnStart()
     {
-        player = Object.Get<EngineSoundPlayer>() ?? Object.Add<EngineSoundPlayer>();
         StartRoutine(SoundRoutine());
         // Past its end: nobody has tapped yet.
         tapTimer = 2f;

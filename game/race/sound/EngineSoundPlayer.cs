@@ -9,8 +9,6 @@ public sealed class EngineSoundPlayer : Component
     private SoundSource low = null!;
     private SoundSource high = null!;
 
-    public MixerGroup? Group { get; set; }
-
     /// <summary>0 to 1.</summary>
     public float Volume { get; set; } = 1f;
 
@@ -46,9 +44,8 @@ public sealed class EngineSoundPlayer : Component
         low.Loop = high.Loop = true;
     }
 
-    private void Start(SoundSource source, SoundClip? clip)
+    private static void Start(SoundSource source, SoundClip? clip)
     {
-        source.Group = Group;
         source.Clip = clip;
         source.Play();
     }

@@ -19,10 +19,9 @@ internal static class RaceSounds
 
         game.globalButtonSource = Sounds.Add(new SceneObject("Button", sounds), "button", mixer.Interface);
 
-        var engine = new SceneObject("Engine", sounds).Add<CarEngineController>();
-        engine.eventName = EngineSound.NameOfCar(CarManager.Instance.GetCurrentCarID());
+        // The car routes what sounds below it, and names the engine with each model.
+        var engine = new SceneObject("Engine", parts.Player.Transform).Add<CarEngineController>();
         engine.player = engine.Object.Add<EngineSoundPlayer>();
-        engine.player.Group = mixer.Cars;
 
         var passing = new SceneObject("Passing", sounds).Add<PassingSounds>();
         passing.source = passing.Object.Add<SoundSource>();

@@ -119,6 +119,7 @@ public sealed class SoundControllerTests : GameTest
     public void The_engine_follows_its_curve_the_nitro_gauge_and_the_taps()
     {
         CarEngineController engine = new SceneObject("Engine").Add<CarEngineController>();
+        engine.player = engine.Object.Add<EngineSoundPlayer>();
         engine.eventName = "engine_big";
         engine.soundCurve = Curve.Linear(0f, 0f, 1f, 1f);
         engine.minRPM = 1500f;

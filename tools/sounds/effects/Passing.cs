@@ -12,8 +12,8 @@ internal static class Passing
         new("whoosh_2", Effect.Often, () => Whoosh(72, 0.62, 1700, 130, -0.8), Stereo: true),
         new("whoosh_3", Effect.Often, () => Whoosh(73, 0.9, 1000, 78, 0.7), Stereo: true),
         new("whoosh_truck", Effect.Usual, () => Whoosh(74, 1.2, 650, 52, -0.7), Stereo: true),
-        new("horn_1", Effect.Usual, () => Horn(415, 523, 0.42), Stereo: true),
-        new("horn_2", Effect.Usual, () => Horn(185, 233, 0.75), Stereo: true),
+        new("horn_1", Effect.Often, () => Horn(415, 523, 0.42), Stereo: true),
+        new("horn_2", Effect.Often, () => Horn(185, 233, 0.75), Stereo: true),
     ];
 
     /// <summary>Air and engine of a car that comes close, drops in pitch and is gone to one side.</summary>

@@ -11,12 +11,12 @@ public sealed record Economy
     /// <summary>More than anybody reaches: the last stage repeats for ever.</summary>
     public int Stages { get; init; } = 500;
 
-    public double FirstStrength { get; init; } = 7;
+    public double FirstStrength { get; init; } = 7.5;
 
     public double FirstReward { get; init; } = 4;
 
     /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.01 puts stage 51 some 4 minutes later.</summary>
-    public double StageGrowth { get; init; } = 1.43;
+    public double StageGrowth { get; init; } = 1.42;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

@@ -9,10 +9,10 @@ internal static class GalleryScene
     public const string Name = "Gallery";
 
     /// <summary>Height of a column as drawn.</summary>
-    public const float ColumnHeight = 1550f;
+    public const float ColumnHeight = 2050f;
 
     // Wider than any phone: room for both columns.
-    private const float WidePage = 0.65f;
+    private const float WidePage = 0.5f;
 
     public static IEnumerator Build(Scene scene)
     {
@@ -27,6 +27,9 @@ internal static class GalleryScene
         GalleryBasics.Build(left);
         yield return null;
         GalleryParts.Build(right);
+        yield return null;
+        GalleryScreens.BuildRace(left, 1560f);
+        GalleryScreens.BuildPictures(right, 1560f);
     }
 
     private static Transform WidePageIn(Transform root)

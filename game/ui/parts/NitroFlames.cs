@@ -14,7 +14,7 @@ internal sealed class NitroFlames : IDisposable
         for (int i = 0; i < Tongues; i++)
         {
             // Uneven lengths, and a beat of their own that never falls together with the neighbour's.
-            float length = 0.72f + (0.28f * MathF.Abs(MathF.Sin(i * 2.4f)));
+            float length = 0.58f + (0.34f * MathF.Abs(MathF.Sin(i * 2.4f)));
             float beat = MathF.Sin((float)(seconds % 600.0) * 9f + (i * 2.1f));
             canvas.Save();
             canvas.RotateDegrees(-90f + ((i - ((Tongues - 1) / 2f)) * 180f / (Tongues - 0.4f)));

@@ -122,7 +122,7 @@ public sealed class NitroGauge : Graphic
         factor.AutoSize = false;
         factor.Rect.Place(new Vector2(0.5f, 0f), new Vector2(0.5f, 0f), Look.Px(0f, 1f), Look.Px(72f, 28f));
         using var builder = new SKPathBuilder();
-        float half = Look.Px(7f);
+        float half = Look.Px(10f);
         builder.AddPoly([new SKPoint(0f, -half), new SKPoint(needle, 0f), new SKPoint(0f, half)], close: true);
         needlePath = builder.Detach();
         bodyShader = Shader(0xF22E3B7A, 0xF21A2350);

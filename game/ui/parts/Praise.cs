@@ -38,6 +38,13 @@ public sealed class Praise : Component
         motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: Leave);
     }
 
+    /// <summary>Stands still, for the gallery.</summary>
+    internal void Pose(string text)
+    {
+        Label.Text = text;
+        group.Opacity = 1f;
+    }
+
     private void Leave() => motion = Tween.Run(
         this, OutSeconds,
         t =>

@@ -20,7 +20,7 @@ public sealed class StageProgress : Graphic
             return;
         float gap = Look.Px(3.5f);
         float width = (canvas.Size.X - (gap * (Count - 1))) / Count;
-        float height = canvas.Size.Y * 0.7f;
+        float height = canvas.Size.Y * 0.58f;
         float top = (canvas.Size.Y - height) / 2f;
         for (int i = 0; i < Count; i++)
         {

@@ -1,26 +1,20 @@
 using System;
 using System.Collections.Generic;
-using System.Threading;
 using Engine;
 
 /// <summary>Keeps scheduled notifications with their times and has the desktop show them while the game is minimised.</summary>
 public static class DesktopNotifications
 {
-    private static readonly Dictionary<int, (NotifData Data, Timer? Timer)> scheduled = [];
+    private static readonly List<NotifData> scheduled = [];
 
-    /// <summary>What waits for its time, by id.</summary>
-    public static IEnumerable<NotifData> Scheduled
-    {
-        get
-        {
-            foreach ((NotifData data, _) in scheduled.Values)
-                yield return data;
-        }
-    }
+    /// <summary>What waits for its time.</summary>
+    public static IReadOnlyList<NotifData> Scheduled => scheduled;
 
-    public static void Init(bool logsEnabled)
-    {
-    }
+    /// <summary>Hands a notification over to the desktop; a test puts its own ear here.</summary>
+    public static Action<string, string> Show { get; set; } = DesktopShell.Notify;
+
+    /// <summary>No frame runs while the game is minimised: the window itself looks for what is due.</summary>
+    public static void Init(bool logsEnabled) => Host.Idle = ShowDue;
 
     public static int GetCurrNum() => scheduled.Count;
 
@@ -34,31 +28,26 @@ public static class DesktopNotifications
         if (data.ClearPreviousNotifications)
             ClearAll(true);
         Clear(data.Id, true);
-        scheduled[data.Id] = (data, Clock.IsByHand ? null : StartTimer(data));
+        scheduled.Add(data);
     }
 
-    public static void Clear(int id, bool clearExisting)
-    {
-        if (scheduled.Remove(id, out (NotifData Data, Timer? Timer) entry))
-            entry.Timer?.Dispose();
-    }
+    public static void Clear(int id, bool clearExisting) => scheduled.RemoveAll(n => n.Id == id);
 
-    public static void ClearAll(bool clearExisting)
-    {
-        foreach ((_, Timer? timer) in scheduled.Values)
-            timer?.Dispose();
-        scheduled.Clear();
-    }
+    public static void ClearAll(bool clearExisting) => scheduled.Clear();
 
-    /// <summary>No frame runs while the game is minimised: the system's timer does the waiting.</summary>
-    private static Timer StartTimer(NotifData data)
+    internal static void ShowDue()
     {
-        double wait = Math.Max(0.0, data.MillisToFire - (Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);
-        return new Timer(
-            _ => DesktopShell.Notify(data.Title ?? "", data.Content ?? ""),
-            null,
-            TimeSpan.FromMilliseconds(Math.Min(wait, uint.MaxValue - 2)),
-            data.MillisToRepeat > 0 ? TimeSpan.FromMilliseconds(data.MillisToRepeat) : Timeout.InfiniteTimeSpan);
+        long now = (long)(Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+        for (int i = scheduled.Count - 1; i >= 0; i--)
+        {
+            NotifData due = scheduled[i];
+            if (due.MillisToFire > now)
+                continue;
+            scheduled.RemoveAt(i);
+            if (due.MillisToRepeat > 0)
+                scheduled.Add(due with { MillisToFire = now + due.MillisToRepeat });
+            Show(due.Title ?? "", due.Content ?? "");
+        }
     }
 }
 

@@ -23,6 +23,8 @@ internal static class LoaderScene
         BuildSplash(new SceneObject("LoaderManager").Add<LoaderManager>());
         StartMusicController tune = new SceneObject("StartMusic").Add<StartMusicController>();
         tune.music = Sounds.Add(tune.Object, "music_title", null);
+        if (RemoteContent.ReadAll() is { Length: > 0 } tables)
+            new SceneObject(nameof(RemoteContentUpdateManager)).Add<RemoteContentUpdateManager>().remoteContents = tables;
         yield break;
     }
 

@@ -1,6 +1,18 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+
 /// <summary>A content table that may be replaced from the web.</summary>
 /// <param name="name">The table's name.</param>
 /// <param name="contentUrl">Where its enciphered text is.</param>
 /// <param name="hashUrl">Where the hash of that text is: 64 lower-case digits and nothing else.</param>
 /// <param name="resourceId">Under which the two addresses can be changed from outside; empty when they can't.</param>
-public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "");
+public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "")
+{
+    /// <summary>The tables that this build looks for; none while no server holds any.</summary>
+    public static RemoteContent[] ReadAll() =>
+        JsonSerializer.Deserialize(Assets.Text("documents/RemoteContents.json"), RemoteContentJson.Default.RemoteContentArray) ?? [];
+}
+
+[JsonSerializable(typeof(RemoteContent[]))]
+internal sealed partial class RemoteContentJson : JsonSerializerContext;

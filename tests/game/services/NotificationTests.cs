@@ -29,6 +29,28 @@ public sealed class NotificationTests : GameTest
     }
 
     [Fact]
+    public void WhatIsDueShowsOnceAndARepeatedOneAgain()
+    {
+        string shown = "";
+        DesktopNotifications.Show = (title, _) => shown += title;
+        var channel = new NotificationChannel("any");
+        foreach ((int id, string title, int minutes, long repeat) in new[] { (1, "a", 10, 0L), (2, "b", 20, 0L), (3, "c", 10, 900_000L) })
+        {
+            NotificationsAndroid.SetNotification(new Notification(id, channel)
+            {
+                Title = title, TimeToFire = Clock.Now.AddMinutes(minutes), MillisToRepeat = repeat, ClearPreviousNotifications = false,
+            });
+        }
+        foreach (int minutes in new[] { 9, 2, 1, 8, 10 })
+        {
+            Clock.SetDate(Clock.UtcNow.AddMinutes(minutes));
+            DesktopNotifications.ShowDue();
+            shown += "|";
+        }
+        Assert.Equal("|ca||b|c|", shown);
+    }
+
+    [Fact]
     public void AQuietChannelNeverAsksForSound()
     {
         var quiet = new NotificationChannel("quiet") { Importance = NotificationChannel.ChannelImportance.Low, SoundEnabled = true };

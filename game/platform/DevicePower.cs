@@ -1,0 +1,78 @@
+using System;
+using System.Globalization;
+using System.IO;
+using Engine;
+using SDL;
+using static SDL.SDL3;
+
+/// <summary>Brightness and battery of the player's machine. A game may not turn a desktop's lamp down, so it dims its own picture.</summary>
+public static class DevicePower
+{
+    private const int Full = 100;
+    private const int VeilOrder = 1000;
+
+    /// <summary>Even the darkest picture can still be made out.</summary>
+    private const float DarkestVeil = 0.8f;
+
+    private static int brightness = Full;
+    private static Shape? veil;
+
+    public static void SetBrightness(int screenBrightness)
+    {
+        brightness = Math.Clamp(screenBrightness, 0, Full);
+        if (!Life.Alive(veil))
+            veil = MakeVeil();
+        veil.Object.Active = brightness < Full;
+        veil.Color = Color.White.Fade(DarkestVeil * (Full - brightness) / Full);
+    }
+
+    public static void ResetBrightness()
+    {
+        brightness = Full;
+        veil?.Object.Active = false;
+    }
+
+    public static int GetBrightness() => brightness;
+
+    /// <summary>The lamp's own setting in percent; full where the system does not tell.</summary>
+    public static int GetSystemBrightness()
+    {
+        const string lamps = "/sys/class/backlight";
+        if (!Directory.Exists(lamps))
+            return Full;
+        foreach (string lamp in Directory.GetDirectories(lamps))
+        {
+            if (ReadNumber(lamp + "/brightness") is { } now && ReadNumber(lamp + "/max_brightness") is > 0 and { } most)
+                return Full * now / most;
+        }
+        return Full;
+    }
+
+    /// <summary>Full for a machine without a battery.</summary>
+    public static unsafe int GetBatteryPercentage()
+    {
+        int percent;
+        SDL_GetPowerInfo(null, &percent);
+        return percent < 0 ? Full : percent;
+    }
+
+    public static bool IsPowerSaveMode()
+    {
+        const string profile = "/sys/firmware/acpi/platform_profile";
+        return File.Exists(profile) && File.ReadAllText(profile).Trim() is "low-power" or "quiet";
+    }
+
+    private static int? ReadNumber(string file) =>
+        File.Exists(file) && int.TryParse(File.ReadAllText(file), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    private static Shape MakeVeil()
+    {
+        SceneObject root = SceneObject.Ui("Brightness");
+        root.Survive();
+        root.Rect.Fill();
+        root.Add<UiRoot>().SortOrder = VeilOrder;
+        Shape shape = root.Add<Shape>();
+        shape.Surface = new Surface { Fill = [Color.Hex(0x000000)] };
+        return shape;
+    }
+}

@@ -18,6 +18,9 @@ public static class Renderer
     /// <summary>Draws the developer tools over everything, in the same units.</summary>
     public static Action<SKCanvas>? DrawTools { get; set; }
 
+    /// <summary>What the latest frame cost, shadows included: calls to the graphics card and triangles.</summary>
+    public static (int Calls, int Triangles) Cost { get; internal set; }
+
     /// <summary>Whether anything is drawn at all; false headless.</summary>
     public static bool IsDrawing => painter != null;
 

@@ -96,6 +96,8 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         gl.VertexAttribPointer(5, 4, VertexAttribPointerType.Float, false, stride, at + 16);
         gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, at + 32);
         gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Float, false, stride, at + 48);
+        (int calls, int triangles) = Renderer.Cost;
+        Renderer.Cost = (calls + 1, triangles + ((int)batch.Mesh.IndexCount / 3 * batch.Count));
         gl.DrawElementsInstanced(
             PrimitiveType.Triangles, batch.Mesh.IndexCount, batch.Mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
     }

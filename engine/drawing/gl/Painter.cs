@@ -47,6 +47,7 @@ internal sealed class Painter : IDisposable
     public void Draw()
     {
         graphics.FreeDiscarded();
+        Renderer.Cost = default;
         if (prepared.Count > 0)
             UploadSome();
         targets.FreeDropped();

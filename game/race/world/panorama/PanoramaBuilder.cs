@@ -59,8 +59,11 @@ public static class PanoramaBuilder
                 for (float x = -half; x < half; x += 90f + (dice.NextSingle() * 120f))
                     Mesa(x, low + (dice.NextSingle() * (high - low)), 40f + (dice.NextSingle() * 60f));
                 break;
+            case "hills":
+                Hills();
+                break;
             default:
-                Mountains(far.Name == "mountains" ? 95f : 170f);
+                Mountains(95f);
                 break;
         }
         return b.Build($"{scenery.Name} ridge {row}");
@@ -75,6 +78,25 @@ public static class PanoramaBuilder
         {
             b.Paint = color.Times(0.94f + (dice.NextSingle() * 0.12f));
             b.Hull(new Vector3(x, (height / 2f) - 20f, z), new Vector3(wide * 1.25f, (height / 2f) + 20f, 60f), new Vector3(wide * 0.9f, (height / 2f) + 20f, 40f), Vector3.Zero);
+        }
+
+        void Hills()
+        {
+            // Long waves with facets, steeper towards their tops.
+            const float Step = 55f;
+            float shift = dice.NextSingle() * 6f;
+            float Height(float x) => low + ((high - low) * (0.5f + (0.3f * MathF.Sin((x * 0.0062f) + shift)) + (0.2f * MathF.Sin((x * 0.0151f) + (shift * 2f)))));
+            for (float x = -half; x < half; x += Step)
+            {
+                for (int k = 0; k < 3; k++)
+                {
+                    float from = k / 3f;
+                    float to = (k + 1) / 3f;
+                    Vector3 P(float at, float share) => new(at, -30f + ((Height(at) + 30f) * MathF.Sqrt(share)), z - (110f * (1f - share)));
+                    Face(P(x, from), P(x, to), P(x + Step, to));
+                    Face(P(x, from), P(x + Step, to), P(x + Step, from));
+                }
+            }
         }
 
         // Peaks with a foot in front, so that each has a lit and a shaded side.

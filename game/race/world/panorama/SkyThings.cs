@@ -9,14 +9,16 @@ public static class SkyThings
     {
         var b = new MeshBuilder { Smoothing = 0f };
         var dice = new Random(variant + 40);
-        int balls = 4 + dice.Next(4);
+        int balls = 4 + dice.Next(3);
         float x = 0f;
         for (int i = 0; i < balls; i++)
         {
-            float size = 14f + (MathF.Sin((i + 0.5f) / balls * MathF.PI) * 16f) + (dice.NextSingle() * 5f);
-            b.PaintAt = p => new Paint(Color.Lerp(Color.Hex(0xd8dcec), Color.White, (p.Y + 8f) / 20f));
-            b.Ball(new Vector3(x, size * 0.22f, dice.NextSingle() * 12f), new Vector3(size * 1.25f, size * 0.56f, size), 7, 5, static u => u with { Y = MathF.Max(u.Y, -0.35f) });
-            x += size * 1.15f;
+            // High in the middle, small at the ends, all on one level.
+            float middle = MathF.Sin((i + 0.7f) / (balls + 0.4f) * MathF.PI);
+            float size = 10f + (middle * 19f) + (dice.NextSingle() * 5f);
+            b.PaintAt = p => new Paint(Color.Lerp(Color.Hex(0xc8d0e6), Color.White, (p.Y + 6f) / 26f));
+            b.Ball(new Vector3(x, size * 0.34f, dice.NextSingle() * 8f), new Vector3(size * 1.15f, size * 0.78f, size), 8, 6, static u => u with { Y = MathF.Max(u.Y, -0.44f) });
+            x += size * 0.95f;
         }
         return b.Build("cloud");
     }

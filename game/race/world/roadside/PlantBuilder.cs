@@ -219,7 +219,13 @@ public static class PlantBuilder
             b.Triangle(at - new Vector3(0.02f, 0f, 0f), at + new Vector3(0f, tall, 0f), at + new Vector3(0.02f, 0f, 0f));
             b.TwoSided = false;
             b.Paint = Color.Lerp(plant.Dark, plant.Light, dice.NextSingle());
-            b.Ball(at + new Vector3(0f, tall, 0f), new Vector3(0.1f, 0.075f, 0.1f), 5, 2);
+            Vector3 head = at + new Vector3(0f, tall, 0f);
+            const float R = 0.13f;
+            var top = head + new Vector3(0f, 0.09f, 0f);
+            ReadOnlySpan<Vector3> rim = [head + new Vector3(-R, 0f, -R), head + new Vector3(-R, 0f, R), head + new Vector3(R, 0f, R), head + new Vector3(R, 0f, -R)];
+            for (int k = 0; k < 4; k++)
+                b.Triangle(rim[k], top, rim[(k + 1) % 4]);
+            b.Triangle(rim[0], head - new Vector3(0f, 0.06f, 0f), rim[3]);
         }
     }
 

@@ -37,12 +37,13 @@ public sealed partial class RoadsidePiece
                 float wide = MathF.Min(13f + (own.NextSingle() * 11f), Length - z);
                 if (Length - z - wide < 9f)
                     wide = Length - z;
-                float height = 14f + (own.NextSingle() * own.NextSingle() * 34f);
+                // The sun stands on the left: lower houses there let it onto the road.
+                float height = 14f + (own.NextSingle() * own.NextSingle() * (side < 0 ? 14f : 34f));
                 AddTower(side, z, wide - 0.3f, Kerb, 12f + (own.NextSingle() * 9f), height, own.Next(), isFront: true);
                 z += wide;
             }
             for (int i = 0; i < 2; i++)
-                AddTower(side, (i * 50f) + (own.NextSingle() * 16f), 20f + (own.NextSingle() * 12f), 42f, 22f, 46f + (own.NextSingle() * 44f), own.Next(), isFront: false);
+                AddTower(side, (i * 50f) + (own.NextSingle() * 16f), 20f + (own.NextSingle() * 12f), 42f, 22f, (side < 0 ? 30f : 46f) + (own.NextSingle() * (side < 0 ? 22f : 44f)), own.Next(), isFront: false);
         }
     }
 

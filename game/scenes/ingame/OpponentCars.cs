@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Numerics;
 using Engine;
@@ -5,8 +6,9 @@ using Engine;
 /// <summary>Builds the pools from which opponents and cash trucks come.</summary>
 internal static class OpponentCars
 {
-    /// <summary>How much wider than a car a truck is, on each side.</summary>
-    private const float truckWidth = 0.4f;
+    /// <summary>The usual size of a car: what is wider needs more room, what is longer must fall back faster.</summary>
+    private const float usualWidth = 1.9f;
+    private const float usualLength = 5f;
 
     /// <summary>Where cars rest that are not on the road.</summary>
     private static readonly Vector3 garage = new(0f, -100f, -1000f);
@@ -22,22 +24,25 @@ internal static class OpponentCars
             yield return null;
         }
         holder.truck = Pool("CashTrucks", holder, resting, parts.Cars.cashCar);
-        holder.truck.overtakeAmount = truckWidth;
     }
 
     private static CarPool Pool(string name, GamePrefabHolder holder, Transform resting, Template<Car> model)
     {
+        Vector3 size = CarShapes.Get(model.Name).Size;
+        float slower = MathF.Max(size.Z / usualLength, 1f);
         var pool = new SceneObject(name, holder.Transform).Add<CarPool>();
         pool.spawnParent = resting;
-        pool.objectTemplate = new Template<OpponentController>("Opponent", MakeOpponent);
+        pool.overtakeAmount = (size.X - usualWidth) * 0.5f;
+        pool.objectTemplate = new Template<OpponentController>("Opponent", parent => MakeOpponent(parent, slower));
         pool.carTemplate = model;
         return pool;
     }
 
-    private static OpponentController MakeOpponent(Transform? parent)
+    private static OpponentController MakeOpponent(Transform? parent, float slower)
     {
         var car = new SceneObject("Opponent", parent).Add<OpponentController>();
         CarParts.Add(car);
+        car.loseSpeed *= slower;
         return car;
     }
 }

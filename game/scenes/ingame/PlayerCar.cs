@@ -9,6 +9,8 @@ internal static class PlayerCar
     {
         var car = new SceneObject("PlayerCar").Add<PlayerCarController>();
         CarParts.Add(car);
+        // Changes its lane after the last opponent has fallen back and before the next one, a bus maybe, is level.
+        car.moveCurve = new Curve(0f, 1f, 0.4f, 1f, 0.9f, 0f, 1f, 0f);
         // What passes the gates of a tunnel, and is passed by nothing else.
         SceneObject feeler = new("TunnelFeeler", car.Transform);
         feeler.Add<Box>().Size = new Vector3(2f, 2f, 3f);

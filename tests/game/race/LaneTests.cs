@@ -33,6 +33,34 @@ public class LaneTests : RaceTest
         Assert.True(moved > 10, $"Only {moved} cars have changed their lane.");
     }
 
+    /// <summary>With a weak, an equal and a far too strong player.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(1e6)]
+    public void ThePlayerDrivesThroughNobody(double strength)
+    {
+        OpenRace();
+        SetStrength(strength);
+        for (int frame = 0; frame < 60 * 600; frame++)
+        {
+            Headless.Frames(1);
+            Queue.ForEach(KeepsApart);
+            OpponentsController.Instance.coasting.ForEach(KeepsApart);
+        }
+
+        static void KeepsApart(OpponentController car)
+        {
+            // The fade between two stages hides the beaten boss.
+            if (car.lose && car.opponent.IsBoss)
+                return;
+            Vector3 room = (SizeOf(car.carData) + SizeOf(Race.playerCar!.car)) * 0.5f;
+            Vector3 overlap = room - Vector3.Abs(car.carParent!.Position - Race.playerCar.carParent!.Position);
+            // The corners of a car are rounder than the box around it.
+            Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f, $"A {car.carData.Object.Name}, beaten: {car.lose}, is {overlap} inside.");
+        }
+    }
+
     [Fact]
     public void TheMarkerWalksFromWhereItsLastWalkEnded()
     {
@@ -64,6 +92,8 @@ public class LaneTests : RaceTest
         Transform? point = sides.RandomTarget(2f, 0.5f);
         Assert.Equal(right ? sides.GetRightPoint() : sides.GetLeftPoint(), point);
     }
+
+    private static Vector3 SizeOf(Car car) => CarShapes.Get(car.Object.Name).Size;
 
     private static float[] Places() => [.. Queue.ConvertAll(car => car.GetRoadPosition().X)];
 }

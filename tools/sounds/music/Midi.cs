@@ -13,18 +13,20 @@ internal static class Midi
     private const int Drums = 9;
 
     /// <summary>Plays a part with one of the 128 programs, or as drums with a kit of that number.</summary>
-    public static Sound Play(Part part, double beatsPerMinute, double seconds, int program, bool drums = false, double swing = 0.0)
+    public static Sound Play(Part part, double beatsPerMinute, double seconds, int program, bool drums = false)
     {
         string name = Path.Combine(Path.GetTempPath(), $"part-{Environment.ProcessId}");
-        File.WriteAllBytes(name + ".mid", Write(part, beatsPerMinute, program, drums ? Drums : 0, swing));
+        File.WriteAllBytes(name + ".mid", Write(part, beatsPerMinute, program, drums ? Drums : 0));
         Export.Run("fluidsynth", $"-ni -q -R 0 -C 0 -g 0.5 -r {Sound.Rate} -F {name}.wav {SoundFont} {name}.mid");
         Sound played = Sound.Load(name + ".wav");
         File.Delete(name + ".mid");
         File.Delete(name + ".wav");
+        if (Loudness.Peak(played) > -0.1)
+            throw new InvalidOperationException($"Program {program} clips: give its notes less force.");
         return new Sound(seconds).Add(0, played);
     }
 
-    private static byte[] Write(Part part, double beatsPerMinute, int program, int channel, double swing)
+    private static byte[] Write(Part part, double beatsPerMinute, int program, int channel)
     {
         var events = new List<(int Tick, int Order, byte[] Bytes)>
         {
@@ -33,11 +35,9 @@ internal static class Midi
         };
         foreach (Note note in part.Notes)
         {
-            // Every second sixteenth comes a little late.
-            double at = note.At + (Math.Abs((note.At % 0.5) - 0.25) < 0.01 ? swing * 0.25 : 0.0);
             byte force = (byte)Math.Clamp(Math.Round(note.Force * 127.0), 1, 127);
-            events.Add(((int)Math.Round(at * TicksPerBeat), 3, [(byte)(0x90 | channel), (byte)note.Key, force]));
-            events.Add(((int)Math.Round((at + note.Length) * TicksPerBeat), 2, [(byte)(0x80 | channel), (byte)note.Key, 0]));
+            events.Add(((int)Math.Round(note.At * TicksPerBeat), 3, [(byte)(0x90 | channel), (byte)note.Key, force]));
+            events.Add(((int)Math.Round((note.At + note.Length) * TicksPerBeat), 2, [(byte)(0x80 | channel), (byte)note.Key, 0]));
         }
         var track = new List<byte>();
         int now = 0;

@@ -16,6 +16,16 @@ internal sealed class Part
 
     public void Add(double at, double length, int key, double force) => Notes.Add(new Note(at, length, key, force));
 
+    /// <summary>Lets every second sixteenth come late by a share of its length: machines march, people sway.</summary>
+    public void Swing(double share)
+    {
+        for (int i = 0; i < Notes.Count; i++)
+        {
+            if (Math.Abs((Notes[i].At % 0.5) - 0.25) < 0.01)
+                Notes[i] = Notes[i] with { At = Notes[i].At + (share * 0.25) };
+        }
+    }
+
     /// <summary>A melody from one bar on: "F#5:3 E5:3 -:2" are notes and rests with their length in sixteenths; "|" is only for the eye.</summary>
     public void Melody(double at, string tune, double force = 0.75, int shift = 0, double held = 0.94)
     {

@@ -247,11 +247,13 @@ internal sealed class SunsetDrive
 
     private Sound Play(double seconds)
     {
+        foreach (Part part in new[] { kicks, drums, bass, pad, arpeggio, lead, second, keys, chops, guitar, strings, bells, piano })
+            part.Swing(Swing);
         var beats = new List<double>();
         foreach (Note kick in kicks.Notes)
             beats.Add(kick.At);
         var desk = new Desk(seconds, Beat, beats);
-        Sound FromFont(Part part, int program, bool isDrums = false) => Midi.Play(part, BeatsPerMinute, seconds, program, isDrums, Swing);
+        Sound FromFont(Part part, int program, bool isDrums = false) => Midi.Play(part, BeatsPerMinute, seconds, program, isDrums);
         Sound FromSynth(Part part, double tail, Func<double, double, double, double, Func<double, double>> voice, double pan = 0.0) =>
             Synth.Play(part, Beat, seconds, tail, Bright, voice, pan);
 

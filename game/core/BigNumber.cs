@@ -16,6 +16,9 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     private static readonly string[] suffix = MakeSuffixes();
 
+    /// <summary>Room enough for every amount's text, in any culture.</summary>
+    public const int LongestAmount = 48;
+
     private readonly double val;
 
     public BigNumber(BigNumber number) => val = number.val;
@@ -114,18 +117,26 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>The text for the player: 1.5K, 12.3M, 7aa.</summary>
     public string GetAmount()
     {
+        Span<char> text = stackalloc char[LongestAmount];
+        return text[..WriteAmount(text)].ToString();
+    }
+
+    /// <summary>Writes the text for the player into a buffer, for displays that follow an amount frame by frame.</summary>
+    /// <returns>The length of the text.</returns>
+    public int WriteAmount(Span<char> text)
+    {
         int e = DecimalExponent.Of(val);
         if (e <= 0)
-            return Show(Floor(val), "");
+            return Show(Floor(val), "", text);
         if (e == 1)
-            return Show(Math.Truncate(val / 0.1) / 10.0, "");
+            return Show(Math.Truncate(val / 0.1) / 10.0, "", text);
         if (e > lastSuffixed)
-            return val.ToString("G3", CultureInfo.CurrentCulture);
+            return val.TryFormat(text, out int length, "G3", CultureInfo.CurrentCulture) ? length : 0;
         double mantissa = val / MyPow(10.0, e - 2);
         int places = 2 - (e % 3);
         if (places >= 1)
             mantissa /= MyPow(10.0, places);
-        return Show(mantissa, suffix[e / 3]);
+        return Show(mantissa, suffix[e / 3], text);
     }
 
     /// <summary>The text for the save, with seven digits: 1.500000E+003.</summary>
@@ -168,13 +179,12 @@ public readonly struct BigNumber : IEquatable<BigNumber>
         return result;
     }
 
-    private static string Show(double mantissa, string ending)
+    private static int Show(double mantissa, string unit, Span<char> text)
     {
-        // Enough for "-999.99" and a suffix, with room for the longest separator of any language.
-        Span<char> text = stackalloc char[48];
+        // Adding 0 turns -0, which would show its sign, into 0.
         (mantissa + 0.0).TryFormat(text, out int length, "0.##", CultureInfo.CurrentCulture);
-        ending.CopyTo(text[length..]);
-        return new string(text[..(length + ending.Length)]);
+        unit.CopyTo(text[length..]);
+        return length + unit.Length;
     }
 
     private static string[] MakeSuffixes()

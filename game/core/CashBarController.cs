@@ -23,20 +23,30 @@ public sealed class CashBarController : Component
         var bar = o.Add<CashBarController>();
         bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 132f, 42f);
         bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(152f, 12f, 112f, 42f);
-        bar.collectMoney = AmountChip.Create(o.Transform, "ticket", "", name: "Tickets");
-        bar.ascendMoney = AmountChip.Create(o.Transform, "ascend", "", name: "AscendPoints");
-        bar.guildMoney = AmountChip.Create(o.Transform, "guild", "", name: "GuildPoints");
+        bar.collectMoney = Small(o.Transform, "ticket", "Tickets", 0);
+        bar.ascendMoney = Small(o.Transform, "ascend", "AscendPoints", 1);
+        bar.guildMoney = Small(o.Transform, "guild", "GuildPoints", 2);
         return bar;
+    }
+
+    /// <summary>The currencies of later days: small, and there only once the player has some.</summary>
+    private static AmountChip Small(Transform parent, string icon, string name, int place)
+    {
+        AmountChip chip = AmountChip.Create(parent, icon, "", name: name).At(272f + (place * 70f), 17f, 66f, 32f);
+        chip.Icon.Size = Look.Px(20f, 20f);
+        chip.Label.FontSize = Look.Second;
+        chip.Label.Filling(28f, 0f, 10f, 0f);
+        return chip;
     }
 
     public void Init()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
         soft = CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
-        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount);
-        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount);
+        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
+        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount, hidesNothing: true);
         premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
-        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount);
+        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount, hidesNothing: true);
         Show();
     }
 

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 /// <summary>The roadside collectibles and their timed bonuses; none runs yet.</summary>
@@ -6,6 +7,9 @@ public sealed class TapRewardController : Component
     public static TapRewardController? instance => null;
 
     public static bool DoubleBonusActive => false;
+
+    /// <summary>When the doubled cash ends.</summary>
+    public static DateTime doubleCashTime => default;
 
     public static bool CollectorBonusActive => false;
 

@@ -11,6 +11,10 @@ public sealed class TaskTutorialController : Component
     /// <summary>The tasks have opened the crew.</summary>
     public static bool AscendUnlocked => false;
 
+    public void AddTaskProgress(int amount, TaskProgressType taskProgressType)
+    {
+    }
+
     public void SetTaskProgress(TaskProgressType taskProgressType)
     {
     }

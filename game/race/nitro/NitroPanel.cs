@@ -47,6 +47,8 @@ public sealed partial class NitroPanel : Component
             carGears.Add(new CarGear(
                 gear, StartParametersManager.GetGearSpeedMultiplier(gear), StartParametersManager.GetGearPercentRequire(gear)));
         }
+        if (gauge != null)
+            LayOutGears();
     }
 
     /// <summary>What one tap does to the gauge; true for a critical one.</summary>

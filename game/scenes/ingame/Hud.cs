@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds the root of the interface and the display over the race.</summary>
+/// <summary>Builds the root of the interface and the display over the race, from the lowest layer to the highest.</summary>
 internal static class Hud
 {
     public static IEnumerator Build(IngameParts parts)
@@ -9,18 +9,69 @@ internal static class Hud
         SceneObject root = SceneObject.Ui(nameof(GUIController));
         root.Rect.Fill();
         root.Add<UiRoot>();
-        parts.Gui = root.Add<GUIController>();
+        GUIController gui = parts.Gui = root.Add<GUIController>();
         new SceneObject(nameof(SpriteHolder)).Add<SpriteHolder>();
 
-        SceneObject display = SceneObject.Ui("RaceDisplay", root.Transform);
-        display.Rect.Fill();
-        parts.Gui.menuButtonsGroup = display.Add<UiGroup>();
-        parts.Gui.menuButtonsGroup.FadesAsOne = false;
-        SceneObject.Ui(nameof(ProgressBarController), display.Transform).Add<ProgressBarController>();
-        SceneObject.Ui(nameof(NitroPanel), display.Transform).Add<NitroPanel>();
-        parts.Gui.cashBarController = CashBarController.Build(display.Transform);
-        ActionButton options = ActionButton.Square(display.Transform, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
-        options.Clicked += parts.Gui.ShowOptions;
-        yield break;
+        PerformanceInfoUIScript.Layer = parts.Layer("RoadLabels");
+        parts.Player.gearscoreText = PerformanceInfoUIScript.Behind(parts.Player);
+        TapArea.Build(root.Transform);
+        gui.tapTextParentTM = parts.Layer("TapTexts");
+
+        Transform display = parts.Layer("RaceDisplay");
+        gui.menuButtonsGroup = display.Object.Add<UiGroup>();
+        gui.menuButtonsGroup.FadesAsOne = false;
+        yield return null;
+
+        NitroPanel.Build(display);
+        gui.cashBarController = CashBarController.Build(display);
+        ProgressBarController bar = ProgressBarController.Build(display);
+        BuildRewards(parts, bar);
+        ActionButton options = ActionButton.Square(display, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
+        options.Clicked += gui.ShowOptions;
+        yield return null;
+
+        BuildTaps(gui, parts.Layer("Praise"));
+    }
+
+    private static void BuildTaps(GUIController gui, Transform praise)
+    {
+        gui.tapTextPoolTM = new SceneObject(nameof(TapTextPool), gui.Transform, ui: true).Add<TapTextPool>();
+        gui.tapTextPoolTM.objectTemplate = new Template<TapText>(nameof(TapText), TapText.Build);
+        gui.tapTextPoolTM.spawnParent = gui.tapTextPoolTM.Transform;
+        gui.tapTextPoolTM.poolCount = 12;
+        gui.trophyReward = RewardBanner.Build(praise);
+        gui.tapSource = InterfaceSound.Add(gui.Object, "cash");
+        gui.Object.Add<TapCounter>();
+        gui.Object.Add<TapCounterController>().textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
+    }
+
+    /// <summary>Currency flies from the road to the counters on top.</summary>
+    private static void BuildRewards(IngameParts parts, ProgressBarController bar)
+    {
+        Transform flying = parts.Layer("FlyingRewards");
+        Transform source = SceneObject.Ui("Source", flying).Transform;
+        source.Object.Rect.Place(new(0.5f, 0.5f), new(0.5f), Look.Px(0f, -40f), default);
+        CashBarController counters = parts.Gui.cashBarController;
+        bar.fxSpawnerSoft = Spawner(flying, source, "cash", counters.softMoney);
+        bar.fxSpawnerHard = Spawner(flying, source, "diamond", counters.premiumMoney);
+        bar.fxSpawnerCollect = Spawner(flying, source, "ticket", counters.collectMoney);
+        bar.fxSpawnerAscend = Spawner(flying, source, "ascend", counters.ascendMoney);
+        bar.fxSpawnerGuild = Spawner(flying, source, "guild", counters.guildMoney);
+        bar.cashSound = InterfaceSound.Add(bar.Object, "cash");
+        bar.collectSound = InterfaceSound.Add(bar.Object, "boss_win");
+    }
+
+    private static FxSpawner Spawner(Transform parent, Transform from, string icon, AmountChip counter)
+    {
+        var spawner = SceneObject.Ui("Flying_" + icon, parent).Add<FxSpawner>();
+        spawner.startPos = from;
+        spawner.endPos = counter.Icon;
+        spawner.fxItem = new Template<FxItem>(icon, p =>
+        {
+            Image coin = Pictures.Icon(p!, icon);
+            coin.Rect.Size = Look.Px(27f, 27f);
+            return coin.Object.Add<FxItem>();
+        });
+        return spawner;
     }
 }

@@ -22,4 +22,12 @@ internal sealed class IngameParts
 
     /// <summary>Sideways distance from the middle of the road to its edge.</summary>
     public float HalfRoad { get; } = 7f;
+
+    /// <summary>A new layer over the whole screen, above those made before.</summary>
+    public Transform Layer(string name)
+    {
+        SceneObject layer = SceneObject.Ui(name, Gui.Transform);
+        layer.Rect.Fill();
+        return layer.Transform;
+    }
 }

@@ -15,9 +15,9 @@ internal static class Menus
         parts.Game.ingameNotificationControllers = [UpgradeBadge(panel)];
         yield return null;
 
-        SceneObject windows = Layer(root, "Windows");
-        Transform popups = parts.Popups = Layer(root, "Popups").Transform;
-        gui.optionsPane = OptionsPane.Build(windows.Transform, popups);
+        Transform windows = parts.Layer("Windows");
+        Transform popups = parts.Popups = parts.Layer("Popups");
+        gui.optionsPane = OptionsPane.Build(windows, popups);
         yield return null;
 
         gui.upgradeInfo = UpgradeInfoPopup.Build(popups);
@@ -31,13 +31,6 @@ internal static class Menus
         gui.blend = SceneObject.Ui("Blend", root);
         gui.blend.Active = false;
         gui.loaderBlendTemplate = new Template<ReloadBlend>(nameof(ReloadBlend), _ => ReloadBlend.Build());
-    }
-
-    private static SceneObject Layer(Transform root, string name)
-    {
-        SceneObject layer = SceneObject.Ui(name, root);
-        layer.Rect.Fill();
-        return layer;
     }
 
     private static BasicUpgradeNotificationController UpgradeBadge(MenuPanel panel)

@@ -43,6 +43,7 @@ internal static class OpponentCars
         var car = new SceneObject("Opponent", parent).Add<OpponentController>();
         CarParts.Add(car);
         car.loseSpeed *= slower;
+        car.gearscoreText = PerformanceInfoUIScript.Over(car);
         return car;
     }
 }

@@ -44,6 +44,15 @@ public sealed class Bar : Graphic
     /// <summary>Font size of the number; made to fit the height if not set.</summary>
     public float TextSize { get; set; }
 
+    /// <summary>Takes the number from a buffer; an unchanged one costs nothing.</summary>
+    public void SetText(ReadOnlySpan<char> text)
+    {
+        if (label == null)
+            Text = text.ToString();
+        else
+            label.SetText(text);
+    }
+
     public static Bar Create(Transform parent, BarFill fill = BarFill.Mint, float value = 0f, string text = "", string name = "Bar")
     {
         Bar bar = SceneObject.Ui(name, parent).Add<Bar>();

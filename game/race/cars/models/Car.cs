@@ -26,8 +26,13 @@ public sealed partial class Car : Component
     public bool alwaysActive;
     public bool inverseWheelRotation;
 
+    private float height;
+
     /// <summary>Degrees a second; 0 until it is worked out.</summary>
     public float wheelSpeed;
+
+    /// <summary>From the road to the roof.</summary>
+    public float Height => height > 0f ? height : height = Object.GetInChildren<MeshRenderer>(includeInactive: true)?.Mesh?.Max.Y ?? 1.5f;
 
     /// <summary>Takes the wheels' speed from that of the race.</summary>
     public void UpdateWheelSpeed() =>

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Lets won currency burst out of a place and fly to its counter.</summary>
+public sealed class FxSpawner : Component
+{
+    /// <summary>Items of a burst when nobody names a number.</summary>
+    public int numberOfObjects = 10;
+
+    /// <summary>No burst is larger, however much was won.</summary>
+    public int mostObjects = 16;
+
+    /// <summary>Seconds over which a burst is spread.</summary>
+    public float timeOfSpawning = 0.3f;
+
+    public Template<FxItem> fxItem = null!;
+    public Transform startPos = null!;
+    public Transform endPos = null!;
+
+    private readonly List<FxItem> fxItems = [];
+
+    public void Spawn(int customCount)
+    {
+        Object.Active = true;
+        StartRoutine(Burst(customCount < 1 ? numberOfObjects : System.Math.Min(customCount, mostObjects)));
+    }
+
+    /// <summary>Ends all that flies.</summary>
+    public void Hide()
+    {
+        foreach (FxItem item in fxItems)
+            item.SetActive(false);
+        Object.Active = false;
+    }
+
+    private IEnumerator<Wait> Burst(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Free().Spawn(startPos.Position, endPos.Position);
+            yield return new WaitForSeconds(timeOfSpawning / count);
+        }
+    }
+
+    private FxItem Free()
+    {
+        foreach (FxItem item in fxItems)
+        {
+            if (!item.isActive)
+                return item;
+        }
+        FxItem made = fxItem.Create(Transform);
+        fxItems.Add(made);
+        return made;
+    }
+}

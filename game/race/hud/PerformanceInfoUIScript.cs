@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>What is written at a car: an opponent's place in the stage or an icon over it, the player's strength behind it.</summary>
+public sealed class PerformanceInfoUIScript : Component
+{
+    private const float Gap = 0.45f;
+
+    private RoadLabel label = null!;
+    private Label tm = null!;
+    private Image icon = null!;
+    private BigNumberAnimator numberAnimator = null!;
+    private OpponentController? opponent;
+
+    /// <summary>Where the labels stand: under the race display.</summary>
+    public static Transform? Layer { get; set; }
+
+    public static PerformanceInfoUIScript Over(OpponentController car)
+    {
+        PerformanceInfoUIScript info = Make(car, Look.Name);
+        info.opponent = car;
+        return info;
+    }
+
+    public static PerformanceInfoUIScript Behind(PlayerCarController car)
+    {
+        PerformanceInfoUIScript info = Make(car, Look.Body);
+        Shape pill = Pictures.Surface(info.label.Transform, Surfaces.AmberPill, "Pill").Filling();
+        pill.Transform.SetAsFirstSibling();
+        info.label.Rect.Size = Look.Px(112f, 27f);
+        info.label.offset = new Vector3(0f, -0.15f, -2.6f);
+        info.label.shrinks = false;
+        info.tm.Outline = 0f;
+        return info;
+    }
+
+    public void SetText(string newText)
+    {
+        tm.Object.Active = true;
+        icon.Object.Active = false;
+        tm.Text = newText;
+        Lift();
+    }
+
+    public void SetPrefix(string prefix) => numberAnimator.prefix = "<icon=speedometer> " + prefix;
+
+    public void SetIcon()
+    {
+        icon.Object.Active = true;
+        tm.Object.Active = false;
+        Lift();
+    }
+
+    public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
+
+    protected override void OnEnabled() => label?.Object.Active = true;
+
+    protected override void OnDisabled()
+    {
+        if (Life.Alive(label))
+            label.Object.Active = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Life.Alive(label))
+            label.Object.Destroy();
+    }
+
+    private static PerformanceInfoUIScript Make(CarController car, float size)
+    {
+        SceneObject o = SceneObject.Ui("Label", Layer);
+        o.Rect.Size = Look.Px(90f, 26f);
+        var info = new SceneObject("Label", car.Transform).Add<PerformanceInfoUIScript>();
+        info.label = o.Add<RoadLabel>();
+        info.label.group = o.Add<UiGroup>();
+        info.label.group.BlocksInput = false;
+        info.label.target = car.carParent;
+        info.tm = Texts.OnRoad(o.Transform, "", size).Filling();
+        info.icon = Pictures.Icon(o.Transform, "cash").Held(Align.Center, 0f, 0f, 26f, 26f);
+        info.icon.Object.Active = false;
+        info.numberAnimator = o.Add<BigNumberAnimator>();
+        info.numberAnimator.text = info.tm;
+        return info;
+    }
+
+    /// <summary>Buses wear their number higher than hatchbacks.</summary>
+    private void Lift()
+    {
+        if (opponent is { carData: { } model })
+            label.offset = new Vector3(0f, model.Height + Gap, 0f);
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+using System.Globalization;
+using Engine;
+
+/// <summary>The way into a boss fight and out of it.</summary>
+public sealed partial class ProgressBarController
+{
+    /// <summary>Taps since the last boss was lost.</summary>
+    public int lostBossTaps;
+
+    private long bossFightStartTime;
+
+    public void SetQuitBossButton(int enemy, int enemies)
+    {
+        bool boss = enemy == enemies;
+        GameController.isBossBattle = boss;
+        quitBossBattleButton.Active = boss;
+        if (boss)
+            bossFightStartTime = PlayfabManager.Instance.ServerTime.Ticks;
+    }
+
+    /// <summary>The boss button: leaves the farming wave for the boss.</summary>
+    public void InitBossBattle()
+    {
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        Events.Log("boss_battle", LogTo.Both,
+        [
+            new EventParameter("stages_since_first_start", counters.stagesSinceFirstStart),
+            new EventParameter("car_id", (long)counters.car_id),
+            new EventParameter("boss_battle_taps", (long)lostBossTaps),
+            new EventParameter("boss_battle_upgrade_car_parts", (long)BasicUpgradesAnalytics.upgradeAmount),
+        ]);
+        lostBossTaps = 0;
+        BasicUpgradesAnalytics.upgradeAmount = 0;
+        if (GameManager.gameModeEnum != GameModeEnum.Farming)
+            return;
+        GameManager.gameModeEnum = GameModeEnum.Normal;
+        OpponentsController.Instance.ClearOpponents();
+        GameManager.BossBattle();
+        if (MenuPanel.instance is { isShow: true })
+            GUIController.instance?.CloseAllWindows();
+    }
+
+    /// <summary>The button that gives up on the boss.</summary>
+    public void QuitBossBattle()
+    {
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        TimeSpan fought = PlayfabManager.Instance.ServerTime - new DateTime(bossFightStartTime);
+        Events.Log("quit_boss", LogTo.Both,
+        [
+            new EventParameter("quit_boss_time", string.Create(CultureInfo.InvariantCulture, $"{fought.Hours:D2}:{fought.Minutes:D2}:{fought.Seconds:D2}")),
+            new EventParameter("stages_since_first_start", counters.stagesSinceFirstStart),
+            new EventParameter("car_id", (long)counters.car_id),
+            new EventParameter("taps_since_first_start", counters.tapsSinceFirstStart),
+        ]);
+        bossFightStartTime = 0;
+        if (GameManager.gameModeEnum != GameModeEnum.Normal)
+            return;
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        OpponentsController.Instance.ClearOpponents();
+        GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+/// <summary>What flies, glows and rings when the race pays.</summary>
+public sealed partial class ProgressBarController
+{
+    private const float GlowSeconds = 0.5f;
+    private const float FlareSeconds = 0.4f;
+
+    public FxSpawner fxSpawnerSoft = null!;
+    public FxSpawner fxSpawnerGuild = null!;
+    public FxSpawner fxSpawnerCollect = null!;
+    public FxSpawner fxSpawnerHard = null!;
+    public FxSpawner fxSpawnerAscend = null!;
+    public SoundSource cashSound = null!;
+    public SoundSource collectSound = null!;
+    public Shape glow = null!;
+
+    private bool blockAnimation;
+    private Tween? glowAnim;
+    private Tween? flareAnim;
+
+    /// <summary>Windows that cover the race keep rewards from flying behind them.</summary>
+    public bool BlockAnimation
+    {
+        get => blockAnimation;
+        set
+        {
+            blockAnimation = value;
+            if (value)
+                StopAnimation();
+        }
+    }
+
+    public void StopAnimation()
+    {
+        flareAnim?.Finish();
+        fxSpawnerSoft.Hide();
+        fxSpawnerHard.Hide();
+        fxSpawnerCollect.Hide();
+        fxSpawnerGuild.Hide();
+    }
+
+    /// <summary>The cash of an overtaken opponent.</summary>
+    public void PlayCash()
+    {
+        fxSpawnerSoft.Spawn(0);
+        Ring(cashSound);
+    }
+
+    /// <summary>A boss is beaten.</summary>
+    public void PlayCollect() => Ring(collectSound);
+
+    public void PlayCashAnimation(int customCount) => PlayItems(fxSpawnerSoft, customCount);
+
+    public void PlayAscendAnimation(int customCount) => PlayItems(fxSpawnerAscend, customCount);
+
+    public void PlayGuildCashAnimation() => PlayItems(fxSpawnerGuild, 0);
+
+    public void PlayCollectAnim(int amount)
+    {
+        if (!blockAnimation)
+            fxSpawnerCollect.Spawn(amount);
+    }
+
+    public void PlayPremiumAnim(int amount)
+    {
+        if (!blockAnimation)
+            fxSpawnerHard.Spawn(amount);
+    }
+
+    private void PlayItems(FxSpawner spawner, int customCount)
+    {
+        if (blockAnimation || !Object.ActiveInTree)
+            return;
+        spawner.Spawn(customCount);
+        Ring(cashSound);
+    }
+
+    private void Ring(SoundSource source)
+    {
+        if (cashSound.Enabled)
+            source.Play();
+    }
+
+    /// <summary>Shortly before an overtake the panel lights up, so that the moment does not come out of nothing.</summary>
+    private void Glow(float timeToDefeat, bool halfFlare)
+    {
+        if (blockAnimation || !Object.ActiveInTree)
+            return;
+        if (timeToDefeat < (halfFlare ? FlareSeconds / 2f : FlareSeconds) && flareAnim is not { IsDone: false })
+            flareAnim = Tween.Run(opponentTile, FlareSeconds, t => Motion.Scale(opponentTile, 1f + (0.16f * Hump(t))));
+        if (timeToDefeat < GlowSeconds / 2f && glowAnim is not { IsDone: false })
+            glowAnim = Tween.Run(glow, GlowSeconds, t => glow.Color = Color.White.Fade(Hump(t)));
+    }
+
+    private static float Hump(float t) => 4f * t * (1f - t);
+}

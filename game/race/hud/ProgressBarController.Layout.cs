@@ -1,0 +1,69 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class ProgressBarController
+{
+    private const float Top = 66f;
+    private const float Height = 94f;
+    private const float BossHeight = 122f;
+
+    private static readonly Surface glowSurface = new()
+    {
+        Corner = Look.Px(18f),
+        Line = Palette.AmberText,
+        LineWidth = Look.Px(2.5f),
+        Glow = Palette.Amber.Fade(0.9f),
+        GlowBlur = Look.Px(18f),
+    };
+
+    public static ProgressBarController Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(ProgressBarController), parent);
+        o.Rect.Fill();
+        var bar = o.Add<ProgressBarController>();
+        bar.face = Pictures.Surface(o.Transform, Surfaces.Glass, "Opponent").Strip(Top, Height, 12f, 12f);
+        Transform inside = bar.face.Transform;
+        bar.glow = Pictures.Surface(inside, glowSurface, "Glow").Filling();
+        bar.glow.Color = Color.Clear;
+
+        bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 86f, 24f);
+        bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, 102f, 96f);
+        bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 70f, 10f, 21f, 21f);
+        bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 56f, 24f);
+
+        bar.opponentTile = IconTile.Create(inside, "car-profile").At(15f, 40f, 42f, 42f);
+        bar.progressBar = Bar.Create(inside, BarFill.Coral).Strip(46f, 30f, 68f, 14f);
+
+        SceneObject time = SceneObject.Ui("Time", inside);
+        time.Rect.Fill();
+        bar.progressBarTimeBackground = time;
+        Pictures.Icon(time.Transform, "timer", Palette.AmberText).At(27f, 91f, 21f, 21f);
+        bar.progressBarTime = Bar.Create(time.Transform, BarFill.Amber).Strip(95f, 14f, 57f, 76f);
+        bar.timeText = Texts.Add(time.Transform, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 90f, 58f, 24f);
+        bar.timeText.AutoSize = false;
+
+        bar.reward = Chip.Create(bar.face.Transform, "", Surfaces.AmberPill, 32f, "Reward");
+        bar.reward.Rect.Place(new(0.5f, 0f), new(0.5f), new(0f, Look.Px(-3f)), Look.Px(110f, 32f));
+        bar.reward.Label.Color = Palette.AmberText;
+
+        bar.BuildButtons(o.Transform);
+        return bar;
+    }
+
+    private void BuildButtons(Transform parent)
+    {
+        ActionButton boss = ActionButton.Create(parent, "BossBattle", "", ButtonKind.Danger).Held(Align.BottomRight, 12f, 96f, 116f, 54f);
+        boss.Label.Localize("race_boss_button");
+        boss.Clicked += InitBossBattle;
+        boss.Object.Add<Pulse>();
+        bossBattleButton = boss.Object;
+        bossBattleButton.Active = false;
+        ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, 96f, 100f, 48f);
+        quit.Label.Localize("race_quit_button");
+        quit.Clicked += QuitBossBattle;
+        quitBossBattleButton = quit.Object;
+        quitBossBattleButton.Active = false;
+        doubleBonusTimerText = Chip.Create(parent, "", Surfaces.AmberPill, 32f, "DoubleCash").Held(Align.BottomLeft, 12f, 100f, 90f, 32f);
+        doubleBonusTimerText.Object.Active = false;
+    }
+}

@@ -1,0 +1,156 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The race's own display: the opponent's strength, the boss's time, the place in the stage and the reward.</summary>
+public sealed partial class ProgressBarController : Component
+{
+    private const float TimerSeconds = 1f;
+
+    public Shape face = null!;
+    public Label stageText = null!;
+    public Label enemyInStage = null!;
+    public StageProgress stageProgress = null!;
+    public Image stageIcon = null!;
+    public Bar progressBar = null!;
+    public IconTile opponentTile = null!;
+    public Bar progressBarTime = null!;
+    public Label timeText = null!;
+    public SceneObject progressBarTimeBackground = null!;
+    public Chip reward = null!;
+    public SceneObject bossBattleButton = null!;
+    public SceneObject quitBossBattleButton = null!;
+    public Chip doubleBonusTimerText = null!;
+
+    private bool doubleCashTimerOn;
+    private int lastTenths = -1;
+
+    public static ProgressBarController? instance => World.One<ProgressBarController>();
+
+    /// <summary>The background of the boss's time, which the menu in its wide form has to bring back.</summary>
+    public SceneObject timeBackground => progressBarTimeBackground;
+
+    public void SetReward(string text) => reward.Text = text;
+
+    public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage)
+    {
+        int total = _enemysInStage < _enemyInStage ? _enemyInStage + 1 : _enemysInStage;
+        enemyInStage.Text = string.Create(CultureInfo.CurrentCulture, $"{_enemyInStage} <color=#B3BEE8>/ {total}</color>");
+        stageProgress.Count = total;
+        stageProgress.Done = _enemyInStage - 1;
+        SetQuitBossButton(_enemyInStage, total);
+        ShowTitle();
+    }
+
+    /// <summary>An ordinary opponent: how much of its strength is worn down.</summary>
+    public void UpdateProgressBar(float _progress, float timetoDefeat)
+    {
+        if (progressBarTimeBackground.Active)
+            ShowBoss(false);
+        ShowStrength(_progress);
+        Glow(timetoDefeat, halfFlare: true);
+        if (_progress <= 0f && !blockAnimation && Object.ActiveInTree)
+            PlayCash();
+    }
+
+    /// <summary>A boss: its strength, and how much of its time is used.</summary>
+    public void UpdateProgressBarBoss(float _progress, float _progressTime, float maxTime, float timeToDefeat)
+    {
+        if (!progressBarTimeBackground.Active)
+            ShowBoss(true);
+        ShowStrength(_progress);
+        ShowTime(1f - _progressTime);
+        Glow(timeToDefeat, halfFlare: false);
+        if (_progress <= 0f && !blockAnimation)
+        {
+            PlayCollect();
+            PlayCash();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        doubleCashTimerOn = RemoteConfig.GetBoolean("doubleCashTimerOn");
+        ShowBoss(false);
+    }
+
+    protected override void OnEnabled() => StartRoutine(DoubleCashTimer());
+
+    protected override void OnStep()
+    {
+        bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
+        if (bossBattleButton.Active != farming)
+        {
+            bossBattleButton.Active = farming;
+            ShowTitle();
+        }
+    }
+
+    /// <summary>Green while there is time, yellow from half on, red at the end.</summary>
+    private static BarFill TimeFill(float used) => used < 0.5f ? BarFill.Mint : used < 0.8f ? BarFill.Amber : BarFill.Coral;
+
+    private void ShowStrength(float left)
+    {
+        progressBar.Value = 1f - MathF.Max(left, 0f);
+        if (GameController.Instance.currentOpponent is not { } opponent)
+            return;
+        Span<char> text = stackalloc char[BigNumber.LongestAmount];
+        BigNumber strength = left > 0f ? opponent._gearScore : 0;
+        progressBar.SetText(text[..strength.WriteAmount(text)]);
+    }
+
+    private void ShowTime(float used)
+    {
+        progressBarTime.Set(MathF.Max(used, 0f));
+        BarFill fill = TimeFill(used);
+        if (progressBarTime.Fill != fill)
+            progressBarTime.Fill = fill;
+        int tenths = (int)MathF.Ceiling(MathF.Max(GameController.Instance.currentOpponent?._timeLimit ?? 0f, 0f) * 10f);
+        if (tenths == lastTenths)
+            return;
+        lastTenths = tenths;
+        timeText.Text = (tenths / 10f).ToString("0.0", CultureInfo.CurrentCulture) + "s";
+    }
+
+    private void ShowBoss(bool boss)
+    {
+        progressBarTimeBackground.Active = boss;
+        face.Surface = boss ? Surfaces.HotGlass : Surfaces.Glass;
+        face.Rect.Height = Look.Px(boss ? BossHeight : Height);
+        opponentTile.Color = boss ? TileColor.Coral : TileColor.Blue;
+        opponentTile.SetIcon(boss ? "skull" : "car-profile");
+        stageIcon.Color = boss ? Palette.CoralText : Palette.Text2;
+        ShowTitle();
+    }
+
+    private void ShowTitle() => stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
+        ? LocalizationManager.GetText("race_farming")
+        : progressBarTimeBackground.Active
+            ? LocalizationManager.GetText("race_boss")
+            : LocalizationManager.GetText("race_stage", [(GameManager.currentStage?.stageNumber ?? 1).ToString(CultureInfo.CurrentCulture)]);
+
+    /// <summary>While a roadside bonus doubles the cash, its time runs beside the gauge.</summary>
+    private IEnumerator<Wait> DoubleCashTimer()
+    {
+        while (true)
+        {
+            bool on = TapRewardController.DoubleBonusActive;
+            bool ad = GameController.Instance.bonuCashIsActive;
+            doubleBonusTimerText.Object.Active = on || ad;
+            if (on || ad)
+                doubleBonusTimerText.Text = DoubleCashText(on, ad);
+            yield return new WaitForSeconds(TimerSeconds);
+        }
+    }
+
+    private string DoubleCashText(bool on, bool ad)
+    {
+        string factor = "<sprite=0> x" + (on && ad ? "4" : "2");
+        if (!on || !doubleCashTimerOn)
+            return factor;
+        double left = Math.Max((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds, 0.0);
+        return factor + "  " + left.ToString("0", CultureInfo.CurrentCulture) + "s";
+    }
+}

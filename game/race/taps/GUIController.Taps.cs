@@ -1,0 +1,85 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The player's main action: a tap anywhere on the race.</summary>
+public sealed partial class GUIController
+{
+    /// <summary>Taps that come faster are one finger counted twice.</summary>
+    private static readonly TimeSpan leastGap = TimeSpan.FromMilliseconds(5);
+
+    public SoundSource? tapSource;
+    public Transform tapTextParentTM = null!;
+
+    public TapTextPool tapTextPoolTM = null!;
+    public RewardBanner trophyReward = null!;
+
+    private DateTime lastTapTime;
+    private string tapText = "";
+    private float tapTextValue = float.NaN;
+
+    public void Tap()
+    {
+        if (ProgressBarController.instance is { } bar)
+            bar.lostBossTaps = GameManager.gameModeEnum == GameModeEnum.Farming ? bar.lostBossTaps + 1 : 0;
+        if (TutorialController.GetStep() == TutorialStep.Turn)
+            return;
+        TapCounter.instance?.Tap();
+        AnalyticsCounters.instance.AddTap();
+        DateTime now = PlayfabManager.Instance.ServerTime;
+        TimeSpan gap = now - lastTapTime;
+        lastTapTime = now;
+        // A clock that was set back must not lock the player out.
+        if (gap >= TimeSpan.Zero && gap < leastGap)
+            return;
+        DailyChallengeController.AddProgress(ChallengeType.tap_amount, 1);
+        if (GameController.isBossBattle)
+            DailyChallengeController.AddProgress(ChallengeType.tap_boss, 1);
+        Quorvi.CameraManager.instance?.ResetTapTime();
+        Quorvi.CameraManager.instance?.AddTapOffset();
+        CarEngineController.instance?.TapAction();
+        PlayerDataController.tapCount.Value++;
+        if (NitroPanel.instance is { } nitro && !nitro.NitroTapAction())
+            CreateTapText(GearUpText(), TapTextType.GearUp);
+        if (SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5))
+            tapSource?.Play();
+        TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.TapScreen);
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ReachGsMultiplier);
+    }
+
+    /// <summary>Shows a rising text where the finger is.</summary>
+    public void CreateTapText(string text, TapTextType type)
+    {
+        if (Input.TouchCount > 0)
+            CreateTapText(text, type, Input.GetTouch(0).Position);
+    }
+
+    public void CreateTapTextInRandomPlace(string text, TapTextType type) =>
+        CreateTapText(text, type, new Vector2(Rng.Range(0, Screen.Width), Rng.Range(Math.Min(100, Screen.Height - 1), Screen.Height)));
+
+    public void CreateTapText(string text, TapTextType type, Vector2 pixel)
+    {
+        TapText tap = tapTextPoolTM.Pop();
+        tap.Object.Active = true;
+        tap.Transform.SetParent(tapTextParentTM);
+        tap.Transform.Position = new Vector3(pixel / Screen.PixelsPerUnit, 0f);
+        tap.Set(text, type);
+        tap.PlaySound(type);
+    }
+
+    public void TrophyRewardAnimation(string rewardText, int colorId) => trophyReward.Show(rewardText, colorId);
+
+    /// <summary>"+4%": built anew only when the value changes.</summary>
+    private string GearUpText()
+    {
+        float value = StartParametersManager.GetGearChangeUpPerTap();
+        if (value != tapTextValue)
+        {
+            tapTextValue = value;
+            tapText = LocalizationManager.GetText("tap_gear_up", ["+" + value.ToString("G7", CultureInfo.CurrentCulture) + "%"]);
+        }
+        return tapText;
+    }
+}

@@ -1,0 +1,14 @@
+using Engine;
+
+/// <summary>The whole screen under the buttons: every press on it is a tap on the race.</summary>
+public sealed class TapArea : Graphic, IPointerDown
+{
+    public static TapArea Build(Transform parent) => SceneObject.Ui(nameof(TapArea), parent).Add<TapArea>().Filling();
+
+    void IPointerDown.OnPointerDown(PointerEvent e) => GUIController.instance.Tap();
+
+    /// <summary>It is only felt, never seen.</summary>
+    protected override void Draw(UiCanvas canvas)
+    {
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+/// <summary>The words of praise for quick taps.</summary>
+public sealed class TapCounterController : Component
+{
+    public bool tapPerSecond;
+    public bool texts = true;
+
+    // Ten quick taps within a window earn the first word; the fastest thumbs get the last.
+    public int niceMinCount = 9;
+    public int goodMinCount = 18;
+    public int perfectMinCount = 27;
+    public float textSeconds = 4f;
+
+    public string niceText = "NICE!";
+    public string goodText = "GOOD!";
+    public string perfectText = "PERFECT!";
+    public Praise textAnimation = null!;
+
+    private static readonly Color[] textColors = [Color.Hex(0xBDF3FF), Color.Hex(0xB6FFDD), Color.Hex(0xFFE27A)];
+
+    public string actualTextToShow { get; private set; } = "";
+
+    public int colorNumber { get; private set; }
+
+    public static TapCounterController? instance => World.One<TapCounterController>();
+
+    public void SetText(int tapCount)
+    {
+        if (tapCount >= perfectMinCount)
+            (actualTextToShow, colorNumber) = (perfectText, 2);
+        else if (tapCount >= goodMinCount)
+            (actualTextToShow, colorNumber) = (goodText, 1);
+        else if (tapCount >= niceMinCount)
+            (actualTextToShow, colorNumber) = (niceText, 0);
+        else
+            actualTextToShow = "";
+    }
+
+    public void ShowText()
+    {
+        textAnimation.Label.Color = textColors[colorNumber];
+        textAnimation.Shout(actualTextToShow);
+    }
+}

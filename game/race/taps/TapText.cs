@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A text that rises from the finger, faster and faster, and fades.</summary>
+public sealed class TapText : Component
+{
+    public float lifeTime = 0.75f;
+
+    /// <summary>How far it rises in the last moment of its life, as drawn, a sixtieth of a second.</summary>
+    public float distance = 3.4f;
+
+    public Label textTM = null!;
+    public UiGroup group = null!;
+    public SoundSource audioSource = null!;
+    public SoundClip? tapSound;
+    public SoundClip? criticalTapSound;
+    public SceneObject tapCash = null!;
+
+    private static readonly Color gearUpColor = Color.Hex(0x9EEBFF);
+    private static readonly Color nitrousColor = Color.Hex(0xFFD34A);
+
+    private Vector3 pos;
+    private float time;
+    private bool animate;
+
+    public static TapText Build(Transform? parent)
+    {
+        SceneObject o = SceneObject.Ui("TapText", parent);
+        o.Rect.Size = Look.Px(180f, 44f);
+        var tap = o.Add<TapText>();
+        tap.group = o.Add<UiGroup>();
+        tap.group.BlocksInput = false;
+        tap.textTM = Texts.OnRoad(o.Transform, "", Look.Px(28f)).Filling();
+        tap.textTM.AutoSize = false;
+        tap.tapCash = Pictures.Icon(o.Transform, "cash").Held(Align.Right, -4f, 0f, 28f, 28f).Object;
+        tap.audioSource = o.Add<SoundSource>();
+        tap.audioSource.Group = GameMixer.Instance.Interface;
+        tap.tapSound = SoundClip.Load("sounds/tap.ogg");
+        tap.criticalTapSound = SoundClip.Load("sounds/tap_critical.ogg");
+        return tap;
+    }
+
+    public void Set(string text, TapTextType type)
+    {
+        tapCash.Active = SkillsManager.GetSkillActive(SkillID.Skill_5) && ProgressBarController.instance is not { BlockAnimation: true };
+        textTM.Text = text;
+        bool critical = type == TapTextType.Nitrous;
+        textTM.Color = critical ? nitrousColor : gearUpColor;
+        // Texts of a fast finger stand beside each other instead of on top.
+        Transform.LocalPosition += new Vector3(Rng.Range(-40f, 40f), Rng.Range(20f, 60f), 0f);
+        Transform.LocalEulerAngles = new Vector3(0f, 0f, Rng.Range(-7f, 7f));
+        pos = Transform.LocalPosition;
+        time = 0f;
+        animate = true;
+        Place(critical ? 1.35f : 1f);
+    }
+
+    public void PlaySound(TapTextType type)
+    {
+        if (!audioSource.Enabled)
+            return;
+        audioSource.Clip = type == TapTextType.Nitrous ? criticalTapSound : tapSound;
+        audioSource.Pitch = Rng.Range(0.96f, 1.05f);
+        audioSource.Play();
+    }
+
+    protected override void OnStep()
+    {
+        if (!animate)
+            return;
+        if (time > 1f)
+        {
+            animate = false;
+            tapCash.Active = false;
+            GUIController.instance.tapTextPoolTM.Push(this);
+            return;
+        }
+        pos.Y += time * Look.Px(distance) * Time.deltaTime * 60f;
+        time += Time.deltaTime / lifeTime;
+        Place(Transform.LocalScale.X + ((1f - Transform.LocalScale.X) * 0.2f));
+    }
+
+    protected override void OnDisabled() => animate = false;
+
+    private void Place(float scale)
+    {
+        Transform.LocalPosition = pos;
+        Motion.Scale(this, scale);
+        group.Opacity = float.Min(1f, (1f - time) * 2.5f);
+    }
+}

@@ -26,20 +26,21 @@ public sealed class BasicUpgradeDataSO
 
     private void AddLevel(ReadOnlySpan<char> line)
     {
-        var cells = line.Split('\t');
-        cells.MoveNext();
+        Next(ref line);
         foreach (var part in basicUpgrades)
         {
-            var cost = Next(line, ref cells);
-            var gearScore = Next(line, ref cells);
+            double cost = Next(ref line);
+            double gearScore = Next(ref line);
             part.upgrades.Add(new BasicUpgradeLevelData(cost, gearScore));
         }
     }
 
-    private static BigNumber Next(ReadOnlySpan<char> line, ref MemoryExtensions.SpanSplitEnumerator<char> cells)
+    /// <summary>Cuts the first cell off a line.</summary>
+    private static double Next(ref ReadOnlySpan<char> line)
     {
-        if (!cells.MoveNext())
-            throw new FormatException($"A part level has too few cells: {line}");
-        return double.Parse(line[cells.Current], NumberStyles.Float, CultureInfo.InvariantCulture);
+        int end = line.IndexOf('\t');
+        var cell = end < 0 ? line : line[..end];
+        line = end < 0 ? default : line[(end + 1)..];
+        return double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
     }
 }

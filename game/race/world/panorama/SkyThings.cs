@@ -16,10 +16,13 @@ public static class SkyThings
             // High in the middle, small at the ends, all on one level.
             float middle = MathF.Sin((i + 0.7f) / (balls + 0.4f) * MathF.PI);
             float size = 10f + (middle * 19f) + (dice.NextSingle() * 5f);
-            b.PaintAt = p => new Paint(Color.Lerp(Color.Hex(0xc8d0e6), Color.White, (p.Y + 6f) / 26f));
-            b.Ball(new Vector3(x, size * 0.34f, dice.NextSingle() * 8f), new Vector3(size * 1.15f, size * 0.78f, size), 8, 6, static u => u with { Y = MathF.Max(u.Y, -0.44f) });
+            b.Paint = Color.White;
+            b.Push(new Vector3(x, size * 0.3f, dice.NextSingle() * 8f), dice.NextSingle() * 90f, dice.NextSingle() * 40f, dice.NextSingle() * 40f);
+            b.Ball(Vector3.Zero, new Vector3(size * 1.05f, size * 0.86f, size), 8, 6);
+            b.Pop();
             x += size * 0.95f;
         }
+        b.Warp(static p => p with { Y = MathF.Max(p.Y, -4f + (p.Y * 0.12f)) });
         return b.Build("cloud");
     }
 

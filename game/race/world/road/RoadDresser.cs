@@ -13,6 +13,7 @@ public sealed class RoadDresser : Component
     private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
     private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);
     private int drawn;
+    private string last = "";
 
     /// <summary>Kept, since pieces are dressed in the middle of the race, where nothing may be allocated.</summary>
     private readonly Func<string, bool> isReady;
@@ -41,12 +42,14 @@ public sealed class RoadDresser : Component
     private void Build(string name)
     {
         Scenery scenery = Scenery.Get(name);
-        var tasks = new Task<RoadsideLook>[Variants];
+        // One more: the mountain at the end of these surroundings.
+        var tasks = new Task<RoadsideLook>[Variants + 1];
         for (int i = 0; i < Variants; i++)
         {
             int variant = i;
             tasks[i] = Task.Run(() => RoadsidePiece.Build(scenery, variant));
         }
+        tasks[Variants] = Task.Run(() => RoadsidePiece.BuildPortal(scenery));
         looks[name] = tasks;
         StartRoutine(Upload(tasks));
     }
@@ -67,8 +70,9 @@ public sealed class RoadDresser : Component
         PrepareAhead(stage);
         (string name, int inTunnel) = plan.Next(stage, isReady);
         // Neighbours never look alike: the draw walks through all variants before it comes back to one.
-        int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
-        RoadsideLook? look = looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
+        int variant = inTunnel > 0 ? inTunnel : inTunnel == 0 ? Variants : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
+        RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
+        last = name;
         string gate = inTunnel == 0 ? TunnelTrigger.enterTag : inTunnel == SceneryPlan.TunnelLength - 1 ? TunnelTrigger.exitTag : "";
         piece.Need<RoadPiece>().Wear(Scenery.Get(name), look, gate);
     }

@@ -57,6 +57,72 @@ public sealed partial class RoadsidePiece
         AddFans(28f);
         AddFans(78f);
         AddSignals(24f);
+        // Whoever comes out of the dark sees nothing but light at first.
+        if (variant == SceneryPlan.TunnelLength - 1)
+            AddGlow(new Vector3(0f, 2.6f, Length), new Vector3(13f, 0f, 0f), new Vector3(0f, 8f, 0f), Color.Hex(0xfff2d8), 0.75f);
+    }
+
+    /// <summary>A mountain across the whole valley, with a walled mouth for the road.</summary>
+    private void AddPortal()
+    {
+        const float WallHalf = 12.6f;
+        const float WallTop = 9.8f;
+        AddTunnel();
+        b.Paint = new Paint(Color.Hex(0xcfc6ba), 0.05f);
+        for (int s = 0; s < TubeSides; s++)
+            b.Quad(Tube(s, 0f), Rim(s), Rim(s + 1), Tube(s + 1, 0f));
+        b.Paint = new Paint(Color.Hex(0xa89c90), 0.05f);
+        b.Box(new Vector3(0f, WallTop + 0.3f, 0.2f), new Vector3((WallHalf * 2f) + 1.2f, 0.7f, 1.4f));
+
+        ReadOnlySpan<float> across = [0f, 6f, WallHalf, 15f, 21f, 30f, 44f, 64f, 92f, 135f, 230f];
+        ReadOnlySpan<float> along = [0f, 2.5f, 9f, 18f, 30f, 46f, 66f, 100f];
+        b.Smoothing = 0f;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            for (int c = 1; c < across.Length; c++)
+            {
+                for (int r = 1; r < along.Length; r++)
+                {
+                    Vector3 p = Slope(side * across[c - 1], along[r - 1]);
+                    Vector3 q = Slope(side * across[c - 1], along[r]);
+                    Vector3 t = Slope(side * across[c], along[r]);
+                    Vector3 u = Slope(side * across[c], along[r - 1]);
+                    Face(p, q, t, side);
+                    Face(p, t, u, side);
+                }
+            }
+        }
+        b.Smoothing = MeshBuilder.DefaultSmoothing;
+
+        // The wall meets the slope on a rectangle, whatever the shape of the tube.
+        static Vector3 Rim(int side)
+        {
+            Vector3 p = Tube(side, 0f);
+            float scale = 1f / MathF.Max(MathF.Max(MathF.Abs(p.X) / WallHalf, p.Y / WallTop), 0.01f);
+            return new Vector3(p.X * scale, p.Y * scale, 0f);
+        }
+
+        Vector3 Slope(float x, float z)
+        {
+            float rise = Math.Clamp(z / 62f, 0f, 1f);
+            float top = 34f + (HillAt(x * 1.7f, 50f) * 34f);
+            float ground = HasSea && x < -12f ? MathF.Max(ShoreAt(-x), -3.4f) : GroundAt(x, 0f);
+            float y = ground + ((top - ground) * MathF.Pow(rise, 0.72f));
+            return new Vector3(x, MathF.Abs(x) <= WallHalf ? MathF.Max(y, WallTop) : y, z);
+        }
+
+        void Face(Vector3 p, Vector3 q, Vector3 r, int side)
+        {
+            // Grass below, bare rock where it is steep and high.
+            Vector3 n = Vector3.Normalize(Vector3.Cross(q - p, r - p));
+            float rock = Math.Clamp(((MathF.Abs(n.Y) < 0.72f ? 1f : 0.35f) * (p.Y / 22f)) + 0.1f, 0f, 1f);
+            Color grass = scenery.Ground[dice.Next(scenery.Ground.Length)];
+            b.Paint = Color.Lerp(grass, scenery.FarColors[0], rock).Times(0.93f + (dice.NextSingle() * 0.12f));
+            if (side > 0)
+                b.Triangle(p, q, r);
+            else
+                b.Triangle(p, r, q);
+        }
     }
 
     private void AddRib(float z)
@@ -73,13 +139,13 @@ public sealed partial class RoadsidePiece
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            var at = new Vector3(side * 2.2f, 5.9f, z);
+            var at = new Vector3(side * 2.2f, 6.45f, z);
             b.Paint = new Paint(Color.Hex(0xa89c90), 0.4f);
             b.Box(at + new Vector3(0f, 0.8f, 1f), new Vector3(0.3f, 1f, 0.3f));
             b.Push(Matrix4x4.CreateRotationX(MathF.PI / 2f) * Matrix4x4.CreateTranslation(at));
-            b.Turned([new(0.5f, 0.2f), new(0.56f, 0f), new(0.64f, 0f), new(0.64f, 2.4f), new(0f, 2.4f)], isFar ? 6 : 12);
+            b.Turned([new(0.4f, 0.2f), new(0.46f, 0f), new(0.52f, 0f), new(0.52f, 2.4f), new(0f, 2.4f)], isFar ? 6 : 12);
             b.Paint = 0x2a2428;
-            b.Turned([new(0f, 0.2f), new(0.5f, 0.2f)], isFar ? 6 : 12);
+            b.Turned([new(0f, 0.2f), new(0.4f, 0.2f)], isFar ? 6 : 12);
             b.Pop();
             if (isFar)
                 continue;
@@ -87,7 +153,7 @@ public sealed partial class RoadsidePiece
             for (int i = 0; i < 3; i++)
             {
                 blades.Push(Vector3.Zero, roll: i * 120f);
-                blades.Quad(new Vector3(-0.06f, 0f, 0f), new Vector3(-0.1f, 0.48f, 0f), new Vector3(0.1f, 0.48f, 0.04f), new Vector3(0.06f, 0f, 0.04f));
+                blades.Quad(new Vector3(-0.06f, 0f, 0f), new Vector3(-0.1f, 0.39f, 0f), new Vector3(0.1f, 0.39f, 0.04f), new Vector3(0.06f, 0f, 0.04f));
                 blades.Pop();
             }
             movers.Add(new RoadsideMover(blades.Build("fan"), at + new Vector3(0f, 0f, 0.1f), new Vector3(0f, 0f, 300f)));
@@ -98,9 +164,9 @@ public sealed partial class RoadsidePiece
     {
         for (int lane = 0; lane < 4; lane++)
         {
-            var at = new Vector3((lane - 1.5f) * RoadSurface.Lane, 4.9f, z);
+            var at = new Vector3((lane - 1.5f) * RoadSurface.Lane, 6.15f, z);
             b.Paint = new Paint(Color.Hex(0x1a1a20), 0.2f);
-            b.Box(at, new Vector3(0.9f, 0.9f, 0.16f));
+            b.Box(at, new Vector3(0.8f, 0.8f, 0.16f));
             bool open = lane < 3 || variant % 2 == 0;
             b.Paint = new Paint(Color.Hex(open ? 0x2fff8au : 0xff4a2cu), 0f, 1.2f);
             b.Push(at - new Vector3(0f, 0f, 0.1f), roll: open ? 0f : 45f);

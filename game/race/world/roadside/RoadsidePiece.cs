@@ -37,12 +37,17 @@ public sealed partial class RoadsidePiece
         dice = new Random((scenery.Name.Length * 7919) + (scenery.Name[0] * 31) + variant);
     }
 
-    public static RoadsideLook Build(Scenery scenery, int variant)
+    public static RoadsideLook Build(Scenery scenery, int variant) => Build(scenery, variant, static piece => piece.Compose());
+
+    /// <summary>The way into a tunnel: a mountain of the surroundings that one leaves.</summary>
+    public static RoadsideLook BuildPortal(Scenery scenery) => Build(scenery, 0, static piece => piece.AddPortal());
+
+    private static RoadsideLook Build(Scenery scenery, int variant, Action<RoadsidePiece> compose)
     {
         var near = new RoadsidePiece(scenery, variant, isFar: false);
-        near.Compose();
+        compose(near);
         var far = new RoadsidePiece(scenery, variant, isFar: true);
-        far.Compose();
+        compose(far);
         string name = $"{scenery.Name} {variant}";
         return new RoadsideLook(near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), near.glow.Build(name + " glow"), [.. near.movers]);
     }

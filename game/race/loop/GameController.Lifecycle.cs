@@ -95,8 +95,6 @@ public sealed partial class GameController
         }
         if (Alive(MainLoaderSplash.instance))
             MainLoaderSplash.instance.DestroyLoader();
-        if (Alive(MainLoaderSplash.instance))
-            MainLoaderSplash.instance.DestroyLoader();
         NotificationManager.Instance.Init();
         GameManager.Init();
     }

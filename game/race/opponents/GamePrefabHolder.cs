@@ -7,6 +7,9 @@ public sealed class GamePrefabHolder : Component
     /// <summary>One pool for each model of ordinary traffic.</summary>
     public List<CarPool> trafficCars = [];
 
+    /// <summary>One pool for each look of a boss.</summary>
+    public List<CarPool> bossCars = [];
+
     /// <summary>The cash trucks.</summary>
     public CarPool truck = null!;
 
@@ -14,6 +17,13 @@ public sealed class GamePrefabHolder : Component
 
     public OpponentController GetOpponentCar(Transform spawnPoint) =>
         trafficCars[Rng.Range(0, trafficCars.Count)].GetCarInSpawn(spawnPoint);
+
+    /// <summary>The boss's car of a stage; the table counts on where there are no more looks.</summary>
+    public OpponentController GetBossCar(int stageNumber, Transform spawnPoint)
+    {
+        int look = BossCarContainer.GetInstance().GetBoss(stageNumber - 1).modelIndex;
+        return bossCars[look % bossCars.Count].GetCarInSpawn(spawnPoint);
+    }
 
     public OpponentController GetTruck(Transform spawnPoint) => truck.GetCarInSpawn(spawnPoint);
 

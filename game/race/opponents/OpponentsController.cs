@@ -34,7 +34,7 @@ public sealed class OpponentsController : Component
         car.opponent = opponent;
         if (opponent.IsBoss)
             car._timeLimit += opponent.timeLimit * CardSetsData.GetSetBonus(SetReward.boss_time);
-        if (!opponent.bonusOpponent)
+        if (!opponent.bonusOpponent && !opponent.IsBoss)
             car.carData.SetRandomColor();
         opponents.Add(car);
         return car;
@@ -50,7 +50,9 @@ public sealed class OpponentsController : Component
         }
         else
         {
-            car = GamePrefabHolder.instance.GetOpponentCar(spawnPoint);
+            car = opponent.IsBoss
+                ? GamePrefabHolder.instance.GetBossCar(opponent.stageNumber, spawnPoint)
+                : GamePrefabHolder.instance.GetOpponentCar(spawnPoint);
             car.ShowLabel(true);
         }
         if (opponent.IsBoss)

@@ -16,10 +16,15 @@ internal static class CarModelsBuilder
         CarShape[] player = CarShapes.Of("player");
         CarShape[] traffic = CarShapes.Of("traffic");
         CarShape truck = CarShapes.Of("truck")[0];
+        (CarShape Shape, int Paint)[] bosses = [.. CarShapes.Of("boss").SelectMany(static shape => shape.Paints.Select((_, paint) => (shape, paint)))];
         if (Renderer.IsDrawing)
         {
             // All at once on other threads; the scene goes on being built meanwhile.
-            Task[] builds = [.. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted))];
+            Task[] builds =
+            [
+                .. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted)),
+                .. bosses.Select(static boss => CarModels.Prepare(boss.Shape.Name, boss.Paint)),
+            ];
             while (!System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
         }
@@ -27,6 +32,7 @@ internal static class CarModelsBuilder
         holder.carModelsGarage = [.. player.Select(static (shape, id) => PlayersCar(shape, id, inGarage: true))];
         holder.carTraffic = [.. traffic.Select(Tinted)];
         holder.cashCar = Tinted(truck);
+        holder.carBosses = [.. bosses.Select(static boss => Painted(boss.Shape, boss.Paint))];
         holder.carColors = [.. trafficColors.Select(static c => Color.Hex(c))];
         holder.neonColors = [Color.Hex(0x1ee6e6), Color.Hex(0xff2fb0), Color.Hex(0xb05cff), Color.Hex(0xffb02c)];
         holder.nitroPipe = new Template<NitroPipeScript>("NitroPipe", NitroPipeScript.Create);
@@ -46,8 +52,10 @@ internal static class CarModelsBuilder
         return car;
     });
 
-    private static Template<Car> Tinted(CarShape shape) => new(
-        shape.Name, parent => Car.Create(shape.Name, Renderer.IsDrawing ? CarModels.Get(shape.Name, CarModels.Tinted) : null, parent));
+    private static Template<Car> Tinted(CarShape shape) => Painted(shape, CarModels.Tinted);
+
+    private static Template<Car> Painted(CarShape shape, int paint) => new(
+        shape.Name, parent => Car.Create(shape.Name, Renderer.IsDrawing ? CarModels.Get(shape.Name, paint) : null, parent));
 
     private static Template<Sprite> Light(string name, Vector2 size, SpriteFacing facing) => new(name, parent =>
     {

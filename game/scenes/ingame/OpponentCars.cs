@@ -23,6 +23,8 @@ internal static class OpponentCars
             holder.trafficCars.Add(Pool($"TrafficCars{model}", holder, resting, parts.Cars.carTraffic[model]));
             yield return null;
         }
+        foreach (Template<Car> boss in parts.Cars.carBosses)
+            holder.bossCars.Add(Pool("Bosses", holder, resting, boss));
         holder.truck = Pool("CashTrucks", holder, resting, parts.Cars.cashCar);
     }
 

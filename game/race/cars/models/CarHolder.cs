@@ -11,6 +11,9 @@ public sealed class CarHolder : Component
     public Template<Car>[] carModelsGarage = [];
     public Template<Car>[] carTraffic = [];
     public Template<Car> cashCar = null!;
+
+    /// <summary>The bosses' cars in all their paint jobs.</summary>
+    public Template<Car>[] carBosses = [];
     public Color[] carColors = [];
     public Color[] neonColors = [];
     public Template<NitroPipeScript> nitroPipe = null!;

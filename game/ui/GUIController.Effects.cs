@@ -1,45 +1,47 @@
 /// <summary>What all open windows together keep from moving, ringing or showing through.</summary>
 public sealed partial class GUIController
 {
-    private int effectHolds;
-    private int padlockHolds;
-    private int cameraHolds;
+    internal int EffectHolds { get; private set; }
+
+    internal int PadlockHolds { get; private set; }
+
+    internal int CameraHolds { get; private set; }
 
     /// <summary>Stops particles, flying rewards and the nitro display while a window covers them.</summary>
     public void HoldEffects()
     {
-        if (effectHolds++ == 0)
+        if (EffectHolds++ == 0)
             SetEffects(false);
     }
 
     public void ReleaseEffects()
     {
-        if (--effectHolds == 0)
+        if (--EffectHolds == 0)
             SetEffects(true);
     }
 
     public void HidePadlocks()
     {
-        if (padlockHolds++ == 0)
+        if (PadlockHolds++ == 0)
             MenuPanel.instance.lockerController.HideLockers();
     }
 
     public void ShowPadlocks()
     {
-        if (--padlockHolds == 0)
+        if (--PadlockHolds == 0)
             MenuPanel.instance.SetLockers();
     }
 
     /// <summary>The road's camera rests while a pane hides everything it sees.</summary>
     public void RestCamera()
     {
-        if (cameraHolds++ == 0)
+        if (CameraHolds++ == 0)
             MainCam.DisableCamera();
     }
 
     public void WakeCamera()
     {
-        if (--cameraHolds == 0)
+        if (--CameraHolds == 0)
             MainCam.EnableCamera();
     }
 

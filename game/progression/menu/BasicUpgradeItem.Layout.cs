@@ -21,8 +21,8 @@ public sealed partial class BasicUpgradeItem
         row.milestoneIconsController = MilestoneIconsController.Build(o.Transform).At(84f, 54f, 200f, 16f);
         row.cardLevels = Texts.Add(o.Transform, "", Look.Caption, Palette.Text2).At(290f, 54f, 70f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
-        row.upgradeButtonSound = InterfaceSound.Add(o, "upgrade");
-        row.milestoneButtonSound = InterfaceSound.Add(o, "milestone");
+        row.upgradeButtonSound = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
+        row.milestoneButtonSound = Sounds.Add(o, "milestone", GameMixer.Instance.Interface);
 
         // The rest of the row opens the milestones; the buy button lies above and keeps its own taps.
         Button info = o.Add<Button>();

@@ -21,8 +21,8 @@ public sealed partial class GameController
     /// <summary>Doubled cash runs; setting it here tells nobody.</summary>
     public bool bonuCashIsActive;
 
-    private int blurActiveWindows;
-    private int fullScreenWindowOpen;
+    internal int blurActiveWindows;
+    internal int fullScreenWindowOpen;
     private Routine? linkRetry;
 
     public static bool isNicknameSet => playerNickname.Length > 0;

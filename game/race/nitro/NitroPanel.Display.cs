@@ -29,7 +29,7 @@ public sealed partial class NitroPanel
         panel.gauge = gauge;
         panel.group = gauge.Object.Add<UiGroup>();
         panel.group.BlocksInput = false;
-        panel.gearSound = InterfaceSound.Add(gauge.Object, "gear_up");
+        panel.gearSound = Sounds.Add(gauge.Object, "gear_up", GameMixer.Instance.Interface);
         panel.nitroSound = gauge.Object.Add<AudioFade>();
         panel.nitroSound.startClip = SoundClip.Load("sounds/nitro_start.ogg");
         panel.nitroSound.loopClip = SoundClip.Load("sounds/nitro_loop.ogg");

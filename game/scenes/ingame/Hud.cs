@@ -40,7 +40,7 @@ internal static class Hud
         gui.tapTextPoolTM.spawnParent = gui.tapTextPoolTM.Transform;
         gui.tapTextPoolTM.poolCount = 12;
         gui.trophyReward = RewardBanner.Build(praise);
-        gui.tapSource = InterfaceSound.Add(gui.Object, "cash");
+        gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
         gui.Object.Add<TapCounter>();
         gui.Object.Add<TapCounterController>().textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
     }
@@ -57,8 +57,8 @@ internal static class Hud
         bar.fxSpawnerCollect = Spawner(flying, source, "ticket", counters.collectMoney);
         bar.fxSpawnerAscend = Spawner(flying, source, "ascend", counters.ascendMoney);
         bar.fxSpawnerGuild = Spawner(flying, source, "guild", counters.guildMoney);
-        bar.cashSound = InterfaceSound.Add(bar.Object, "cash");
-        bar.collectSound = InterfaceSound.Add(bar.Object, "boss_win");
+        bar.cashSound = Sounds.Add(bar.Object, "cash", GameMixer.Instance.Interface);
+        bar.collectSound = Sounds.Add(bar.Object, "boss_win", GameMixer.Instance.Interface);
     }
 
     private static FxSpawner Spawner(Transform parent, Transform from, string icon, AmountChip counter)

@@ -25,8 +25,8 @@ public sealed partial class MenuPanel
         close.Clicked += panel.Close;
         panel.closeButton = close.Object;
         panel.unlockCrewFade = SceneObject.Ui("CrewFade", inside);
-        panel.openSound = InterfaceSound.Add(face.Object, "tab");
-        panel.slideSound = InterfaceSound.Add(face.Object, "slide");
+        panel.openSound = Sounds.Add(face.Object, "tab", GameMixer.Instance.Interface);
+        panel.slideSound = Sounds.Add(face.Object, "slide", GameMixer.Instance.Interface);
         return panel;
     }
 

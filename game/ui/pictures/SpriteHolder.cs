@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 /// <summary>The game's shared pictures by number and kind, so that no screen holds copies of its own.</summary>
@@ -14,7 +15,6 @@ public sealed partial class SpriteHolder : Component
     ];
 
     private static readonly string[] milestoneIcons = ["star", "star-four", "coin-vertical", "target", "fire", "star"];
-
     private static readonly string[] skillIcons = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
 
     public static SpriteHolder instance => World.One<SpriteHolder>()!;
@@ -24,4 +24,15 @@ public sealed partial class SpriteHolder : Component
     public Picture GetSkillIcon(int id) => Icons.Get(skillIcons[id]);
 
     public Picture GetMilestoneIcon(int type) => Icons.Get(milestoneIcons[type]);
+
+    /// <summary>The face of a crew member; crew types count from 1.</summary>
+    public Picture GetAscendIcon(int type) => Icons.Get("crew-" + type.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Null where nobody has that number.</summary>
+    public Picture? GetCrewCard(int id) => Named("crew-" + id.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A country's flag, in whatever case its id comes; a neutral one without an id.</summary>
+    public Picture? GetFlagSpriteByID(string? id) => Named("flag-" + (string.IsNullOrEmpty(id) ? "default" : id.ToLowerInvariant()));
+
+    private static Picture? Named(string icon) => Icons.Has(icon) ? Icons.Get(icon) : null;
 }

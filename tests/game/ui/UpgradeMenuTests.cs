@@ -1,0 +1,76 @@
+using System;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The upgrades tab, bought through its own buttons.</summary>
+public sealed class UpgradeMenuTests : RaceTest
+{
+    [Fact]
+    public void APlayerBuysTheWayToTenPartsThroughTheButtons()
+    {
+        OpenRace();
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: false, cameraChange: true);
+        Assert.Equal(1, Rows());
+        for (int second = 0; second < 600 && Parts() < 10; second++)
+        {
+            PlayerAmountController.Instance.SoftAmount += 5 * Math.Pow(2.2, second / 4.0);
+            Headless.Run(0.5);
+            foreach (BasicUpgradeItem row in World.All<BasicUpgradeItem>(includeInactive: false))
+                row.buyButton.Click();
+            Headless.Run(0.5);
+        }
+        Assert.Equal(10, Parts());
+        Assert.Equal(11, Rows());
+        Assert.True(PlayerAmountController.Instance.SoftAmount >= 0);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void MaxBuysExactlyWhatTheMoneyAllows()
+    {
+        OpenRace();
+        BasicUpgradeItemsController menu = BasicUpgradeItemsController.instance;
+        BigNumber price = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(BasicUpgradeType.SteeringWheel, 9).totalCost;
+        PlayerAmountController.Instance.SoftAmount = price + 0.5;
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        for (int i = 0; i < 3; i++)
+            menu.SwitchUpgradeMultiplier();
+        Assert.Equal(UpgradeMultiplierEnum.max, menu.GetUpgradeMultiplierEnum());
+        menu.GetBasicUpgradeItem(0).buyButton.Click();
+        Assert.Equal(9, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel));
+    }
+
+    [Fact]
+    public void ADueMilestoneTakesThePlaceOfFurtherLevels()
+    {
+        OpenRace();
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 10);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        BasicUpgradeItem row = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0);
+        Assert.Equal(Offer.Milestone, row.buyButton.Offer);
+        row.buyButton.Click();
+        Assert.Equal((10, 1), (BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
+        Assert.Equal(Offer.Ready, row.buyButton.Offer);
+    }
+
+    [Fact]
+    public void PricesFollowTheCashAtMostFiveTimesASecondButNeverMissTheLastChange()
+    {
+        OpenRace();
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        BasicUpgradeItem row = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0);
+        PlayerAmountController.Instance.SoftAmount = 1;
+        Headless.Frames(2);
+        PlayerAmountController.Instance.SoftAmount = 100;
+        Headless.Run(0.4);
+        Assert.Equal(Offer.Ready, row.buyButton.Offer);
+    }
+
+    private static int Parts() => Enum.GetValues<BasicUpgradeType>().Count(type => BasicUpgradeParametersManager.GetUpgradeLv(type) > 0);
+
+    private static int Rows() => World.All<BasicUpgradeItem>(includeInactive: false).Count;
+}

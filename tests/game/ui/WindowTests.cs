@@ -1,0 +1,99 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Windows of the real race scene, opened and closed as a player would.</summary>
+public sealed class WindowTests : RaceTest
+{
+    private static GUIController Gui => GUIController.instance;
+
+    [Fact]
+    public void WhateverOrderWindowsOpenAndCloseInAllCountsEndWhereTheyBegan()
+    {
+        OpenRace();
+        Headless.Run(1);
+        Rng.Seed(4711);
+        string before = Counts();
+        List<Action> openers =
+        [
+            Gui.BasicUpgradesButton, Gui.ShowOptions, Gui.ShowThanksPopup, Gui.ShowRater, Gui.ShowBlend, Gui.noInternetPopup.Show, Gui.yesNoPopup.Show,
+            Gui.exitPopup.Show, Gui.optionsPane.ShowHelp, () => Gui.ShowUpgradeInfo(3), () => Gui.ShowInfoPopup("popup_exit_text"),
+            () => Gui.failPopup.Show("text", "OK"), () => Gui.ShowLocationPermissionPopup(null, null, null),
+        ];
+        List<Action> closers =
+        [
+            Gui.BackAction, Gui.BackAction, Gui.BackAction, Gui.CloseThanksPopup, Gui.HideBlend, Gui.optionsPane.Close, Gui.upgradeInfo.Close,
+            Gui.yesNoPopup.YesButtonAction, Gui.locationPermissionPopup.ButtonAccept, MenuPanel.instance.Close, MenuPanel.instance.ForceClose, Gui.CloseAllWindows,
+        ];
+        for (int step = 0; step < 1000; step++)
+        {
+            List<Action> actions = Rng.Value < 0.5f ? openers : closers;
+            actions[Rng.Range(0, actions.Count)]();
+            Headless.Frames(Rng.Range(0, 40));
+        }
+        Gui.CloseAllWindows();
+        Gui.HideBlend();
+        Headless.Run(2);
+        Assert.Equal(before, Counts());
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void AnOlderWindowThatClosesLeavesTheNewerOneToTheBackKey()
+    {
+        OpenRace();
+        Gui.ShowOptions();
+        Gui.noInternetPopup.Show();
+        Gui.optionsPane.Close();
+        Assert.Equal([Gui.noInternetPopup.Object], Gui.GetBackQueue());
+        Gui.BackAction();
+        Assert.False(Gui.noInternetPopup.isActive);
+        Gui.BackAction();
+        Assert.True(Gui.exitPopup.isActive);
+    }
+
+    [Fact]
+    public void APadlockIsNotHiddenByAWindowThatHasGone()
+    {
+        OpenRace();
+        Gui.ShowOptions();
+        Headless.Run(0.2);
+        Gui.optionsPane.Close();
+        Headless.Run(1);
+        Assert.True(MenuPanel.instance.lockerController.GetLockerState(2));
+    }
+
+    [Fact]
+    public void ANoticeShownByTheAnswerToANoticeKeepsItsOwnAnswer()
+    {
+        OpenRace();
+        int answers = 0;
+        FailPopup notice = Gui.failPopup;
+        notice.Show("one", "OK", () => notice.Show("two", "OK", () => answers++));
+        notice.Close();
+        Assert.True(notice.isActive);
+        notice.Close();
+        notice.Close();
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
+    public void LeavingIsAskedWithTheRaceHeldForANewPlayerOnly()
+    {
+        OpenRace();
+        Gui.BackAction();
+        Assert.Equal(0f, Time.timeScale);
+        Gui.BackAction();
+        Assert.Equal(1f, Time.timeScale);
+    }
+
+    private static string Counts()
+    {
+        GameController game = GameController.Instance;
+        return $"queue {Gui.GetBackQueue().Count}, blur {game.blurActiveWindows}, full {game.fullScreenWindowOpen}, "
+            + $"effects {Gui.EffectHolds}, padlocks {Gui.PadlockHolds}, camera {Gui.CameraHolds}, scale {Time.timeScale}";
+    }
+}

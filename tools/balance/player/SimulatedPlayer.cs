@@ -29,7 +29,7 @@ public sealed class SimulatedPlayer(Habits habits)
         if (habits.TapsPerSecond > 0 && Tapping && time >= nextTap)
         {
             nextTap = time + (1 / habits.TapsPerSecond);
-            NitroPanel.instance!.NitroTapAction();
+            GUIController.instance!.Tap();
         }
         if (!Farming)
             farmingSince = time;
@@ -47,7 +47,7 @@ public sealed class SimulatedPlayer(Habits habits)
         softAfterVisit = Soft;
         nextVisit = time + habits.GarageEverySeconds;
         if (Farming && time - farmingSince >= breathAfterLoss && BossLooksBeatable())
-            ChallengeBoss();
+            ProgressBarController.instance!.InitBossBattle();
     }
 
     private bool BossLooksBeatable()
@@ -55,12 +55,5 @@ public sealed class SimulatedPlayer(Habits habits)
         var boss = StagesManager.LoadCurrentStage().opponents[^1];
         var strength = PlayerGearScoreController.GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
         return strength.GetValue() * habits.StrengthInFight * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
-    }
-
-    private static void ChallengeBoss()
-    {
-        OpponentsController.Instance.ClearOpponents();
-        GameManager.gameModeEnum = GameModeEnum.Normal;
-        GameManager.BossBattle();
     }
 }

@@ -26,6 +26,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         display = Display.Open(title, options.Width, options.Height, offscreen: false);
         SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
+        WindowIcon.Set(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
         painter = new Painter(display.Graphics);

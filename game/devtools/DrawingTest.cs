@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
@@ -9,6 +10,7 @@ internal sealed class DrawingTest : Component
     public const string SceneName = "DrawingTest";
 
     private const float Lane = 3.5f;
+    private const int ShowcaseLayer = 5;
 
     private static readonly Material road = new("test road") { WetCover = 0.72f };
     private static readonly Material markings = new("test markings") { WetCover = 0.9f };
@@ -21,7 +23,6 @@ internal sealed class DrawingTest : Component
 
     private readonly Random dice = new(7);
     private Transform showcase = null!;
-    private SceneObject lamps = null!;
     private Particles rain = null!;
 
     public static void Register() => Scenes.Register(SceneName, Build);
@@ -38,7 +39,6 @@ internal sealed class DrawingTest : Component
         Lighting.Now = Daylight.Lerp(hours[hour], hours[next], share);
         float wet = hour >= 2 ? 1f : 0f;
         Lighting.Wetness = wet + (((next >= 2 ? 1f : 0f) - wet) * share);
-        lamps.Active = Lighting.Wetness > 0.5f;
         if (rain.IsPlaying == (hour != 2))
             Rain(hour == 2);
     }
@@ -47,7 +47,7 @@ internal sealed class DrawingTest : Component
     {
         var test = new SceneObject("Test").Add<DrawingTest>();
         Camera camera = new SceneObject("Camera").Add<Camera>();
-        camera.LayerMask = ~(1 << 5);
+        camera.LayerMask = ~(1 << ShowcaseLayer);
         camera.Transform.Position = new Vector3(-1.4f, 5f, -9.4f);
         camera.Transform.LookAt(new Vector3(-1.4f, 1.45f, 9f));
         test.BuildRoad();
@@ -57,34 +57,6 @@ internal sealed class DrawingTest : Component
         test.BuildCars();
         test.BuildShowcase();
         test.BuildSound();
-    }
-
-    private static Mesh BoxCar(uint body)
-    {
-        var b = new MeshBuilder();
-        b.Paint = new Paint(Color.Hex(body), 0.8f);
-        b.BevelledBox(new Vector3(0f, 0.55f, 0f), new Vector3(1.8f, 0.7f, 4.2f), 0.12f);
-        b.Hull(new Vector3(0f, 1.15f, -0.3f), new Vector3(0.8f, 0.28f, 1.2f), new Vector3(0.62f, 0.28f, 0.8f), Vector3.Zero);
-        b.Paint = new Paint(Color.Hex(0x22344f), 2f);
-        b.Hull(new Vector3(0f, 1.13f, -0.3f), new Vector3(0.7f, 0.2f, 1.24f), new Vector3(0.56f, 0.2f, 0.88f), Vector3.Zero);
-        b.Paint = new Paint(Color.Hex(0xff2a1c), 0.3f, 0.75f);
-        b.Box(new Vector3(-0.65f, 0.68f, -2.1f), new Vector3(0.34f, 0.16f, 0.06f));
-        b.Box(new Vector3(0.65f, 0.68f, -2.1f), new Vector3(0.34f, 0.16f, 0.06f));
-        b.Paint = 0x202226;
-        foreach ((float x, float z) in new[] { (-0.85f, -1.3f), (0.85f, -1.3f), (-0.85f, 1.3f), (0.85f, 1.3f) })
-            b.BevelledBox(new Vector3(x, 0.32f, z), new Vector3(0.24f, 0.64f, 0.64f), 0.12f);
-        b.DarkenToGround();
-        return b.Build("box car");
-    }
-
-    private static Sprite Light(Transform parent, Vector3 at, Vector2 size, Color color, SpriteFacing facing = SpriteFacing.Camera)
-    {
-        Sprite sprite = new SceneObject("Light", parent).Add<Sprite>();
-        sprite.Transform.LocalPosition = at;
-        sprite.Size = size;
-        sprite.Color = color;
-        sprite.Facing = facing;
-        return sprite;
     }
 
     private void BuildRoad()
@@ -168,29 +140,27 @@ internal sealed class DrawingTest : Component
 
     private void BuildCars()
     {
-        lamps = new SceneObject("Lamps");
-        uint[] paints = [0xf26a1b, 0xffc21a, 0x3f8fd6, 0xe0574a, 0xf1ede4, 0x4f7f6a];
+        string[] models = ["Thunderjaw", "taxi", "sedan", "estate", "van", "hatchback", "bus", "Night Heron"];
         for (int i = 0; i < 10; i++)
         {
-            MeshRenderer car = Show("Car", BoxCar(paints[i % paints.Length]));
+            Car car = Car.Create("Car", CarModels.Get(models[i % models.Length], i));
             car.Transform.Position = i == 0 ? new Vector3(-Lane / 2f, 0f, 0f) : new Vector3(((i % 4) - 1.5f) * Lane, 0f, 12f + (i * 11f));
-            Sprite shade = Light(car.Transform, new Vector3(0f, 0.03f, 0f), new Vector2(2.7f, 5.1f), Color.Hex(0x10121c, 0.62f), SpriteFacing.Ground);
-            shade.Shape = SpriteShape.Shade;
-            Vector3 at = car.Transform.Position;
-            Light(lamps.Transform, at + new Vector3(-0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
-            Light(lamps.Transform, at + new Vector3(0.65f, 0.7f, -2.2f), new Vector2(2.2f), Color.Hex(0xff3a2a, 0.42f));
-            Light(lamps.Transform, at + new Vector3(0f, 0.05f, 9f), new Vector2(4.6f, 14f), Color.Hex(0xfff0d0, 0.34f), SpriteFacing.Ground);
         }
     }
 
     private void BuildShowcase()
     {
-        MeshRenderer car = Show("Showcase", BoxCar(0x7a2cff), Material.Showcase);
-        car.Object.Layer = 5;
+        Car car = Car.Create("Showcase", CarModels.Get("Zenith", 0));
+        car.DeactivateCurved();
+        car.setRotation!.AutoDisableAnimOverDistance = false;
         car.Transform.Position = new Vector3(0f, -500f, 0f);
         showcase = car.Transform;
+        var parts = new List<MeshRenderer>();
+        car.Object.CollectInChildren(parts);
+        foreach (MeshRenderer part in parts)
+            part.Object.Layer = ShowcaseLayer;
         Camera camera = new SceneObject("Showcase camera").Add<Camera>();
-        camera.LayerMask = 1 << 5;
+        camera.LayerMask = 1 << ShowcaseLayer;
         camera.Light = Daylight.Garage;
         camera.HasShadows = false;
         camera.Clear = CameraClear.Color;

@@ -14,6 +14,7 @@ public static class GameScenes
         Scenes.Register(Ingame, IngameScene.Build);
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         DrawingTest.Register();
+        AppIcon.Register();
     }
 
     public static void Open(string? first)

@@ -12,16 +12,28 @@ uniform sampler2DShadow uShadowTexture;
 
 out vec4 oColor;
 
+#ifdef SHADOWS
+float row(vec3 at, vec3 one, float f)
+{
+    return (1.0 - f) * texture(uShadowTexture, at - one) + texture(uShadowTexture, at) + f * texture(uShadowTexture, at + one);
+}
+#endif
+
 float sunlight()
 {
 #ifdef SHADOWS
     // Beyond the map everything lies in the sun; the border fades.
     vec2 edge = abs(vShadow.xy - 0.5) * 2.0;
     float inside = 1.0 - smoothstep(0.85, 1.0, max(edge.x, edge.y));
-    float step = 0.75 * uSun.w;
-    // Each lookup already blends four points, so four of them are as soft as nine.
-    float lit = texture(uShadowTexture, vShadow + vec3(-step, -step, 0.0)) + texture(uShadowTexture, vShadow + vec3(step, -step, 0.0))
-        + texture(uShadowTexture, vShadow + vec3(-step, step, 0.0)) + texture(uShadowTexture, vShadow + vec3(step, step, 0.0));
+    // Nine points of the map, weighed by where in the middle one this place lies: the edge runs smoothly across points.
+    float step = uSun.w;
+    vec2 f = fract(vShadow.xy / step);
+    vec3 one = vec3(step, 0.0, 0.0);
+    vec3 lit3;
+    lit3.x = row(vShadow - one.yxz, one, f.x);
+    lit3.y = row(vShadow, one, f.x);
+    lit3.z = row(vShadow + one.yxz, one, f.x);
+    float lit = (1.0 - f.y) * lit3.x + lit3.y + f.y * lit3.z;
     return mix(1.0, 0.25 * lit, inside * uToLight.w);
 #else
     return 1.0;

@@ -30,10 +30,10 @@ void main()
     vec3 c = skyAt(ray.y);
 #ifdef SUN
     float sun = max(dot(ray, uVisibleSun.xyz), 0.0);
-    float disc = smoothstep(0.99885, 0.99902, sun);
+    float disc = smoothstep(0.99878, 0.99906, sun);
     float halo = 0.75 * pow(sun, 260.0) + 0.25 * pow(sun, 24.0);
     c += uMiddleSky.w * uFogTowardsSun.rgb * halo;
-    c = mix(c, vec3(2.5, 2.0, 1.35), disc * uMiddleSky.w);
+    c = mix(c, vec3(3.4, 2.65, 1.8), disc * uMiddleSky.w);
 #endif
 #ifdef STARS
     c += vec3(0.75, 0.82, 1.0) * (uHorizon.w * stars(ray));

@@ -42,6 +42,7 @@ public sealed partial class GameController
     public bool offlineAds;
 
     private bool afterStart;
+    private Routine? softRefresh;
 
     /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
     public void ShowAdOffPopup() => StartRoutine(ShowAdOffPopupWhenReady());
@@ -117,7 +118,7 @@ public sealed partial class GameController
             starterPackManager?.Init();
         TutorialStart();
         SetDaily();
-        StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
+        softRefresh = StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
         if (PlayerPrefsController.GetFloat(ascendRewardKey, 0f) > 0f)
             ascendReward?.Show();
         if (!isNicknameSet)
@@ -134,6 +135,8 @@ public sealed partial class GameController
 
     protected override void OnDestroyed()
     {
+        // Its runner outlives the scene, and the next race starts its own.
+        StaticCoroutineAnchor.StopCoro(softRefresh);
         if (World.One<PlayfabManager>() is { } backEnd)
             backEnd.playerPrefstDifferentDevices -= OnPlayerPrefstDifferentDevices;
     }

@@ -19,6 +19,25 @@ public class RaceLifecycleTests : RaceTest
     }
 
     [Fact]
+    public void TheRaceCanBeLoadedAnewAsAnAscendDoes()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(() => StageNumber == 2, 60);
+        for (int ascend = 0; ascend < 2; ascend++)
+        {
+            GameController before = Race;
+            StagesManager.Reset();
+            GameManager.gameModeEnum = GameModeEnum.Normal;
+            Scenes.Load(GameScenes.Track);
+            RunUntil(() => World.One<GameController>() is { } race && race != before, 10);
+            Assert.Equal((1, 20, 1), (World.All<GameController>().Count, Queue.Count, InFront.id));
+            RunUntil(() => StageNumber == 2, 60);
+        }
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
     public void RemindersAreScheduledOnceAndTheSixHourOneKeepsItsPeace()
     {
         OpenRace();

@@ -13,6 +13,9 @@ public sealed class RoadLabel : Component
     public UiGroup group = null!;
     public bool shrinks = true;
 
+    /// <summary>It never sinks below this height of the screen, where the gauge stands.</summary>
+    public float lowest;
+
     /// <summary>It fades out over the last part of the way.</summary>
     public float farthest = 75f;
 
@@ -30,7 +33,7 @@ public sealed class RoadLabel : Component
             return;
         }
         group.Opacity = float.Clamp((farthest - seen.Z) / (farthest * 0.25f), 0f, 1f);
-        Transform.Position = new Vector3(seen.X / Screen.PixelsPerUnit, seen.Y / Screen.PixelsPerUnit, 0f);
+        Transform.Position = new Vector3(seen.X / Screen.PixelsPerUnit, float.Max(seen.Y / Screen.PixelsPerUnit, lowest), 0f);
         if (shrinks)
             Motion.Scale(this, float.Clamp(FullSizeUpTo / seen.Z, Smallest, 1f));
     }

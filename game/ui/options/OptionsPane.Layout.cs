@@ -12,7 +12,9 @@ public sealed partial class OptionsPane
         var pane = o.Add<OptionsPane>();
         pane.canvasParent = o.Add<Raycaster>();
         pane.group = o.Add<UiGroup>();
+        pane.backdrop = Backdrop.Create(o.Transform);
         Shape window = Pictures.Panel(o.Transform, Surfaces.Blind, "Window").Strip(0f, Height);
+        pane.window = window.Rect;
         Transform inside = window.Transform;
 
         Texts.Add(inside, "", Look.WindowTitle).At(20f, 18f, 400f, 42f).Localize("gameoptions_title");

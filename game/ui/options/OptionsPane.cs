@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -26,13 +27,19 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public Label versionText = null!;
 
     private WindowScope scope = null!;
+    private Backdrop backdrop = null!;
+    private RectTransform window = null!;
     private Tween? slide;
     private Routine? afterClose;
+
+    /// <summary>How far up the window waits, out of sight.</summary>
+    private float Hidden => window.Height + Look.Px(30f);
 
     public void Show()
     {
         if (scope.IsOpen)
             return;
+        backdrop.Take();
         OnShow();
         afterClose?.Stop();
         canvasParent.Enabled = true;
@@ -55,7 +62,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         OnHide();
         canvasParent.Enabled = false;
         SetInput(false);
-        SlideTo(GUIController.instance.mainCanvas.Height);
+        SlideTo(Hidden);
         afterClose = StartRoutine(FadeOut());
     }
 
@@ -117,12 +124,12 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         SetInput(false);
     }
 
-    protected override void OnStart() => PlaceAt(GUIController.instance.mainCanvas.Height);
+    protected override void OnStart() => PlaceAt(Hidden);
 
     protected override void OnResized()
     {
         if (!scope.IsOpen)
-            PlaceAt(GUIController.instance.mainCanvas.Height);
+            PlaceAt(Hidden);
     }
 
     private static IEnumerator<Wait> Reload()
@@ -138,6 +145,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     {
         yield return new WaitForSeconds((float)SlideSeconds);
         group.Opacity = 0f;
+        backdrop.Drop();
     }
 
     private void SetInput(bool on)
@@ -146,12 +154,17 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         group.BlocksInput = on;
     }
 
+    /// <summary>The window slides; the blurred race behind it fades.</summary>
     private void SlideTo(float y)
     {
         slide?.Stop();
-        float from = Rect.LocalPosition.Y;
+        float from = window.Shift.Y;
         slide = Tween.Run(this, SlideSeconds, t => PlaceAt(from + ((y - from) * t)), Ease.OutCubic);
     }
 
-    private void PlaceAt(float y) => Rect.LocalPosition = Rect.LocalPosition with { Y = y };
+    private void PlaceAt(float y)
+    {
+        window.Shift = new Vector2(0f, y);
+        backdrop.Color = Color.White.Fade(1f - (y / Hidden));
+    }
 }

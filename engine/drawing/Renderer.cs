@@ -16,7 +16,7 @@ public static class Renderer
     public static Action<SKCanvas>? DrawUi { get; set; } = UiRoot.DrawAll;
 
     /// <summary>Draws the developer tools over everything, in the same units.</summary>
-    public static Action<SKCanvas>? DrawTools { get; set; }
+    public static Action<SKCanvas>? DrawTools { get; set; } = DevGuiPainter.Draw;
 
     /// <summary>What the latest frame cost, shadows included: calls to the graphics card and triangles.</summary>
     public static (int Calls, int Triangles) Cost { get; internal set; }
@@ -57,7 +57,7 @@ public static class Renderer
     internal static void Reset()
     {
         DrawUi = UiRoot.DrawAll;
-        DrawTools = null;
+        DrawTools = DevGuiPainter.Draw;
         lastFault = "";
         painter = null;
     }

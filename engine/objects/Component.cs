@@ -102,6 +102,11 @@ public abstract class Component
     {
     }
 
+    /// <summary>Draws its developer tools with <see cref="DevGui"/>, last in the frame.</summary>
+    protected internal virtual void OnDevGui()
+    {
+    }
+
     protected internal virtual void OnDisabled()
     {
     }

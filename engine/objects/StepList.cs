@@ -40,6 +40,9 @@ internal sealed class StepList(StepKinds kind)
                     case StepKinds.Fixed:
                         component.OnFixedStep();
                         break;
+                    case StepKinds.DevGui:
+                        component.OnDevGui();
+                        break;
                     default:
                         component.OnAfterStep();
                         break;

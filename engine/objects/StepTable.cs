@@ -13,6 +13,7 @@ internal enum StepKinds
     Fixed = 2,
     After = 4,
     Resized = 8,
+    DevGui = 16,
 }
 
 /// <summary>The place of a component's frame steps among all others: lower numbers first, 0 when absent.</summary>
@@ -38,6 +39,8 @@ internal static class StepTable
             kinds |= StepKinds.After;
         if (Overrides(t, nameof(Component.OnResized)))
             kinds |= StepKinds.Resized;
+        if (Overrides(t, nameof(Component.OnDevGui)))
+            kinds |= StepKinds.DevGui;
         return (kinds, t.GetCustomAttribute<StepOrderAttribute>()?.Order ?? 0);
     });
 

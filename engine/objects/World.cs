@@ -10,6 +10,7 @@ public static class World
     private static readonly StepList steps = new(StepKinds.Step);
     private static readonly StepList fixedSteps = new(StepKinds.Fixed);
     private static readonly StepList afterSteps = new(StepKinds.After);
+    private static readonly StepList devGui = new(StepKinds.DevGui);
     private static readonly List<object> graves = [];
     private static List<Component> starting = [];
     private static List<Component> nowStarting = [];
@@ -121,6 +122,7 @@ public static class World
         steps.Add(component);
         fixedSteps.Add(component);
         afterSteps.Add(component);
+        devGui.Add(component);
     }
 
     internal static void Delist(Component component)
@@ -128,6 +130,7 @@ public static class World
         steps.Dropped();
         fixedSteps.Dropped();
         afterSteps.Dropped();
+        devGui.Dropped();
     }
 
     internal static void Bury(object grave) => graves.Add(grave);
@@ -155,6 +158,8 @@ public static class World
     internal static void RunFixedSteps() => fixedSteps.Run();
 
     internal static void RunAfterSteps() => afterSteps.Run();
+
+    internal static void RunDevGui() => devGui.Run();
 
     /// <summary>The disabled and destruction steps of all that was destroyed since the last call.</summary>
     internal static void RunBurials()
@@ -221,6 +226,7 @@ public static class World
         steps.Clear();
         fixedSteps.Clear();
         afterSteps.Clear();
+        devGui.Clear();
         graves.Clear();
         starting.Clear();
         nowStarting.Clear();

@@ -29,6 +29,7 @@ public static class Host
             Console.WriteLine(LaunchOptions.Help);
             return 0;
         }
+        DevGui.Enabled = options.IsForDevelopers;
         try
         {
             return options.IsScripted ? ScriptedRun.Run(options, start) : DesktopHost.Run(title, options, start);

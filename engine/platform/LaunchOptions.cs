@@ -28,6 +28,7 @@ public sealed class LaunchOptions
 
           --data DIR               the player's folder, with all that is saved
           --scene NAME             opens this scene first
+          --dev                    adds the developers' tools
           --size WxH               pixels of the game, 540x960 unless given
 
         Any of these runs the game without a window, as fast as it can, and leaves after the last one:
@@ -80,6 +81,9 @@ public sealed class LaunchOptions
 
     public bool WantsHelp { get; private set; }
 
+    /// <summary>Whoever starts it works on the game.</summary>
+    public bool IsForDevelopers { get; private set; }
+
     public bool IsScripted => steps.Count > 0 || Play > 0.0 || FilmFolder != null;
 
     /// <summary>Reads the command line; a <see cref="FormatException"/> says what is wrong with it.</summary>
@@ -93,6 +97,11 @@ public sealed class LaunchOptions
             if (name is "--help" or "-h")
             {
                 options.WantsHelp = true;
+                continue;
+            }
+            if (name == "--dev")
+            {
+                options.IsForDevelopers = true;
                 continue;
             }
             if (!name.StartsWith("--", StringComparison.Ordinal))

@@ -34,6 +34,7 @@ public static class Loop
         Routines.Resume();
         World.RunAfterSteps();
         SoundOutput.Frame(seconds);
+        DevGui.Run();
         Draw?.Invoke();
         Clock.RenderedFrameCount++;
         World.RunBurials();
@@ -96,6 +97,7 @@ public static class Loop
         Renderer.Reset();
         Input.Reset();
         Ui.Reset();
+        DevGui.Reset();
         Log.Reset();
         SoundOutput.Reset();
         Settings.Reset();

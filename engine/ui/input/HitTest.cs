@@ -11,6 +11,8 @@ internal static class HitTest
     /// <summary>The topmost element that is not air to taps. Where that is no control, a small one close by gets the tap.</summary>
     public static RectTransform? Find(Vector2 point)
     {
+        if (DevGui.HitAt(point) is { } tool)
+            return tool;
         Layouts.Settle();
         RectTransform? exact = FindIn(point, grown: false);
         if (exact != null && exact.Object.Get<IControl>() != null)

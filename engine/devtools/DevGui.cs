@@ -1,0 +1,91 @@
+using System.Collections.Generic;
+using System.Drawing;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Immediate-mode drawing for developer tools: in its <see cref="Component.OnDevGui"/> step a component says what it shows
+/// and is told what was pressed. Places count in UI units from the upper left, y down.
+/// </summary>
+/// <remarks>Nothing of it runs unless the game was started for developers.</remarks>
+public static class DevGui
+{
+    private static readonly List<Item> items = [];
+    private static RectTransform? shield;
+    private static Vector2 pressed;
+    private static Vector2 pointer;
+    private static bool isHeld;
+    private static bool isReleased;
+
+    /// <summary>The game was started with --dev.</summary>
+    public static bool Enabled { get; set; }
+
+    /// <summary>What to draw, in this order.</summary>
+    internal static IReadOnlyList<Item> Items => items;
+
+    /// <summary>A text on a dark ground, from the upper left.</summary>
+    public static void Box(RectangleF place, string text) => items.Add(new Item(place, text, ItemKind.Box));
+
+    /// <summary>True in the frame in which it is let go, as long as finger and press are both on it.</summary>
+    public static bool Button(RectangleF place, string text)
+    {
+        bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
+        items.Add(new Item(place, text, isDown ? ItemKind.PressedButton : ItemKind.Button));
+        return isDown && isReleased;
+    }
+
+    /// <summary>Asks all living components for their tools; last in the frame, just before it is drawn.</summary>
+    internal static void Run()
+    {
+        if (!Enabled)
+            return;
+        FollowFinger();
+        items.Clear();
+        World.RunDevGui();
+    }
+
+    /// <summary>What takes a tap in the place of the game, which must not see those on its tools; a place in UI units, y up.</summary>
+    internal static RectTransform? HitAt(Vector2 point)
+    {
+        for (int i = 0; i < items.Count; i++)
+        {
+            if (Contains(items[i].Place, Flip(point)))
+                return shield ??= SceneObject.Ui("Developer tools").Rect;
+        }
+        return null;
+    }
+
+    internal static void Reset()
+    {
+        items.Clear();
+        shield = null;
+        Enabled = isHeld = isReleased = false;
+    }
+
+    private static void FollowFinger()
+    {
+        isReleased = false;
+        isHeld = Input.TouchCount > 0;
+        if (!isHeld)
+            return;
+        Touch touch = Input.GetTouch(0);
+        pointer = Flip(touch.Position / Screen.PixelsPerUnit);
+        if (touch.Phase == TouchPhase.Began)
+            pressed = pointer;
+        isReleased = touch.Phase == TouchPhase.Ended;
+    }
+
+    private static Vector2 Flip(Vector2 point) => new(point.X, Screen.UiSize.Y - point.Y);
+
+    private static bool Contains(RectangleF place, Vector2 point) => place.Contains(point.X, point.Y);
+
+    internal enum ItemKind
+    {
+        Box,
+        Button,
+        PressedButton,
+    }
+
+    internal readonly record struct Item(RectangleF Place, string Text, ItemKind Kind);
+}

@@ -1,0 +1,38 @@
+using System.Drawing;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class DevGuiTests : UiTest
+{
+    /// <summary>A tool lies over a button of the game: the game must not see its taps, nor lose any beside it.</summary>
+    [Theory]
+    [InlineData(true, "tool", "game")]
+    [InlineData(false, "game", "game")]
+    public void AToolTakesItsTapsAndNoOthers(bool enabled, string onTool, string besideIt)
+    {
+        DevGui.Enabled = enabled;
+        Box<Button>(Root.Transform, 0, 0, 400, 1366).Clicked += () => Lines.Add("game");
+        new SceneObject("Tools").Add<Tool>();
+        Headless.Frames(2);
+        Tap(50, 1366 - 50);
+        Assert.Equal(onTool, Read());
+        Tap(50, 50);
+        Assert.Equal(besideIt, Read());
+        // Let go beside the tool, or come to it from elsewhere: no press of it.
+        Press(50, 1366 - 50);
+        Release(50, 700);
+        Press(500, 50);
+        Release(50, 1366 - 50);
+        Assert.DoesNotContain("tool", Read());
+    }
+
+    private sealed class Tool : Component
+    {
+        protected internal override void OnDevGui()
+        {
+            if (DevGui.Button(new RectangleF(0, 0, 100, 100), "Press"))
+                Lines.Add("tool");
+        }
+    }
+}

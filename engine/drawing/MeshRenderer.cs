@@ -31,9 +31,7 @@ public sealed class MeshRenderer : Component
             field = value;
             instance.Tint = new Vector4(value.Linear(), value.A);
         }
-    }
-
-    = Color.White;
+    } = Color.White;
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
     public bool CastsShadow { get; set; } = true;

@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.IO;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -39,6 +40,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     {
         using var host = new DesktopHost(title, options);
         DataFolder.Open(options.Data ?? DataFolder.Usual(title));
+        Log.ToFile(Path.Combine(DataFolder.Path!, "log.txt"));
         SoundOutput.OpenDevice();
         // Whoever ends the process from outside still gets a saved game.
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);

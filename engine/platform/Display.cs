@@ -14,9 +14,13 @@ public sealed class NoGraphicsException(string reason) : Exception(
 /// <summary>A window, or none at all when offscreen, with the GL context that draws into it.</summary>
 internal sealed unsafe class Display : IDisposable
 {
+    private const int FramesBetweenChecks = 30;
+
     private readonly SDL_Window* window;
     private SDL_GLContextState* context;
     private GL gl = null!;
+    private delegate* unmanaged<uint> resetStatus;
+    private int shown;
 
     private Display(SDL_Window* window)
     {
@@ -55,7 +59,6 @@ internal sealed unsafe class Display : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
@@ -95,7 +98,7 @@ internal sealed unsafe class Display : IDisposable
         }
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-        if (!SDL_GL_SwapWindow(window) || Failed())
+        if (!SDL_GL_SwapWindow(window) || (++shown % FramesBetweenChecks == 0 && WasReset()))
             IsLost = true;
     }
 
@@ -116,17 +119,29 @@ internal sealed unsafe class Display : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private bool Failed()
+    private bool WasReset() => resetStatus != null && resetStatus() != 0;
+
+    private SDL_GLContextState* CreateContext(bool tellsResets)
     {
-        GLEnum error = gl.GetError();
-        return error is GLEnum.ContextLost or GLEnum.OutOfMemory;
+        SDL_GLContextFlag flags = SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG;
+        if (tellsResets)
+            flags |= SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)flags);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, tellsResets ? SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : SDL_GL_CONTEXT_RESET_NO_NOTIFICATION);
+        return SDL_GL_CreateContext(window);
     }
 
     private void MakeContext()
     {
-        context = SDL_GL_CreateContext(window);
+        // Drivers that can tell of a reset do so only if asked at the start; the others get a plain context.
+        context = CreateContext(tellsResets: true);
+        if (context == null)
+            context = CreateContext(tellsResets: false);
         if (context == null)
             throw new NoGraphicsException(SDL_GetError() ?? "no context");
+        resetStatus = SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)
+            ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
+            : null;
         gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));

@@ -39,5 +39,11 @@ public static class Host
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+        catch (Exception e)
+        {
+            // Nothing is left to answer it, but the log file shall tell what it was.
+            Log.Error("The game had to end", e);
+            return 1;
+        }
     }
 }

@@ -46,9 +46,7 @@ public static class Input
             field = value;
             WriteClipboard?.Invoke(value);
         }
-    }
-
-    = "";
+    } = "";
 
     internal static Func<string>? ReadClipboard { get; set; }
 

@@ -27,9 +27,9 @@ public sealed partial class ProgressBarController
         bar.glow.Color = Color.Clear;
 
         bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 86f, 24f);
-        bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, 102f, 96f);
-        bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 70f, 10f, 21f, 21f);
-        bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 56f, 24f);
+        bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, 102f, 112f);
+        bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 84f, 10f, 20f, 20f);
+        bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 66f, 24f);
 
         bar.opponentTile = IconTile.Create(inside, "car-profile").At(15f, 40f, 42f, 42f);
         bar.progressBar = Bar.Create(inside, BarFill.Coral).Strip(46f, 30f, 68f, 14f);

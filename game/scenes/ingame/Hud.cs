@@ -17,6 +17,8 @@ internal static class Hud
         TapArea.Build(root.Transform);
         gui.tapTextParentTM = parts.Layer("TapTexts");
 
+        Transform flying = parts.Layer("FlyingRewards");
+
         Transform display = parts.Layer("RaceDisplay");
         gui.menuButtonsGroup = display.Object.Add<UiGroup>();
         gui.menuButtonsGroup.FadesAsOne = false;
@@ -25,12 +27,14 @@ internal static class Hud
         NitroPanel.Build(display);
         gui.cashBarController = CashBarController.Build(display);
         ProgressBarController bar = ProgressBarController.Build(display);
-        BuildRewards(parts, bar);
-        ActionButton options = ActionButton.Square(display, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
+        BuildRewards(parts.Gui.cashBarController, bar, flying);
+        ActionButton options = ActionButton.Square(gui.cashBarController.Transform, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
         options.Clicked += gui.ShowOptions;
         yield return null;
 
-        BuildTaps(gui, parts.Layer("Praise"));
+        Transform praise = parts.Layer("Praise");
+        BuildTaps(gui, praise);
+        TapHint.Build(praise);
     }
 
     private static void BuildTaps(GUIController gui, Transform praise)
@@ -45,13 +49,11 @@ internal static class Hud
         gui.Object.Add<TapCounterController>().textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
     }
 
-    /// <summary>Currency flies from the road to the counters on top.</summary>
-    private static void BuildRewards(IngameParts parts, ProgressBarController bar)
+    /// <summary>Currency flies from the road to the counters on top, under the panels.</summary>
+    private static void BuildRewards(CashBarController counters, ProgressBarController bar, Transform flying)
     {
-        Transform flying = parts.Layer("FlyingRewards");
         Transform source = SceneObject.Ui("Source", flying).Transform;
         source.Object.Rect.Place(new(0.5f, 0.5f), new(0.5f), Look.Px(0f, -40f), default);
-        CashBarController counters = parts.Gui.cashBarController;
         bar.fxSpawnerSoft = Spawner(flying, source, "cash", counters.softMoney);
         bar.fxSpawnerHard = Spawner(flying, source, "diamond", counters.premiumMoney);
         bar.fxSpawnerCollect = Spawner(flying, source, "ticket", counters.collectMoney);

@@ -26,7 +26,7 @@ public sealed class StageProgress : Graphic
         {
             bool current = ShowsCurrent && i == Done;
             float x = i * (width + gap);
-            Color color = i < Done ? Palette.Mint : current ? Palette.AmberText : Color.Hex(0x35437F);
+            Color color = i < Done ? Palette.Mint : current ? Palette.AmberText : Color.Hex(0x46569A);
             if (current)
                 Dash(canvas, x - Look.Px(1.5f), top - Look.Px(2.5f), width + Look.Px(3f), height + Look.Px(5f), Color.Hex(0xFFF1CC));
             Dash(canvas, x, top - (current ? Look.Px(1f) : 0f), width, height + (current ? Look.Px(2f) : 0f), color);

@@ -113,6 +113,7 @@ public sealed partial class GameController
             playerCar.speed = carsSpeed;
             playerCar.SpawnCar(OpponentCarContainer.Instance.GetCarColor(car), car);
         }
+        blend?.lightController?.Init(trackController?.sun?.Transform);
         TaskTutorialController.instance?.CheckStarterPackUnlocked();
         if (!TaskTutorialController.newTutorialEnabled && TutorialController.GetSkillTutorialFinish())
             starterPackManager?.Init();

@@ -21,8 +21,10 @@ public sealed class GamePrefabHolder : Component
     /// <summary>The boss's car of a stage; the table counts on where there are no more looks.</summary>
     public OpponentController GetBossCar(int stageNumber, Transform spawnPoint)
     {
-        int look = BossCarContainer.GetInstance().GetBoss(stageNumber - 1).modelIndex;
-        return bossCars[look % bossCars.Count].GetCarInSpawn(spawnPoint);
+        BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
+        OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
+        car.carData.Paint(boss.colorIndex);
+        return car;
     }
 
     public OpponentController GetTruck(Transform spawnPoint) => truck.GetCarInSpawn(spawnPoint);

@@ -16,14 +16,14 @@ internal static class CarModelsBuilder
         CarShape[] player = CarShapes.Of("player");
         CarShape[] traffic = CarShapes.Of("traffic");
         CarShape truck = CarShapes.Of("truck")[0];
-        (CarShape Shape, int Paint)[] bosses = [.. CarShapes.Of("boss").SelectMany(static shape => shape.Paints.Select((_, paint) => (shape, paint)))];
+        CarShape[] bosses = CarShapes.Of("boss");
         if (Renderer.IsDrawing)
         {
             // All at once on other threads; the scene goes on being built meanwhile.
             Task[] builds =
             [
                 .. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted)),
-                .. bosses.Select(static boss => CarModels.Prepare(boss.Shape.Name, boss.Paint)),
+                .. bosses.Select(static boss => CarModels.Prepare(boss.Name, 0)),
             ];
             while (!System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
@@ -32,7 +32,7 @@ internal static class CarModelsBuilder
         holder.carModelsGarage = [.. player.Select(static (shape, id) => PlayersCar(shape, id, inGarage: true))];
         holder.carTraffic = [.. traffic.Select(Tinted)];
         holder.cashCar = Tinted(truck);
-        holder.carBosses = [.. bosses.Select(static boss => Painted(boss.Shape, boss.Paint))];
+        holder.carBosses = [.. bosses.Select(static boss => Painted(boss, 0))];
         holder.carColors = [.. trafficColors.Select(static c => Color.Hex(c))];
         holder.neonColors = [Color.Hex(0x1ee6e6), Color.Hex(0xff2fb0), Color.Hex(0xb05cff), Color.Hex(0xffb02c)];
         holder.nitroPipe = new Template<NitroPipeScript>("NitroPipe", NitroPipeScript.Create);

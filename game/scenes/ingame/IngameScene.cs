@@ -16,6 +16,7 @@ internal static class IngameScene
             OpponentCars.Build,
             RaceCamera.Build,
             Hud.Build,
+            Fades.Build,
             Menus.Build,
             RatingWindows.Build,
             RaceSounds.Build);

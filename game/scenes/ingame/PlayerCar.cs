@@ -15,7 +15,7 @@ internal static class PlayerCar
         SceneObject feeler = new("TunnelFeeler", car.Transform);
         feeler.Add<Box>().Size = new Vector3(2f, 2f, 3f);
         feeler.Add<TunnelTrigger>();
-        car.FastFX = SpeedLines.Create(car.Transform).Object;
+        car.FastFX = SpeedLines.Create(car.Transform);
         parts.Player = car;
         parts.Game.playerCar = car;
         parts.Game.player = car.Object;

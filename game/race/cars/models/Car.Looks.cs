@@ -46,6 +46,13 @@ public sealed partial class Car
         return car;
     }
 
+    /// <summary>Takes another of the model's paint jobs; a number past the last one starts again.</summary>
+    public void Paint(int number)
+    {
+        if (Model is { } worn)
+            Wear(CarModels.Get(worn.Shape.Name, number % worn.Shape.Paints.Length));
+    }
+
     /// <summary>Puts on other meshes: a skin, or a whole other car.</summary>
     public void Wear(CarModel model)
     {

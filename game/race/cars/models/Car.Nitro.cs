@@ -48,9 +48,9 @@ public sealed partial class Car
         Color color = type == NitroType.skillNitro ? player.skillNitroColor : player.criticalNitroColor;
         foreach (NitroPipeScript pipe in pipes)
             pipe.SetNitroColor(color);
-        Shine(nitroGroundFlare, color, 0.6f);
-        Shine(nitroVerticalFlare, color, 0.45f);
-        Shine(nitroFXAroundCar, color, 0.35f);
+        Shine(nitroGroundFlare, color, 0.42f);
+        Shine(nitroVerticalFlare, color, 0.3f);
+        Shine(nitroFXAroundCar, color, 0.26f);
     }
 
     private static void Shine(SceneObject? anchor, Color color, float strength)

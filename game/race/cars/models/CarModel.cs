@@ -24,8 +24,22 @@ public static class CarModels
         {
             CarShape row = CarShapes.Get(shape);
             models[(shape, paint)] = task = Task.Run(() => Build(row, paint));
+            if (Renderer.IsDrawing)
+                task.ContinueWith(static done => Loop.Post(() => Upload(done)), TaskScheduler.Default);
         }
         return task;
+    }
+
+    /// <summary>Onto the graphics card before the first car of this model is seen.</summary>
+    private static void Upload(Task<CarModel> done)
+    {
+        if (!done.IsCompletedSuccessfully)
+            return;
+        CarModel model = done.Result;
+        Renderer.Prepare(model.Near.Mesh);
+        Renderer.Prepare(model.Far);
+        Renderer.Prepare(model.FrontWheel);
+        Renderer.Prepare(model.RearAxle);
     }
 
     private static CarModel Build(CarShape shape, int paint)

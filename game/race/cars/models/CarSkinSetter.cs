@@ -10,9 +10,7 @@ public sealed class CarSkinSetter : Component
     public void SetSkin(int skinId)
     {
         currentSkin = skinId;
-        Car car = Object.Need<Car>();
-        if (car.Model is { } worn)
-            car.Wear(CarModels.Get(worn.Shape.Name, skinId));
+        Object.Need<Car>().Paint(skinId);
     }
 
     /// <summary>Takes the skin that the player chose for this car.</summary>

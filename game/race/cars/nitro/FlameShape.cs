@@ -20,11 +20,11 @@ public static class FlameShape
         ReadOnlySpan<float> along = [0f, 0.12f, 0.38f, 0.7f, 1f];
         Paint[] paints =
         [
-            new(Color.Lerp(color, Color.White, 0.92f).Fade(0.95f), 0f, 1f),
-            new(Color.Lerp(color, Color.White, 0.8f).Fade(0.9f), 0f, 1f),
-            new(Color.Lerp(color, Color.White, 0.35f).Fade(0.75f), 0f, 1f),
-            new(color.Fade(0.5f), 0f, 1f),
-            new(color.Times(0.6f).Fade(0f), 0f, 1f),
+            new(Color.Lerp(color, Color.White, 0.9f).Fade(0.75f), 0f, 0.6f),
+            new(Color.Lerp(color, Color.White, 0.6f).Fade(0.62f), 0f, 0.6f),
+            new(Color.Lerp(color, Color.White, 0.2f).Fade(0.5f), 0f, 0.6f),
+            new(color.Fade(0.38f), 0f, 0.6f),
+            new(color.Times(0.6f).Fade(0f), 0f, 0.6f),
         ];
         for (int i = 1; i < radii.Length; i++)
         {

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The fire of one exhaust: a flickering flame with sparks.</summary>
 public sealed class NitroPipeScript : Component
 {
-    private const float radius = 0.12f;
+    private const float radius = 0.1f;
     private const float length = 1.7f;
 
     /// <summary>How much the flame's length flickers.</summary>
@@ -27,7 +27,7 @@ public sealed class NitroPipeScript : Component
         pipe.flame.Material = fire;
         pipe.flame.CastsShadow = false;
         pipe.halo = new SceneObject("Halo", pipe.Transform).Add<Sprite>();
-        pipe.halo.Size = new Vector2(1.1f);
+        pipe.halo.Size = new Vector2(0.9f);
         Particles sparks = new SceneObject("Sparks", pipe.Transform).Add<Particles>();
         sparks.Rate = 46f;
         sparks.Capacity = 46;
@@ -47,7 +47,7 @@ public sealed class NitroPipeScript : Component
     {
         particle?.Colors = [Color.Lerp(color, Color.White, 0.7f), Color.Lerp(color, Color.White, 0.3f)];
         flame.Mesh = FlameShape.Of(color);
-        halo.Color = Color.Lerp(color, Color.White, 0.3f).Fade(0.7f);
+        halo.Color = Color.Lerp(color, Color.White, 0.3f).Fade(0.4f);
     }
 
     protected override void OnStep()

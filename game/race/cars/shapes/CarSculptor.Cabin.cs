@@ -11,8 +11,8 @@ public sealed partial class CarSculptor
 
     private static readonly Color GlassLow = Color.Hex(0x141f2e, 0f);
     private static readonly Color GlassHigh = Color.Hex(0x4a6c8a, 0f);
-    private static readonly Paint Person = new(Color.Hex(0x16253a, 0f), 0.9f);
-    private static readonly Paint Shine = new(Color.Hex(0x5f8fc0, 0f), 1.2f, 0.15f);
+    private static readonly Paint Person = new(Color.Hex(0x16253a, 0f), 0.15f);
+    private static readonly Paint Shine = new(Color.Hex(0x5f8fc0, 0f), 0.4f, 0.15f);
 
     private Vector2[]? roofLine;
 

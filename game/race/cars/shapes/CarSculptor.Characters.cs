@@ -389,6 +389,65 @@ public sealed partial class CarSculptor
         b.Mirrored = false;
     }
 
+    /// <summary>Three scoops in a cone on the roof. Nobody laughs twice.</summary>
+    private void AddIceCream()
+    {
+        float z = RoofMiddle;
+        int sides = isFar ? 6 : 12;
+        b.Push(new Vector3(0f, Roof + 0.02f, z), pitch: -10f);
+        b.Paint = Fixed(0xd8a05c, 0.1f);
+        b.Turned([new(0.12f, 0f), new(0.62f, 1.15f), new(0.7f, 1.2f), new(0.7f, 1.32f), new(0f, 1.34f)], sides);
+        uint[] scoops = [0xff7fb0, 0xfff0d0, 0x7a4a2c];
+        for (int i = 0; i < 3; i++)
+        {
+            float angle = i * MathF.PI * 2f / 3f;
+            b.Paint = Fixed(scoops[i], 0.5f);
+            b.Ball(new Vector3(MathF.Cos(angle) * 0.3f, 1.6f, MathF.Sin(angle) * 0.3f), new Vector3(0.46f), sides, isFar ? 4 : 8);
+        }
+        b.Paint = Fixed(0xe8243c, 0.9f);
+        b.Ball(new Vector3(0f, 2.12f, 0f), new Vector3(0.17f), 7, 5);
+        b.Pop();
+    }
+
+    /// <summary>A steel plough that clears the road of other opinions.</summary>
+    private void AddPlough()
+    {
+        float z = shape.HalfLength + 0.1f;
+        float half = shape.Size.X * 0.56f;
+        float low = 0.14f;
+        float high = shape.Floor + 0.85f;
+        b.Mirrored = true;
+        b.TwoSided = true;
+        b.Paint = Steel;
+        b.Quad(new Vector3(0f, low, z + 0.55f), new Vector3(half, low, z), new Vector3(half, high, z - 0.12f), new Vector3(0f, high, z + 0.3f));
+        b.Paint = Second;
+        b.Quad(new Vector3(0f, low, z + 0.58f), new Vector3(half, low, z + 0.03f), new Vector3(half, low + 0.16f, z + 0.01f), new Vector3(0f, low + 0.16f, z + 0.54f));
+        b.TwoSided = false;
+        b.Paint = Dark;
+        b.Rod(new Vector3(half * 0.5f, shape.Floor + 0.3f, z - 0.5f), new Vector3(half * 0.5f, shape.Floor + 0.3f, z + 0.1f), 0.07f, 5);
+        b.Mirrored = false;
+    }
+
+    /// <summary>A rocket's nozzle over the tail, with fins.</summary>
+    private void AddRocket()
+    {
+        float y = Belt(Tail) + 0.34f;
+        int sides = isFar ? 7 : 14;
+        b.Push(Matrix4x4.CreateRotationX(MathF.PI / 2f) * Matrix4x4.CreateTranslation(0f, y, Tail - 0.2f));
+        b.Paint = Steel;
+        b.Turned([new(0.3f, 0.3f), new(0.5f, 0f), new(0.54f, 0f), new(0.4f, 0.45f), new(0.46f, 0.8f), new(0.46f, 1.7f), new(0.3f, 2.3f), new(0f, 2.7f)], sides);
+        b.Paint = Fixed(0xff8a2c, 0f, 0.9f);
+        b.Turned([new(0f, 0.32f), new(0.34f, 0.3f)], sides);
+        b.Paint = Second;
+        b.Turned([new(0.475f, 1.1f), new(0.475f, 1.35f)], sides);
+        b.Pop();
+        b.Mirrored = true;
+        b.Paint = Second;
+        b.Hull(new Vector3(0.72f, y + 0.12f, Tail + 0.35f), new Vector3(0.26f, 0.03f, 0.4f), new Vector3(0.26f, 0.03f, 0.22f), new Vector3(0.06f, 0.1f, -0.2f));
+        b.Mirrored = false;
+        exhausts.Add(new Vector3(0f, y, Tail - 0.25f));
+    }
+
     private void AddVault()
     {
         float from = Tail + 0.02f;

@@ -55,7 +55,8 @@ public sealed partial class CarSculptor
     {
         bool before = b.Mirrored;
         b.Mirrored = true;
-        Lay(outline, (z, y) => new Vector3(SideAt(y, z) + proud, y, Lean(y, z)), flip: false);
+        // Small cells follow the bends of the side; those over a wheel are left out.
+        Lay(outline, (z, y) => new Vector3(SideAt(y, z) + proud, y, Lean(y, z)), flip: false, cell: isFar ? 0.4f : 0.14f, keep: (z, y) => y > Arch(z));
         b.Mirrored = before;
     }
 
@@ -63,7 +64,7 @@ public sealed partial class CarSculptor
         OnSide([new(from, low), new(from, high), new(to, high), new(to, low)], proud);
 
     /// <summary>Cuts an outline without dents into cells and lays each on a surface.</summary>
-    private void Lay(ReadOnlySpan<Vector2> outline, Func<float, float, Vector3> surface, bool flip, float cell = 0.28f)
+    private void Lay(ReadOnlySpan<Vector2> outline, Func<float, float, Vector3> surface, bool flip, float cell = 0.28f, Func<float, float, bool>? keep = null)
     {
         Vector2 min = outline[0];
         Vector2 max = outline[0];
@@ -82,6 +83,8 @@ public sealed partial class CarSculptor
             for (int r = 0; r < rows; r++)
             {
                 Vector2 low = min + (size * new Vector2(c, r));
+                if (keep != null && !keep(low.X + (size.X * 0.5f), low.Y + (size.Y * 0.5f)))
+                    continue;
                 points.Clear();
                 points.AddRange(outline);
                 Cut(points, 0, low.X, above: true);

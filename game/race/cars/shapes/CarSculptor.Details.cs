@@ -27,7 +27,7 @@ public sealed partial class CarSculptor
     private void AddShutLine(float z)
     {
         b.Paint = Fixed(colors.Body.Times(0.42f), shape.Gloss * 0.5f);
-        StripeOnSide(z - 0.009f, z + 0.009f, shape.Floor + 0.08f, Belt(z) - 0.015f, 0.006f);
+        StripeOnSide(z - 0.009f, z + 0.009f, shape.Floor + 0.08f, Belt(z) - 0.015f, 0.011f);
     }
 
     private void AddMirrors(float z)

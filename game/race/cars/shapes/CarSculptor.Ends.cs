@@ -15,7 +15,8 @@ public sealed partial class CarSculptor
     {
         if (shape.Has("bare"))
             return;
-        AddBumper(-1);
+        if (!shape.Has("diffuser"))
+            AddBumper(-1);
         AddBumper(1);
         AddTailLights();
         AddHeadLights();

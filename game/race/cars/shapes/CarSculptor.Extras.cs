@@ -32,7 +32,7 @@ public sealed partial class CarSculptor
         ["trim"] = static (car, _) => car.AddTrim(),
 
         // For speed, or its looks.
-        ["wing"] = static (car, e) => car.AddWing(e.Number(0, 1.3f)),
+        ["wing"] = static (car, e) => car.AddWing(e.Number(0, 1.3f), e.Number(1, 0f) > 0f),
         ["spoiler"] = static (car, _) => car.AddSpoiler(),
         ["lip"] = static (car, _) => car.AddLip(),
         ["scoop"] = static (car, _) => car.AddScoop(),
@@ -62,6 +62,9 @@ public sealed partial class CarSculptor
         ["engine"] = static (car, _) => car.AddEngine(),
         ["spikes"] = static (car, _) => car.AddSpikes(),
         ["flags"] = static (car, _) => car.AddFlags(),
+        ["cone"] = static (car, _) => car.AddIceCream(),
+        ["plough"] = static (car, _) => car.AddPlough(),
+        ["rocket"] = static (car, _) => car.AddRocket(),
         ["mascot"] = static (car, _) => car.AddMascot(),
     };
 

@@ -7,11 +7,11 @@ public sealed partial class CarSculptor
 {
     private float Tail => -shape.HalfLength;
 
-    private void AddWing(float y)
+    private void AddWing(float y, bool isDark)
     {
         float z = Tail + 0.16f;
         float half = (shape.Size.X * 0.5f) - 0.06f;
-        b.Paint = Second;
+        b.Paint = isDark ? Fixed(0x39424e, 0.5f) : Second;
         b.Push(new Vector3(0f, y, z), pitch: -7f);
         b.Hull(Vector3.Zero, new Vector3(half, 0.022f, 0.19f), new Vector3(half, 0.022f, 0.16f), new Vector3(0f, 0f, 0.02f));
         b.Pop();

@@ -31,7 +31,7 @@ public sealed class BlendController : Component
         if (bossAnim == null)
             return;
         bossAnim.Object.Active = true;
-        bossAnim.Play("Boss");
+        bossAnim.Play(BossEntrance.Clip);
     }
 
     public void ChangeBlendAlfa(float value) => blend.Color = blend.Color.Fade(value);

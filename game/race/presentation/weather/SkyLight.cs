@@ -10,6 +10,19 @@ public sealed class SkyLight : Component
     private const float placeSeconds = 20f;
     private const float tunnelSeconds = 0.9f;
     private const float rainSeconds = 4f;
+    private const float bossSeconds = 1.6f;
+
+    /// <summary>The sky takes the boss's side: low red light against the player.</summary>
+    private static readonly Daylight bossLight = Daylight.Dusk with
+    {
+        Sun = Color.Hex(0xff6a4a),
+        SunStrength = 1.9f,
+        SkyLight = Color.Hex(0x8a6ad0),
+        Horizon = Color.Hex(0xff6a3c),
+        MiddleSky = Color.Hex(0xb02f5a),
+        HighSky = Color.Hex(0x2a1450),
+        Exposure = 0.86f,
+    };
 
     private static readonly Color wetRoad = Color.Hex(0x97a3b5);
     private static readonly Color nightRoad = Color.Hex(0x645f80);
@@ -23,6 +36,7 @@ public sealed class SkyLight : Component
     private float placeShare = 1f;
     private float rain;
     private float tunnel;
+    private float boss;
 
     protected override void OnStep()
     {
@@ -38,6 +52,9 @@ public sealed class SkyLight : Component
             light = night < 0.5f ? Daylight.Lerp(light, Daylight.Dusk, night * 2f) : Daylight.Lerp(Daylight.Dusk, Daylight.Night, (night * 2f) - 1f);
         if (rain > 0f)
             light = Daylight.Lerp(light, Daylight.Rain, rain * (1f - (0.55f * night)));
+        boss = Approach(boss, GameController.isBossBattle && !GameController.Instance.GameStop ? 1f : 0f, bossSeconds);
+        if (boss > 0f)
+            light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)
             light = Daylight.Lerp(light, Daylight.Tunnel, tunnel);
         Lighting.Now = light with { ToLight = Turn(light.ToLight) };

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Announces a boss: the picture darkens, a banner tears across it with the name of his car, and is gone.</summary>
+public sealed class BossEntrance : Component
+{
+    public const string Clip = "Boss";
+
+    private const float length = 2.1f;
+
+    private Label name = null!;
+
+    public static Animator Create(Transform parent)
+    {
+        SceneObject root = SceneObject.Ui("BossEntrance", parent);
+        root.Rect.Fill();
+        BossEntrance entrance = root.Add<BossEntrance>();
+        UiGroup group = root.Add<UiGroup>();
+        group.BlocksInput = false;
+
+        Image dusk = SceneObject.Ui("Dusk", root.Transform).Add<Image>().Filling();
+        dusk.Picture = new Surface { Run = FillRun.Out, Fill = [Color.Hex(0x2a0614, 0f), Color.Hex(0x2a0614, 0.35f), Color.Hex(0x12020a, 0.85f)] };
+        dusk.KeepAspect = false;
+
+        SceneObject banner = SceneObject.Ui("Banner", root.Transform);
+        banner.Rect.Place(new Vector2(0.5f, 0.62f), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
+        banner.Transform.LocalEulerAngles = new Vector3(0f, 0f, 6f);
+        Pictures.Surface(banner.Transform, new Surface
+        {
+            Run = FillRun.Right,
+            Fill = [Color.Hex(0x7a0f28), Color.Hex(0xe02f4a), Color.Hex(0x7a0f28)],
+            Line = Color.Hex(0xffc24a),
+            LineWidth = Look.Px(3f),
+            Shadow = Color.Hex(0x000000, 0.5f),
+            ShadowBlur = Look.Px(18f),
+            ShadowDrop = Look.Px(8f),
+        }).Filling();
+        entrance.name = Texts.Add(banner.Transform, "", Look.Px(58f), Color.Hex(0xfff4dc), Align.Center, "Name").Filling(left: 120f, right: 120f);
+        entrance.name.Outline = Look.Px(8f);
+        entrance.name.OutlineColor = Color.Hex(0x3a0616);
+
+        Animator animator = root.Add<Animator>();
+        animator.Unscaled = true;
+        var slide = new Curve(0f, -1f, 0.22f, -0.03f, 1.6f, 0.03f, 1.85f, 1f);
+        var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, length, 0f);
+        animator.Add(new Clip(Clip, length) { Entered = entrance.ReadName }
+            .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * 760f, 0f))
+            .Track(shade, a => group.Opacity = a)
+            .Event(length - 0.01f, () => root.Active = false));
+        root.Active = false;
+        return animator;
+    }
+
+    private void ReadName()
+    {
+        if (GameController.Instance.currentOpponent?.carData.Model is { } boss)
+            name.Text = boss.Shape.Name.ToUpperInvariant();
+    }
+}

@@ -8,13 +8,6 @@ internal static class LoaderScene
     private const int PictureOrder = 100;
     private const int SplashOrder = 101;
 
-    /// <summary>The sky before the first picture of the road is there.</summary>
-    private static readonly Surface evening = new()
-    {
-        Fill = [Color.Hex(0x2F2A80), Color.Hex(0xC8588C), Color.Hex(0xFFA860), Color.Hex(0x8A4A72), Palette.Well],
-        Stops = [0f, 0.3f, 0.5f, 0.52f, 1f],
-    };
-
     private static readonly Surface shade = new() { Fill = [Palette.Well.Fade(0f), Palette.Well.Fade(0.85f), Palette.Well] };
 
     public static IEnumerator Build(Scene scene)
@@ -33,9 +26,9 @@ internal static class LoaderScene
         LoaderBlend blend = Root("LoaderBlend", PictureOrder).Add<LoaderBlend>();
         blend.group = blend.Object.Add<UiGroup>();
         blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
-        Shade(blend.Transform, "Sky", evening).Filling();
         blend.picture = SceneObject.Ui("Picture", blend.Transform).Add<RenderPicture>().Filling();
-        blend.picture.Target = blend.drive.picture = new RenderTarget("loader", Screen.Width, Screen.Height);
+        blend.picture.Target = new RenderTarget("loader", Screen.Width, Screen.Height);
+        blend.drive.Film(blend.picture.Target);
     }
 
     private static void BuildSplash(LoaderManager manager)

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -21,8 +22,12 @@ public sealed class GameTitle : Graphic
         (0.51f, 0.68f, 0.935f, 0xFFFF8A5C, 16f),
     ];
 
+    /// <summary>Room for the rim around the element.</summary>
+    private const float Margin = 30f;
+
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private SKPicture? letters;
+    private SKImage? letters;
+    private float lettersScale;
 
     protected override void Draw(UiCanvas canvas)
     {
@@ -33,7 +38,13 @@ public sealed class GameTitle : Graphic
             paint.Color = new SKColor(color);
             DrawStripe(canvas.Skia, (left * canvas.Size.X) + x, (right * canvas.Size.X) + x, top * canvas.Size.Y, canvas.Size.Y * 0.048f);
         }
-        canvas.Skia.DrawPicture(letters ??= Record(canvas.Size.X));
+        // Fat outlines cost far more than a picture of them.
+        if (letters == null || lettersScale != canvas.PixelsPerUnit)
+        {
+            letters?.Dispose();
+            letters = Paint(canvas.Size, lettersScale = canvas.PixelsPerUnit);
+        }
+        canvas.Skia.DrawImage(letters, new SKRect(-Margin, -Margin, canvas.Size.X + Margin, canvas.Size.Y + Margin), UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
     }
 
     protected override void OnDestroyed()
@@ -42,15 +53,18 @@ public sealed class GameTitle : Graphic
         paint.Dispose();
     }
 
-    private static SKPicture Record(float width)
+    private static SKImage Paint(Vector2 size, float scale)
     {
-        using var recorder = new SKPictureRecorder();
-        SKCanvas c = recorder.BeginRecording(new SKRect(-100f, -100f, width + 100f, 500f));
+        Vector2 pixels = (size + new Vector2(2f * Margin)) * scale;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)pixels.X, (int)pixels.Y));
+        SKCanvas c = surface.Canvas;
+        c.Scale(scale);
+        c.Translate(Margin, Margin);
         using SKData data = SKData.CreateCopy(Assets.Bytes("fonts/Nunito-Black.ttf"));
         using SKTypeface face = SKTypeface.FromData(data);
         using var font = new SKFont(face, LetterSize) { SkewX = Slant };
-        using SKPath upper = Line(font, "PASSING", width * 0.5f, 112f);
-        using SKPath lower = Line(font, "LANE", width * 0.48f, 226f);
+        using SKPath upper = Line(font, "PASSING", size.X * 0.5f, 112f);
+        using SKPath lower = Line(font, "LANE", size.X * 0.48f, 226f);
         using var pen = new SKPaint { IsAntialias = true, Color = rim, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = Rim, StrokeJoin = SKStrokeJoin.Round };
         foreach (float drop in new[] { Depth, 0f })
         {
@@ -63,7 +77,7 @@ public sealed class GameTitle : Graphic
         pen.Style = SKPaintStyle.Fill;
         Fill(c, pen, upper, 0xFFFFFFFF, 0xFFFFE9C4);
         Fill(c, pen, lower, 0xFFFFD05A, 0xFFFF9440);
-        return recorder.EndRecording();
+        return surface.Snapshot();
     }
 
     private static SKPath Line(SKFont font, string text, float middle, float baseline) =>

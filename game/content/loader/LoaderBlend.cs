@@ -6,7 +6,6 @@ public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
-    private const float AppearSeconds = 0.3f;
 
     public UiGroup group = null!;
     public RenderPicture picture = null!;
@@ -17,13 +16,6 @@ public sealed class LoaderBlend : Component
         Object.Survive();
         drive.Object.Survive();
         Scenes.SceneLoaded += OnLevelFinishedLoading;
-        picture.Color = Color.White.Fade(0f);
-    }
-
-    protected override IEnumerator<Wait> OnStartRoutine()
-    {
-        yield return new WaitUntil(() => drive.IsReady);
-        Tween.Run(this, AppearSeconds, t => picture.Color = Color.White.Fade(t));
     }
 
     protected override void OnDestroyed()
@@ -39,6 +31,15 @@ public sealed class LoaderBlend : Component
         AdManager.Instance.MarkSceneLoaded();
         // Its last frame stays to be faded.
         drive.Object.Destroy();
-        Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+        StartRoutine(Fade());
+    }
+
+    private IEnumerator<Wait> Fade()
+    {
+        // The first pictures of the race take longer than a frame; nobody shall see the fade jump.
+        yield return null;
+        yield return null;
+        yield return Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t);
+        Object.Destroy();
     }
 }

@@ -12,6 +12,7 @@ public sealed class LoaderDrive : Component
 
     private const float Speed = 34f;
     private const int Pieces = 3;
+    private const float FarFrom = 60f;
 
     private static readonly Daylight evening = Daylight.Golden with
     {
@@ -30,30 +31,45 @@ public sealed class LoaderDrive : Component
         Saturation = 1.1f,
     };
 
+    private const float SwingSeconds = 0.8f;
+
+    /// <summary>Up into the sky, which is there at once, and down to the road.</summary>
+    private static readonly Vector3 up = new(-24f, -11.8f, 0f);
+    private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
+
     private readonly List<Transform> pieces = [];
     private readonly List<Transform> wheels = [];
     private readonly List<(Transform Car, float Home)> traffic = [];
+    private RenderTarget picture = null!;
+    private Camera camera = null!;
     private Transform? car;
 
-    /// <summary>Where it is filmed to.</summary>
-    public RenderTarget picture = null!;
-
-    /// <summary>Everything stands on the road.</summary>
-    public bool IsReady { get; private set; }
+    /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
+    public void Film(RenderTarget target)
+    {
+        picture = target;
+        camera = new SceneObject("Camera", Transform).Add<Camera>();
+        camera.LayerMask = 0;
+        camera.Light = evening;
+        camera.Target = picture;
+        camera.ShadowCentre = new Vector3(0f, 0f, 10f);
+        camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
+        camera.Transform.EulerAngles = up;
+    }
 
     /// <summary>Other threads build the shapes: the first frames have no time for them.</summary>
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        Task<Mesh[]>[] roads = new Task<Mesh[]>[Pieces];
+        Task<Part[]>[] roads = new Task<Part[]>[Pieces];
         for (int i = 0; i < Pieces; i++)
         {
             int variant = i;
             roads[i] = Begin(() => BuildPiece(variant));
         }
-        Task<Mesh[]> own = Begin(static () => BuildCar("Thunderjaw", 0));
-        Task<Mesh[]> sedan = Begin(static () => BuildCar("sedan", 1));
-        Task<Mesh[]> hatchback = Begin(static () => BuildCar("hatchback", 2));
-        foreach (Task<Mesh[]> road in roads)
+        Task<Part[]> own = Begin(static () => BuildCar("Thunderjaw", 0));
+        Task<Part[]> sedan = Begin(static () => BuildCar("sedan", 1));
+        Task<Part[]> hatchback = Begin(static () => BuildCar("hatchback", 2));
+        foreach (Task<Part[]> road in roads)
         {
             yield return new WaitForTask(road);
             pieces.Add(Put(road.Result, new Vector3(0f, 0f, (pieces.Count - 1) * RoadSurface.Length)));
@@ -62,9 +78,9 @@ public sealed class LoaderDrive : Component
         car = PutCar("Thunderjaw", own.Result, -1.75f, 0f);
         traffic.Add((PutCar("sedan", sedan.Result, 5.25f, 30f), 30f));
         traffic.Add((PutCar("hatchback", hatchback.Result, 1.75f, 58f), 58f));
-        MakeCamera();
+        camera.LayerMask = 1 << Layer;
         yield return null;
-        IsReady = true;
+        Tween.Run(this, SwingSeconds, t => camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, t), Ease.InOutSine);
     }
 
     protected override void OnStep()
@@ -94,35 +110,27 @@ public sealed class LoaderDrive : Component
     /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
     private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);
 
-    private static Mesh[] BuildPiece(int variant) =>
-        [RoadSurface.BuildRoad(variant), RoadSurface.BuildMarkings(variant), RoadsidePiece.Build(Scenery.Get("coast"), variant).Near];
-
-    private static Mesh[] BuildCar(string name, int paint)
+    private static Part[] BuildPiece(int variant)
     {
-        CarShape shape = CarShapes.Get(name);
+        RoadsideLook side = RoadsidePiece.Build(Scenery.Get("coast"), variant);
+        return [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Near, side.Far)];
+    }
+
+    private static Part[] BuildCar(string name, int paint)
+    {
+        CarShape car = CarShapes.Get(name);
         return
         [
-            CarSculptor.Build(shape, shape.Paints[paint]).Mesh,
-            CarWheel.Build(shape, isFront: true, isPair: true),
-            CarWheel.Build(shape, isFront: false, isPair: true),
+            new(CarSculptor.Build(car, car.Paints[paint]).Mesh, CarSculptor.Build(car, car.Paints[paint], isFar: true).Mesh),
+            new(CarWheel.Build(car, isFront: true, isPair: true)),
+            new(CarWheel.Build(car, isFront: false, isPair: true)),
         ];
     }
 
-    private void MakeCamera()
-    {
-        Camera camera = new SceneObject("Camera", Transform).Add<Camera>();
-        camera.LayerMask = 1 << Layer;
-        camera.Light = evening;
-        camera.Target = picture;
-        camera.ShadowCentre = new Vector3(0f, 0f, 10f);
-        camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
-        camera.Transform.EulerAngles = new Vector3(-1.5f, -11.8f, 0f);
-    }
-
-    private Transform PutCar(string name, Mesh[] meshes, float x, float z)
+    private Transform PutCar(string name, Part[] parts, float x, float z)
     {
         CarShape shape = CarShapes.Get(name);
-        Transform made = Put(meshes, new Vector3(x, 0f, z));
+        Transform made = Put(parts, new Vector3(x, 0f, z));
         made.GetChild(1).LocalPosition = new Vector3(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
         made.GetChild(2).LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
         wheels.Add(made.GetChild(1));
@@ -130,15 +138,21 @@ public sealed class LoaderDrive : Component
         return made;
     }
 
-    private Transform Put(Mesh[] meshes, Vector3 place)
+    private Transform Put(Part[] parts, Vector3 place)
     {
         Transform whole = new SceneObject("Part", Transform).Transform;
         whole.LocalPosition = place;
-        foreach (Mesh mesh in meshes)
+        foreach (Part one in parts)
         {
-            var part = new SceneObject(mesh.Name, whole) { Layer = Layer };
-            part.Add<MeshRenderer>().Mesh = mesh;
+            var part = new SceneObject(one.Near.Name, whole) { Layer = Layer };
+            MeshRenderer renderer = part.Add<MeshRenderer>();
+            renderer.Mesh = one.Near;
+            renderer.FarMesh = one.Far;
+            renderer.FarFrom = FarFrom;
         }
         return whole;
     }
+
+    /// <summary>A mesh, and a simpler one for the distance and for its shadow.</summary>
+    private sealed record Part(Mesh Near, Mesh? Far = null);
 }

@@ -1,11 +1,18 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
 /// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
 public sealed class MainLoaderSplash : Component
 {
+    /// <summary>Milliseconds a frame for building the race: half a frame's time, so that a slow machine is not slowed by its many frames.</summary>
+    private const double LeastBudget = 8.0;
+    private const double MostBudget = 24.0;
+
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
+
+    private double usualBudget;
 
     public static MainLoaderSplash? instance { get; private set; }
 
@@ -15,6 +22,20 @@ public sealed class MainLoaderSplash : Component
     {
         instance = this;
         Object.Survive();
+        usualBudget = Scenes.BackgroundBudget;
+    }
+
+    protected override void OnStep()
+    {
+        // A run by hand builds as it was told to.
+        if (!Clock.IsByHand)
+            Scenes.BackgroundBudget = Math.Clamp(Clock.UnscaledDeltaTime * 500.0, LeastBudget, MostBudget);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!Clock.IsByHand)
+            Scenes.BackgroundBudget = usualBudget;
     }
 
     protected override IEnumerator<Wait> OnStartRoutine()

@@ -8,7 +8,7 @@ public sealed partial class UpgradeInfoPopup
     public static UpgradeInfoPopup Build(Transform parent)
     {
         const float Step = 42f;
-        var popup = Make<UpgradeInfoPopup>(parent, 460f, 140f + (Milestones * Step) + 84f);
+        var popup = Make<UpgradeInfoPopup>(parent, "", 460f, 140f + (Milestones * Step) + 84f);
         Transform inside = popup.frame.Frame.Transform;
         popup.nameText = popup.frame.Title.Localize("");
         popup.icon = IconTile.Create(inside, "engine").At(22f, 44f, 72f, 72f);
@@ -17,9 +17,7 @@ public sealed partial class UpgradeInfoPopup
         popup.list = new UpgradeInfo[Milestones];
         for (int i = 0; i < Milestones; i++)
             popup.list[i] = UpgradeInfo.Build(inside).At(18f, 132f + (i * Step), 424f, Step - 5f);
-        ActionButton ok = ActionButton.Create(inside, "UpgradeInfoOk", "", ButtonKind.Main).Held(Align.Bottom, 0f, 18f, 200f, 54f);
-        ok.Label.Localize("popup_ok");
-        ok.Clicked += popup.Close;
+        popup.AddButton("UpgradeInfoOk", "popup_ok", popup.Close);
         return popup;
     }
 }

@@ -16,9 +16,8 @@ public sealed partial class HelpPane
     public static HelpPane Build(Transform parent)
     {
         const float Step = 74f;
-        var popup = Make<HelpPane>(parent, 480f, (lines.Length * Step) + 140f);
+        var popup = Make<HelpPane>(parent, "help_title", 480f, (lines.Length * Step) + 140f);
         Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Title.Localize("help_title");
         for (int i = 0; i < lines.Length; i++)
         {
             float y = 48f + (i * Step);
@@ -27,9 +26,7 @@ public sealed partial class HelpPane
             text.Wraps = true;
             text.Localize(lines[i].TextId);
         }
-        ActionButton ok = ActionButton.Create(inside, "HelpOk", "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 200f, 54f);
-        ok.Label.Localize("popup_ok");
-        ok.Clicked += popup.Close;
+        popup.AddButton("HelpOk", "popup_ok", popup.Close);
         return popup;
     }
 }

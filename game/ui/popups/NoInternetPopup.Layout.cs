@@ -1,20 +1,12 @@
 using Engine;
-using Quorvi.Localization;
 
 public sealed partial class NoInternetPopup
 {
     public static NoInternetPopup Build(Transform parent)
     {
-        var popup = Make<NoInternetPopup>(parent, 380f, 286f);
-        Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Title.Localize("popup_nointernet_title");
-        Pictures.Icon(inside, "wifi-slash", Palette.CoralText).Held(Align.Top, 0f, 46f, 60f, 60f);
-        Label text = Texts.Add(inside, "", Look.Body, align: Align.Center).Filling(24f, 108f, 24f, 84f);
-        text.Wraps = true;
-        text.Localize("popup_nointernet_text");
-        ActionButton ok = ActionButton.Create(inside, "NoInternetOk", "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 180f, 54f);
-        ok.Label.Localize("popup_ok");
-        ok.Clicked += popup.Close;
+        var popup = Make<NoInternetPopup>(parent, "popup_nointernet_title", 380f, 286f);
+        popup.AddMessage("popup_nointernet_text", "wifi-slash");
+        popup.AddButton("NoInternetOk", "popup_ok", popup.Close);
         return popup;
     }
 }

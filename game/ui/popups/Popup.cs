@@ -4,7 +4,7 @@ using Engine;
 /// What all popups share: they exist once, blur the race and answer the back key.
 /// Showing one that is open only refreshes it.
 /// </summary>
-public abstract class Popup : Component, IClose
+public abstract partial class Popup : Component, IClose
 {
     public PopupFrame frame = null!;
 
@@ -15,16 +15,6 @@ public abstract class Popup : Component, IClose
     protected virtual WindowHolds Holds => WindowHolds.Popup;
 
     public abstract void Close();
-
-    /// <summary>Makes a closed popup with an empty frame; width and height as drawn.</summary>
-    protected static T Make<T>(Transform parent, float width, float height)
-        where T : Popup, new()
-    {
-        PopupFrame made = PopupFrame.Create(parent, "", width, height, typeof(T).Name);
-        T popup = made.Object.Add<T>();
-        popup.frame = made;
-        return popup;
-    }
 
     /// <summary>False where it was open already.</summary>
     protected bool Open()

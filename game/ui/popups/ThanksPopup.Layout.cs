@@ -1,20 +1,12 @@
 using Engine;
-using Quorvi.Localization;
 
 public sealed partial class ThanksPopup
 {
     public static ThanksPopup Build(Transform parent)
     {
-        var popup = Make<ThanksPopup>(parent, 380f, 286f);
-        Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Title.Localize("popup_thanks_title");
-        Pictures.Icon(inside, "heart", Palette.CoralText).Held(Align.Top, 0f, 46f, 60f, 60f);
-        Label text = Texts.Add(inside, "", Look.Body, align: Align.Center).Filling(24f, 108f, 24f, 84f);
-        text.Wraps = true;
-        text.Localize("popup_thanks_text");
-        ActionButton ok = ActionButton.Create(inside, "ThanksOk", "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 180f, 54f);
-        ok.Label.Localize("popup_ok");
-        ok.Clicked += popup.Close;
+        var popup = Make<ThanksPopup>(parent, "popup_thanks_title", 380f, 286f);
+        popup.AddMessage("popup_thanks_text", "heart");
+        popup.AddButton("ThanksOk", "popup_ok", popup.Close);
         return popup;
     }
 }

@@ -9,8 +9,7 @@ public sealed partial class RaterWindow
 
     public static RaterWindow Create(Transform parent)
     {
-        var window = Make<RaterWindow>(parent, Width, Height);
-        window.frame.Title.Localize("rater_title");
+        var window = Make<RaterWindow>(parent, "rater_title", Width, Height);
         Transform frame = window.frame.Frame.Transform;
         Stars.Create(frame, 5).Held(Align.Top, 0f, 52f, 280f, 48f);
         Texts.Paragraph(frame, "", Look.Body, Palette.Text2, Align.Top).Strip(118f, 46f, 24f, 24f).Localize("rater_text");

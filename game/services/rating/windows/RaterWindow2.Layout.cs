@@ -10,7 +10,7 @@ public sealed partial class RaterWindow2
 
     public static RaterWindow2 Create(Transform parent)
     {
-        var window = Make<RaterWindow2>(parent, Width, Height);
+        var window = Make<RaterWindow2>(parent, "rater_title", Width, Height);
         window.frame.Cross.Clicked += window.Close;
         RaterFlow flow = SceneObject.Ui("Flow", window.frame.Frame.Transform).Add<RaterFlow>().Filling();
         flow.closeButton = window.frame.Cross.Object;

@@ -1,0 +1,52 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+
+/// <content>The pieces of which most popups are made.</content>
+public abstract partial class Popup
+{
+    private const float ButtonHeight = 54f;
+
+    /// <summary>Makes a closed popup with a title; width and height as drawn.</summary>
+    protected static T Make<T>(Transform parent, string titleId, float width, float height)
+        where T : Popup, new()
+    {
+        PopupFrame made = PopupFrame.Create(parent, "", width, height, typeof(T).Name);
+        T popup = made.Object.Add<T>();
+        popup.frame = made;
+        made.Title.Localize(titleId);
+        return popup;
+    }
+
+    /// <summary>The text between the title and the buttons, with an icon above it if one is named.</summary>
+    protected Label AddMessage(string textId, string icon = "")
+    {
+        if (icon.Length > 0)
+            Pictures.Icon(frame.Frame.Transform, icon, Palette.CoralText).Held(Align.Top, 0f, 46f, 60f, 60f);
+        Label text = Texts.Add(frame.Frame.Transform, "", Look.Body, align: Align.Center).Filling(24f, icon.Length > 0 ? 108f : 44f, 24f, 88f);
+        text.Wraps = true;
+        if (textId.Length > 0)
+            text.Localize(textId);
+        return text;
+    }
+
+    /// <summary>The one button that ends the popup.</summary>
+    protected ActionButton AddButton(string name, string textId, Action answer) =>
+        AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
+
+    /// <summary>Two answers side by side, the main one on the right.</summary>
+    protected void AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
+    {
+        AddButton(Align.BottomLeft, 18f, 172f, left.Name, left.TextId, left.Kind, left.Answer);
+        AddButton(Align.BottomRight, 18f, 172f, right.Name, right.TextId, right.Kind, right.Answer);
+    }
+
+    private ActionButton AddButton(Align where, float inX, float width, string name, string textId, ButtonKind kind, Action answer)
+    {
+        ActionButton button = ActionButton.Create(frame.Frame.Transform, name, "", kind).Held(where, inX, 20f, width, ButtonHeight);
+        if (textId.Length > 0)
+            button.Label.Localize(textId);
+        button.Clicked += answer;
+        return button;
+    }
+}

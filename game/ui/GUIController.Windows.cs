@@ -100,7 +100,7 @@ public sealed partial class GUIController
 
     public void ShowAdPopup()
     {
-        AdRewardController.Instance.ChooseReward();
+        AdRewardController.Instance.currentReward = AdRewardController.Instance.GetReward();
         adPopup?.Show();
     }
 

@@ -19,4 +19,8 @@ public sealed class CardManager
     public void Init()
     {
     }
+
+    public void AddRandomCard()
+    {
+    }
 }

@@ -9,6 +9,9 @@ public static class SkillsManager
         remove { }
     }
 
+    /// <summary>0 for a skill that is not owned.</summary>
+    public static int GetSkillLv(int id) => 0;
+
     public static bool GetSkillActive(SkillID id) => false;
 
     public static bool GetSkillAdActive(SkillID id) => false;

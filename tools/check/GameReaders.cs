@@ -13,6 +13,8 @@ internal static class GameReaders
     private static readonly Dictionary<string, Action> others = new()
     {
         ["curved_world"] = static () => CurvedWorldDataContainer.Instance.Load(),
+        ["collect_item_rewards"] = static () => AdRewardContainer.Instance.Load(),
+        ["collect_item_rewards_session"] = static () => AdRewardContainer.Instance.Load(),
         ["envirnoment_modules"] = static () => EnvirnomentContainer.Instance.Load(),
     };
 

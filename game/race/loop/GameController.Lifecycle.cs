@@ -13,6 +13,7 @@ public sealed partial class GameController
     /// <summary>How far a finger may slip, in centimetres, before a tap becomes a drag.</summary>
     private const float slipOfFinger = 0.5f;
     private const float centimetresPerInch = 2.54f;
+    private const float welcomeDelay = 0.5f;
 
     /// <summary>Set in the race's scene.</summary>
     public SceneObject? player;
@@ -45,7 +46,7 @@ public sealed partial class GameController
     private Routine? softRefresh;
 
     /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
-    public void ShowAdOffPopup() => StartRoutine(ShowAdOffPopupWhenReady());
+    public void ShowAdOffPopup() => GUIController.instance?.StartRoutine(ShowAdOffPopupWhenReady());
 
     public void SetPlayerNickname() =>
         playerNickname = "Player" + Rng.Range(0, 100000).ToString("D5", CultureInfo.InvariantCulture);
@@ -212,8 +213,10 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
     {
-        while (!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle())
+        while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || Alive(World.One<LoaderBlend>()))
             yield return default;
+        // First a look at the road: the player is home.
+        yield return new WaitForSeconds(welcomeDelay);
         GUIController.instance?.adOffPopup?.Show();
     }
 

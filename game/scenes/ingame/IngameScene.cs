@@ -19,6 +19,7 @@ internal static class IngameScene
             Fades.Build,
             Menus.Build,
             RatingWindows.Build,
+            Rewards.Build,
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;

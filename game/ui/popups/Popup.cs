@@ -34,4 +34,7 @@ public abstract partial class Popup : Component, IClose
         frame.Close();
         return true;
     }
+
+    /// <summary>Gives back what it holds but stays on screen.</summary>
+    protected void LetGo() => scope?.Close();
 }

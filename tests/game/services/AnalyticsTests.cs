@@ -83,7 +83,7 @@ public sealed class AnalyticsTests : GameTest
     private static AnalyticsCounters Start()
     {
         AnalyticsCounters.instance.Init();
-        _ = AdRewardController.Instance;
+        AdRewardController.Instance.Init();
         return AnalyticsCounters.instance;
     }
 

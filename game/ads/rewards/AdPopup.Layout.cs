@@ -1,0 +1,39 @@
+using Engine;
+using Quorvi.Localization;
+
+public partial class AdPopup
+{
+    private const float ButtonHeight = 58f;
+
+    public static AdPopup Build(Transform parent)
+    {
+        var popup = Make<AdPopup>(parent, 400f, 372f);
+        Transform inside = popup.frame.Frame.Transform;
+        popup.frame.Title.Localize("video_offer_title");
+        Rays.Create(inside, Palette.Amber.Fade(0.35f)).Held(Align.Top, 0f, -20f, 300f, 300f);
+        popup.rewardIcon = Pictures.Icon(inside, "cash").Held(Align.Top, 0f, 70f, 120f, 120f);
+        popup.rewardText = Texts.Add(inside, "", Look.Px(40f), align: Align.Center, name: "Reward").Strip(200f, 48f, 20f, 20f);
+        popup.adsLeft = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center).Strip(250f, 22f, 20f, 20f).Localize("video_left", "", "");
+        popup.AddButtons("video_no_thanks", popup.CloseButton, bottom: 24f);
+        return popup;
+    }
+
+    protected void AddButtons(string declineId, System.Action decline, float bottom)
+    {
+        Transform inside = frame.Frame.Transform;
+        declineButton = ActionButton.Create(inside, "Decline", "").Held(Align.BottomLeft, 21f, bottom, 154f, ButtonHeight);
+        declineButton.Label.Localize(declineId);
+        declineButton.Clicked += decline;
+        watchButton = ActionButton.Create(inside, "WatchVideo", "", ButtonKind.Main).Held(Align.BottomRight, 21f, bottom, 216f, ButtonHeight);
+        watchButton.Clicked += ShowAd;
+    }
+
+    /// <summary>A button that is alone takes the whole width, and is the main one.</summary>
+    private void PlaceButtons(bool both)
+    {
+        float wide = frame.Frame.Rect.Size.X / Look.Unit - 42f;
+        declineButton.Kind = both ? ButtonKind.Neutral : ButtonKind.Main;
+        declineButton.Rect.Width = Look.Px(both ? 154f : wide);
+        watchButton.Rect.Width = Look.Px(both ? wide - 167f : wide);
+    }
+}

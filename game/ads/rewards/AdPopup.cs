@@ -1,0 +1,182 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Offers a reward for a video; the trophy opens it.</summary>
+public partial class AdPopup : Popup
+{
+    private const string videoCountKey = "RewardedAdCount";
+
+    /// <summary>A video may still arrive so long after the player asked for it.</summary>
+    private const float patience = 5f;
+
+    /// <summary>The button still works.</summary>
+    public bool canTap = true;
+
+    public Label rewardText = null!;
+    public Image? rewardIcon;
+    public TMProLocalizedLabel? adsLeft;
+    public ActionButton watchButton = null!;
+    public ActionButton declineButton = null!;
+    public AdNotLoadedPopup adNotLoadedPopup = null!;
+    public AdRewardPopup adRewardPopup = null!;
+
+    private readonly VideoWatch video;
+    private Routine? playing;
+    private bool isLooking;
+
+    public AdPopup() => video = new VideoWatch(AfterRewardedVideo) { Missed = VideoMissed };
+
+    /// <summary>It welcomes the player back: then it stays open while a video is looked for and shown.</summary>
+    protected virtual bool IsOffPopup => false;
+
+    public virtual void Show()
+    {
+        Open();
+        if (adsLeft != null)
+        {
+            adsLeft.Object.Active = AdRewardController.isSwipeAd;
+            adsLeft.Refresh("video_left", Text(AdRewardController.swipeAdsLeft), Text(FirebaseRemoteHelper.swipeAdLimit));
+        }
+        canTap = true;
+        GameController.Instance.offlineAds = true;
+        SetReward();
+        RefreshSubscriptionBonusInfo();
+    }
+
+    /// <summary>The button that plays the video, or that pays at once where a subscription makes videos needless.</summary>
+    public virtual void ShowAd()
+    {
+        if (IsOffPopup)
+            Events.Log("welcome_back_ad", isOneTimeEvent: false);
+        else
+            Events.Log("swipe_reward_ad", "swipe_reward_type", AdRewardController.Instance.currentReward?.type.ToString() ?? "", isOneTimeEvent: false);
+        if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
+        {
+            playing = StartRoutine(PlayVideo());
+            return;
+        }
+        SpendSwipeAd();
+        AfterRewardedVideo();
+    }
+
+    /// <summary>No, thanks.</summary>
+    public void CloseButton()
+    {
+        AdRewardController.isSwipeAd = false;
+        Events.Log("swipe_reward_skip", isOneTimeEvent: false);
+        Close();
+    }
+
+    public override void Close()
+    {
+        if (Leave())
+            StopLooking();
+    }
+
+    /// <summary>The video has earned its reward.</summary>
+    public virtual void AfterRewardedVideo()
+    {
+        Close();
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
+        AdManager.videoAds++;
+        PlayerPrefsController.SetInt(videoCountKey, AdManager.videoAds);
+    }
+
+    /// <summary>Shows what there is to win.</summary>
+    public virtual void SetReward()
+    {
+        if (AdRewardController.Instance.currentReward is not { } reward || rewardIcon == null)
+            return;
+        string amount = reward.amount.ToString(CultureInfo.CurrentCulture);
+        (string? icon, rewardText.Text) = reward.type switch
+        {
+            RewardType.Soft => ("cash", (GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * reward.amount).GetAmount()),
+            RewardType.Hard => ("diamond", amount),
+            RewardType.Collect => ("ticket", amount),
+            RewardType.Skill5 => ("hand-coins", LocalizationManager.GetText("skills_skill_bonus_title_5")),
+            RewardType.Skill1 => ("gas-can", LocalizationManager.GetText("skills_skill_bonus_title_1")),
+            _ => (null, rewardText.Text),
+        };
+        if (icon != null)
+            rewardIcon.Picture = Icons.Get(icon);
+    }
+
+    /// <summary>One button or two: a subscription may make videos needless, and this version may have none.</summary>
+    public void RefreshSubscriptionBonusInfo()
+    {
+        bool needsVideo = SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled;
+        bool canWatch = !needsVideo || AdManager.Instance.AdsEnabled;
+        watchButton.Object.Active = canWatch;
+        declineButton.Object.Active = needsVideo;
+        PlaceButtons(both: needsVideo && canWatch);
+        watchButton.Text = WatchText(needsVideo);
+    }
+
+    protected virtual string WatchText(bool needsVideo) =>
+        LocalizationManager.GetText(needsVideo ? "video_watch" : "video_claim");
+
+    /// <summary>No reward of a video that may still run is for this popup any more.</summary>
+    protected virtual void ForgetVideo() => video.Stop();
+
+    /// <summary>It was closed without a reward: the player may try again.</summary>
+    protected virtual void VideoMissed() => canTap = true;
+
+    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
+
+    private static void SpendSwipeAd()
+    {
+        if (!AdRewardController.isSwipeAd)
+            return;
+        AdRewardController.swipeAdsLeft--;
+        AdRewardController.isSwipeAd = false;
+    }
+
+    private IEnumerator<Wait> PlayVideo()
+    {
+        if (canTap)
+        {
+            SpendSwipeAd();
+            isLooking = watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
+            if (!AdManager.Instance.IsRewardedVideoReady())
+                yield return new WaitForSeconds(patience);
+            if (AdManager.Instance.IsRewardedVideoReady())
+                StartVideo();
+            else
+                ShowNoVideo();
+        }
+        StopLooking();
+        if (!IsOffPopup)
+            Close();
+    }
+
+    private void StartVideo()
+    {
+        canTap = false;
+        video.Start();
+        if (IsOffPopup)
+            AdManager.Instance.ShowRewardedVideo();
+        else
+            RewardedVideoAdHelper.TryShowAd();
+    }
+
+    private void ShowNoVideo()
+    {
+        ForgetVideo();
+        adNotLoadedPopup.Show();
+        if (IsOffPopup)
+            return;
+        Close();
+        adNotLoadedPopup.StayAlone();
+    }
+
+    /// <summary>However it ends: the back key works again, and the button shows its text.</summary>
+    private void StopLooking()
+    {
+        if (!isLooking)
+            return;
+        isLooking = watchButton.IsWaiting = GUIController.instance.blockBackButton = false;
+        playing?.Stop();
+    }
+}

@@ -1,0 +1,76 @@
+using System;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>Pays each kind of reward and tells the player.</summary>
+public sealed partial class AdRewardController
+{
+    private const string doubleCashKey = "CashMultiplerTime";
+    private const double doubleCashHours = 2.0;
+    private const double mostDoubleCashHours = 24.0;
+
+    /// <summary>Pays a reward; cash counts several times while bonuses run.</summary>
+    public void AddReward(RewardData? reward, int softMulti)
+    {
+        if (reward == null)
+            return;
+        switch (reward.type)
+        {
+            case RewardType.Soft:
+                PaySoft(reward.amount, softMulti);
+                break;
+            case RewardType.Hard:
+                PlayerAmountController.Instance.PremiumAmount += reward.amount;
+                Tell("collectible_reward_hard_title", reward.amount.ToString(CultureInfo.CurrentCulture));
+                LiveOpsConfigController.AddProgress(LiveOpsTaskType.hardAd, 0);
+                break;
+            case RewardType.Collect:
+                PlayerAmountController.Instance.CollectAmount += reward.amount;
+                ProgressBarController.instance?.PlayCollect();
+                Tell("collectible_reward_collect_title", reward.amount.ToString(CultureInfo.CurrentCulture));
+                break;
+            case RewardType.RandomCard:
+                CardManager.Instance.AddRandomCard();
+                break;
+            case RewardType.CardPack:
+                GameController.Instance.RotateCarsds((BoxType)(int)reward.amount, false, 1);
+                break;
+            case RewardType.Skill5:
+                GameController.Instance.ActivateSkillFromAd((int)SkillID.Skill_5);
+                Tell("collectible_reward_skill5_title");
+                break;
+            case RewardType.Skill1:
+                GameController.Instance.ActivateSkillFromAd((int)SkillID.Skill_1);
+                Tell("collectible_reward_skill1_title");
+                break;
+            case RewardType.CashMultipler:
+                ExtendDoubleCash();
+                return;
+        }
+        DailyChallengeController.AddProgress(ChallengeType.swipe_collectible, 1);
+    }
+
+    private static void PaySoft(float amount, int softMulti)
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        BigNumber value = GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * amount * (long)softMulti;
+        wallet.forceUpdate = true;
+        wallet.SoftAmount += value.FloorRoundedValue();
+        ProgressBarController.instance?.PlayCash();
+        if (!GameController.Instance.offlineAds)
+            Tell("collectible_reward_soft_title", value.GetAmount());
+    }
+
+    private static void Tell(string textId, params string[] values) =>
+        GUIController.instance?.TrophyRewardAnimation(LocalizationManager.GetText(textId, values), 0);
+
+    /// <summary>Two hours on top of those that still run, a day at most.</summary>
+    private static void ExtendDoubleCash()
+    {
+        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime from = StoredDate.Read(PlayerPrefsController.GetString(doubleCashKey, "")) is { } end && end > now ? end : now;
+        DateTime longest = now.AddHours(mostDoubleCashHours);
+        DateTime until = from.AddHours(doubleCashHours);
+        PlayerPrefsController.SetString(doubleCashKey, StoredDate.ToText(until < longest ? until : longest));
+    }
+}

@@ -1,0 +1,51 @@
+using System;
+
+/// <summary>How many trophies may still pay through a video, and when there are new ones.</summary>
+public sealed partial class AdRewardController
+{
+    private const string swipeAdsLeftKey = "swipeAdsLeft";
+    private const string swipeAvailableTimeKey = "swipeAvailableTime";
+
+    /// <summary>The next offer of a video is for the trophy.</summary>
+    public static bool isSwipeAd;
+
+    public static int swipeAdsLeft
+    {
+        get => ClampToLimit(PlayerPrefsController.GetInt(swipeAdsLeftKey, FirebaseRemoteHelper.swipeAdLimit));
+        set
+        {
+            int left = ClampToLimit(value);
+            PlayerPrefsController.SetInt(swipeAdsLeftKey, left);
+            PlayerPrefsController.SaveAll();
+            if (left < 1)
+                SetSwipeCooldown();
+        }
+    }
+
+    public static bool AreSwipeAdsLeft => swipeAdsLeft > 0;
+
+    /// <summary>The moment, in ticks of the server's clock, from which on the quota is full again.</summary>
+    public static long swipeAvailableTime
+    {
+        get => PlayerPrefsController.GetLong(swipeAvailableTimeKey, 0);
+        set
+        {
+            PlayerPrefsController.SetLong(swipeAvailableTimeKey, value);
+            PlayerPrefsController.SaveAll();
+        }
+    }
+
+    private static long Now => PlayfabManager.Instance.ServerTime.Ticks;
+
+    public static void SetSwipeCooldown() => swipeAvailableTime = Now + TimeSpan.FromHours(FirebaseRemoteHelper.swipeAdCooldown).Ticks;
+
+    public static void CheckSwipeCooldown()
+    {
+        if (!AreSwipeAdsLeft && swipeAvailableTime < Now)
+            ResetSwipeCooldown();
+    }
+
+    public static void ResetSwipeCooldown() => swipeAdsLeft = FirebaseRemoteHelper.swipeAdLimit;
+
+    private static int ClampToLimit(int value) => Math.Clamp(value, 0, Math.Max(FirebaseRemoteHelper.swipeAdLimit, 0));
+}

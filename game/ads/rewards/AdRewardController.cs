@@ -1,0 +1,67 @@
+using System;
+
+/// <summary>Picks and pays the rewards of the trophy and of videos, and counts the sessions of play.</summary>
+public sealed partial class AdRewardController
+{
+    private const string sessionKey = "Session";
+
+    /// <summary>Draws of a skill that can't be used; after so many the table has nothing else.</summary>
+    private const int mostDraws = 100;
+
+    private static AdRewardController? instance;
+
+    /// <summary>What the open offer of a video pays.</summary>
+    public RewardData? currentReward;
+
+    private int sessionNumber;
+
+    public static AdRewardController Instance => instance ??= new AdRewardController();
+
+    public void Init() => LoadSessionNumber();
+
+    /// <summary>Each start of the race is a new session; the first one is number 1.</summary>
+    public void LoadSessionNumber()
+    {
+        sessionNumber = PlayerPrefsController.GetInt(sessionKey, 0);
+        SaveSessionNumber();
+        AnalyticsCounters.instance.SessionsCount();
+    }
+
+    public void SaveSessionNumber() => PlayerPrefsController.SetInt(sessionKey, ++sessionNumber);
+
+    /// <summary>A restart of the race, as for another language, is no new session.</summary>
+    public void BackFromPause() => PlayerPrefsController.SetInt(sessionKey, --sessionNumber);
+
+    public int GetSessionNumber() => sessionNumber;
+
+    /// <summary>What the next video pays: first the rewards meant for this session, then any.</summary>
+    public RewardData GetReward() => AdRewardContainer.Instance.SessionRewardAvabile(sessionNumber)
+        ? AdRewardContainer.Instance.GetReward(sessionNumber)
+        : RandomAdReward();
+
+    public RewardData RandomAdReward() => Draw(AdRewardContainer.Instance.GetRandomReward);
+
+    /// <summary>Pays a reward that needs no video.</summary>
+    public void NormalReward() => AddReward(Draw(AdRewardContainer.Instance.GetNormalReward), GameController.Instance.CashMultiplier);
+
+    /// <summary>What the video behind the doubled cash pays: two hours, whatever the amount.</summary>
+    public RewardData CashMutiplerReward() => new(RewardType.CashMultipler, 4f);
+
+    /// <summary>Draws again while the reward is a skill that can't be used now.</summary>
+    private static RewardData Draw(Func<RewardData> draw)
+    {
+        bool noSkill1 = IsUseless(SkillID.Skill_1);
+        bool noSkill5 = IsUseless(SkillID.Skill_5);
+        RewardData reward = draw();
+        for (int i = 0; i < mostDraws; i++)
+        {
+            bool online = ConnectivityManager.Instance.IsInternetConnected();
+            if (!(noSkill1 && reward.type == RewardType.Skill1 && !online) && !(noSkill5 && reward.type == RewardType.Skill5 && online))
+                break;
+            reward = draw();
+        }
+        return reward;
+    }
+
+    private static bool IsUseless(SkillID skill) => SkillsManager.GetSkillLv((int)skill) < 1 || SkillsManager.GetSkillActive(skill);
+}

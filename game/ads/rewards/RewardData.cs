@@ -1,0 +1,43 @@
+using System.Globalization;
+
+/// <summary>One reward of the trophy or a video.</summary>
+public sealed class RewardData
+{
+    public readonly RewardType type;
+
+    private readonly float _amount;
+
+    public RewardData(RewardType type, float amount)
+    {
+        this.type = type;
+        _amount = amount;
+    }
+
+    /// <summary>Reads the cells of a table.</summary>
+    public RewardData(string type, string amount)
+        : this(TypeOf(type), amount.Length > 0 ? float.Parse(amount, NumberStyles.Float, CultureInfo.InvariantCulture) : 0f)
+    {
+    }
+
+    /// <summary>With what the player's subscription adds.</summary>
+    public float amount
+    {
+        get
+        {
+            float bonus = SubscriptionContainer.GetActiveSubscription().swipeBonus;
+            return bonus > 0f ? _amount + (_amount * bonus) : _amount;
+        }
+    }
+
+    private static RewardType TypeOf(string text) => text switch
+    {
+        "hard" => RewardType.Hard,
+        "randomCard" => RewardType.RandomCard,
+        "collect" => RewardType.Collect,
+        "cardPack" => RewardType.CardPack,
+        "skill5" => RewardType.Skill5,
+        "skill1" => RewardType.Skill1,
+        "multipler" => RewardType.CashMultipler,
+        _ => RewardType.Soft,
+    };
+}

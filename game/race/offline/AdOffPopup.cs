@@ -1,0 +1,124 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Welcomes the player back with what the race has earned meanwhile; a video doubles it.</summary>
+public sealed partial class AdOffPopup : AdPopup
+{
+    private const float refreshSeconds = 1f;
+    private const float videoMultiplier = 2f;
+
+    /// <summary>Collect points that come with the video.</summary>
+    private const double videoCollect = 3.0;
+
+    private BigNumber rewardCash;
+    private bool rewardAdd;
+    private float subscriptionMultiplier = 1f;
+    private Routine? refresh;
+
+    protected override bool IsOffPopup => true;
+
+    private BigNumber Reward => rewardCash * subscriptionMultiplier;
+
+    public override void SetReward()
+    {
+        rewardAdd = false;
+        rewardCash = AddSoftFromOff.GetOfflineSoft();
+        awayText.Refresh("welcome_away", TimeText.Of(AddSoftFromOff.GetTimeSinceExit()));
+        refresh?.Stop();
+        refresh = StartRoutine(UpdateReward());
+        CountUp();
+    }
+
+    /// <summary>Takes the plain amount.</summary>
+    public void Collect()
+    {
+        if (!isActive)
+            return;
+        Events.Log("welcome_back_skip", isOneTimeEvent: false);
+        Close();
+    }
+
+    public override void ShowAd()
+    {
+        if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
+        {
+            AdManager.SpecialReward -= PayVideo;
+            AdManager.SpecialReward += PayVideo;
+        }
+        else
+        {
+            PayVideo(true);
+        }
+        GameController.Instance.offlineAds = true;
+        base.ShowAd();
+    }
+
+    /// <summary>However it closes, the player gets the money: the plain amount, unless a video has paid already.</summary>
+    public override void Close()
+    {
+        if (!isActive)
+            return;
+        ForgetVideo();
+        if (!rewardAdd)
+            Pay(Reward);
+        AddSoftFromOff.OfferPaid();
+        base.Close();
+        refresh?.Stop();
+        ProgressBarController.instance?.PlayCashAnimation(coins);
+        PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+    }
+
+    protected override string WatchText(bool needsVideo) =>
+        (needsVideo ? "<icon=monitor-play> " : "") + LocalizationManager.GetText("welcome_double");
+
+    protected override void ForgetVideo()
+    {
+        AdManager.SpecialReward -= PayVideo;
+        base.ForgetVideo();
+    }
+
+    protected override void VideoMissed()
+    {
+        AdManager.SpecialReward -= PayVideo;
+        base.VideoMissed();
+    }
+
+    protected override void OnDestroyed() => ForgetVideo();
+
+    private static void Pay(BigNumber amount)
+    {
+        PlayerAmountController.Instance.forceUpdate = true;
+        PlayerAmountController.Instance.SoftAmount += amount;
+    }
+
+    private void PayVideo(bool granted)
+    {
+        AdManager.SpecialReward -= PayVideo;
+        if (!granted || rewardAdd)
+            return;
+        BigNumber doubled = Reward * videoMultiplier;
+        if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
+        {
+            adRewardPopup.SetReward(doubled);
+            adRewardPopup.Show();
+        }
+        PlayerAmountController.Instance.CollectAmount += videoCollect;
+        Pay(doubled);
+        rewardAdd = true;
+    }
+
+    /// <summary>A subscription that begins while the popup is open counts at once.</summary>
+    private IEnumerator<Wait> UpdateReward()
+    {
+        while (true)
+        {
+            if (subscriptionMultiplier < 2f && SubscriptionContainer.GetActiveSubscription().doubleOfflineCash)
+                subscriptionMultiplier = 2f;
+            if (counting is not { IsDone: false })
+                ShowAmount(1f);
+            RefreshSubscriptionBonusInfo();
+            yield return new WaitForSeconds(refreshSeconds);
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using System;
+
+/// <summary>Pays for the time away: as many opponents as the player's car would have overtaken meanwhile.</summary>
+public static class AddSoftFromOff
+{
+    /// <summary>Seconds away from which on the player is welcomed back.</summary>
+    public const double timeSinceQuit = 600.0;
+
+    /// <summary>Where a video's doubled cash ends.</summary>
+    private const string doubleCashKey = "CashMultiplerTime";
+
+    /// <summary>
+    /// Seconds away that were offered and not paid yet. They stay in the record however often it is written, and the time
+    /// that is played meanwhile does not join them.
+    /// </summary>
+    private static double offeredSeconds;
+
+    /// <summary>Offers what was earned, if the player was away for long enough.</summary>
+    /// <param name="canShowWelcomePack">Where there is nothing to pay, the offer of the game's start takes the place.</param>
+    public static void AddOfflineSoft(bool canShowWelcomePack)
+    {
+        if (AscendManager.ascendFlag)
+        {
+            AscendManager.ascendFlag = false;
+        }
+        else if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away
+            && ConnectivityManager.Instance.IsInternetConnected() && TutorialController.GetCardTutorialFinish())
+        {
+            offeredSeconds = away;
+            GameController.Instance.ShowAdOffPopup();
+        }
+        else if (canShowWelcomePack)
+        {
+            PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+        }
+        // A killed game must not be paid again for hours that have been dealt with.
+        SaveOpponentInfo();
+    }
+
+    /// <summary>The offer was answered: from now on a new absence counts.</summary>
+    public static void OfferPaid()
+    {
+        offeredSeconds = 0.0;
+        SaveOpponentInfo();
+    }
+
+    /// <summary>Notes the moment and the opponent in front; without one the old record stays.</summary>
+    public static void SaveOpponentInfo()
+    {
+        DateTime time = PlayfabManager.Instance.ServerTime.AddSeconds(-offeredSeconds);
+        if (offeredSeconds > 0.0 && AwayRecord.Load() is { } offered)
+            (offered with { Time = time }).Save();
+        else if (Measure() is { } opponent)
+            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / 2.0 : opponent.rewardSoft).Save();
+    }
+
+    public static void ClearOpponentInfo()
+    {
+        offeredSeconds = 0.0;
+        AwayRecord.Clear();
+    }
+
+    /// <summary>Seconds away; a clock that was set back makes none.</summary>
+    public static float GetTimeSinceExit() => AwayRecord.Load() is { } record
+        ? MathF.Max((float)(PlayfabManager.Instance.ServerTime - record.Time).TotalSeconds, 0f)
+        : 0f;
+
+    /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
+    public static float GetDoubleCashTime(float secounds)
+    {
+        if (StoredDate.Read(PlayerPrefsController.GetString(doubleCashKey, "")) is not { } end)
+            return 0f;
+        double endedAgo = (PlayfabManager.Instance.ServerTime - end).TotalSeconds;
+        return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);
+    }
+
+    /// <summary>Seconds that one such opponent takes; never less than one.</summary>
+    public static float GetTimeToBeat(BigNumber gearscore) =>
+        MathF.Max((float)(gearscore / PlayerGearScoreController.GetForcedTotalGearScore()), 1f);
+
+    public static BigNumber GetBonusCash(float time, float timeToBeat, BigNumber opponentReward)
+    {
+        float idle = MathF.Max(CarManager.Instance.GetBonus(CarBonusType.IdleGold), 1f) + AscendManager.GetAscendBonusByType(AscendType.BonusWhenIdle);
+        BigNumber pay = Beaten(time, timeToBeat) * (opponentReward * idle);
+        return pay + (pay * AscendManager.GetSoftBonus());
+    }
+
+    /// <summary>What the time away has earned, by the strength and the bonuses of this moment.</summary>
+    public static BigNumber GetOfflineSoft()
+    {
+        if (AwayRecord.Load() is not { } record)
+            return 0;
+        float away = GetTimeSinceExit();
+        float doubled = GetDoubleCashTime(away);
+        float timeToBeat = GetTimeToBeat(record.GearScore);
+        BigNumber total = GetBonusCash(away - doubled, timeToBeat, record.Reward)
+            + (GetBonusCash(doubled, timeToBeat, record.Reward) * 2.0);
+        total += total * CardSetsData.GetSetBonus(SetReward.offline_cash);
+        return total.FloorRoundedValue();
+    }
+
+    /// <summary>What an absence would earn at least, as the player reads it in a reminder.</summary>
+    public static string GetOfflineSoftAfterSecounds(double secounds) => Measure() is { } opponent
+        ? (opponent.rewardSoft * Beaten((float)secounds, GetTimeToBeat(opponent.gearScore))).GetAmount()
+        : new BigNumber(0).GetAmount();
+
+    /// <summary>The opponent that the time away is measured by: a boss is none.</summary>
+    private static Opponent? Measure()
+    {
+        if (OpponentsController.Instance.opponents is not [{ opponent: { } first }, ..])
+            return null;
+        return first.IsBoss ? StagesManager.GetLastDefeatedOpponent() : first;
+    }
+
+    /// <summary>Whole opponents only; none for a car without any strength.</summary>
+    private static double Beaten(float time, float timeToBeat)
+    {
+        double count = Math.Truncate((double)(time / timeToBeat));
+        return double.IsFinite(count) ? count : 0.0;
+    }
+}

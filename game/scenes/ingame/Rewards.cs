@@ -1,0 +1,18 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds what pays the player beside the race: the welcome after an absence, and the offers of videos.</summary>
+internal static class Rewards
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        new SceneObject(nameof(AwayClock)).Add<AwayClock>();
+        GUIController gui = parts.Gui;
+        gui.adPopup = AdPopup.Build(parts.Popups);
+        yield return null;
+
+        gui.adOffPopup = AdOffPopup.Build(parts.Popups);
+        gui.adPopup.adNotLoadedPopup = gui.adOffPopup.adNotLoadedPopup = AdNotLoadedPopup.Build(parts.Popups);
+        gui.adPopup.adRewardPopup = gui.adOffPopup.adRewardPopup = AdRewardPopup.Build(parts.Popups);
+    }
+}

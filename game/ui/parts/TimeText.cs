@@ -1,0 +1,24 @@
+using System;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>Times as the player reads them: 12s, 58m, 3h 42m, 2d 5h.</summary>
+public static class TimeText
+{
+    public static string Of(double seconds)
+    {
+        TimeSpan time = TimeSpan.FromSeconds(Math.Max(seconds, 0.0));
+        return time switch
+        {
+            { TotalMinutes: < 1.0 } => Unit("time_seconds", time.Seconds),
+            { TotalHours: < 1.0 } => Unit("time_minutes", time.Minutes),
+            { TotalDays: < 1.0 } => Pair("time_hours", time.Hours, "time_minutes", time.Minutes),
+            _ => Pair("time_days", time.Days, "time_hours", time.Hours),
+        };
+    }
+
+    private static string Pair(string firstId, int first, string secondId, int second) =>
+        second == 0 ? Unit(firstId, first) : Unit(firstId, first) + " " + Unit(secondId, second);
+
+    private static string Unit(string id, int amount) => LocalizationManager.GetText(id, amount.ToString(CultureInfo.CurrentCulture));
+}

@@ -1,0 +1,152 @@
+using System;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What a player gets for the time away: all of it, and only once.</summary>
+public class WelcomeBackTests : RaceTest
+{
+    private const string Record = "ApplicationOffData";
+
+    private static AdOffPopup Popup => GUIController.instance.adOffPopup!;
+
+    private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
+
+    [Theory]
+    [InlineData(3600, 5, null, 180_000)]
+    [InlineData(3600, 20, null, 360_000)]
+    [InlineData(1000, 20, -400, 160_000)]
+    [InlineData(1000, 20, -1000, 100_000)]
+    [InlineData(1000, 20, 60, 200_000)]
+    [InlineData(3600, 0, null, 0)]
+    public void TheTimeAwayPaysWholeOpponentsAndDoubledCashItsShare(int seconds, double strength, int? doubleCashEnds, double pay)
+    {
+        OpenRace();
+        SetStrength(strength);
+        DateTime now = PlayfabManager.Instance.ServerTime;
+        new AwayRecord(now.AddSeconds(-seconds), 10, 100).Save();
+        if (doubleCashEnds is { } ends)
+            PlayerPrefsController.SetString("CashMultiplerTime", StoredDate.ToText(now.AddSeconds(ends)));
+        // The record knows whole seconds.
+        Assert.InRange(AddSoftFromOff.GetOfflineSoft().GetValue(), pay, pay * 1.002);
+    }
+
+    [Theory]
+    [InlineData(590, false)]
+    [InlineData(601, true)]
+    [InlineData(-7200, false)]
+    public void OnlyALongAbsenceIsWelcomed(int seconds, bool welcomed)
+    {
+        OpenRace();
+        Return(seconds);
+        Assert.Equal(welcomed, Popup.isActive);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("yesterday|10|100")]
+    [InlineData("03/02/2020 12:00:00|10")]
+    public void ADamagedRecordIsNoRecord(string record)
+    {
+        OpenRace();
+        Settings.SetString(Record, record);
+        Assert.Equal((0f, 0.0), (AddSoftFromOff.GetTimeSinceExit(), AddSoftFromOff.GetOfflineSoft().GetValue()));
+        RestartApp(crash: true);
+        Assert.False(Popup.isActive);
+        Assert.NotNull(AwayRecord.Load());
+    }
+
+    [Fact]
+    public void AKilledGameIsNotPaidForHoursItHasPlayedOrWasPaidFor()
+    {
+        OpenRace();
+        Headless.Run(3700);
+        Return(0, crash: true);
+        Assert.False(Popup.isActive);
+
+        Return(7200);
+        double before = Soft;
+        Popup.Collect();
+        Assert.True(Soft > before);
+        Return(0, crash: true);
+        Assert.False(Popup.isActive);
+    }
+
+    [Fact]
+    public void AnUnansweredOfferIsKeptAndDoesNotGrowWhileTheRaceRuns()
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        Return(7200);
+        Headless.Run(1800);
+        Return(600, crash: true);
+        Assert.True(Popup.isActive);
+        Assert.InRange(AddSoftFromOff.GetTimeSinceExit(), 7800f, 7870f);
+        Popup.Close();
+        Popup.Close();
+        Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
+    }
+
+    /// <summary>Each way through the popup pays once: the plain amount, or twice that for a video.</summary>
+    [Theory]
+    [InlineData("collect", 1, 0)]
+    [InlineData("watch reward", 2, 3)]
+    [InlineData("watch watch reward", 2, 3)]
+    [InlineData("watch skip collect", 1, 0)]
+    [InlineData("watch skip watch reward", 2, 3)]
+    [InlineData("watch collect reward", 1, 0)]
+    [InlineData("collect collect reward", 1, 0)]
+    public void OneVideoOrOneCollectNeverBoth(string way, double times, double collect)
+    {
+        OpenRace();
+        Return(7200);
+        _ = new FakeVideos();
+        Race.StopGame();
+        double pay = AddSoftFromOff.GetOfflineSoft().GetValue();
+        Assert.True(pay > 0);
+        double soft = Soft;
+        double points = PlayerAmountController.Instance.CollectAmount.GetValue();
+        foreach (string step in way.Split(' '))
+        {
+            if (step == "collect")
+                Popup.Collect();
+            else if (step == "watch")
+                Popup.ShowAd();
+            else
+                FakeVideos.End(step == "reward");
+            Headless.Run(1);
+        }
+        Assert.Equal((soft + (pay * times), points + collect), (Soft, PlayerAmountController.Instance.CollectAmount.GetValue()));
+        Assert.False(Popup.isActive);
+        Assert.False(GUIController.instance.blockBackButton);
+        // A later video belongs to somebody else.
+        FakeVideos.End(rewarded: true);
+        Assert.Equal(soft + (pay * times), Soft);
+    }
+
+    [Fact]
+    public void WithoutAVideoThePopupStaysAndStillPays()
+    {
+        OpenRace();
+        Return(7200);
+        new FakeVideos().IsLoaded = false;
+        Popup.ShowAd();
+        Assert.True(GUIController.instance.blockBackButton);
+        Headless.Run(5.5);
+        Assert.True(Popup.isActive && Popup.adNotLoadedPopup.isActive);
+        Assert.False(GUIController.instance.blockBackButton);
+        double soft = Soft;
+        Popup.Collect();
+        Assert.True(Soft > soft);
+    }
+
+    private static void Return(double secondsAway, bool crash = false)
+    {
+        if (!crash)
+            Loop.Quit();
+        Clock.SetDate(Clock.Now.AddSeconds(secondsAway));
+        RestartApp(crash: true);
+        Headless.Run(1);
+    }
+}

@@ -7,18 +7,17 @@ public partial class AdPopup
 
     public static AdPopup Build(Transform parent)
     {
-        var popup = Make<AdPopup>(parent, 400f, 372f);
+        var popup = Make<AdPopup>(parent, "video_offer_title", 400f, 372f);
         Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Title.Localize("video_offer_title");
         Rays.Create(inside, Palette.Amber.Fade(0.35f)).Held(Align.Top, 0f, -20f, 300f, 300f);
         popup.rewardIcon = Pictures.Icon(inside, "cash").Held(Align.Top, 0f, 70f, 120f, 120f);
         popup.rewardText = Texts.Add(inside, "", Look.Px(40f), align: Align.Center, name: "Reward").Strip(200f, 48f, 20f, 20f);
         popup.adsLeft = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center).Strip(250f, 22f, 20f, 20f).Localize("video_left", "", "");
-        popup.AddButtons("video_no_thanks", popup.CloseButton, bottom: 24f);
+        popup.AddOfferButtons("video_no_thanks", popup.CloseButton, bottom: 24f);
         return popup;
     }
 
-    protected void AddButtons(string declineId, System.Action decline, float bottom)
+    protected void AddOfferButtons(string declineId, System.Action decline, float bottom)
     {
         Transform inside = frame.Frame.Transform;
         declineButton = ActionButton.Create(inside, "Decline", "").Held(Align.BottomLeft, 21f, bottom, 154f, ButtonHeight);

@@ -22,17 +22,16 @@ public sealed partial class AdOffPopup
 
     public static new AdOffPopup Build(Transform parent)
     {
-        var popup = Make<AdOffPopup>(parent, 427f, 447f);
+        var popup = Make<AdOffPopup>(parent, "welcome_title", 427f, 447f);
         Rays rays = Rays.Create(popup.Transform, Palette.AmberText.Fade(0.5f)).Held(Align.Center, 0f, 190f, 620f, 620f);
         rays.Transform.SiblingIndex = popup.frame.Frame.Transform.SiblingIndex;
         Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Title.Localize("welcome_title");
         popup.awayText = Texts.Add(inside, "", Look.Name, align: Align.Center, name: "Away").Strip(42f, 26f, 20f, 20f).Localize("welcome_away", "");
         for (int i = 0; i < heap.Length; i++)
             popup.heapCoins[i] = Pictures.Icon(inside, "cash").Held(Align.Top, heap[i].X, 96f + heap[i].Y - (heap[i].Z / 2f), heap[i].Z, heap[i].Z);
         popup.rewardText = Texts.Add(inside, "", Look.Reward, align: Align.Center, name: "Amount").Strip(216f, 64f, 16f, 16f);
         Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).Strip(280f, 22f, 20f, 20f).Localize("welcome_earned");
-        popup.AddButtons("welcome_collect", popup.Collect, bottom: 67f);
+        popup.AddOfferButtons("welcome_collect", popup.Collect, bottom: 67f);
         Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center).LowerStrip(26f, 22f, 20f, 20f).Localize("welcome_no_limit");
         return popup;
     }

@@ -32,6 +32,13 @@ public sealed partial class ProgressBarController : Component
     /// <summary>The background of the boss's time, which the menu in its wide form has to bring back.</summary>
     public SceneObject timeBackground => progressBarTimeBackground;
 
+    /// <summary>What is raced now: a stage, its boss, or for the cash to beat it.</summary>
+    public string Title => GameManager.gameModeEnum == GameModeEnum.Farming
+        ? LocalizationManager.GetText("race_farming")
+        : progressBarTimeBackground.Active
+            ? LocalizationManager.GetText("race_boss")
+            : LocalizationManager.GetText("race_stage", [(GameManager.currentStage?.stageNumber ?? 1).ToString(CultureInfo.CurrentCulture)]);
+
     public void SetReward(string text) => reward.Text = text;
 
     public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage)
@@ -125,11 +132,7 @@ public sealed partial class ProgressBarController : Component
         ShowTitle();
     }
 
-    private void ShowTitle() => stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
-        ? LocalizationManager.GetText("race_farming")
-        : progressBarTimeBackground.Active
-            ? LocalizationManager.GetText("race_boss")
-            : LocalizationManager.GetText("race_stage", [(GameManager.currentStage?.stageNumber ?? 1).ToString(CultureInfo.CurrentCulture)]);
+    private void ShowTitle() => stageText.Text = Title;
 
     /// <summary>While a roadside bonus doubles the cash, its time runs beside the gauge.</summary>
     private IEnumerator<Wait> DoubleCashTimer()

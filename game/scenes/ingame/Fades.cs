@@ -13,12 +13,11 @@ internal static class Fades
     {
         Transform layer = parts.Layer("Fades");
         BlendController fades = layer.Object.Add<BlendController>();
-        Image cover = SceneObject.Ui("Cover", layer).Add<Image>().Filling();
-        // White only means "as painted": the picture itself is the night between two stages.
-        cover.Picture = new Surface { Fill = [Color.Hex(0x1B2550), Palette.Navy, Palette.Well] };
-        cover.KeepAspect = false;
-        cover.Object.Active = false;
-        fades.blend = cover;
+        fades.blend = Backdrop.Create(layer);
+        fades.blend.CatchesTaps = false;
+        fades.blend.Object.Active = false;
+        fades.title = Texts.OnRoad(layer, "", Look.Reward).Held(Align.Center, 0f, 60f, 500f, 80f);
+        fades.title.Object.Active = false;
         fades.cameraManager = parts.Camera;
         fades.lightController = layer.Object.Add<LightController>();
         fades.lightController.rotationsBack = System.Array.ConvertAll(behind, static yaw => new Vector3(0f, yaw, 0f));

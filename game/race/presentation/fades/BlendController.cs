@@ -9,22 +9,41 @@ public sealed class BlendController : Component
     private const float stageHold = 1f;
     private const float frameHold = 0.3f;
 
-    public Image blend = null!;
+    /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
+    public Backdrop blend = null!;
+
+    /// <summary>Says over the fade between two stages what comes next.</summary>
+    public Label title = null!;
     public CameraManager? cameraManager;
     public LightController? lightController;
     public Animator? bossAnim;
 
+    private Routine? running;
+
     /// <summary>Hides the race for a moment while a new stage is laid out.</summary>
-    public void ShowBlend() => StartRoutine(Blend());
+    public void ShowBlend()
+    {
+        running?.Stop();
+        running = StartRoutine(Blend());
+    }
 
     public void HideBlend()
     {
-        blend.Object.Active = false;
-        ChangeBlendAlfa(0f);
+        running?.Stop();
+        Hide();
     }
 
     /// <summary>Changes the camera's frame where nobody sees the jump.</summary>
-    public void ChangeCameraFrame(string frameName) => StartRoutine(ChangeFrame(frameName));
+    public void ChangeCameraFrame(string frameName)
+    {
+        // The latest frame counts; a fade between stages that is under way covers its jump as well.
+        if (running is { IsDone: false })
+        {
+            Jump(frameName);
+            return;
+        }
+        running = StartRoutine(ChangeFrame(frameName));
+    }
 
     public void PlayBossAnim()
     {
@@ -34,12 +53,40 @@ public sealed class BlendController : Component
         bossAnim.Play(BossEntrance.Clip);
     }
 
-    public void ChangeBlendAlfa(float value) => blend.Color = blend.Color.Fade(value);
+    public void ChangeBlendAlfa(float value)
+    {
+        blend.Color = blend.Color.Fade(value);
+        title.Color = title.Color.Fade(value);
+    }
+
+    private void Jump(string frameName)
+    {
+        cameraManager?.SetActiveFrame(frameName);
+        lightController?.setLightRotation();
+    }
+
+    private void Cover()
+    {
+        blend.Take();
+        blend.Color = Color.White.Fade(0f);
+        blend.Object.Active = true;
+    }
+
+    private void Hide()
+    {
+        ChangeBlendAlfa(0f);
+        blend.Object.Active = false;
+        title.Object.Active = false;
+        blend.Drop();
+    }
 
     private IEnumerator<Wait> Blend()
     {
-        blend.Color = Color.White;
-        blend.Object.Active = true;
+        Cover();
+        // What comes next stands on the road only after this frame.
+        yield return default;
+        title.Text = ProgressBarController.instance?.Title ?? "";
+        title.Object.Active = true;
         for (float t = 0f; t <= 1f; t += Step())
         {
             ChangeBlendAlfa(t);
@@ -52,28 +99,26 @@ public sealed class BlendController : Component
             ChangeBlendAlfa(t);
             yield return default;
         }
-        HideBlend();
+        Hide();
     }
 
     private IEnumerator<Wait> ChangeFrame(string frameName)
     {
-        blend.Object.Active = true;
+        Cover();
         for (float t = 0f; t <= 1f; t += Step())
         {
             ChangeBlendAlfa(t);
             yield return default;
         }
         ChangeBlendAlfa(1f);
-        cameraManager?.SetActiveFrame(frameName);
-        lightController?.setLightRotation();
+        Jump(frameName);
         yield return new WaitForSeconds(frameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);
             yield return default;
         }
-        blend.Color = Color.White;
-        blend.Object.Active = false;
+        Hide();
     }
 
     private static float Step() => TimeSmoother.instance.SmoothDeltaTime() * speed;

@@ -47,7 +47,9 @@ internal static class LoaderScene
         splash.problem.Object.Active = false;
         splash.problem.bar = splash.loadingBar.Object;
         splash.problem.text = Texts.OnRoad(splash.problem.Transform, "", Look.Name).Strip(0f, 24f).Object.Add<LocalizedLabel>();
-        splash.problem.retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
+        ActionButton retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
+        retry.Label.Localize("loader_retry");
+        splash.problem.retry = retry;
 
         Label hint = Texts.Add(splash.Transform, "", Look.Name, align: Align.Top, name: "Hint").LowerStrip(30f, 60f, 48f, 48f);
         hint.Wraps = true;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>A switch that also says whether it is on.</summary>
 public sealed class OnOffSwitch : Toggle
@@ -13,7 +14,8 @@ public sealed class OnOffSwitch : Toggle
     private string off = "";
     private Tween? slide;
 
-    public static OnOffSwitch Create(Transform parent, bool isOn, string on = "On", string off = "Off", string name = "Switch")
+    /// <summary>Without words of its own it says "On" and "Off" in the player's language.</summary>
+    public static OnOffSwitch Create(Transform parent, bool isOn, string? on = null, string? off = null, string name = "Switch")
     {
         Shape face = Pictures.Surface(parent, PartSurfaces.SwitchOff, name);
         face.Rect.Size = Look.Px(84f, 44f);
@@ -22,8 +24,8 @@ public sealed class OnOffSwitch : Toggle
         made.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center);
         made.label.Bold = true;
         made.knob = Pictures.Surface(face.Transform, PartSurfaces.Knob, "Knob");
-        made.on = on;
-        made.off = off;
+        made.on = on ?? LocalizationManager.GetText("switch_on");
+        made.off = off ?? LocalizationManager.GetText("switch_off");
         made.SetQuietly(isOn);
         made.Show(isOn, isOn ? 1f : 0f);
         made.Shown += made.Slide;

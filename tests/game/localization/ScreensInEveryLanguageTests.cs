@@ -1,0 +1,45 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Looks at every label of the loader and the race, also on windows that are closed, in each language that ships.</summary>
+public sealed class ScreensInEveryLanguageTests : GameTest
+{
+    /// <summary>A text may shrink to fit its place, but not further than this.</summary>
+    private const float LeastShare = 0.62f;
+
+    public static TheoryData<string> Languages() => new(LocalizationManager.GetAllDefinedLanguages());
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void EveryTextIsThereAndHasRoom(string language)
+    {
+        LocalizationManager.SwitchTo(language);
+        var faults = new List<string>();
+        foreach ((string? first, string last) in new[] { (null, GameScenes.Loader), (GameScenes.Track, GameScenes.Ingame) })
+        {
+            GameScenes.Open(first);
+            Assert.True(Headless.Run(30, () => Scenes.IsLoaded(last)), Log.LastError);
+            Headless.Frames(2);
+            LocalizationManager.RefreshLabels();
+            faults.AddRange(World.All<Label>().Select(Fault).OfType<string>());
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static string? Fault(Label label)
+    {
+        if (label.Text.StartsWith('#'))
+            return $"{LocalizationUtils.GetPath(label.Object)}: {label.Text}";
+        float share = label.ShownSize / label.FontSize;
+        bool wide = label.Fit is not (LabelFit.Width or LabelFit.Both) && label.TextSize.X > label.Rect.Width + 1f;
+        bool high = label.Fit is not (LabelFit.Height or LabelFit.Both) && label.TextSize.Y > label.Rect.Height * 1.1f;
+        return wide || high || share < LeastShare
+            ? $"{LocalizationUtils.GetPath(label.Object)}: '{label.Text}' takes {label.TextSize} at {share:0.00} of its size in {label.Rect.Size}"
+            : null;
+    }
+}

@@ -109,7 +109,7 @@ public sealed partial class Car
 
     private void ShowLamps()
     {
-        bool on = NightLights.Level > lampsFrom && !alwaysActive;
+        bool on = NightLights.Level > lampsFrom && setRotation is { AutoDisableAnimOverDistance: true };
         if (lamps.Active != on)
             lamps.Active = on;
     }

@@ -71,9 +71,9 @@ public static class GarageRoom
         ReadOnlySpan<uint> sky = [0xff9a6a, 0xe87a7a, 0xb0609a, 0x8a52b0, 0x6a44b4, 0x5038b0];
         for (int i = 0; i < sky.Length; i++)
         {
-            float low = 0.6f + (i * 1.05f);
+            float low = 0.6f + (i * 0.9f);
             b.Paint = new Paint(Color.Hex(sky[i]), 0f, 0.85f);
-            b.Quad(new Vector3(-2.7f, low, Z), new Vector3(-2.7f, low + 1.05f, Z), new Vector3(2.7f, low + 1.05f, Z), new Vector3(2.7f, low, Z));
+            b.Quad(new Vector3(-2.7f, low, Z), new Vector3(-2.7f, low + 0.9f, Z), new Vector3(2.7f, low + 0.9f, Z), new Vector3(2.7f, low, Z));
         }
         float x = -2.7f;
         while (x < 2.4f)
@@ -94,9 +94,9 @@ public static class GarageRoom
         }
         b.Paint = new Paint(Color.Hex(0x16162a), 0.3f);
         for (int i = -1; i <= 1; i++)
-            b.Box(new Vector3(i * 2.78f, 3.75f, Z - 0.06f), new Vector3(i == 0 ? 0.12f : 0.22f, 6.6f, 0.16f));
+            b.Box(new Vector3(i * 2.78f, 3.25f, Z - 0.06f), new Vector3(i == 0 ? 0.12f : 0.22f, 5.6f, 0.16f));
         for (int i = 0; i < 4; i++)
-            b.Box(new Vector3(0f, 0.55f + (i * 2.13f), Z - 0.06f), new Vector3(5.6f, i is 0 or 3 ? 0.2f : 0.1f, 0.16f));
+            b.Box(new Vector3(0f, 0.55f + (i * 1.8f), Z - 0.06f), new Vector3(5.6f, i is 0 or 3 ? 0.2f : 0.1f, 0.16f));
     }
 
     private static void AddShelves(MeshBuilder b, Random dice)
@@ -155,7 +155,7 @@ public static class GarageRoom
     /// <summary>A winged wheel in neon.</summary>
     private static void AddSign(MeshBuilder b)
     {
-        var centre = new Vector3(0f, 8.35f, Back - 0.15f);
+        var centre = new Vector3(0f, 7.5f, Back - 0.15f);
         var pink = new Paint(Color.Hex(0xff4fd0), 0f, 1.2f);
         var blue = new Paint(Color.Hex(0x1fe8ff), 0f, 1.2f);
         b.Paint = blue;

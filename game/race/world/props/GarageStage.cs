@@ -36,7 +36,7 @@ public sealed class GarageStage : Component
         sign.Size = new Vector2(11f, 6f);
         sign.Bends = false;
         sign.Color = Color.Hex(0xa060ff, 0.32f);
-        sign.Transform.LocalPosition = new Vector3(0f, 8.35f, 6.2f);
+        sign.Transform.LocalPosition = new Vector3(0f, 7.5f, 6.2f);
         Sprite halo = new SceneObject("Halo", stage.Transform).Add<Sprite>();
         halo.Size = new Vector2(9.5f);
         halo.Facing = SpriteFacing.Ground;

@@ -32,7 +32,10 @@ public sealed class GeometryImage : Image
     /// <summary>Its x and z are the place on the image, as shares of the size.</summary>
     public Mesh? mesh { get; set; }
 
-    protected override bool BuildMesh(UiMesh target)
+    protected override bool BuildMesh(UiMesh target) => Shape(target);
+
+    /// <summary>Fills a mesh with the shape; false where the picture is drawn as it is.</summary>
+    internal bool Shape(UiMesh target)
     {
         target.Clear();
         switch (drawType)

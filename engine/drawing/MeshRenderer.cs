@@ -33,6 +33,9 @@ public sealed class MeshRenderer : Component
         }
     } = Color.White;
 
+    /// <summary>Among things one sees through, a higher number is drawn later, whatever the distance.</summary>
+    public int DrawOrder { get; set; }
+
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
     public bool CastsShadow { get; set; } = true;
 

@@ -53,7 +53,7 @@ internal sealed class MeshPass : IDisposable
             Mesh mesh = distance > one.FarFrom && one.FarMesh != null ? one.FarMesh : one.Mesh!;
             bool through = material.Blending != Blending.Opaque;
             uint phase = through ? Through : wet && material.WetCover < 1f ? WetRoad : Solid;
-            batches.Add(one, mesh, material, phase, through ? Vector3.Distance(eye, (min + max) * 0.5f) : distance, through);
+            batches.Add(one, mesh, material, phase, through ? Vector3.Distance(eye, (min + max) * 0.5f) + 2000f - one.DrawOrder : distance, through);
         }
         batches.Finish();
     }

@@ -15,6 +15,8 @@ internal sealed class IngameParts
 
     public Quorvi.CameraManager Camera { get; set; } = null!;
 
+    public MenuAnimPrefabAscendScript AscendShowcase { get; set; } = null!;
+
     public GUIController Gui { get; set; } = null!;
 
     /// <summary>The layer in which popups stand, over everything else.</summary>

@@ -15,6 +15,7 @@ internal static class IngameScene
             PlayerCar.Build,
             OpponentCars.Build,
             RaceCamera.Build,
+            Showcases.Build,
             Hud.Build,
             Fades.Build,
             Menus.Build,

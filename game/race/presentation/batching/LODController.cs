@@ -1,0 +1,47 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi;
+
+/// <summary>Holds all groups below an object at one level of detail.</summary>
+public sealed class LODController : Component
+{
+    public List<LodGroup> lodGroups = [];
+    public int maxLODLevel;
+    public int forceLevel;
+
+    /// <summary>Looks for the groups below anew.</summary>
+    public void Reset()
+    {
+        lodGroups = [];
+        Collect(Transform);
+        maxLODLevel = 0;
+        foreach (LodGroup group in lodGroups)
+            maxLODLevel = Math.Max(maxLODLevel, group.levels.Length);
+    }
+
+    public LodGroup GetLODGroup(int index) => lodGroups[index];
+
+    public int GetLODGroupsCount() => lodGroups.Count;
+
+    public int GetMaxLODLevel() => maxLODLevel;
+
+    /// <summary>Groups without the wanted level take their last one.</summary>
+    public void ForceLOD()
+    {
+        foreach (LodGroup group in lodGroups)
+        {
+            int count = group.levels.Length;
+            group.ForceLevel(forceLevel < count ? forceLevel : Math.Max(count - 1, 0));
+        }
+    }
+
+    private void Collect(Transform from)
+    {
+        if (from.Object.Get<LodGroup>() is { } group)
+            lodGroups.Add(group);
+        for (int i = 0; i < from.ChildCount; i++)
+            Collect(from.GetChild(i));
+    }
+}

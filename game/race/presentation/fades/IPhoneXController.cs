@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Leaves the top and the bottom of very tall screens to their notch.</summary>
+public sealed class IPhoneXController : Component
+{
+    private const float narrowest = 0.44f;
+    private const float widest = 0.48f;
+    private const float band = 0.04f;
+
+    public static bool isiPhoneX;
+
+    /// <summary>Empty where a window has no notch.</summary>
+    public Camera[] cameras = [];
+    public SceneObject[] ObjectsToEnableOnX = [];
+
+    public void GetAllCameras() => cameras = [.. World.All<Camera>()];
+
+    protected override void OnCreated()
+    {
+        if (Screen.Aspect is <= narrowest or >= widest)
+            return;
+        isiPhoneX = true;
+        foreach (SceneObject one in ObjectsToEnableOnX)
+            one.Active = true;
+        foreach (Camera camera in cameras)
+            camera.Viewport = camera.Viewport with { Y = band, W = 1f - (2f * band) };
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+namespace Quorvi.LightmapHelper;
+
+/// <summary>What happens to a mesh's own corner colours when light is baked into them.</summary>
+public enum ColorPolicy
+{
+    Copy,
+    Remove,
+    Replace,
+}
+
+/// <summary>How an object takes part in baked light.</summary>
+public enum LightmapObjectType
+{
+    None = 0,
+    NonTemplate = 10,
+    Template = 20,
+    LightmapUser = 40,
+    BakedTemplateMeshUser = 50,
+}
+
+public enum LightmapSettingsSource
+{
+    Own,
+    Other,
+}
+
+public enum MaterialType
+{
+    None,
+    Atlas,
+    Palm,
+    Road,
+    Overpass,
+}
+
+/// <summary>Where a renderer finds its baked light; -1 is nowhere.</summary>
+public record struct ObjectLightMapData(int lightmapIndex, Vector4 lightmapScaleOffset, string GUID, bool ready);
+
+/// <summary>Lets the copies of a road piece share the meshes into which the light of their template was baked.</summary>
+public sealed class LightmapSetter : Component
+{
+    private static readonly Vector4 whole = new(1f, 1f, 0f, 0f);
+
+    public ColorPolicy vertexColorPolicy;
+    public string uniqueId = "";
+    public LightmapObjectType lightmapObjectType;
+    public MeshRenderer? thisRenderer;
+
+    /// <summary>The setter of the template whose baked meshes this one uses.</summary>
+    public LightmapSetter? templateSetter;
+    public int generatedMeshNo;
+    public List<Mesh> sourceMeshes = [];
+    public List<Mesh> generatedMeshes = [];
+    public string meshNameSuffix = "light";
+    public ObjectLightMapData lightmapSettings = new(-1, whole, "", false);
+    public ObjectLightMapData defaultLightmapSettings = new(-1, whole, "", false);
+    public LightmapSettingsSource lightmapSource;
+    public bool changeMesh = true;
+    public MaterialType materialType;
+    public List<int> usedMatsNo = [0];
+
+    public MeshRenderer? GetThisRenderer() => thisRenderer ??= Get<MeshRenderer>();
+
+    public Mesh GetGeneratedMesh(int index) => generatedMeshes[index];
+
+    public void Refresh()
+    {
+        if (lightmapObjectType != LightmapObjectType.BakedTemplateMeshUser || !Life.Alive(templateSetter))
+            return;
+        GetThisRenderer()?.Mesh = templateSetter.GetGeneratedMesh(generatedMeshNo);
+        ResetDefaultLightmap();
+    }
+
+    /// <summary>Its light is in the mesh: it needs no map.</summary>
+    public void ResetDefaultLightmap() => lightmapSettings = lightmapSettings with { lightmapIndex = -1, lightmapScaleOffset = whole };
+
+    public void GetRenderer()
+    {
+        lightmapSource = LightmapSettingsSource.Other;
+        defaultLightmapSettings = new ObjectLightMapData(lightmapSettings.lightmapIndex, lightmapSettings.lightmapScaleOffset, uniqueId, false);
+    }
+
+    public void Reset() => GetRenderer();
+
+    public void ApplyBuildSettings() => Refresh();
+
+    public void ApplyForRenderers(IReadOnlyList<LightmapSetter> elements)
+    {
+        foreach (LightmapSetter setter in elements)
+        {
+            setter.Refresh();
+            setter.Destroy();
+        }
+    }
+
+    public Vector4 GetLightmapOffset() => lightmapSettings.lightmapScaleOffset;
+
+    /// <summary>The place of a mesh in the list of sources; a new one comes last.</summary>
+    public int TryAddSourceMesh(Mesh sharedMesh)
+    {
+        int known = sourceMeshes.IndexOf(sharedMesh);
+        if (known >= 0)
+            return known;
+        sourceMeshes.Add(sharedMesh);
+        return sourceMeshes.Count - 1;
+    }
+
+    public string GetUniqueID() => uniqueId;
+
+    public string GetOrCreateUniqueID() => uniqueId;
+
+    public void SetUniqueID(string newID) => uniqueId = newID;
+
+    protected override void OnCreated() => Refresh();
+}

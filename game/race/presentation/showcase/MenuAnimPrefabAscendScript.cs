@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Shows the player's car on the open road in the ascend screens, and lets it take off.</summary>
+public sealed class MenuAnimPrefabAscendScript : Component
+{
+    public const string TakeOff = "Ascend";
+
+    /// <summary>The shared picture of this showcase.</summary>
+    private const int picture = 0;
+
+    public Transform playerHolder = null!;
+    public Car? playerPrefab;
+    public Template<Car>? carPrefab;
+
+    /// <summary>A stand-in for the designer.</summary>
+    public SceneObject? carModel;
+    public Animator? myAnimation;
+
+    public void Show()
+    {
+        GlobalRenderTexture.instance?.PrepareRT(picture);
+        carPrefab = CarHolder.instance!.carModels[CarManager.Instance.GetCurrentCarID()];
+        Object.Active = true;
+        myAnimation = Get<Animator>();
+        carModel?.Active = false;
+        if (Life.Alive(playerPrefab))
+            playerPrefab.Object.Destroy();
+        playerPrefab = carPrefab.Create(playerHolder);
+        playerPrefab.Get<CarSkinSetter>()?.SetUsedSkin();
+        playerPrefab.alwaysActive = true;
+        playerPrefab.setRotation!.AutoDisableAnimOverDistance = false;
+        playerPrefab.rotateWeels = true;
+        playerPrefab.DeactivateCurved();
+        playerPrefab.UpdateWheelSpeed();
+        playerPrefab.Transform.LocalPosition = Vector3.Zero;
+        LayerHelper.SetLayerRecursively(playerPrefab.Object, Object.Layer);
+    }
+
+    public void Close()
+    {
+        Object.Active = false;
+        GlobalRenderTexture.instance?.ReleaseRT(picture);
+    }
+
+    public void triggerAscend() => myAnimation?.SetTrigger(TakeOff);
+}

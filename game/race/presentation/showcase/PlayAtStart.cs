@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>Starts an animation whenever its object appears.</summary>
+public sealed class PlayAtStart : Component
+{
+    public string clip = "";
+
+    protected override void OnEnabled() => Get<Animator>()?.Play(clip);
+}

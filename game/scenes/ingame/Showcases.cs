@@ -1,0 +1,57 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>Builds the small scenes that menus show as pictures, each on a layer and at a depth of its own.</summary>
+internal static class Showcases
+{
+    private const int ascendLayer = 12;
+
+    private static readonly Vector3 ascendPlace = new(0f, -700f, 0f);
+
+    public static IEnumerator Build(IngameParts parts)
+    {
+        MenuAnimPrefabAscendScript ascend = new SceneObject("AscendShowcase").Add<MenuAnimPrefabAscendScript>();
+        ascend.Transform.Position = ascendPlace;
+        OpenRoad.Create(ascend.Transform);
+        ascend.playerHolder = new SceneObject("PlayerHolder", ascend.Transform).Transform;
+        Camera camera = Eye(ascend.Transform, new Vector3(4.6f, 2.6f, -7.4f), ascendPlace + new Vector3(0f, 0.9f, 0.4f));
+        Sprite beam = new SceneObject("Beam", ascend.Transform).Add<Sprite>();
+        beam.Size = new Vector2(26f, 26f);
+        beam.Bends = false;
+        beam.Color = Color.Clear;
+        beam.Transform.LocalPosition = new Vector3(-9f, 9f, 26f);
+
+        // The car squats, leaps and leaves in a burst of light.
+        Animator animator = ascend.Object.Add<Animator>();
+        animator.Unscaled = true;
+        animator.Add(new Clip("Drive", 2f, loops: true)
+            .Track(new Curve(0f, 0f, 0.5f, 0.03f, 1f, 0f, 1.5f, 0.02f, 2f, 0f), y => ascend.playerHolder.LocalPosition = new Vector3(0f, y, 0f))
+            .Track(Curve.Linear(0f, 0f, 2f, 0f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f)));
+        animator.Add(new Clip(MenuAnimPrefabAscendScript.TakeOff, 1.8f)
+            .Track(new Curve(0f, 0f, 0.35f, -0.1f, 0.8f, 0.9f, 1.8f, 14f), y => ascend.playerHolder.LocalPosition = new Vector3(0f, y, System.MathF.Max(y, 0f) * 1.6f))
+            .Track(new Curve(0f, 0f, 0.35f, 4f, 0.9f, -24f, 1.8f, -34f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f))
+            .Track(new Curve(0f, 0f, 0.5f, 0.9f, 1.8f, 0f), a => beam.Color = Color.Hex(0xffe9a8, a)));
+        animator.OnTrigger(MenuAnimPrefabAscendScript.TakeOff, MenuAnimPrefabAscendScript.TakeOff);
+        ascend.Object.Add<PlayAtStart>().clip = "Drive";
+        LayerHelper.SetLayerRecursively(ascend.Object, ascendLayer);
+        camera.LayerMask = 1 << ascendLayer;
+        ascend.Object.Active = false;
+        parts.AscendShowcase = ascend;
+
+        GlobalRenderTexture pictures = new SceneObject(nameof(GlobalRenderTexture)).Add<GlobalRenderTexture>();
+        pictures.renderTextures = [new RenderTextureData { camera = camera, maxSize = 1024 }];
+        yield break;
+    }
+
+    private static Camera Eye(Transform parent, Vector3 at, Vector3 target)
+    {
+        Camera camera = new SceneObject("Eye", parent).Add<Camera>();
+        camera.Transform.LocalPosition = at;
+        camera.Transform.LookAt(target);
+        camera.FieldOfView = 38f;
+        camera.Light = Daylight.Golden;
+        camera.ShadowCentre = parent.Position;
+        return camera;
+    }
+}

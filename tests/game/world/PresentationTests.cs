@@ -1,0 +1,170 @@
+using System;
+using System.Linq;
+using System.Numerics;
+using Engine;
+using Quorvi;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Camera, weather and fades of the running race.</summary>
+public class PresentationTests : RaceTest
+{
+    private static CameraManager Rig => CameraManager.instance!;
+
+    [Theory]
+    [InlineData(1080, 1920, -0.42f)]
+    [InlineData(1536, 2048, -1.6f)]
+    [InlineData(1200, 1920, -0.8133f)]
+    [InlineData(1080, 2340, -0.42f)]
+    public void The_menu_looks_lower_on_a_wider_window_also_after_a_resize(int width, int height, float looksAt)
+    {
+        OpenRace();
+        Screen.Resize(width, height);
+        Frame menu = Rig.frames.Single(static f => f.name == CameraManager.MenuFrame);
+        Assert.Equal(looksAt, menu.targetOffset.Y, 0.001f);
+        Assert.Equal(-9.3f, menu.targetOffset.Z);
+    }
+
+    [Fact]
+    public void The_camera_keeps_its_place_behind_the_car_and_the_road_in_the_middle()
+    {
+        OpenRace();
+        SetStrength(0.5);
+        Frame frame = Rig.frames[0];
+        for (int i = 0; i < 300; i++)
+        {
+            Headless.Frames(1);
+            Transform eye = MainCam.GetCameraTransform()!;
+            Vector3 car = Race.playerCar!.tr.Position;
+            Assert.Equal(frame.distance.Z, eye.Position.Z - car.Z, 0.1f);
+            Assert.Equal(frame.distance.Y, eye.Position.Y - car.Y, 0.1f);
+            Vector3 target = new(eye.Position.X, car.Y + frame.targetOffset.Y, car.Z + frame.targetOffset.Z);
+            Vector3 seen = MainCam.GetCamera()!.WorldToScreen(target, bent: false);
+            Assert.Equal(Screen.Width / 2f, seen.X, 2f);
+            Assert.Equal(Screen.Height / 2f, seen.Y, 2f);
+        }
+    }
+
+    [Fact]
+    public void Taps_pull_the_camera_back_to_a_limit_and_let_go()
+    {
+        OpenRace();
+        for (int i = 0; i < 20; i++)
+            Rig.AddTapOffset();
+        Assert.Equal(-Rig.zoffsetMax, Rig.zoffset);
+        Headless.Frames(2);
+        Assert.Equal(Rig.maxFOV, MainCam.GetCamera()!.FieldOfView, 1f);
+        Headless.Run(20);
+        Assert.Equal(0f, Rig.zoffset, 0.01f);
+        Assert.Equal(56f, MainCam.GetCamera()!.FieldOfView, 0.1f);
+    }
+
+    [Fact]
+    public void Critical_nitro_shakes_once_and_the_camera_returns()
+    {
+        OpenRace();
+        CriticalShake shake = CriticalShake.instance!;
+        Vector3 rest = shake.Transform.LocalPosition;
+        NitroPanel.instance!.nitroCritAmount = 50f;
+        Headless.Frames(3);
+        Assert.NotEqual(rest, shake.Transform.LocalPosition);
+        RunUntil(static () => NitroPanel.instance!.nitroCritAmount <= 0f, 60);
+        Headless.Frames(2);
+        Assert.Equal(rest, shake.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void The_day_passes_through_dusk_night_and_dawn()
+    {
+        Weather weather = MakeWeather();
+        weather.rainChance = 0f;
+        Headless.Run(9.9);
+        Assert.Equal((Weather.State.Day, 0f), (weather.state, weather.actualState));
+        Headless.Run(5.2);
+        Assert.Equal(Weather.State.DayToNight, weather.state);
+        Assert.Equal(0.5f, weather.actualState, 0.05f);
+        Headless.Run(10);
+        Assert.Equal((Weather.State.Night, 1f), (weather.state, weather.actualState));
+        Headless.Run(10);
+        Assert.Equal(Weather.State.NightToDay, weather.state);
+        Headless.Run(10);
+        Assert.Equal(Weather.State.Day, weather.state);
+    }
+
+    [Fact]
+    public void A_shower_falls_outside_of_tunnels_and_ends()
+    {
+        Weather weather = MakeWeather();
+        weather.rain = new SceneObject("Rain");
+        weather.rainChance = weather.lightningChance = 100f;
+        weather.rainDuration = 6f;
+        Headless.Run(10.2);
+        Assert.True(weather.rainActive && weather.rain.Active);
+        TunnelTrigger.isInTunnel = true;
+        Headless.Frames(2);
+        Assert.False(weather.rain.Active);
+        TunnelTrigger.isInTunnel = false;
+        Assert.True(Headless.Run(5.5, () => weather.lightningActive), "No lightning in a storm.");
+        Assert.True(Headless.Run(7, () => !weather.rainActive), "It rains for ever.");
+        Assert.False(weather.rain.Active || weather.lightningActive);
+    }
+
+    [Fact]
+    public void A_flash_outshines_the_day_and_leaves_houses_as_they_are()
+    {
+        Weather weather = MakeWeather();
+        weather.buildingsMat = [new WeatherMaterial { LightmapMult = 0.7f }];
+        weather.lightningActive = true;
+        weather.SetAtmosphere(0.2f);
+        Assert.Equal(-1.8f, ShaderGlobals.GetFloat(Weather.Atmosphere), 0.001f);
+        Assert.Equal(2.8f, ShaderGlobals.GetFloat(Weather.WeatherLight), 0.001f);
+        Assert.Equal((0.7f, 1f), (weather.buildingsMat[0].LightmapMult, weather.backgroundMat.Brightness));
+    }
+
+    [Fact]
+    public void The_fade_between_stages_covers_the_road_and_goes_and_waits_while_the_race_stands()
+    {
+        OpenRace();
+        BlendController fades = Race.blend!;
+        Headless.Run(3);
+        Assert.False(fades.blend.Object.Active);
+        fades.ShowBlend();
+        Headless.Run(0.4);
+        Assert.Equal((true, 1f), (fades.blend.Object.Active, fades.blend.Color.A));
+        TimeSmoother.instance.ForceStop();
+        Headless.Run(3);
+        Assert.Equal(1f, fades.blend.Color.A, 0.05f);
+        TimeSmoother.instance.ForceStart();
+        Headless.Run(1);
+        Assert.False(fades.blend.Object.Active);
+    }
+
+    [Fact]
+    public void Merged_objects_look_as_before()
+    {
+        var root = new SceneObject("Root");
+        root.Transform.Position = new Vector3(5f, 0f, 0f);
+        var b = new MeshBuilder();
+        b.Box(Vector3.Zero, Vector3.One);
+        Mesh box = b.Build("box");
+        for (int i = 0; i < 3; i++)
+        {
+            MeshRenderer part = new SceneObject("Part", root.Transform).Add<MeshRenderer>();
+            part.Mesh = box;
+            part.Transform.LocalPosition = new Vector3(0f, i * 2f, 0f);
+        }
+        root.Add<BlocksStaticBatching>().block = [root];
+        Headless.Frames(2);
+        MeshRenderer drawn = Assert.Single(World.All<MeshRenderer>(), static r => r.Enabled);
+        Assert.Equal((3 * 12, new Vector3(-0.5f), new Vector3(0.5f, 4.5f, 0.5f)), (drawn.Mesh!.TriangleCount, drawn.Mesh.Min, drawn.Mesh.Max));
+        Assert.Equal(root.Transform.Position, drawn.Transform.Position);
+    }
+
+    private static Weather MakeWeather()
+    {
+        Weather weather = new SceneObject("Weather").Add<Weather>();
+        weather.timeOfEachState = [10f, 10f, 10f, 10f];
+        return weather;
+    }
+}

@@ -1,0 +1,147 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class RoadTests : RaceTest
+{
+    private static ModuleTrackController Road => ModuleTrackController.instance!;
+
+    private static float[] Places => [.. Road.spawnedModules.Select(static piece => piece!.Position.Z)];
+
+    [Fact]
+    public void The_road_has_no_gap_and_lies_around_the_player_for_ten_minutes()
+    {
+        OpenRace();
+        int resets = 0;
+        float last = Road.player.Position.Z;
+        for (int second = 0; second < 600; second++)
+        {
+            Headless.Run(1);
+            float[] places = Places;
+            for (int i = 1; i < places.Length; i++)
+                Assert.Equal(Road.moduleLength, places[i] - places[i - 1], 0.01f);
+            float player = Road.player.Position.Z;
+            Assert.InRange(player, places[0], places[^1]);
+            Assert.True(places[^1] + Road.moduleLength - player > 350f, "The player sees the end of the road.");
+            resets += player < last ? 1 : 0;
+            last = player;
+        }
+        Assert.True(resets > 5, "The world never moved back.");
+        Assert.InRange(last, -1000f, 1500f);
+    }
+
+    [Fact]
+    public void Nobody_notices_when_the_world_moves_back()
+    {
+        OpenRace();
+        SetStrength(0.5);
+        Headless.Run(5);
+        for (int i = 0; i < 6000; i++)
+        {
+            float before = Road.player.Position.Z;
+            List<float> seen = Relative();
+            Headless.Frames(1);
+            if (Road.player.Position.Z > before)
+                continue;
+            // Nothing moved further against the player than one frame of driving lets it.
+            List<float> now = Relative();
+            Assert.Equal(seen.Count, now.Count);
+            for (int k = 0; k < seen.Count; k++)
+                Assert.Equal(seen[k], now[k], 1.5f);
+            return;
+        }
+        Assert.Fail("The world never moved back.");
+
+        static List<float> Relative()
+        {
+            float player = Road.player.Position.Z;
+            List<float> all = [.. Queue.Select(car => car.tr.Position.Z - player)];
+            all.Add(Race.playerCamera!.Position.Z - player);
+            // The rearmost piece may have changed its place; the others only their names.
+            float piece = Places.Where(z => z > player).Min() - player;
+            all.Add(piece);
+            return all;
+        }
+    }
+
+    [Fact]
+    public void A_stopped_race_recycles_nothing_and_holds_the_bend()
+    {
+        OpenRace();
+        Headless.Run(3);
+        Race.StopGame();
+        (float x, float y, float count) = (Bend.X, Bend.Y, Road.spawnedModulesCount);
+        Road.player.Position += new Vector3(0f, 0f, 400f);
+        Headless.Run(2);
+        Assert.Equal((x, y, count), (Bend.X, Bend.Y, Road.spawnedModulesCount));
+        Race.StartGame();
+        Headless.Run(1);
+        Assert.NotEqual(count, Road.spawnedModulesCount);
+    }
+
+    [Fact]
+    public void Every_turn_reaches_its_target_and_the_next_one_starts_there()
+    {
+        OpenRace();
+        RunUntil(() => Road.time > 0.5f && Road.targetAngles != Vector2.Zero, 20);
+        Vector2 target = Road.targetAngles;
+        RunUntil(() => Road.angles == target, 12);
+        Assert.Equal(target.X, Bend.X, 0.02f);
+        Assert.Equal(target.Y, Bend.Y, 0.02f);
+    }
+
+    [Fact]
+    public void The_table_of_turns_decides_where_the_road_goes()
+    {
+        var table = new CurvedWorldDataContainer();
+        table.Load();
+        Assert.Equal((0.35f, 0.2f, 4f, 9f, -1.9f, 1.9f), (table.left, table.down, table.minRandTime, table.maxRandTime, table.rightMin, table.leftMax));
+        int left = 0;
+        int straight = 0;
+        for (int i = 0; i < 4000; i++)
+        {
+            Vector2 turn = table.RotateTrack();
+            left += turn.Y > 0f ? 1 : 0;
+            straight += turn.Y == 0f ? 1 : 0;
+            Assert.True(turn.Y == 0f || MathF.Abs(turn.Y) is >= 0.9f and <= 1.9f);
+            Assert.True(turn.X == 0f || MathF.Abs(turn.X) is >= 0.3f and <= 1.3f);
+        }
+        Assert.InRange(left, 1250, 1550);
+        Assert.InRange(straight, 1050, 1350);
+    }
+
+    [Fact]
+    public void Between_two_surroundings_lies_a_tunnel_that_waits_until_they_are_built()
+    {
+        var plan = new SceneryPlan(["fields", "coast"]);
+        bool ready = false;
+        var road = new List<string>();
+        for (int i = 0; i < 60; i++)
+        {
+            ready = i >= 20;
+            road.Add(plan.Next(i < 5 ? 1 : 2, _ => ready).Scenery);
+        }
+        Assert.Equal(Enumerable.Repeat("fields", 20), road.Take(20));
+        Assert.Equal(Enumerable.Repeat(Scenery.Tunnel, SceneryPlan.TunnelLength), road.Skip(20).Take(SceneryPlan.TunnelLength));
+        Assert.All(road.Skip(20 + SceneryPlan.TunnelLength), static name => Assert.Equal("coast", name));
+    }
+
+    [Theory]
+    [InlineData("3;5", 0.1f, 2)]
+    [InlineData("3;5", 0.5f, 3)]
+    [InlineData("3;5", 0.85f, 4)]
+    [InlineData("3;5", 1f, 2)]
+    [InlineData("4;3", 0.4f, 3)]
+    public void Pieces_are_drawn_by_their_share_of_the_weights(string range, float value, int piece)
+    {
+        var table = new EnvirnomentContainer();
+        table.Load(["name\tmodules", "one\t" + range], ["id\tname\tweight", "1\ta\t1", "2\tb\t1", "3\tc\t0.5", "4\td\t0.3", "5\te\t0.2"]);
+        Assert.Equal(piece, table.GetModule(0, value));
+        Assert.Equal(0, table.GetModule(7, value));
+    }
+}

@@ -6,6 +6,9 @@ public class SkillBase : Component
     public bool isActive;
     public float cooldown;
 
+    /// <summary>It may run again at once.</summary>
+    public void ResetCooldown() => cooldown = 0f;
+
     /// <summary>Runs it as bought.</summary>
     public virtual void Run()
     {

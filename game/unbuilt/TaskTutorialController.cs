@@ -8,6 +8,9 @@ public sealed class TaskTutorialController : Component
     /// <summary>The tasks take the place of the step tutorials.</summary>
     public static bool newTutorialEnabled => false;
 
+    /// <summary>Its step with the doubled cash has been done.</summary>
+    public static bool tutorialDoubleCashActivated => false;
+
     /// <summary>The tasks have opened the crew.</summary>
     public static bool AscendUnlocked => false;
 

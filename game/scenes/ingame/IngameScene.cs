@@ -21,6 +21,7 @@ internal static class IngameScene
             Menus.Build,
             RatingWindows.Build,
             Rewards.Build,
+            Collectibles.Build,
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;

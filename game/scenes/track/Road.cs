@@ -21,7 +21,9 @@ internal static class Road
         road.spawnedModules = new Transform?[places];
         for (int i = 0; i < pieces; i++)
         {
-            road.modules[i] = RoadPiece.Create($"Piece{i}", i, road.Transform).Object;
+            RoadPiece piece = RoadPiece.Create($"Piece{i}", i, road.Transform);
+            TapRewardPlaceholder.AddTo(piece, i);
+            road.modules[i] = piece.Object;
             yield return null;
         }
         road.onSpawned = dresser.Dress;

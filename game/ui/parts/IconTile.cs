@@ -70,12 +70,13 @@ public sealed class IconTile : Component
         return tile;
     }
 
-    public void SetIcon(string iconName)
+    public void SetIcon(string iconName) => SetIcon(Icons.Get(iconName));
+
+    public void SetIcon(Picture picture)
     {
-        Icon picture = Icons.Get(iconName);
         icon.Picture = picture;
         shade.Picture = picture;
-        shade.Object.Active = picture.IsFlat;
+        shade.Object.Active = picture is Icon { IsFlat: true };
     }
 
     private static void Fit(RectTransform rect, float drop)

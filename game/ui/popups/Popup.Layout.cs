@@ -34,11 +34,11 @@ public abstract partial class Popup
     protected ActionButton AddButton(string name, string textId, Action answer) =>
         AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
 
-    /// <summary>Two answers side by side, the main one on the right.</summary>
-    protected void AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
+    /// <summary>Two answers side by side; gives back the main one, on the right.</summary>
+    protected ActionButton AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
     {
         AddButton(Align.BottomLeft, 18f, 172f, left.Name, left.TextId, left.Kind, left.Answer);
-        AddButton(Align.BottomRight, 18f, 172f, right.Name, right.TextId, right.Kind, right.Answer);
+        return AddButton(Align.BottomRight, 18f, 172f, right.Name, right.TextId, right.Kind, right.Answer);
     }
 
     private ActionButton AddButton(Align where, float inX, float width, string name, string textId, ButtonKind kind, Action answer)

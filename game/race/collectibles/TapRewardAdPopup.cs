@@ -1,0 +1,105 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Offers the bonus of a collectible for a video.</summary>
+public sealed partial class TapRewardAdPopup : Popup
+{
+    /// <summary>A video may still arrive so long after the player asked for it.</summary>
+    private const float patience = 5f;
+
+    /// <summary>One for each kind of bonus.</summary>
+    public SceneObject[] icons = [];
+    public IconTile skillIconImage = null!;
+    public Label RewardText = null!;
+    public ActionButton watchButton = null!;
+    public AdNotLoadedPopup adNotLoadedPopup = null!;
+
+    private readonly VideoWatch video;
+    private bool canTap = true;
+
+    public TapRewardAdPopup() => video = new VideoWatch(AfterRewardedVideo);
+
+    public void Show()
+    {
+        Open();
+        SetReward();
+        canTap = true;
+        GameController.Instance.offlineAds = true;
+    }
+
+    /// <summary>The button that plays the video.</summary>
+    public void ShowAd()
+    {
+        TapRewardController.AdRewardType offer = TapRewardController.instance!.adRewardType;
+        Events.Log("tap_reward_ad", "tap_reward_type", offer.ToString());
+        if (offer == TapRewardController.AdRewardType.DoubleCashAd && GameController.Instance.bonuCashIsActive)
+            Events.Log("ads_cash_x4");
+        StartRoutine(PlayVideo());
+    }
+
+    /// <summary>No, thanks.</summary>
+    public void CloseButton()
+    {
+        Events.Log("tap_reward_skip");
+        Close();
+    }
+
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        if (watchButton.IsWaiting)
+            watchButton.IsWaiting = GUIController.instance.blockBackButton = false;
+        StopAllRoutines();
+    }
+
+    private void SetReward()
+    {
+        TapRewardController offer = TapRewardController.instance!;
+        int type = (int)offer.adRewardType;
+        if (offer is { adRewardType: TapRewardController.AdRewardType.ResetRandomSkill, SkillToReset: { } skill })
+        {
+            skillIconImage.SetIcon(SpriteHolder.instance.GetSkillIcon(skill));
+            RewardText.Text = LocalizationManager.GetText("tap_reward_ad_description_0", TapRewardController.SkillTitle(skill));
+        }
+        else
+        {
+            RewardText.Text = LocalizationManager.GetText(
+                TapRewardController.AdTextId(offer.adRewardType), offer.AdRewardParameter?.ToString(CultureInfo.CurrentCulture) ?? "");
+        }
+        for (int i = 0; i < icons.Length; i++)
+            icons[i].Active = i == type;
+    }
+
+    private IEnumerator<Wait> PlayVideo()
+    {
+        if (!canTap)
+        {
+            Close();
+            yield break;
+        }
+        watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
+        if (!AdManager.Instance.IsRewardedVideoReady())
+            yield return new WaitForSeconds(patience);
+        if (AdManager.Instance.IsRewardedVideoReady())
+        {
+            canTap = false;
+            video.Start();
+            AdManager.Instance.ShowRewardedVideo();
+            Close();
+            yield break;
+        }
+        adNotLoadedPopup.Show();
+        Close();
+        adNotLoadedPopup.StayAlone();
+    }
+
+    /// <summary>The reward has arrived; by now another window may stand where this one was.</summary>
+    private void AfterRewardedVideo()
+    {
+        Close();
+        TapRewardController.instance?.AddAdReward();
+    }
+}

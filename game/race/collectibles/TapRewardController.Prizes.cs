@@ -1,0 +1,182 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What collectibles give: a prize at once, or the offer of a better one for a video.</summary>
+public sealed partial class TapRewardController
+{
+    /// <summary>The banner's colour for prizes of the roadside.</summary>
+    private const int bannerColor = 1;
+
+    public RewardType rewardType;
+    public InstantRewardType instantRewardType;
+    public AdRewardType adRewardType;
+
+    /// <summary>Seconds that the offered bonus lasts, where it is one of time.</summary>
+    public int? AdRewardParameter;
+
+    /// <summary>The skill that the offer makes ready again.</summary>
+    public int? SkillToReset;
+
+    public enum RewardType
+    {
+        Instant = 0,
+        AdReward = 1,
+    }
+
+    public enum InstantRewardType
+    {
+        Cash = 0,
+        DoubleCash = 1,
+        Diamonds = 2,
+        Skill = 3,
+    }
+
+    public enum AdRewardType
+    {
+        RefreshSkills = 0,
+        UseAllSkills = 1,
+        DecreaseUpgradesCost = 2,
+        DoubleCashAd = 3,
+        ResetRandomSkill = 4,
+        MoreCollectorPoints = 5,
+    }
+
+    /// <summary>The skills that may run as a prize: all but the last one.</summary>
+    private static int RunnableSkills => Math.Max(GameController.Instance.skills.Length - 1, 0);
+
+    /// <summary>Pays what was offered for a video.</summary>
+    public void AddAdReward()
+    {
+        DailyChallengeController.AddProgress(ChallengeType.tap_collectible, 1);
+        switch (adRewardType)
+        {
+            case AdRewardType.RefreshSkills:
+                foreach (SkillBase skill in GameController.Instance.skills)
+                    skill.ResetCooldown();
+                break;
+            case AdRewardType.UseAllSkills:
+                for (int id = 0; id < RunnableSkills; id++)
+                {
+                    if (SkillsManager.GetSkillLv(id) > 0)
+                        GameController.Instance.ActivateSkillFromAd(id);
+                }
+                break;
+            case AdRewardType.DecreaseUpgradesCost:
+                upgradeCostDecreaseTime = upgradeCostDecreaseTime.AddSeconds(UpgradeCostDecreaseTime);
+                break;
+            case AdRewardType.DoubleCashAd:
+                DoubleCashReward(AdDoubleCashTimeToAdd);
+                break;
+            case AdRewardType.ResetRandomSkill when SkillToReset is { } skill:
+                GameController.Instance.skills[skill].ResetCooldown();
+                break;
+            case AdRewardType.MoreCollectorPoints:
+                collectorBonusTime = collectorBonusTime.AddSeconds(MoreCollectorPointsTime);
+                break;
+        }
+        Tell(LocalizationManager.GetText(AdTextId(adRewardType), AdRewardParameter is { } seconds ? [Text(seconds)] : []));
+    }
+
+    internal static string AdTextId(AdRewardType type) => "tap_reward_ad_description_" + ((int)type).ToString(CultureInfo.InvariantCulture);
+
+    internal static string SkillTitle(int id) =>
+        LocalizationManager.GetText("skills_skill_title_" + (id + 1).ToString(CultureInfo.InvariantCulture));
+
+    private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
+
+    private static void Tell(string text) => GUIController.instance.TrophyRewardAnimation(text, bannerColor);
+
+    private void ShowReward()
+    {
+        rewardType = RandomRewardType();
+        if (rewardType == RewardType.Instant)
+            AddInstantReward();
+        else
+            ShowAdRewardPopup();
+    }
+
+    private RewardType RandomRewardType() =>
+        isInstant || !ConnectivityManager.Instance.IsInternetConnected() || !AdManager.Instance.IsRewardedVideoReady()
+        || instantRewardChance > Rng.Range(0, 100)
+            ? RewardType.Instant
+            : RewardType.AdReward;
+
+    private void AddInstantReward()
+    {
+        DailyChallengeController.AddProgress(ChallengeType.tap_collectible, 1);
+        Span<int> skills = stackalloc int[RunnableSkills];
+        int count = 0;
+        for (int id = 0; id < skills.Length; id++)
+        {
+            if (SkillsManager.GetSkillLv(id) > 0 && !GameController.Instance.skills[id].isActive)
+                skills[count++] = id;
+        }
+        int drawn = Rng.Range(0, count + 3);
+        if (drawn < count)
+        {
+            instantRewardType = InstantRewardType.Skill;
+            GameController.Instance.ActivateSkillFromTapReward(skills[drawn]);
+            Tell(SkillTitle(skills[drawn]) + "\n" + LocalizationManager.GetText("tap_reward_activated"));
+            return;
+        }
+        instantRewardType = (InstantRewardType)(drawn - count);
+        if (instantRewardType == InstantRewardType.Cash)
+            SoftReward();
+        else if (instantRewardType == InstantRewardType.DoubleCash)
+            DoubleCashReward(DoubleCashTimeToAdd);
+        else
+            HardReward();
+    }
+
+    private void SoftReward()
+    {
+        BigNumber reward = GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent)
+            * AdRewardContainer.Instance.GetNormalReward().amount * (long)GameController.Instance.CashMultiplier;
+        PlayerAmountController.Instance.forceUpdate = true;
+        PlayerAmountController.Instance.SoftAmount += reward.FloorRoundedValue();
+        ProgressBarController.instance?.PlayCash();
+        Tell(LocalizationManager.GetText("collectible_reward_soft_title", reward.GetAmount()));
+        ProgressBarController.instance?.PlayCash();
+    }
+
+    /// <summary>A bonus that still runs gets longer.</summary>
+    private void DoubleCashReward(float seconds)
+    {
+        Tell(LocalizationManager.GetText("tap_reward_double_cash_description", Text(seconds)));
+        doubleCashTime = doubleCashTime.AddSeconds(seconds);
+    }
+
+    private void HardReward()
+    {
+        PlayerAmountController.Instance.PremiumAmount += InstantDiamondsBonus;
+        Tell(LocalizationManager.GetText("collectible_reward_hard_title", Text(InstantDiamondsBonus)));
+    }
+
+    private void ShowAdRewardPopup()
+    {
+        SkillToReset = DrawCoolingSkill();
+        adRewardType = (AdRewardType)Rng.Range((int)AdRewardType.DecreaseUpgradesCost, (int)(SkillToReset == null ? AdRewardType.ResetRandomSkill : AdRewardType.MoreCollectorPoints));
+        AdRewardParameter = adRewardType switch
+        {
+            AdRewardType.DecreaseUpgradesCost => (int)UpgradeCostDecreaseTime,
+            AdRewardType.DoubleCashAd => (int)AdDoubleCashTimeToAdd,
+            AdRewardType.MoreCollectorPoints => (int)MoreCollectorPointsTime,
+            _ => null,
+        };
+        GUIController.instance.ShowTapRewardAdPopup();
+    }
+
+    private static int? DrawCoolingSkill()
+    {
+        List<int> cooling = [];
+        for (int id = 0; id < GameController.Instance.skills.Length; id++)
+        {
+            if (SkillsManager.GetSkillLv(id) > 0 && GameController.Instance.skills[id] is { isActive: false, cooldown: > 0f })
+                cooling.Add(id);
+        }
+        return cooling.Count > 0 ? cooling[Rng.Range(0, cooling.Count)] : null;
+    }
+}

@@ -1,0 +1,123 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Lets collectibles appear beside the road, and feels the taps on them.</summary>
+public sealed partial class TapRewardController : Component
+{
+    /// <summary>What is farther ahead can't be tapped.</summary>
+    private const float reach = 120f;
+
+    public float TimeToDeactivatePlaceholder = 10f;
+    public float TimeToSpawnReward = 5f;
+    public float instantRewardChance = 80f;
+    public float DoubleCashTimeToAdd = 60f;
+    public float AdDoubleCashTimeToAdd = 180f;
+    public int InstantDiamondsBonus = 1;
+    public float UpgradeCostDecreaseTime = 5f;
+    public float MoreCollectorPointsTime = 5f;
+    public int CollectorMultiplier = 2;
+    public float CostsBonusMultiplier = 0.1f;
+    public float RewardTimer = 25f;
+    public float minTimeToSpawnReward;
+    public float maxTimeToSpawnReward;
+
+    public TapReward[] TapRewards = [];
+    public TapRewardPlaceholder[] TapRewardPlaceholders = [];
+
+    private bool tapRewardsOn;
+    private bool isInstant;
+    private float spawnRewardCounter;
+
+    public static TapRewardController? instance => World.One<TapRewardController>();
+
+    private static bool IsWelcome =>
+        WelcomePackPopup.isShowed
+        && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
+        && TutorialController.tutorialFinished;
+
+    /// <summary>Lets one appear at a free place; none does while all are on the road.</summary>
+    public void RandomRewardObject()
+    {
+        foreach (TapReward reward in TapRewards)
+        {
+            if (reward.IsActive)
+                continue;
+            reward.SetActive(FreePlace() ?? Transform, true);
+            return;
+        }
+    }
+
+    /// <summary>Gives what is in a collectible, once.</summary>
+    public void Collect(TapReward reward)
+    {
+        if (reward.IsTapped)
+            return;
+        ShowReward();
+        reward.Tap();
+    }
+
+    protected override void OnStart()
+    {
+        TapRewardContainer table = TapRewardContainer.Instance;
+        instantRewardChance = table.InstantRewardChance;
+        DoubleCashTimeToAdd = table.InstantDoubleCashTimeToAdd;
+        AdDoubleCashTimeToAdd = table.AdDoubleCashTimeToAdd;
+        InstantDiamondsBonus = table.InstantDiamondBonus;
+        UpgradeCostDecreaseTime = table.UpgradeCostDecreaseTime;
+        MoreCollectorPointsTime = table.MoreCollectorPointsTime;
+        CollectorMultiplier = table.CollectorMultiplier;
+        CostsBonusMultiplier = table.CostsBonusMultiplier;
+        RewardTimer = table.RewardTimer;
+        minTimeToSpawnReward = table.minTimeToSpawnReward;
+        maxTimeToSpawnReward = table.maxTimeToSpawnReward;
+        TimeToSpawnReward = Rng.Range(minTimeToSpawnReward, maxTimeToSpawnReward);
+        isInstant = RemoteConfig.GetBoolean("tapRewardsInstant");
+        tapRewardsOn = RemoteConfig.GetBoolean("tapRewardsOn");
+        TapRewardPlaceholders = [.. World.All<TapRewardPlaceholder>()];
+    }
+
+    protected override void OnStep()
+    {
+        if (!tapRewardsOn || !IsWelcome)
+            return;
+        if (TimeToSpawnReward < spawnRewardCounter)
+        {
+            TimeToSpawnReward = Rng.Range(minTimeToSpawnReward, maxTimeToSpawnReward);
+            spawnRewardCounter = 0f;
+            RandomRewardObject();
+        }
+        else
+        {
+            spawnRewardCounter += Time.deltaTime;
+        }
+        CheckTap();
+    }
+
+    /// <summary>A spawn point without a collectible, drawn evenly.</summary>
+    private Transform? FreePlace()
+    {
+        int free = 0;
+        foreach (TapRewardPlaceholder place in TapRewardPlaceholders)
+            free += place.IsFree ? 1 : 0;
+        if (free == 0)
+            return null;
+        int drawn = Rng.Range(0, free);
+        return Array.Find(TapRewardPlaceholders, place => place.IsFree && drawn-- == 0)!.Transform;
+    }
+
+    private void CheckTap()
+    {
+        if (Input.TouchCount == 0 || PlayerCarController.instance is not { mainCamera: { } camera } player || !GUIController.instance.IsBackQueueEmpty())
+            return;
+        for (int i = 0; i < Input.TouchCount; i++)
+        {
+            Ray ray = camera.ScreenRay(Input.GetTouch(i).Position);
+            if (Boxes.Cast(ray.Origin, ray.Direction, camera.Far, out RayHit hit, 1 << TapReward.Layer)
+                && hit.Box.Object.Tag == TapReward.Tag
+                && hit.Box.Transform.Position.Z - player.carBody!.Position.Z < reach
+                && hit.Box.Object.Get<TapReward>() is { } reward)
+                Collect(reward);
+        }
+    }
+}

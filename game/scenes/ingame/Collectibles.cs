@@ -1,0 +1,138 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>Builds the collectibles that wait beside the road, with their ring of light and their burst.</summary>
+internal static class Collectibles
+{
+    /// <summary>As many as are ever on the road at once.</summary>
+    private const int onRoad = 2;
+
+    /// <summary>At the speed of the race only large things are seen in time.</summary>
+    private const float size = 2.3f;
+
+    private static readonly Color light = Color.Hex(0xfff07a);
+
+    public static IEnumerator Build(IngameParts parts)
+    {
+        var controller = new SceneObject(nameof(TapRewardController)).Add<TapRewardController>();
+        controller.TapRewards = new TapReward[onRoad + 1];
+        for (int i = 0; i < onRoad; i++)
+        {
+            controller.TapRewards[i] = Beside(controller.Transform);
+            yield return null;
+        }
+        controller.TapRewards[onRoad] = OnScreen(parts.Layer("ScreenReward"), controller);
+        parts.Gui.tapRewardAdPopup = TapRewardAdPopup.Build(parts.Popups);
+        parts.Gui.tapRewardAdPopup.adNotLoadedPopup = parts.Gui.adPopup!.adNotLoadedPopup;
+    }
+
+    private static TapReward Beside(Transform parent)
+    {
+        SceneObject o = new(nameof(TapReward), parent) { Layer = TapReward.Layer, Tag = TapReward.Tag };
+        var reward = o.Add<TapReward>();
+        reward.coll = o.Add<Box>();
+        reward.coll.Center = new Vector3(0f, 1.6f, 0f);
+        reward.coll.Size = new Vector3(3.4f, 3.6f, 3.4f);
+
+        SceneObject body = new("Body", o.Transform);
+        Cross looks = body.Add<Cross>();
+        looks.variants = System.Array.ConvertAll(CollectibleModels.All, model => Model(model, body.Transform, reward));
+        Sprite ring = Light(o.Transform, SpriteShape.Ring, SpriteFacing.Ground, new Vector2(5.2f), light);
+        Sprite beam = Light(o.Transform, SpriteShape.Glow, SpriteFacing.Along, new Vector2(2.6f, 17f), light.Fade(0.34f));
+        beam.Transform.LocalEulerAngles = new Vector3(-90f, 0f, 0f);
+        reward.particles = Burst(o.Transform);
+        reward.anim = Animate(o, body.Transform, ring, beam, reward);
+        o.Active = false;
+        return reward;
+    }
+
+    /// <summary>The one that comes when all others are out: a gift at the edge of the screen.</summary>
+    private static TapReward OnScreen(Transform layer, TapRewardController controller)
+    {
+        const float Slide = 0.35f;
+        SideButton gift = SideButton.Create(layer, "gift", Palette.AmberText, "", "ScreenReward").Held(Align.Left, 14f, -60f, 58f, 58f);
+        gift.Badge.Object.Active = false;
+        var reward = gift.Object.Add<TapReward>();
+        reward.isUIreward = true;
+        reward.button = gift;
+        reward.anim = gift.Object.Add<Animator>();
+        Clip come = reward.anim.Add(new Clip(TapReward.IdleFlag, Slide));
+        come.Track(new Curve(0f, -90f, Slide, 0f), x => gift.Rect.Shift = Look.Px(x, 0f));
+        Clip go = reward.anim.Add(new Clip(TapReward.TapTrigger, Slide));
+        go.Track(new Curve(0f, 0f, Slide, -90f), x => gift.Rect.Shift = Look.Px(x, 0f));
+        go.Event(Slide, reward.Deactivate);
+        reward.anim.OnFlag(TapReward.IdleFlag, true, TapReward.IdleFlag);
+        reward.anim.OnTrigger(TapReward.TapTrigger, TapReward.TapTrigger);
+        gift.Clicked += () => controller.Collect(reward);
+        gift.Object.Active = false;
+        return reward;
+    }
+
+    private static SceneObject Model((string Name, System.Action<MeshBuilder> Build) model, Transform parent, TapReward reward)
+    {
+        SceneObject o = new(model.Name, parent);
+        MeshRenderer renderer = o.Add<MeshRenderer>();
+        if (Renderer.IsDrawing)
+            renderer.Mesh = CollectibleModels.Make(model);
+        renderer.BecameInvisible += _ => reward.LeaveView();
+        return o;
+    }
+
+    private static Sprite Light(Transform parent, SpriteShape shape, SpriteFacing facing, Vector2 extent, Color color)
+    {
+        Sprite sprite = new SceneObject(shape.ToString(), parent).Add<Sprite>();
+        sprite.Transform.LocalPosition = new Vector3(0f, 0.1f, 0f);
+        sprite.Shape = shape;
+        sprite.Facing = facing;
+        sprite.Size = extent;
+        sprite.Color = color;
+        return sprite;
+    }
+
+    private static SceneObject Burst(Transform parent)
+    {
+        Particles coins = new SceneObject("Burst", parent).Add<Particles>();
+        coins.Transform.LocalPosition = new Vector3(0f, 1.8f, 0f);
+        coins.Burst = coins.Capacity = 40;
+        coins.Duration = 0.1f;
+        coins.Life = new Span(0.5f, 1f);
+        coins.Speed = new Span(5f, 13f);
+        coins.Spread = 80f;
+        coins.Gravity = new Vector3(0f, -16f, 0f);
+        coins.Size = new Span(0.2f, 0.5f);
+        coins.Spin = new Span(90f, 500f);
+        coins.IsSoft = coins.IsAdditive = false;
+        coins.Colors = [Color.Hex(0xffc21a), Color.Hex(0xffe27a), Color.Hex(0xff6ba6), Color.Hex(0x52d4ff)];
+        coins.Object.Active = false;
+        return coins.Object;
+    }
+
+    /// <summary>It bobs and turns; tapped, it jumps and is gone.</summary>
+    private static Animator Animate(SceneObject o, Transform body, Sprite ring, Sprite beam, TapReward reward)
+    {
+        const float Turn = 2.4f;
+        const float Pop = 0.32f;
+        var anim = o.Add<Animator>();
+        Clip idle = anim.Add(new Clip(TapReward.IdleFlag, Turn, loops: true));
+        idle.Track(new Curve(0f, 0.5f, Turn / 4f, 0.85f, Turn / 2f, 0.5f, Turn * 0.75f, 0.85f, Turn, 0.5f), y => body.LocalPosition = new Vector3(0f, y, 0f));
+        idle.Track(Curve.Linear(0f, 0f, Turn, 360f), yaw => body.LocalEulerAngles = new Vector3(0f, yaw, 0f));
+        idle.Track(new Curve(0f, 1f, Turn / 4f, 1.2f, Turn / 2f, 1f, Turn * 0.75f, 1.2f, Turn, 1f), s => ring.Transform.LocalScale = new Vector3(s));
+        idle.Entered = () => Show(size, 1f);
+        Clip tap = anim.Add(new Clip(TapReward.TapTrigger, 1.2f));
+        tap.Track(new Curve(0f, size, Pop * 0.4f, size * 1.4f, Pop, 0f), s => body.LocalScale = new Vector3(s));
+        tap.Track(Curve.Linear(0f, 1f, Pop, 0f), a => Show(null, a));
+        tap.Event(1.2f, reward.Deactivate);
+        anim.OnFlag(TapReward.IdleFlag, true, TapReward.IdleFlag);
+        anim.OnTrigger(TapReward.TapTrigger, TapReward.TapTrigger);
+        return anim;
+
+        void Show(float? scale, float strength)
+        {
+            if (scale is { } s)
+                body.LocalScale = new Vector3(s);
+            ring.Color = light.Fade(strength);
+            beam.Color = light.Fade(0.34f * strength);
+        }
+    }
+}

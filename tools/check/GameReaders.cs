@@ -12,6 +12,7 @@ internal static class GameReaders
     /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
     private static readonly Dictionary<string, Action> others = new()
     {
+        ["tap_item_rewards"] = static () => TapRewardContainer.Instance.Load(),
         ["curved_world"] = static () => CurvedWorldDataContainer.Instance.Load(),
         ["collect_item_rewards"] = static () => AdRewardContainer.Instance.Load(),
         ["collect_item_rewards_session"] = static () => AdRewardContainer.Instance.Load(),

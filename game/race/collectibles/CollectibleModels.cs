@@ -25,6 +25,25 @@ public static class CollectibleModels
         return b.Build(model.Name);
     }
 
+    /// <summary>Three balloons that hold any of them up, so that it is seen from afar.</summary>
+    public static void Balloons(MeshBuilder b)
+    {
+        var knot = new Vector3(0f, 0.95f, 0f);
+        ReadOnlySpan<(uint Color, Vector3 Middle)> balloons =
+            [(0xff3f5f, new(-0.42f, 2.15f, 0.12f)), (0xffc21a, new(0.02f, 2.72f, -0.12f)), (0x2f9bff, new(0.44f, 2.2f, 0.1f))];
+        foreach ((uint color, Vector3 middle) in balloons)
+        {
+            b.Smoothing = 60f;
+            b.Paint = new Paint(Color.Hex(color), 0.9f, 0.18f);
+            b.Ball(middle, new Vector3(0.42f, 0.5f, 0.42f), 12, 9, static unit => unit with { X = unit.X * (1f + (0.12f * unit.Y)), Z = unit.Z * (1f + (0.12f * unit.Y)) });
+            b.Push(middle - new Vector3(0f, 0.57f, 0f));
+            b.Cylinder(Vector3.Zero, 0.07f, 0.02f, 0.09f, 6);
+            b.Pop();
+            b.Paint = 0xfff6e6;
+            b.Rod(knot, middle - new Vector3(0f, 0.55f, 0f), 0.012f, 3);
+        }
+    }
+
     private static void Sack(MeshBuilder b)
     {
         b.Smoothing = 20f;

@@ -17,7 +17,7 @@ public sealed class TapReward : Component
     private const float passedSeconds = 1f;
 
     /// <summary>A finger is as wide as this share of the distance.</summary>
-    private const float fingerShare = 0.075f;
+    private const float fingerShare = 0.12f;
 
     /// <summary>An on-screen button instead of a thing beside the road.</summary>
     public bool isUIreward;
@@ -31,6 +31,7 @@ public sealed class TapReward : Component
     public SceneObject? go;
     public Animator? anim;
     public Box? coll;
+    public SoundSource? sound;
 
     /// <summary>Seconds that one on the screen still waits.</summary>
     private float timer;
@@ -69,6 +70,7 @@ public sealed class TapReward : Component
             return;
         IsTapped = true;
         particles?.Active = true;
+        sound?.Play();
         if (anim != null)
             Hide();
         else

@@ -9,7 +9,7 @@ internal static class Collectibles
     private const int onRoad = 2;
 
     /// <summary>At the speed of the race only large things are seen in time.</summary>
-    private const float size = 2.3f;
+    private const float size = 2.4f;
 
     private static readonly Color light = Color.Hex(0xfff07a);
 
@@ -19,7 +19,7 @@ internal static class Collectibles
         controller.TapRewards = new TapReward[onRoad + 1];
         for (int i = 0; i < onRoad; i++)
         {
-            controller.TapRewards[i] = Beside(controller.Transform);
+            controller.TapRewards[i] = Beside(parts, controller.Transform);
             yield return null;
         }
         controller.TapRewards[onRoad] = OnScreen(parts.Layer("ScreenReward"), controller);
@@ -27,22 +27,26 @@ internal static class Collectibles
         parts.Gui.tapRewardAdPopup.adNotLoadedPopup = parts.Gui.adPopup!.adNotLoadedPopup;
     }
 
-    private static TapReward Beside(Transform parent)
+    private static TapReward Beside(IngameParts parts, Transform parent)
     {
         SceneObject o = new(nameof(TapReward), parent) { Layer = TapReward.Layer, Tag = TapReward.Tag };
         var reward = o.Add<TapReward>();
         reward.coll = o.Add<Box>();
-        reward.coll.Center = new Vector3(0f, 1.6f, 0f);
-        reward.coll.Size = new Vector3(3.4f, 3.6f, 3.4f);
+        reward.coll.Center = new Vector3(0f, 4f, 0f);
+        reward.coll.Size = new Vector3(3.6f, 8.4f, 3.6f);
 
         SceneObject body = new("Body", o.Transform);
         Cross looks = body.Add<Cross>();
-        looks.variants = System.Array.ConvertAll(CollectibleModels.All, model => Model(model, body.Transform, reward));
+        looks.variants = System.Array.ConvertAll(CollectibleModels.All, model => Model(model, body.Transform).Object);
+        MeshRenderer balloons = Model(("Balloons", CollectibleModels.Balloons), o.Transform);
+        balloons.BecameInvisible += _ => reward.LeaveView();
+        balloons.Transform.LocalScale = new Vector3(size);
         Sprite ring = Light(o.Transform, SpriteShape.Ring, SpriteFacing.Ground, new Vector2(5.2f), light);
         Sprite beam = Light(o.Transform, SpriteShape.Glow, SpriteFacing.Along, new Vector2(2.6f, 17f), light.Fade(0.34f));
         beam.Transform.LocalEulerAngles = new Vector3(-90f, 0f, 0f);
         reward.particles = Burst(o.Transform);
-        reward.anim = Animate(o, body.Transform, ring, beam, reward);
+        reward.anim = Animate(o, body.Transform, balloons.Transform, ring, beam, reward);
+        reward.sound = Sounds.Add(o, "collect", parts.Mixer.Interface);
         o.Active = false;
         return reward;
     }
@@ -69,14 +73,12 @@ internal static class Collectibles
         return reward;
     }
 
-    private static SceneObject Model((string Name, System.Action<MeshBuilder> Build) model, Transform parent, TapReward reward)
+    private static MeshRenderer Model((string Name, System.Action<MeshBuilder> Build) model, Transform parent)
     {
-        SceneObject o = new(model.Name, parent);
-        MeshRenderer renderer = o.Add<MeshRenderer>();
+        MeshRenderer renderer = new SceneObject(model.Name, parent).Add<MeshRenderer>();
         if (Renderer.IsDrawing)
             renderer.Mesh = CollectibleModels.Make(model);
-        renderer.BecameInvisible += _ => reward.LeaveView();
-        return o;
+        return renderer;
     }
 
     private static Sprite Light(Transform parent, SpriteShape shape, SpriteFacing facing, Vector2 extent, Color color)
@@ -93,14 +95,15 @@ internal static class Collectibles
     private static SceneObject Burst(Transform parent)
     {
         Particles coins = new SceneObject("Burst", parent).Add<Particles>();
-        coins.Transform.LocalPosition = new Vector3(0f, 1.8f, 0f);
-        coins.Burst = coins.Capacity = 40;
+        coins.Transform.LocalPosition = new Vector3(0f, 3f, 0f);
+        coins.Burst = coins.Capacity = 50;
         coins.Duration = 0.1f;
         coins.Life = new Span(0.5f, 1f);
         coins.Speed = new Span(5f, 13f);
         coins.Spread = 80f;
         coins.Gravity = new Vector3(0f, -16f, 0f);
-        coins.Size = new Span(0.2f, 0.5f);
+        coins.Size = new Span(0.35f, 0.7f);
+        coins.ColorOverLife = [Color.White, Color.White, Color.White, Color.White.Fade(0f)];
         coins.Spin = new Span(90f, 500f);
         coins.IsSoft = coins.IsAdditive = false;
         coins.Colors = [Color.Hex(0xffc21a), Color.Hex(0xffe27a), Color.Hex(0xff6ba6), Color.Hex(0x52d4ff)];
@@ -108,21 +111,25 @@ internal static class Collectibles
         return coins.Object;
     }
 
-    /// <summary>It bobs and turns; tapped, it jumps and is gone.</summary>
-    private static Animator Animate(SceneObject o, Transform body, Sprite ring, Sprite beam, TapReward reward)
+    /// <summary>It bobs and turns; tapped, it jumps and is gone, and the balloons fly away.</summary>
+    private static Animator Animate(SceneObject o, Transform body, Transform balloons, Sprite ring, Sprite beam, TapReward reward)
     {
         const float Turn = 2.4f;
         const float Pop = 0.32f;
+        const float Away = 1.2f;
+        const float Low = 0.5f;
+        const float High = 0.85f;
         var anim = o.Add<Animator>();
         Clip idle = anim.Add(new Clip(TapReward.IdleFlag, Turn, loops: true));
-        idle.Track(new Curve(0f, 0.5f, Turn / 4f, 0.85f, Turn / 2f, 0.5f, Turn * 0.75f, 0.85f, Turn, 0.5f), y => body.LocalPosition = new Vector3(0f, y, 0f));
+        idle.Track(new Curve(0f, Low, Turn / 4f, High, Turn / 2f, Low, Turn * 0.75f, High, Turn, Low), y => body.LocalPosition = balloons.LocalPosition = new Vector3(0f, y, 0f));
         idle.Track(Curve.Linear(0f, 0f, Turn, 360f), yaw => body.LocalEulerAngles = new Vector3(0f, yaw, 0f));
         idle.Track(new Curve(0f, 1f, Turn / 4f, 1.2f, Turn / 2f, 1f, Turn * 0.75f, 1.2f, Turn, 1f), s => ring.Transform.LocalScale = new Vector3(s));
         idle.Entered = () => Show(size, 1f);
-        Clip tap = anim.Add(new Clip(TapReward.TapTrigger, 1.2f));
+        Clip tap = anim.Add(new Clip(TapReward.TapTrigger, Away));
         tap.Track(new Curve(0f, size, Pop * 0.4f, size * 1.4f, Pop, 0f), s => body.LocalScale = new Vector3(s));
         tap.Track(Curve.Linear(0f, 1f, Pop, 0f), a => Show(null, a));
-        tap.Event(1.2f, reward.Deactivate);
+        tap.Track(new Curve(0f, High, Away * 0.3f, 2f, Away, 13f), y => balloons.LocalPosition = new Vector3(0f, y, 0f));
+        tap.Event(Away, reward.Deactivate);
         anim.OnFlag(TapReward.IdleFlag, true, TapReward.IdleFlag);
         anim.OnTrigger(TapReward.TapTrigger, TapReward.TapTrigger);
         return anim;

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Engine;
 
 /// <summary>A place on a piece of road where a collectible may appear, for some seconds after the piece was laid.</summary>
@@ -10,10 +9,12 @@ public sealed class TapRewardPlaceholder : Component
     public float TimeToDeactivatePlaceholder = 5f;
 
     private RoadPiece? piece;
+    private double openUntil;
 
-    public bool IsActive { get; private set; }
+    /// <summary>One that has a collectible by then stays open.</summary>
+    public bool IsActive => Clock.UnscaledTimeAsDouble < openUntil || (openUntil > 0.0 && Transform.ChildCount > 0);
 
-    public bool IsFree => IsActive && Transform.ChildCount == 0;
+    public bool IsFree => Transform.ChildCount == 0 && IsActive;
 
     /// <summary>Adds one to a piece of road, on alternating sides.</summary>
     public static void AddTo(RoadPiece piece, int variant)
@@ -25,19 +26,11 @@ public sealed class TapRewardPlaceholder : Component
 
     protected override void OnEnabled()
     {
-        // A tunnel's wall leaves no room.
-        IsActive = piece?.Scenery?.Name != Scenery.Tunnel;
         if (TapRewardController.instance is { } controller)
             TimeToDeactivatePlaceholder = controller.TimeToDeactivatePlaceholder;
-        StartRoutine(CloseLater());
+        // A tunnel's wall leaves no room.
+        openUntil = piece?.Scenery?.Name == Scenery.Tunnel ? 0.0 : Clock.UnscaledTimeAsDouble + TimeToDeactivatePlaceholder;
     }
 
-    protected override void OnDisabled() => IsActive = false;
-
-    private IEnumerator<Wait> CloseLater()
-    {
-        yield return new WaitForSeconds(TimeToDeactivatePlaceholder);
-        if (Transform.ChildCount == 0)
-            IsActive = false;
-    }
+    protected override void OnDisabled() => openUntil = 0.0;
 }

@@ -12,6 +12,9 @@ internal struct MeshBatch
     public int Count;
     public bool IsFlipped;
 
+    /// <summary>What the wet road mirrors: a simpler mesh where there is one, nothing where it isn't wanted.</summary>
+    public GpuMesh? Mirrored;
+
     /// <summary>Its place among the batches.</summary>
     public ulong Order;
 }
@@ -87,9 +90,10 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
     }
 
     /// <summary>Expects the buffer of this object to be bound; see <see cref="Bind"/>.</summary>
-    public void Draw(in MeshBatch batch)
+    public void Draw(in MeshBatch batch, bool mirrored = false)
     {
-        gl.BindVertexArray(batch.Mesh.VertexArray);
+        GpuMesh mesh = mirrored ? batch.Mirrored! : batch.Mesh;
+        gl.BindVertexArray(mesh.VertexArray);
         uint stride = (uint)sizeof(MeshInstance);
         byte* at = (byte*)((long)batch.First * stride);
         gl.VertexAttribPointer(4, 4, VertexAttribPointerType.Float, false, stride, at);
@@ -97,9 +101,9 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, at + 32);
         gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Float, false, stride, at + 48);
         (int calls, int triangles) = Renderer.Cost;
-        Renderer.Cost = (calls + 1, triangles + ((int)batch.Mesh.IndexCount / 3 * batch.Count));
+        Renderer.Cost = (calls + 1, triangles + ((int)mesh.IndexCount / 3 * batch.Count));
         gl.DrawElementsInstanced(
-            PrimitiveType.Triangles, batch.Mesh.IndexCount, batch.Mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
+            PrimitiveType.Triangles, mesh.IndexCount, mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
     }
 
     public void Bind() => gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
@@ -123,6 +127,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
             First = first,
             Count = 1,
             IsFlipped = item.Renderer.IsFlipped,
+            Mirrored = !item.Renderer.IsMirrored ? null : item.Renderer.FarMesh is { Indices.Length: > 0 } simple ? GpuMesh.Of(graphics, simple) : item.Mesh,
             Order = key,
         };
     }

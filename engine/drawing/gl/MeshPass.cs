@@ -112,7 +112,7 @@ internal sealed class MeshPass : IDisposable
         for (int i = 0; i < all.Length; i++)
         {
             ref readonly MeshBatch batch = ref all[i];
-            if (batch.Order >> 61 != phase)
+            if (batch.Order >> 61 != phase || (mirror && batch.Mirrored == null))
                 continue;
             if (!begun)
             {
@@ -131,7 +131,7 @@ internal sealed class MeshPass : IDisposable
                 material = batch.Material;
                 Apply(look, material, wetness);
             }
-            batches.Draw(batch);
+            batches.Draw(batch, mirror);
         }
         if (begun)
             Restore();

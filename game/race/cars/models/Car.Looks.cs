@@ -34,6 +34,9 @@ public sealed partial class Car
         car.parts[1] = car.wheelFR.Object.Add<MeshRenderer>();
         car.parts[2] = car.wheelFL.Object.Add<MeshRenderer>();
         car.parts[3] = car.wheelB.Object.Add<MeshRenderer>();
+        // The simple body has wheels of its own: enough for a wet road.
+        for (int i = 1; i < car.parts.Length; i++)
+            car.parts[i].IsMirrored = false;
         car.AddLamps();
         car.shaderChanger = car.Object.Add<ShaderChanger>();
         car.shaderChanger.renderers = car.parts;

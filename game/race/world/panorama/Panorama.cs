@@ -102,6 +102,7 @@ public sealed class Panorama : Component
         MeshRenderer part = new SceneObject(name, Transform).Add<MeshRenderer>();
         part.Material = material;
         part.CastsShadow = false;
+        part.IsMirrored = false;
         return part;
     }
 

@@ -1,5 +1,4 @@
 using System;
-using System.Numerics;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;

@@ -1,5 +1,4 @@
 using System;
-using Engine;
 
 /// <summary>One counter of a currency bar: follows an amount of the wallet, running from value to value.</summary>
 public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator, Func<BigNumber> amount)

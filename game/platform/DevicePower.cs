@@ -2,7 +2,6 @@ using System;
 using System.Globalization;
 using System.IO;
 using Engine;
-using SDL;
 using static SDL.SDL3;
 
 /// <summary>Brightness and battery of the player's machine. A game may not turn a desktop's lamp down, so it dims its own picture.</summary>

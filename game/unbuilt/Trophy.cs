@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>The roadside trophy; it never appears yet.</summary>
 public sealed class Trophy : MoveObjectController

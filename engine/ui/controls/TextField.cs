@@ -1,7 +1,6 @@
 using System;
 using System.Numerics;
 using System.Text;
-using SkiaSharp;
 
 namespace Engine;
 

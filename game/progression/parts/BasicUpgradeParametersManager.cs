@@ -1,5 +1,3 @@
-using System;
-
 /// <summary>Sells part levels and adds up the strength that all parts give.</summary>
 public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersDataController
 {

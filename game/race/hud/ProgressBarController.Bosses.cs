@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using Engine;
 
 /// <summary>The way into a boss fight and out of it.</summary>
 public sealed partial class ProgressBarController

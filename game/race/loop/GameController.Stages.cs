@@ -1,5 +1,4 @@
 using System;
-using Engine;
 
 /// <summary>Puts stages, waves and bosses on the road.</summary>
 public sealed partial class GameController

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Engine;
 
 /// <summary>Brings up everything that the race stands on, in the one order in which it works.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The texts of taps that are not shown now.</summary>
 public sealed class TapTextPool : BasePool<TapText>
 {

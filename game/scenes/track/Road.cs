@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 
 /// <summary>Builds the endless road: its pieces, what they wear, and the sun above.</summary>

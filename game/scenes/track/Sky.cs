@@ -1,6 +1,5 @@
 using System;
 using System.Collections;
-using System.Numerics;
 using Engine;
 
 /// <summary>Builds what lies around and above the road: the distance, the light, and the weather.</summary>

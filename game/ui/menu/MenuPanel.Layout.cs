@@ -1,5 +1,4 @@
 using Engine;
-using Quorvi.Localization;
 
 public sealed partial class MenuPanel
 {

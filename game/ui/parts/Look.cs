@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 /// <summary>Sizes. Designs are drawn 540 wide and the UI counts 768 units, so every drawn length goes through <see cref="Px(float)"/>.</summary>
 public static class Look

@@ -1,4 +1,3 @@
-using Engine;
 using Quorvi.Rater;
 using Quorvi.Rater.Controller;
 using Xunit;

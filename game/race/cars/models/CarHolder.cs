@@ -1,4 +1,3 @@
-using System.Linq;
 using Engine;
 
 /// <summary>The car models of the race: the player's, the traffic's, the bosses', and what burns behind them.</summary>

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
-using Engine;
 
 /// <content>Flat shapes that lie on the body: lights, stripes, windows, numbers.</content>
 public sealed partial class CarSculptor

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Engine;
 
 /// <content>What every car has: mirrors, doors, handles, and the wheels of the far version.</content>
 public sealed partial class CarSculptor

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Engine;
 
 /// <content>Stripes, numbers and patches on the paint.</content>
 public sealed partial class CarSculptor

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Engine;
 
 /// <content>Things that are carried: on the roof, on a rack, in a bed.</content>
 public sealed partial class CarSculptor

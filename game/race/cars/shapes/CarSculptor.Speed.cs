@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using Engine;
 
 /// <content>What makes a car faster, or look so.</content>
 public sealed partial class CarSculptor

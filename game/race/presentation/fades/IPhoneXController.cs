@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 /// <summary>Leaves the top and the bottom of very tall screens to their notch.</summary>

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Engine;
 
 /// <content>Everything that can stand beside a road, by the name that the table of surroundings uses.</content>
 public sealed partial class RoadsidePiece

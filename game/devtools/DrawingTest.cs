@@ -179,7 +179,7 @@ internal sealed class DrawingTest : Component
     private void BuildSound()
     {
         var source = Object.Add<SoundSource>();
-        source.Clip = SoundClip.Load("sounds/engine_small_low.ogg");
+        source.Clip = Sounds.Clip("engine_small_low");
         source.Loop = true;
         source.Volume = 0.5f;
         source.Play();

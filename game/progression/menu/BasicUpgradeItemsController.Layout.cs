@@ -19,24 +19,8 @@ public sealed partial class BasicUpgradeItemsController
         multiplier.Clicked += pane.SwitchUpgradeMultiplier;
         pane.UpgradeMultiplierInfo = multiplier.Label.Localize("basicupgrades_multiplier_x1");
 
-        SceneObject view = SceneObject.Ui("List", o.Transform);
-        view.Rect.Fill(0f, Look.Px(TabBar.Height - 4f), 0f, Look.Px(76f));
-        view.Add<Mask>();
-        pane.scrollRect = view.Add<ScrollView>();
-        SceneObject rows = SceneObject.Ui("Rows", view.Transform);
-        rows.Rect.AnchorMin = new Vector2(0f, 1f);
-        rows.Rect.AnchorMax = Vector2.One;
-        rows.Rect.Pivot = new Vector2(0.5f, 1f);
-        rows.Rect.SizeDelta = Vector2.Zero;
-        Column column = rows.Add<Column>();
-        column.Spacing = Look.Px(8f);
-        column.PaddingTop = Look.Px(4f);
-        column.PaddingBottom = Look.Px(16f);
-        column.PaddingLeft = column.PaddingRight = Look.Px(13f);
-        column.StretchesAcross = true;
-        column.FitsContent = true;
-        pane.scrollRect.Content = rows.Rect;
-        pane.verticalLayoutGroup = rows.Rect;
+        pane.scrollRect = ScrollList.Create(o.Transform, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);
+        pane.verticalLayoutGroup = pane.scrollRect.Content!;
         pane.itemTemplate = new Template<BasicUpgradeItem>("Upgrade", BasicUpgradeItem.Build);
         return pane;
     }

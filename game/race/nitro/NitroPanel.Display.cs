@@ -31,9 +31,9 @@ public sealed partial class NitroPanel
         panel.group.BlocksInput = false;
         panel.gearSound = Sounds.Add(gauge.Object, "gear_up", GameMixer.Instance.Interface);
         panel.nitroSound = gauge.Object.Add<AudioFade>();
-        panel.nitroSound.startClip = SoundClip.Load("sounds/nitro_start.ogg");
-        panel.nitroSound.loopClip = SoundClip.Load("sounds/nitro_loop.ogg");
-        panel.nitroSound.endClip = SoundClip.Load("sounds/nitro_end.ogg");
+        panel.nitroSound.startClip = Sounds.Clip("nitro_start");
+        panel.nitroSound.loopClip = Sounds.Clip("nitro_loop");
+        panel.nitroSound.endClip = Sounds.Clip("nitro_end");
         panel.nitroSound.mixer = GameMixer.Instance.Race;
         return panel;
     }

@@ -35,8 +35,8 @@ public sealed class TapText : Component
         tap.tapCash = Pictures.Icon(o.Transform, "cash").Held(Align.Right, -4f, 0f, 28f, 28f).Object;
         tap.audioSource = o.Add<SoundSource>();
         tap.audioSource.Group = GameMixer.Instance.Interface;
-        tap.tapSound = SoundClip.Load("sounds/tap.ogg");
-        tap.criticalTapSound = SoundClip.Load("sounds/tap_critical.ogg");
+        tap.tapSound = Sounds.Clip("tap");
+        tap.criticalTapSound = Sounds.Clip("tap_critical");
         return tap;
     }
 

@@ -39,7 +39,7 @@ internal static class Sky
     private static SoundSource Sound(Weather weather, string clip)
     {
         SoundSource source = new SceneObject(clip, weather.Transform).Add<SoundSource>();
-        source.Clip = SoundClip.Load($"sounds/{clip}.ogg");
+        source.Clip = Sounds.Clip(clip);
         return source;
     }
 }

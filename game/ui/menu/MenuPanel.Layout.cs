@@ -15,7 +15,7 @@ public sealed partial class MenuPanel
         var panel = face.Object.Add<MenuPanel>();
         panel.canvasParent.Add(face.Object.Add<Raycaster>());
         Transform inside = face.Transform;
-        Pictures.Surface(inside, Surfaces.Pill with { Fill = [Palette.Edge], LineWidth = 0f }, "Grip").Held(Align.Top, 0f, 7f, 56f, 5f);
+        Pictures.Surface(inside, PartSurfaces.Grip, "Grip").Held(Align.Top, 0f, 7f, 56f, 5f);
         panel.basicUpgrades = BasicUpgradeItemsController.Build(inside).Object;
         panel.ascendUpgrades = Tab(inside, "Crew");
         panel.skillsMenu = Tab(inside, "Skills");

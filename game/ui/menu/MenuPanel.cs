@@ -66,7 +66,7 @@ public sealed partial class MenuPanel : Component, IClose
             GUIController.instance.AddToBackQueue(Object);
             GUIController.instance.HoldEffects();
             if (cameraChange)
-                GameController.Instance.blend?.ChangeCameraFrame("MenuCamera");
+                GameController.Instance.blend?.ChangeCameraFrame(Quorvi.CameraManager.MenuFrame);
         }
         menuPanelEnum = tab;
         SwichMenu(tab);
@@ -224,7 +224,7 @@ public sealed partial class MenuPanel : Component, IClose
     private void Leave()
     {
         SetInput(false);
-        GameController.Instance.blend?.ChangeCameraFrame("GamePlayCamera");
+        GameController.Instance.blend?.ChangeCameraFrame(Quorvi.CameraManager.GamePlayFrame);
         isShow = false;
         GameController.Instance.RefreshOpponentGearscorePosition();
         textButtonController.SetIcons(-1);

@@ -138,7 +138,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         GUIController.instance.loaderBlendTemplate.Create();
         AscendManager.ascendFlag = true;
         AdRewardController.Instance.BackFromPause();
-        Scenes.LoadInBackground("Track_1_A");
+        Scenes.LoadInBackground(GameScenes.Track);
     }
 
     private IEnumerator<Wait> FadeOut()

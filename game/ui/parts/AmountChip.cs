@@ -4,7 +4,6 @@ using Engine;
 /// <summary>The counter of a currency: icon on the left, amount on the right, and a plus where more can be bought.</summary>
 public sealed class AmountChip : Component
 {
-    private Shape face = null!;
     private Shape glow = null!;
     private Image icon = null!;
     private Label label = null!;
@@ -28,7 +27,6 @@ public sealed class AmountChip : Component
         Shape face = Pictures.Surface(parent, Surfaces.Pill, name);
         face.Rect.Size = Look.Px(130f, 42f);
         AmountChip chip = face.Object.Add<AmountChip>();
-        chip.face = face;
         chip.glow = Pictures.Surface(face.Transform, PartSurfaces.ChipGlow, "Glow").Filling();
         chip.glow.Color = Color.Clear;
         chip.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Left, 7f, 0f, 28f, 28f);

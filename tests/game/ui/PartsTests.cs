@@ -71,20 +71,23 @@ public class PartsTests : GameTest
     }
 
     [Fact]
-    public void EveryCoinThatFliesLandsOnceAlsoWhenTheScreenIsLeft()
+    public void EveryCoinFliesToItsCounterAndNoneIsLeftWhenTheScreenIs()
     {
-        AmountChip chip = AmountChip.Create(root.Transform, "cash", "0").Put(10f, 10f);
-        RewardFlight flight = RewardFlight.Create(root.Transform);
-        var landed = new List<int>();
-        flight.Fly("cash", new Vector2(300f, 300f), chip.Icon, 8, landed.Add);
-        Headless.Run(2.0);
-        Assert.Equal([7, 6, 5, 4, 3, 2, 1, 0], landed);
-        landed.Clear();
-        flight.Fly("cash", new Vector2(300f, 300f), chip.Icon, 8, landed.Add);
-        Headless.Run(0.8);
-        flight.Object.Active = false;
-        Assert.Equal([7, 6, 5, 4, 3, 2, 1, 0], landed);
-        Assert.False(flight.IsFlying);
+        FxSpawner flying = SceneObject.Ui("flying", root.Transform).Add<FxSpawner>();
+        flying.startPos = SceneObject.Ui("from", root.Transform).Transform;
+        flying.endPos = AmountChip.Create(root.Transform, "cash", "0").Put(10f, 10f).Icon;
+        flying.fxItem = new Template<FxItem>("coin", parent => SceneObject.Ui("coin", parent).Add<FxItem>());
+        flying.Spawn(8);
+        Headless.Run(0.5);
+        List<FxItem> coins = World.All<FxItem>();
+        Assert.Equal(8, coins.Count);
+        Assert.True(Headless.Run(5.0, until: () => coins.TrueForAll(static coin => !coin.isActive)));
+        Assert.All(coins, coin => Assert.Equal(0f, Vector3.Distance(flying.endPos.Position, coin.Transform.Position), 0.01f));
+
+        flying.Spawn(8);
+        Headless.Run(0.2);
+        flying.Hide();
+        Assert.DoesNotContain(coins, static coin => coin.isActive || coin.Object.ActiveInTree);
     }
 
     [Fact]

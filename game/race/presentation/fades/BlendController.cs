@@ -24,7 +24,7 @@ public sealed class BlendController : Component
     public void ShowBlend()
     {
         running?.Stop();
-        running = StartRoutine(Blend());
+        running = StartRoutine(Blend(frameName: null));
     }
 
     public void HideBlend()
@@ -42,7 +42,7 @@ public sealed class BlendController : Component
             Jump(frameName);
             return;
         }
-        running = StartRoutine(ChangeFrame(frameName));
+        running = StartRoutine(Blend(frameName));
     }
 
     public void PlayBossAnim()
@@ -80,39 +80,26 @@ public sealed class BlendController : Component
         blend.Drop();
     }
 
-    private IEnumerator<Wait> Blend()
+    /// <param name="frameName">The camera's next frame; null while a new stage is laid out.</param>
+    private IEnumerator<Wait> Blend(string? frameName)
     {
         Cover();
-        // What comes next stands on the road only after this frame.
-        yield return default;
-        title.Text = ProgressBarController.instance?.Title ?? "";
-        title.Object.Active = true;
+        if (frameName == null)
+        {
+            // What comes next stands on the road only after this frame.
+            yield return default;
+            title.Text = ProgressBarController.instance?.Title ?? "";
+            title.Object.Active = true;
+        }
         for (float t = 0f; t <= 1f; t += Step())
         {
             ChangeBlendAlfa(t);
             yield return default;
         }
         ChangeBlendAlfa(1f);
-        yield return new WaitForSeconds(stageHold);
-        for (float t = 1f; t >= 0f; t -= Step())
-        {
-            ChangeBlendAlfa(t);
-            yield return default;
-        }
-        Hide();
-    }
-
-    private IEnumerator<Wait> ChangeFrame(string frameName)
-    {
-        Cover();
-        for (float t = 0f; t <= 1f; t += Step())
-        {
-            ChangeBlendAlfa(t);
-            yield return default;
-        }
-        ChangeBlendAlfa(1f);
-        Jump(frameName);
-        yield return new WaitForSeconds(frameHold);
+        if (frameName != null)
+            Jump(frameName);
+        yield return new WaitForSeconds(frameName == null ? stageHold : frameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);

@@ -176,13 +176,9 @@ public sealed partial class ModuleTrackController : MultiQuality
     /// <summary>Lays the first pieces at once.</summary>
     public void SpawnModulesOnStart()
     {
-        availableModules = new Module[modules.Length];
-        for (int i = 0; i < modules.Length; i++)
-            Adopt(i);
-        for (int i = 0; i < spawnedModules.Length; i++)
+        IEnumerator<Wait> pieces = SpawnModulesOnStartC();
+        while (pieces.MoveNext())
         {
-            SpawnModule(i, null);
-            spawnedModulesCount++;
         }
     }
 

@@ -124,7 +124,7 @@ public static class PlantBuilder
         int rings = isFar ? 3 : 8;
         int sides = isFar ? 4 : 6;
         float lean = height * (0.12f + (dice.NextSingle() * 0.08f));
-        Vector3 At(float share) => new(lean * share * share, height * share, Around(new Random(1), 0f));
+        Vector3 At(float share) => new(lean * share * share, height * share, 0f);
         for (int i = 0; i < rings; i++)
         {
             Vector3 low = At((float)i / rings);

@@ -56,7 +56,7 @@ public sealed partial class RoadsidePiece
         if (scenery.Has("tube"))
             return;
         b.Smoothing = 0f;
-        int steps = isFar ? RoadSurface.Steps : RoadSurface.Steps;
+        int steps = RoadSurface.Steps;
         for (int side = -1; side <= 1; side += 2)
         {
             bool isSea = HasSea && side < 0;

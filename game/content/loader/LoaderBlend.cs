@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Globalization;
 using Engine;
 
 /// <summary>The road behind the loader's bar. It covers the change of scenes, and fades once the race is there.</summary>
@@ -28,6 +29,7 @@ public sealed class LoaderBlend : Component
     {
         if (scene.Name != GameScenes.Ingame)
             return;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {Clock.RealtimeSinceStartup:0.0} s after the start."));
         AdManager.Instance.MarkSceneLoaded();
         // Its last frame stays to be faded.
         drive.Object.Destroy();

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi.Ads;
@@ -71,20 +72,36 @@ public sealed partial class LoaderManager : Component
 
     private void StartServices()
     {
-        ParameterManager settings = ParameterManager.Instance;
-        FirebaseDynamicLinksHelper.Initialize(
-            settings.Get("invite_link"),
-            settings.Get("invite_domain"),
-            AppInfo.Identifier,
-            AppInfo.Identifier,
-            settings.Get("invite_database"),
-            InviteFriendsController.viralSteps.maxFriendsCount);
-        SocialMedia.Init(FacebookInitResult);
+        Start("deep links", static () =>
+        {
+            ParameterManager settings = ParameterManager.Instance;
+            FirebaseDynamicLinksHelper.Initialize(
+                settings.Get("invite_link"),
+                settings.Get("invite_domain"),
+                AppInfo.Identifier,
+                AppInfo.Identifier,
+                settings.Get("invite_database"),
+                InviteFriendsController.viralSteps.maxFriendsCount);
+        });
         // Nobody has to sign in to drive: a network that does not answer counts as "not signed in".
         CallLater(() => FacebookInitResult(false), SignInPatience);
-        AdManager.Instance.Init();
-        AppsFlyerManager.Instance.Init();
+        Start("social sign-in", () => SocialMedia.Init(FacebookInitResult));
+        Start("ads", static () => AdManager.Instance.Init());
+        Start("attribution", static () => AppsFlyerManager.Instance.Init());
         Screen.StaysOn = true;
+    }
+
+    /// <summary>The race can do without any of them.</summary>
+    private static void Start(string service, Action start)
+    {
+        try
+        {
+            start();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[Loader] {service} did not start", e);
+        }
     }
 
     /// <summary>Social sign-in has reported. It may do so again whenever the login changes; only the first time starts the race.</summary>

@@ -72,6 +72,13 @@ public sealed class LoaderTests : GameTest
     }
 
     [Fact]
+    public void AServiceThatBreaksDoesNotKeepThePlayerFromTheRoad()
+    {
+        SocialNetwork.Client = static _ => throw new System.InvalidOperationException("no network client");
+        Assert.True(Headless.Run(10, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+    }
+
+    [Fact]
     public void EachHintIsShownOnceAndTheLastOneStays()
     {
         // A road that is held back leaves time to read.

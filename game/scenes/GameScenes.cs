@@ -15,6 +15,7 @@ public static class GameScenes
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         DrawingTest.Register();
         AppIcon.Register();
+        Showroom.Register();
     }
 
     public static void Open(string? first)

@@ -75,7 +75,7 @@ public sealed partial class PlayerCarController : CarController
         car.StartLogic();
         nitroParticlesActive = false;
         if (CarEngineController.instance is { } engine)
-            engine.eventName = EngineSound.NameOfCar(index);
+            engine.eventName = CarShapes.Get(holder.carModels[index].Name).Engine;
     }
 
     /// <summary>Turns to the next opponent, unless the trophy has the car's attention.</summary>

@@ -47,6 +47,12 @@ public sealed record CarShape
 
     public required NamedNumbers[] Extras { get; init; }
 
+    /// <summary>The sound of the player's car: see <see cref="EngineSound"/>.</summary>
+    public required string Engine { get; init; }
+
+    /// <summary>Degrees by which the sun turns to suit the player's car: seen from behind, and in the menu.</summary>
+    public required Vector2 Sun { get; init; }
+
     public float HalfLength => Size.Z * 0.5f;
 
     public float FrontAxle => Wheels.Shift + (Wheels.Base * 0.5f);

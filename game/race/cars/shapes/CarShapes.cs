@@ -29,6 +29,7 @@ public static class CarShapes
         float[] swell = row.Numbers("haunch flare");
         string[] rims = row.Words("rims");
         string[] tail = row.Words("tail lights");
+        float[] sun = row.Numbers("sun");
         return new CarShape
         {
             Name = row["name"],
@@ -56,6 +57,8 @@ public static class CarShapes
                 return new CarPaint(Color.Parse(parts[0]), Color.Parse(parts[^1]));
             }),
             Extras = row.Named("extras"),
+            Engine = row["engine"],
+            Sun = sun.Length > 1 ? new Vector2(sun[0], sun[1]) : default,
         };
     }
 }

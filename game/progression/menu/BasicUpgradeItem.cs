@@ -102,7 +102,7 @@ public sealed partial class BasicUpgradeItem : Component
         {
             (0, 1) => LocalizationManager.GetText("basicupgrades_fit_part"),
             (_, 1) => LocalizationManager.GetText("basicupgrades_level"),
-            _ => LocalizationManager.GetText("basicupgrades_levels", [UpgradeTexts.Number(levels)]),
+            _ => LocalizationManager.GetText("basicupgrades_levels", [levels.ToString(CultureInfo.CurrentCulture)]),
         };
         Offer(what, UpgradePrice.Of(current, offer), global::Offer.Ready);
     }
@@ -112,7 +112,7 @@ public sealed partial class BasicUpgradeItem : Component
         offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
         face.Surface = Surfaces.MilestoneRow;
         BasicUpgradeSkillBonusType kind = BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part);
-        gearScoreToUpgrade.Text = UpgradeTexts.Bonus(kind, BasicUpgradeSkillsManager.GetBonusForNextLevel(Part))
+        gearScoreToUpgrade.Text = MilestoneKind.Of(kind).Write(BasicUpgradeSkillsManager.GetBonusForNextLevel(Part))
             + " " + LocalizationManager.GetText(UpgradeTexts.MilestoneId(kind));
         Offer(LocalizationManager.GetText("basicupgrades_milestone"), BasicUpgradeSkillsManager.GetCost(Part), global::Offer.Milestone);
     }

@@ -28,7 +28,7 @@ public sealed class UpgradeInfo : Component
         buyIcon.Picture = SpriteHolder.instance.GetMilestoneIcon((int)kind);
         buyIcon.Color = isBought ? Palette.AmberText : Palette.Text2.Fade(0.5f);
         nameText.Refresh(UpgradeTexts.PopupMilestoneId(kind));
-        description.Text = UpgradeTexts.Bonus(kind, bonus);
+        description.Text = MilestoneKind.Of(kind).Write(bonus);
         level.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + requiredLevel.ToString(CultureInfo.CurrentCulture);
         level.Object.Active = !isBought;
         tick.Object.Active = isBought;

@@ -21,7 +21,7 @@ public sealed class UpgradeSkillData
                 int.Parse(cells[1], CultureInfo.InvariantCulture),
                 new BigNumber(cells[column]),
                 float.Parse(cells[column + 1], CultureInfo.InvariantCulture),
-                Kind(cells[column + 2])));
+                MilestoneKind.Of(cells[column + 2]).Type));
         }
     }
 
@@ -35,13 +35,4 @@ public sealed class UpgradeSkillData
         Holds(index) ? skills[index].type : BasicUpgradeSkillBonusType.None;
 
     private bool Holds(int index) => index >= 0 && index < skills.Count;
-
-    private static BasicUpgradeSkillBonusType Kind(string text) => text switch
-    {
-        "All Performance" => BasicUpgradeSkillBonusType.AllPerformance,
-        "Critical Nitro Chance" => BasicUpgradeSkillBonusType.CriticalNitroChance,
-        "Critical Nitro Bonus" => BasicUpgradeSkillBonusType.CriticalNitroBonus,
-        "Gold Dropped" => BasicUpgradeSkillBonusType.GoldDropped,
-        _ => BasicUpgradeSkillBonusType.Performance,
-    };
 }

@@ -14,7 +14,6 @@ public sealed partial class SpriteHolder : Component
         ("car-battery", TileColor.Mint), ("feather", TileColor.Ice), ("cylinder", TileColor.Coral), ("warning-circle", TileColor.Violet), ("fan", TileColor.Amber),
     ];
 
-    private static readonly string[] milestoneIcons = ["star", "star-four", "coin-vertical", "target", "fire", "star"];
     private static readonly string[] skillIcons = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
 
     public static SpriteHolder instance => World.One<SpriteHolder>()!;
@@ -23,7 +22,7 @@ public sealed partial class SpriteHolder : Component
 
     public Picture GetSkillIcon(int id) => Icons.Get(skillIcons[id]);
 
-    public Picture GetMilestoneIcon(int type) => Icons.Get(milestoneIcons[type]);
+    public Picture GetMilestoneIcon(int type) => Icons.Get(MilestoneKind.Of((BasicUpgradeSkillBonusType)type).Icon);
 
     /// <summary>The face of a crew member; crew types count from 1.</summary>
     public Picture GetAscendIcon(int type) => Icons.Get("crew-" + type.ToString(CultureInfo.InvariantCulture));

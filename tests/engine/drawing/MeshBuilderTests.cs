@@ -22,7 +22,7 @@ public class MeshBuilderTests
     /// <summary>A closed surface whose faces all look outwards holds its own volume; one wrong face spoils it.</summary>
     [Theory]
     [MemberData(nameof(Solids))]
-    public void Solid_shapes_are_closed_and_look_outwards(string shape, float volume)
+    public void SolidShapesAreClosedAndLookOutwards(string shape, float volume)
     {
         var b = new MeshBuilder();
         var size = new Vector3(1f, 2f, 3f);
@@ -49,7 +49,7 @@ public class MeshBuilderTests
     }
 
     [Fact]
-    public void Only_faces_that_meet_at_a_small_angle_are_smoothed()
+    public void OnlyFacesThatMeetAtASmallAngleAreSmoothed()
     {
         Assert.Equal(24, Box(0.5f).Vertices.Length);
         var drum = new MeshBuilder();
@@ -62,7 +62,7 @@ public class MeshBuilderTests
     }
 
     [Fact]
-    public void A_copied_mesh_is_placed_tinted_and_still_looks_outwards_when_mirrored()
+    public void ACopiedMeshIsPlacedTintedAndStillLooksOutwardsWhenMirrored()
     {
         var b = new MeshBuilder { Mirrored = true };
         b.Push(new Vector3(4f, 0f, 0f), yaw: 90f, scale: 2f);

@@ -17,7 +17,7 @@ public sealed class SoundTests : EngineTest
     public SoundTests() => source = new SceneObject("speaker").Add<SoundSource>();
 
     [Fact]
-    public void A_loop_joins_its_opening_and_itself_without_a_gap()
+    public void ALoopJoinsItsOpeningAndItselfWithoutAGap()
     {
         // An opening and a loop cut from one long tone: whatever is lost or doubled shows as a jump.
         SoundOutput.Open(wav);
@@ -41,7 +41,7 @@ public sealed class SoundTests : EngineTest
     [InlineData(1f)]
     [InlineData(0.73f)]
     [InlineData(1.9f)]
-    public void Starting_looping_bending_and_stopping_in_the_middle_of_a_wave_makes_no_click(float pitch)
+    public void StartingLoopingBendingAndStoppingInTheMiddleOfAWaveMakesNoClick(float pitch)
     {
         SoundOutput.Open(wav);
         source.Clip = SoundClip.From("from the crest", Wave(100, 0.0025, 0.25), Rate);
@@ -67,7 +67,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Twenty_loud_sounds_at_once_stay_below_the_ceiling_and_a_single_one_stays_as_it_is()
+    public void TwentyLoudSoundsAtOnceStayBelowTheCeilingAndASingleOneStaysAsItIs()
     {
         SoundOutput.Open(wav);
         source.PlayOnce(Tone(100, 0.5));
@@ -83,7 +83,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Groups_add_up_their_levels_and_snapshots_blend_over_their_time()
+    public void GroupsAddUpTheirLevelsAndSnapshotsBlendOverTheirTime()
     {
         SoundOutput.Open(wav);
         var mixer = new Mixer();
@@ -119,7 +119,7 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Without_a_sound_card_sounds_last_as_long_as_they_would()
+    public void WithoutASoundCardSoundsLastAsLongAsTheyWould()
     {
         source.Clip = Tone(100, 0.5);
         source.PlayDelayed(0.5);
@@ -150,7 +150,7 @@ public sealed class SoundTests : EngineTest
     [Theory]
     [InlineData("sounds/button.ogg", false)]
     [InlineData("sounds/nitro_loop.ogg", true)]
-    public void A_file_is_heard_whole_and_a_loop_without_what_lies_around_it(string name, bool loops)
+    public void AFileIsHeardWholeAndALoopWithoutWhatLiesAroundIt(string name, bool loops)
     {
         using var reader = new NVorbis.VorbisReader(Assets.Open(name), closeOnDispose: true);
         int first = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPSTART"), CultureInfo.InvariantCulture) : 0;
@@ -172,14 +172,14 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_or_foreign_file_is_named_when_it_is_loaded()
+    public void AMissingOrForeignFileIsNamedWhenItIsLoaded()
     {
         Assert.Contains("'sounds/none.ogg'", Assert.Throws<FileNotFoundException>(() => SoundClip.Load("sounds/none.ogg")).Message);
         Assert.Contains("'sounds/README.md'", Assert.Throws<InvalidDataException>(() => SoundClip.Load("sounds/README.md")).Message);
     }
 
     [Fact]
-    public void Mixing_makes_no_garbage()
+    public void MixingMakesNoGarbage()
     {
         var mixer = new Mixer();
         source.Clip = Tone(100, 0.1);

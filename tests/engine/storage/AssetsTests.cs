@@ -7,7 +7,7 @@ namespace Engine.Tests;
 public sealed class AssetsTests
 {
     [Fact]
-    public void Names_reach_files_of_the_folder_and_no_others()
+    public void NamesReachFilesOfTheFolderAndNoOthers()
     {
         using var temp = new TempFolder();
         string before = Assets.Folder;

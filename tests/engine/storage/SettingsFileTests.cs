@@ -17,7 +17,7 @@ public sealed class SettingsFileTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void Every_kind_of_value_survives_a_restart()
+    public void EveryKindOfValueSurvivesARestart()
     {
         string halfPair = "cut off \ud83d";
         var values = new Dictionary<string, object>
@@ -45,7 +45,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void Any_wrong_byte_and_any_cut_brings_the_backup_back()
+    public void AnyWrongByteAndAnyCutBringsTheBackupBack()
     {
         WriteTwice();
         byte[] whole = File.ReadAllBytes(Main);
@@ -78,7 +78,7 @@ public sealed class SettingsFileTests : IDisposable
     [InlineData("{\"version\":1}")]
     [InlineData("not JSON at all")]
     [InlineData("{\"version\":2,\"sum\":\"0\",\"anything\":[]}")]
-    public void A_foreign_file_is_kept_aside_and_play_goes_on_from_the_backup(string content)
+    public void AForeignFileIsKeptAsideAndPlayGoesOnFromTheBackup(string content)
     {
         WriteTwice();
         File.WriteAllText(Main, content);
@@ -93,7 +93,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void With_no_whole_file_left_the_player_starts_anew_and_nothing_is_thrown_away()
+    public void WithNoWholeFileLeftThePlayerStartsAnewAndNothingIsThrownAway()
     {
         WriteTwice();
         File.WriteAllText(Main, "x");
@@ -107,7 +107,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void A_process_killed_within_a_flush_loses_no_more_than_that_flush()
+    public void AProcessKilledWithinAFlushLosesNoMoreThanThatFlush()
     {
         WriteTwice();
         byte[] second = File.ReadAllBytes(Main);
@@ -126,7 +126,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_place_to_write_the_game_plays_on_says_so_and_saves_once_it_can()
+    public void WithoutAPlaceToWriteTheGamePlaysOnSaysSoAndSavesOnceItCan()
     {
         string blocked = folder["blocked"];
         File.WriteAllText(blocked, "a file where the folder should be");
@@ -145,7 +145,7 @@ public sealed class SettingsFileTests : IDisposable
     }
 
     [Fact]
-    public void The_last_state_wins_over_flushes_still_on_their_way()
+    public void TheLastStateWinsOverFlushesStillOnTheirWay()
     {
         SettingsFile store = SettingsFile.Open(folder.Path);
         for (int i = 1; i <= 200; i++)

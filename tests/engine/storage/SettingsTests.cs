@@ -10,7 +10,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => Loop.Reset();
 
     [Fact]
-    public void Values_held_back_are_handed_over_before_every_flush_and_before_the_game_pauses_or_ends()
+    public void ValuesHeldBackAreHandedOverBeforeEveryFlushAndBeforeTheGamePausesOrEnds()
     {
         var store = new CountingStore();
         Settings.Store = store;
@@ -33,7 +33,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Flags_long_numbers_and_arrays_come_back_as_stored()
+    public void FlagsLongNumbersAndArraysComeBackAsStored()
     {
         Settings.SetBool("flag", true);
         Settings.SetLong("long", long.MinValue);

@@ -10,14 +10,14 @@ namespace Game.Tests;
 public class EconomyTests : GameTest
 {
     [Fact]
-    public void The_files_are_what_the_named_numbers_make()
+    public void TheFilesAreWhatTheNamedNumbersMake()
     {
         foreach (var (path, text) in EconomyFiles.Texts(new Economy()))
             Assert.True(File.ReadAllText(Path.Combine(SourceFolder.Assets, path)) == text, $"assets/{path} is out of date: dotnet run -c Release --project tools/balance -- write");
     }
 
     [Fact]
-    public void Parts_rise_level_by_level_up_to_the_last_milestone()
+    public void PartsRiseLevelByLevelUpToTheLastMilestone()
     {
         BasicUpgradeParametersManager.Init();
         BasicUpgradeSkillsManager.Init();

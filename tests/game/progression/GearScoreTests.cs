@@ -16,7 +16,7 @@ public class GearScoreTests : GameTest
     [InlineData(100, 100, 0.2f, 100)]
     [InlineData(150, 100, 0f, 100)]
     [InlineData(40, 100, 0f, 40)]
-    public void An_opponent_is_never_passed_faster_than_cards_allow(double total, double opponent, float reduction, double expected) =>
+    public void AnOpponentIsNeverPassedFasterThanCardsAllow(double total, double opponent, float reduction, double expected) =>
         Assert.Equal(expected, PlayerGearScoreController.Clamp(total, opponent, reduction).GetValue(), 6);
 
     [Theory]
@@ -24,11 +24,11 @@ public class GearScoreTests : GameTest
     [InlineData(1.5f, 0f, 1.5f)]
     [InlineData(1.5f, 0.1f, 1.6f)]
     [InlineData(0f, 0.1f, 1.1f)]
-    public void A_guild_never_weakens_its_members(float car, float guild, float expected) =>
+    public void AGuildNeverWeakensItsMembers(float car, float guild, float expected) =>
         Assert.Equal(expected, PlayerGearScoreController.CarAndGuild(car, guild), 5);
 
     [Fact]
-    public void A_new_player_has_one_and_a_bought_part_counts_at_once()
+    public void ANewPlayerHasOneAndABoughtPartCountsAtOnce()
     {
         PlayerGearScoreController.SetGearScoreDirty();
         Assert.Equal(1, PlayerGearScoreController.GetTotalGearScore().GetValue());
@@ -43,7 +43,7 @@ public class GearScoreTests : GameTest
     }
 
     [Fact]
-    public void The_highest_score_only_rises_and_outlives_the_loaded_copy()
+    public void TheHighestScoreOnlyRisesAndOutlivesTheLoadedCopy()
     {
         PlayerGearScoreController.GearScoreAmountMax = 2000;
         PlayerGearScoreController.GearScoreAmountMax = 1000;

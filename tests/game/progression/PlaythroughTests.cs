@@ -8,7 +8,7 @@ namespace Game.Tests;
 public class PlaythroughTests : GameTest
 {
     [Fact]
-    public void Two_hours_of_play_bring_stages_parts_defeats_and_no_error()
+    public void TwoHoursOfPlayBringStagesPartsDefeatsAndNoError()
     {
         var journey = Playthrough.Play(Habits.Active, seed: 1, minutes: 120);
 

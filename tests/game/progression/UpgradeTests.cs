@@ -1,3 +1,6 @@
+using System;
+using System.Collections.Generic;
+using Quorvi.Localization;
 using Xunit;
 using static BasicUpgradeType;
 
@@ -23,17 +26,17 @@ public class UpgradeTests : GameTest
     [InlineData(0.6f, 0.7f, 0f, 0f, 0)]
     [InlineData(0.6f, 0.7f, 1.5f, 1.5f, 0)]
     [InlineData(0f, 0f, 0f, 1.5f, 0)]
-    public void Discounts_follow_one_another_and_never_pay_the_player(float crew, float card, float collectible, float set, double expected) =>
+    public void DiscountsFollowOneAnotherAndNeverPayThePlayer(float crew, float card, float collectible, float set, double expected) =>
         Assert.Equal(expected, UpgradePrice.Reduced(1000, crew, card, collectible, set).GetValue(), 6);
 
     [Theory]
     [InlineData(100.004, 100.009, true)]
     [InlineData(100.00, 99.999, false)]
-    public void Prices_are_compared_as_they_are_shown(double price, double soft, bool affordable) =>
+    public void PricesAreComparedAsTheyAreShown(double price, double soft, bool affordable) =>
         Assert.Equal(affordable, UpgradePrice.Affordable(price, soft));
 
     [Fact]
-    public void Levels_are_paid_for_saved_and_lost_with_an_ascend()
+    public void LevelsArePaidForSavedAndLostWithAnAscend()
     {
         Soft = 20;
         Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
@@ -53,7 +56,7 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
-    public void Levels_end_at_the_cap_where_they_cost_nothing()
+    public void LevelsEndAtTheCapWhereTheyCostNothing()
     {
         int cap = BasicUpgradeParametersDataController.GetMaxUpgrades();
         BasicUpgradeParametersManager.SetUpgradeLv(Brakes, cap);
@@ -65,7 +68,7 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
-    public void Max_is_exactly_what_the_money_pays_for()
+    public void MaxIsExactlyWhatTheMoneyPaysFor()
     {
         BasicUpgradeParametersManager.SetUpgradeLv(SteeringWheel, 3);
         var current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(SteeringWheel);
@@ -81,7 +84,7 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
-    public void Milestones_that_a_long_step_has_passed_are_due_one_after_another()
+    public void MilestonesThatALongStepHasPassedAreDueOneAfterAnother()
     {
         Soft = 1e6;
         BasicUpgradeParametersManager.SetUpgradeLv(SteeringWheel, 60);
@@ -99,8 +102,24 @@ public class UpgradeTests : GameTest
         Assert.Equal(60 * 0.25 * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
     }
 
+    /// <summary>Kinds are numbered, their texts in another order: a list kept by either number would show the wrong one.</summary>
     [Fact]
-    public void Past_the_last_milestone_there_is_nothing_to_buy()
+    public void EveryKindOfMilestoneIsDescribedAndLooksLikeNoOther()
+    {
+        var icons = new HashSet<string>();
+        foreach (BasicUpgradeSkillBonusType kind in Enum.GetValues<BasicUpgradeSkillBonusType>())
+        {
+            if (kind == BasicUpgradeSkillBonusType.None)
+                continue;
+            Assert.Equal(kind, MilestoneKind.Of(kind).Type);
+            Assert.True(icons.Add(MilestoneKind.Of(kind).Icon));
+            Assert.True(LocalizationManager.HasText(UpgradeTexts.MilestoneId(kind)));
+            Assert.True(LocalizationManager.HasText(UpgradeTexts.PopupMilestoneId(kind)));
+        }
+    }
+
+    [Fact]
+    public void PastTheLastMilestoneThereIsNothingToBuy()
     {
         int part = (int)Gears;
         Soft = 1e100;

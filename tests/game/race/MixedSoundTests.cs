@@ -15,7 +15,7 @@ public sealed class MixedSoundTests : GameTest
     private const double click = 0.12;
 
     [Fact]
-    public void The_game_never_clips_clicks_or_falls_silent()
+    public void TheGameNeverClipsClicksOrFallsSilent()
     {
         string path = Path.GetTempFileName();
         SoundOutput.OpenFile(path);

@@ -9,7 +9,7 @@ public sealed class SoundControllerTests : GameTest
     private const int Rate = 48000;
 
     [Fact]
-    public void Volumes_start_full_are_saved_and_set_the_mixer_by_their_root()
+    public void VolumesStartFullAreSavedAndSetTheMixerByTheirRoot()
     {
         var mixer = new GameMixer();
         AudioController.Instance.Init(mixer.Master);
@@ -24,7 +24,7 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void A_fade_hands_the_start_over_to_the_loop_and_the_loop_to_the_end()
+    public void AFadeHandsTheStartOverToTheLoopAndTheLoopToTheEnd()
     {
         AudioFade fade = MakeFade();
         fade.StartPlay();
@@ -47,7 +47,7 @@ public sealed class SoundControllerTests : GameTest
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.8)]
-    public void A_sound_ended_while_it_begins_stays_silent(double after)
+    public void ASoundEndedWhileItBeginsStaysSilent(double after)
     {
         AudioFade fade = MakeFade();
         fade.StartPlay();
@@ -57,7 +57,7 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void A_sound_begun_again_while_it_ends_goes_on()
+    public void ASoundBegunAgainWhileItEndsGoesOn()
     {
         AudioFade fade = MakeFade();
         fade.StartPlay();
@@ -71,7 +71,7 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void The_start_tune_lasts_its_length_in_real_time_and_through_a_change_of_scene()
+    public void TheStartTuneLastsItsLengthInRealTimeAndThroughAChangeOfScene()
     {
         AudioController.Instance.MusicVolume = 0.5f;
         StartMusicController tune = World.Build(() =>
@@ -96,7 +96,7 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void The_music_loop_follows_its_opening()
+    public void TheMusicLoopFollowsItsOpening()
     {
         MusicController music = World.Build(() =>
         {
@@ -116,7 +116,7 @@ public sealed class SoundControllerTests : GameTest
     }
 
     [Fact]
-    public void The_engine_follows_its_curve_the_nitro_gauge_and_the_taps()
+    public void TheEngineFollowsItsCurveTheNitroGaugeAndTheTaps()
     {
         CarEngineController engine = new SceneObject("Engine").Add<CarEngineController>();
         engine.player = engine.Object.Add<EngineSoundPlayer>();

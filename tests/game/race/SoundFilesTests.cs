@@ -21,7 +21,7 @@ public sealed class SoundFilesTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Every_sound_is_clean(string name)
+    public void EverySoundIsClean(string name)
     {
         float[] samples = Read(name, out int channels, out bool loops);
         float peak = 0f;
@@ -46,7 +46,7 @@ public sealed class SoundFilesTests
     }
 
     [Fact]
-    public void The_music_runs_from_its_opening_into_a_loop_that_is_long_enough_to_live_with()
+    public void TheMusicRunsFromItsOpeningIntoALoopThatIsLongEnoughToLiveWith()
     {
         float[] opening = Read("music_race_start", out int channels, out _);
         float[] loop = Read("music_race_loop", out _, out _);

@@ -1,0 +1,32 @@
+using System;
+using System.Globalization;
+using static BasicUpgradeSkillBonusType;
+
+/// <summary>How a kind of milestone is written in the table and shown to the player.</summary>
+/// <remarks>
+/// A new kind is a value of <see cref="BasicUpgradeSkillBonusType"/>, a row here with its two texts, and a call of
+/// <see cref="BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType)"/> in the rule that it improves.
+/// </remarks>
+/// <param name="InTable">Its name in the table of milestones.</param>
+/// <param name="Text">The end of its text ids.</param>
+/// <param name="Unit">Stands behind its bonus; shares are shown in percent.</param>
+public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTable, string Text, string Icon, float Factor = 100f, string Unit = "%")
+{
+    private static readonly MilestoneKind[] all =
+    [
+        new(Performance, "Performance", "1", "star"),
+        new(AllPerformance, "All Performance", "2", "star-four"),
+        new(GoldDropped, "Gold Dropped", "3", "coin-vertical"),
+        new(CriticalNitroChance, "Critical Nitro Chance", "4", "target", Factor: 1f),
+        new(CriticalNitroBonus, "Critical Nitro Bonus", "5", "fire", Factor: 1f, Unit: ""),
+    ];
+
+    /// <summary>Where there is no milestone the first kind stands in, out of sight.</summary>
+    public static MilestoneKind Of(BasicUpgradeSkillBonusType type) => Array.Find(all, kind => kind.Type == type) ?? all[0];
+
+    /// <summary>The kind of that name in the table; an unknown one strengthens its part.</summary>
+    public static MilestoneKind Of(string inTable) => Array.Find(all, kind => kind.InTable == inTable) ?? all[0];
+
+    /// <summary>A bonus as the player reads it: +10%.</summary>
+    public string Write(float bonus) => "+" + (bonus * Factor).ToString("G7", CultureInfo.CurrentCulture) + Unit;
+}

@@ -12,6 +12,8 @@ public sealed class CameraManager : Component
     /// <summary>How high the menu's camera looks on a window of 9:16 and on one of 3:4.</summary>
     private const float menuHeightNarrow = -0.42f;
     private const float menuHeightWide = -1.6f;
+    private const float menuFovNarrow = 56f;
+    private const float menuFovWide = 74f;
     private const float narrow = 0.5625f;
     private const float wide = 0.75f;
 
@@ -151,11 +153,16 @@ public sealed class CameraManager : Component
     private void FitToScreen()
     {
         aspect = (Screen.Aspect - narrow) / (wide - narrow);
-        float height = menuHeightNarrow + ((menuHeightWide - menuHeightNarrow) * Math.Clamp(aspect, 0f, 1f));
+        float share = Math.Clamp(aspect, 0f, 1f);
+        float height = menuHeightNarrow + ((menuHeightWide - menuHeightNarrow) * share);
         for (int i = 0; i < frames.Length; i++)
         {
             if (frames[i].name == MenuFrame)
+            {
                 frames[i].targetOffset.Y = height;
+                // Looking further down would push the car out of the picture; a wider view keeps it above the menu.
+                frames[i].fov = menuFovNarrow + ((menuFovWide - menuFovNarrow) * share);
+            }
         }
     }
 }

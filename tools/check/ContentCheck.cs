@@ -17,6 +17,7 @@ public static class ContentCheck
         foreach (Table table in tables)
             table.CheckCells(problems);
         List<Language> languages = Language.ReadAll(files, problems);
+        Language.CheckOffer(languages, problems);
         Promises.Check(files, tables, languages[0], problems);
         GameReaders.Check(files, problems);
 

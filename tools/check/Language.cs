@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Text;
 using System.Text.RegularExpressions;
+using Quorvi.Localization;
 
 namespace Check;
 
@@ -39,6 +40,23 @@ internal sealed partial class Language
         return all;
     }
 
+    /// <summary>A table that the settings don't offer is never seen; an offered language without one has no texts.</summary>
+    public static void CheckOffer(List<Language> tables, List<string> problems)
+    {
+        const string settings = "assets/languages/localizationsettings.json";
+        List<LocalizationSettings.Language> offered = LocalizationSettings.Load($"{LocalizationManager.TranslationsPath}/{LocalizationManager.SettingsPath}")!.Languages;
+        foreach (LocalizationSettings.Language language in offered)
+        {
+            if (!tables.Exists(table => table.IsOf(language)))
+                problems.Add($"{settings}: {language.Id} has no table {prefix}{language.ResourceId}.tsv");
+        }
+        foreach (Language table in tables)
+        {
+            if (!offered.Exists(table.IsOf))
+                problems.Add($"{table.name}: no language in {settings} uses it");
+        }
+    }
+
     public bool Has(string id) => texts.ContainsKey(id);
 
     /// <summary>The same ids as English, and in each text the same places for values and icons.</summary>
@@ -69,6 +87,8 @@ internal sealed partial class Language
             }
         }
     }
+
+    private bool IsOf(LocalizationSettings.Language language) => name.EndsWith($"/{prefix}{language.ResourceId}.tsv", StringComparison.Ordinal);
 
     private static string Places(string text)
     {

@@ -83,7 +83,7 @@ public static class EconomyFiles
             for (int part = 0; part < economy.Parts.Count; part++)
             {
                 var milestone = Milestone.Of(economy, part, index);
-                text.Append('\t').Append(Text(milestone.Price)).Append('\t').Append(Text(milestone.Bonus)).Append('\t').Append(milestone.Kind);
+                text.Append('\t').Append(Text(milestone.Price)).Append('\t').Append(Text(milestone.Bonus)).Append('\t').Append(MilestoneKind.Of(milestone.Kind).InTable);
             }
             text.Append('\n');
         }

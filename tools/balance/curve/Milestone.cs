@@ -1,9 +1,10 @@
 using System;
+using static BasicUpgradeSkillBonusType;
 
 namespace Balance;
 
 /// <summary>One row of a part's milestone list.</summary>
-public readonly record struct Milestone(int Level, double Price, double Bonus, string Kind)
+public readonly record struct Milestone(int Level, double Price, double Bonus, BasicUpgradeSkillBonusType Kind)
 {
     /// <summary>The milestone of a part at a position of the common level list.</summary>
     public static Milestone Of(Economy economy, int part, int index)
@@ -12,11 +13,11 @@ public readonly record struct Milestone(int Level, double Price, double Bonus, s
         string letters = economy.Parts[part].Milestones;
         var (kind, bonus) = letters[index] switch
         {
-            'P' => ("Performance", Doubling(letters, index)),
-            'A' => ("All Performance", 0.1),
-            'G' => ("Gold Dropped", 0.1),
-            'C' => ("Critical Nitro Chance", 0.5),
-            'N' => ("Critical Nitro Bonus", 5),
+            'P' => (Performance, Doubling(letters, index)),
+            'A' => (AllPerformance, 0.1),
+            'G' => (GoldDropped, 0.1),
+            'C' => (CriticalNitroChance, 0.5),
+            'N' => (CriticalNitroBonus, 5),
             var letter => throw new FormatException($"No milestone kind '{letter}' ({economy.Parts[part].Type})"),
         };
         return new Milestone(level, economy.MilestonePrice * economy.LevelPrice(part, level), bonus, kind);

@@ -5,7 +5,9 @@ public static class SharePlugin
 {
     public static void Share(string? recipient, string subject, string message, string? filePath, bool emailAppsOnly)
     {
-        if (!emailAppsOnly || !DesktopShell.OpenMail(recipient, subject, message))
-            Input.Clipboard = message;
+        if (emailAppsOnly && DesktopShell.OpenMail(recipient, subject, message))
+            return;
+        Input.Clipboard = message;
+        Notice.Show("copy", TileColor.Mint, "share_copied_title", "share_copied_text");
     }
 }

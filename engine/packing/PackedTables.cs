@@ -22,7 +22,7 @@ public sealed class PackedTables
     public int Count => hashes.Count;
 
     /// <summary>Whether a table may have this name: none leads to another folder or hides the list.</summary>
-    public static bool IsName(string name) => name.Length > 0 && name != HashList.Name && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
+    public static bool IsName(string name) => name != HashList.Name && DataFolder.IsPlainName(name);
 
     /// <summary>Enciphers a table into the folder; tells whether it was on the list before.</summary>
     public bool Pack(string name, string text)

@@ -20,6 +20,9 @@ public static class DataFolder
         Settings.Store = SettingsFile.Open(Path);
     }
 
+    /// <summary>Whether a name from outside may become that of a file: it leads to no other folder.</summary>
+    public static bool IsPlainName(string name) => name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
+
     /// <summary>Writes a file so that it is there whole or as it was, whenever the process ends.</summary>
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Quorvi.AssetBundles.Example;
 
 /// <summary>Names all scenes of the game and opens the first.</summary>
 public static class GameScenes
@@ -14,6 +15,7 @@ public static class GameScenes
         Scenes.Register(Ingame, IngameScene.Build);
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         DrawingTest.Register();
+        MainLoader.Register();
         AppIcon.Register();
         Showroom.Register();
     }
@@ -26,6 +28,8 @@ public static class GameScenes
         if (first != null)
             PlayerPrefsController.Init();
         SaveWarning.Create();
+        if (DevGui.Enabled)
+            DeveloperKeys.Create();
         Scenes.Load(first ?? Loader);
     }
 }

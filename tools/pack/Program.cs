@@ -4,19 +4,23 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>pack FROM TO: turns the designers' tables in one folder into the stored form that the game loads from the other.</summary>
+/// <summary>Turns what designers edit in one folder into the stored form that the game loads from the other.</summary>
 internal static class Program
 {
     private static int Main(string[] args)
     {
-        if (args is not [var from, var to])
+        if (args is not [("tables" or "bundles") and var what, var from, var to])
         {
-            Console.Error.WriteLine("pack FROM TO");
+            Console.Error.WriteLine("pack tables FROM TO, or pack bundles FROM TO");
             return 2;
         }
         try
         {
-            Console.WriteLine($"{Pack(from, to)} tables packed");
+            if (Directory.Exists(to))
+                Directory.Delete(to, recursive: true);
+            Directory.CreateDirectory(to);
+            int count = what == "bundles" ? BundlePacker.Pack(from, to) : PackTables(from, to);
+            Console.WriteLine($"{count} {what} packed");
             return 0;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or InvalidOperationException)
@@ -27,11 +31,8 @@ internal static class Program
         }
     }
 
-    private static int Pack(string from, string to)
+    private static int PackTables(string from, string to)
     {
-        if (Directory.Exists(to))
-            Directory.Delete(to, recursive: true);
-        Directory.CreateDirectory(to);
         var tables = new PackedTables(to);
         foreach (string file in Directory.GetFiles(from, "*.tsv"))
             tables.Pack(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));

@@ -1,0 +1,32 @@
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.AssetBundles;
+
+/// <summary>Remembers all loads, and shows them to developers.</summary>
+public static partial class AssetBundleManager
+{
+    private static readonly List<string> history = [];
+
+    private static DebugBundleItemList? debugList;
+
+    public static void AddToHistory(string id) => history.Add(id);
+
+    /// <summary>Notes how the latest load of a bundle that is still open has ended.</summary>
+    public static void CompleteInHistory(string id, string? error)
+    {
+        int at = history.LastIndexOf(id);
+        if (at >= 0)
+            history[at] += string.IsNullOrEmpty(error) ? " OK" : " ERROR: " + error;
+    }
+
+    public static string GetHistoryString() => AssetBundleHelper.ToPrintableString(history, vertical: true);
+
+    public static void DebugListToggle(bool on)
+    {
+        if (Life.Alive(debugList))
+            debugList.SetActive(on);
+        else if (on)
+            debugList = DebugBundleItemList.Create();
+    }
+}

@@ -1,0 +1,157 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+using Engine;
+
+namespace Quorvi.AssetBundles;
+
+/// <summary>Knows all asset bundles and loads them: those that came with the game, and others through the download cache.</summary>
+public static partial class AssetBundleManager
+{
+    private const string ConfigPrefsKey = "AssetBundleConfig";
+    private const string BuiltinConfigPath = "AssetBundles/config.json";
+
+    private static AssetBundleConfig? config;
+    private static bool configFileOK = true;
+
+    /// <summary>Where a newer configuration can be fetched; empty for none.</summary>
+    public static string ConfigURL { get; set; } = "";
+
+    /// <summary>For callers that tell a trial from the real thing.</summary>
+    public static bool DebugUseLocalConfig { get; set; }
+
+    /// <summary>The built-in configuration, brought up to date by the saved one.</summary>
+    private static AssetBundleConfig Config
+    {
+        get
+        {
+            if (config == null)
+            {
+                config = new AssetBundleConfig();
+                LoadBuiltinConfig();
+                LoadSavedConfig();
+            }
+            return config;
+        }
+    }
+
+    public static void LoadBuiltinConfig()
+    {
+        if (Assets.Exists(BuiltinConfigPath))
+            config = AssetBundleConfig.FromJson(Assets.Text(BuiltinConfigPath));
+    }
+
+    public static void LoadSavedConfig()
+    {
+        string saved = Settings.GetString(ConfigPrefsKey);
+        if (saved.Length == 0)
+            SaveNewConfig(Config.ToJson());
+        else
+            Merge(saved);
+    }
+
+    /// <summary>Takes over a configuration and keeps it for the next start. One that can't be read changes nothing.</summary>
+    public static void SaveNewConfig(string jsonString)
+    {
+        if (Merge(jsonString))
+            Settings.SetString(ConfigPrefsKey, jsonString);
+    }
+
+    public static void SaveBuiltinConfig()
+    {
+        // The built-in configuration is a file of the project: it is edited there.
+    }
+
+    /// <summary>A routine for the caller to run; <see cref="IsConfigFileOK"/> tells afterwards whether the server answered.</summary>
+    public static IEnumerator<Wait> DownloadConfigFile()
+    {
+        configFileOK = true;
+        if (ConfigURL.Length == 0)
+            yield break;
+        WebRequest request = new WebRequest(ConfigURL).Send();
+        yield return request;
+        configFileOK = request.Succeeded;
+        if (configFileOK)
+            SaveNewConfig(request.Text);
+    }
+
+    public static bool IsConfigFileOK() => configFileOK;
+
+    public static bool IsBundleInfoValid(string id) => Config.ContainsKey(id);
+
+    public static AssetBundleInfo? GetBundleInfo(string id) => Config.bundleInfos.GetValueOrDefault(id);
+
+    /// <summary>The loaded bundle; null while it or, unless they are ignored, a bundle that it needs is not loaded.</summary>
+    public static AssetBundle? GetAssetBundle(string id, bool ignoreDependencies = false)
+    {
+        if (GetBundleInfo(id) is not { } info || (!ignoreDependencies && !AreAllDependenciesLoaded(info)))
+            return null;
+        return info.assetBundle;
+    }
+
+    public static bool AreAllDependenciesLoaded(AssetBundleInfo info) =>
+        info.deps == null || info.deps.TrueForAll(static dep => GetAssetBundle(dep, ignoreDependencies: true) != null);
+
+    public static bool HasBundleTag(string tag) => Config.bundlesByTag.ContainsKey(tag);
+
+    public static List<string> GetBundleIdsByTag(string tag) => Config.bundlesByTag.GetValueOrDefault(tag) ?? [];
+
+    /// <summary>The bundle and those that it needs; recursive, in an order in which they can be loaded.</summary>
+    public static List<string>? GetDependenciesFor(string id, bool recursive)
+    {
+        if (GetBundleInfo(id) is not { } info)
+            return null;
+        if (!recursive)
+            return [id, .. info.deps ?? []];
+        var list = new List<string>();
+        GetDependenciesRecursive(id, list);
+        return list;
+    }
+
+    public static void GetDependenciesRecursive(string id, List<string> list) => AddWithDependencies(id, list, []);
+
+    public static bool IsCached(string id) =>
+        GetBundleInfo(id) is { } info && (info.isLocal || BundleCache.Has(Config.GetUrl(id), info.version));
+
+    public static int GetTotalSizeInKBForBundles(IEnumerable<string> ids, bool uncachedOnly)
+    {
+        int sum = 0;
+        foreach (string id in ids)
+        {
+            if (GetBundleInfo(id) is { } info && !(uncachedOnly && IsCached(id)))
+                sum += info.sizeInKB;
+        }
+        return sum;
+    }
+
+    public static string GetDebugString() => Config.GetDebugString();
+
+    public static string GetTag() => "[AssetBundleManager] ";
+
+    private static bool Merge(string json)
+    {
+        try
+        {
+            Config.MergeWith(AssetBundleConfig.FromJson(json));
+            return true;
+        }
+        catch (JsonException e)
+        {
+            Log.Warn(GetTag() + "A configuration is ignored: " + e.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Bundles that need each other would go round for ever: each is entered once.</summary>
+    private static void AddWithDependencies(string id, List<string> list, HashSet<string> entered)
+    {
+        if (GetBundleInfo(id) is not { } info || !entered.Add(id))
+            return;
+        foreach (string dep in info.deps ?? [])
+        {
+            if (!list.Contains(dep))
+                AddWithDependencies(dep, list, entered);
+        }
+        list.Add(id);
+    }
+}

@@ -1,0 +1,40 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.AssetBundles;
+
+/// <summary>Runs the library's routines, so that a load outlives the scene that began it.</summary>
+public sealed class StaticCoroutineAnchor : Component
+{
+    private static StaticCoroutineAnchor? instance;
+    private static bool spawned;
+
+    private static StaticCoroutineAnchor? Runner
+    {
+        get
+        {
+            if (!spawned)
+            {
+                spawned = true;
+                instance = AssetBundleHelper.SpawnScriptInstance<StaticCoroutineAnchor>(null);
+                instance.Object.Survive();
+            }
+            return Life.Alive(instance) ? instance : null;
+        }
+    }
+
+    public static Routine? StartCoro(IEnumerator<Wait> coro) => Runner?.StartRoutine(coro);
+
+    /// <summary>Calls back once the routine has ended. The handle stops both: then no call comes.</summary>
+    public static Routine? StartCoroWithCallback(IEnumerator<Wait> coro, Action? onComplete) =>
+        Runner is { } runner ? runner.StartRoutine(RoutineWithCallback.Run(runner, coro, onComplete, stopTogether: true)) : null;
+
+    public static void StopCoro(Routine? coro)
+    {
+        if (coro != null)
+            Runner?.StopRoutine(coro);
+    }
+
+    public void SetParent(Transform? parent) => Transform.SetParent(parent);
+}

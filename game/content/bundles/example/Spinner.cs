@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+
+namespace Quorvi.AssetBundles.Example;
+
+/// <summary>Turns something for as long as it is shown.</summary>
+public sealed class Spinner : Component
+{
+    /// <summary>What turns; itself if not set.</summary>
+    public Transform? tf;
+
+    /// <summary>Degrees a second.</summary>
+    public Vector3 rot;
+
+    private Vector3 angles;
+
+    protected override void OnStart() => tf ??= Transform;
+
+    protected override void OnStep()
+    {
+        angles += rot * Time.fixedDeltaTime;
+        tf!.LocalEulerAngles = angles;
+    }
+}

@@ -1,0 +1,119 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
+using Engine;
+using Xunit;
+using WebRequest = Engine.WebRequest;
+
+namespace Game.Tests;
+
+/// <summary>A web server on this machine that answers, refuses, stalls and cuts off as a test wants.</summary>
+internal sealed class LoopbackServer : IDisposable
+{
+    /// <summary>Seconds after which a test has failed; none that passes comes near it.</summary>
+    private const double Patience = 30.0;
+
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly CancellationTokenSource closing = new();
+    private readonly SemaphoreSlim goOn = new(0);
+    private readonly List<WebRequest> sent = [];
+
+    public LoopbackServer()
+    {
+        listener.Start();
+        WebRequest.Sending += sent.Add;
+        _ = Accept();
+    }
+
+    /// <summary>Answers by path; any other is refused.</summary>
+    public ConcurrentDictionary<string, Func<Asked, Answer>> Pages { get; } = [];
+
+    /// <summary>Everything that was asked for, with its query.</summary>
+    public ConcurrentQueue<string> Log { get; } = [];
+
+    public string Host => listener.LocalEndpoint.ToString()!;
+
+    /// <summary>Lets an answer that stalls send its next part.</summary>
+    public void GoOn() => goOn.Release();
+
+    /// <summary>Runs frames until something holds. Before each, all answers arrive, so that no fast frame finds a slow server.</summary>
+    public void Run(Func<bool> until)
+    {
+        long began = Stopwatch.GetTimestamp();
+        while (!until())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds < Patience, "It did not come to that.");
+            foreach (WebRequest request in sent)
+                Assert.True(request.Work.Wait(TimeSpan.FromSeconds(Patience)), request.Url + " got no answer.");
+            Headless.Frames(1);
+        }
+    }
+
+    /// <summary>Lets no frame pass until a part of an answer has arrived.</summary>
+    public static void Await(Func<bool> arrived) => Assert.True(SpinWait.SpinUntil(arrived, TimeSpan.FromSeconds(Patience)), "It did not arrive.");
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        listener.Stop();
+    }
+
+    private async Task Accept()
+    {
+        while (!closing.IsCancellationRequested)
+            _ = Serve(await listener.AcceptTcpClientAsync(closing.Token));
+    }
+
+    private async Task Serve(TcpClient client)
+    {
+        using TcpClient owned = client;
+        using var reader = new StreamReader(client.GetStream(), Encoding.Latin1);
+        string[] first = (await reader.ReadLineAsync(closing.Token) ?? "").Split(' ');
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        while (await reader.ReadLineAsync(closing.Token) is { Length: > 0 } line)
+            headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 1)..].Trim();
+        var body = new char[headers.TryGetValue("Content-Length", out string? length) ? int.Parse(length, null) : 0];
+        if (body.Length > 0)
+            await reader.ReadBlockAsync(body, closing.Token);
+        Log.Enqueue(first[1]);
+        Answer answer = Pages.TryGetValue(first[1].Split('?')[0], out Func<Asked, Answer>? page)
+            ? page(new Asked(first[1], headers, new string(body)))
+            : new Answer("", 404);
+        await Send(client.GetStream(), answer);
+    }
+
+    private async Task Send(NetworkStream to, Answer answer)
+    {
+        await to.WriteAsync(Encoding.Latin1.GetBytes($"HTTP/1.1 {answer.Status} Status\r\nContent-Length: {answer.Body.Length}\r\nConnection: close\r\n\r\n"), closing.Token);
+        int at = 0;
+        foreach (int stop in answer.StallsAt)
+        {
+            await to.WriteAsync(answer.Body.AsMemory(at, stop - at), closing.Token);
+            at = stop;
+            await goOn.WaitAsync(closing.Token);
+        }
+        await to.WriteAsync(answer.Body.AsMemory(at, (answer.CutAt ?? answer.Body.Length) - at), closing.Token);
+    }
+
+    public sealed record Asked(string Target, Dictionary<string, string> Headers, string Body);
+
+    /// <summary>An answer; it waits for <see cref="GoOn"/> at some bytes, and may end too early.</summary>
+    public sealed record Answer(byte[] Body, int Status = 200)
+    {
+        public Answer(string text, int status = 200)
+            : this(Encoding.UTF8.GetBytes(text), status)
+        {
+        }
+
+        public int[] StallsAt { get; init; } = [];
+
+        public int? CutAt { get; init; }
+    }
+}

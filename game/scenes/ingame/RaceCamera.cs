@@ -32,10 +32,30 @@ internal static class RaceCamera
             Frame(CameraManager.GamePlayFrame, point.Transform, new Vector3(0f, 5.6f, -12.2f), new Vector3(0f, 0.1f, 9f)),
             Frame(CameraManager.MenuFrame, point.Transform, new Vector3(0f, 3.25f, -17.9f), new Vector3(0f, 0f, -9.3f)),
         ];
+        AddDroplets(lens);
         parts.Player.mainCamera = camera;
         parts.Game.playerCamera = mount.Transform;
         parts.Camera = manager;
         yield break;
+    }
+
+    /// <summary>Rain also falls on the lens.</summary>
+    private static void AddDroplets(SceneObject lens)
+    {
+        DropletSpawner droplets = lens.Add<DropletSpawner>();
+        droplets.dropletParent = new SceneObject("Droplets", lens.Transform).Transform;
+        // Light right before the eye fades: the drops hang farther out, and are larger for it.
+        droplets.dropletParent.LocalScale = new Vector3(7f);
+        droplets.dropletPrefab = new Template<Sprite>("Droplet", static parent =>
+        {
+            Sprite drop = new SceneObject("Droplet", parent).Add<Sprite>();
+            drop.Bends = false;
+            drop.Color = Color.Hex(0xdcecff, 0.2f);
+            return drop;
+        });
+        if (Weather.instance is { } weather)
+            weather.dropletSpawner = droplets;
+        droplets.StopDroplet();
     }
 
     private static Frame Frame(string name, Transform target, Vector3 distance, Vector3 lookAt) => new()

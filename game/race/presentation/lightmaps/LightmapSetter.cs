@@ -52,6 +52,7 @@ public sealed class LightmapSetter : Component
 
     /// <summary>The setter of the template whose baked meshes this one uses.</summary>
     public LightmapSetter? templateSetter;
+    public MeshRenderer? templateRenderer;
     public int generatedMeshNo;
     public List<Mesh> sourceMeshes = [];
     public List<Mesh> generatedMeshes = [];
@@ -76,12 +77,20 @@ public sealed class LightmapSetter : Component
     }
 
     /// <summary>Its light is in the mesh: it needs no map.</summary>
-    public void ResetDefaultLightmap() => lightmapSettings = lightmapSettings with { lightmapIndex = -1, lightmapScaleOffset = whole };
+    public void ResetDefaultLightmap()
+    {
+        if (GetThisRenderer() is not { } renderer)
+            return;
+        LightmapInfo info = LightmapInfo.Of(renderer);
+        info.lightmapIndex = -1;
+        info.lightmapScaleOffset = whole;
+    }
 
     public void GetRenderer()
     {
         lightmapSource = LightmapSettingsSource.Other;
-        defaultLightmapSettings = new ObjectLightMapData(lightmapSettings.lightmapIndex, lightmapSettings.lightmapScaleOffset, uniqueId, false);
+        if (GetThisRenderer() is { } renderer && LightmapInfo.Of(renderer) is { } info)
+            defaultLightmapSettings = new ObjectLightMapData(info.lightmapIndex, info.lightmapScaleOffset, uniqueId, false);
     }
 
     public void Reset() => GetRenderer();
@@ -97,7 +106,7 @@ public sealed class LightmapSetter : Component
         }
     }
 
-    public Vector4 GetLightmapOffset() => lightmapSettings.lightmapScaleOffset;
+    public Vector4 GetLightmapOffset() => GetThisRenderer() is { } renderer ? LightmapInfo.Of(renderer).lightmapScaleOffset : whole;
 
     /// <summary>The place of a mesh in the list of sources; a new one comes last.</summary>
     public int TryAddSourceMesh(Mesh sharedMesh)

@@ -16,6 +16,7 @@ public sealed partial class Weather
 
     /// <summary>Drops that hit the road.</summary>
     public SceneObject? drops;
+    public DropletSpawner? dropletSpawner;
     public SoundSource? rainAudio;
     public SoundSource? lightningAudio;
     public bool rainActive;
@@ -34,6 +35,7 @@ public sealed partial class Weather
     {
         ShowRain(false);
         rainActive = false;
+        dropletSpawner?.StopDroplet();
         lightning?.Stop();
         lightningActive = false;
         FadeSound(StopRainSound());
@@ -43,6 +45,7 @@ public sealed partial class Weather
     {
         ShowRain(true);
         rainActive = true;
+        dropletSpawner?.StartDroplet();
         FadeSound(StartRainSound());
         CallLater(StopRain, rainDuration);
         if (Rng.Range(0f, 100f) < stormChance)

@@ -88,6 +88,7 @@ public sealed partial class Weather : Component
         stateNum = (int)state;
         difference = maxState - minState;
         timeToReach = Time.time + timeOfEachState[stateNum];
+        dropletSpawner?.StopDroplet();
         rainStartVolume = rainAudio?.Volume ?? 0f;
         ShowRain(false);
     }

@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>A crossing of the road, with its two alternative looks.</summary>
+public sealed record TrackCross(Transform variant_0, Transform variant_1);
+
+/// <summary>Which way the road turns at a mark.</summary>
+public enum TurnDirection
+{
+    Right,
+    Left,
+}
+
+/// <summary>Marks a turn of the road.</summary>
+public sealed class TurnCollider : Component
+{
+    public TurnDirection direction;
+}
+
+/// <summary>Marks the player's car for whatever it touches; it does nothing by itself.</summary>
+public sealed class CarCollider : Component
+{
+    public PlayerCarController? playerController;
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+/// <summary>What a designer chose for the quality of a scene.</summary>
+public sealed class SceneBuilder : Component
+{
+    public SceneObject[] roots = [];
+    public GraphicSettings[] settings = [];
+    public Quality quality = Quality.High;
+
+    /// <summary>One quality: how far the best looks reach, and which objects take part.</summary>
+    public sealed record GraphicSettings(Quality quality, float distanceForBestLod, SceneObject[] qualityMeshes, MeshRenderer[] excludedRenderers);
+}

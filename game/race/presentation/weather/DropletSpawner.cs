@@ -1,0 +1,107 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>Drops of rain on the lens; nitro drives them up against their weight.</summary>
+public sealed class DropletSpawner : Component
+{
+    private const float calmGauge = 50f;
+
+    public Transform dropletParent = null!;
+    public Template<Sprite> dropletPrefab = null!;
+    public float maxLiveTime = 2.4f;
+    public float spawnTimeRange = 0.35f;
+    public float scaleRange = 0.035f;
+    public bool startSpawn;
+    public int maxDroplets = 14;
+    public float startScale = 0.02f;
+    public float timeToNextSpawn;
+    public float timeFromLastSpawn;
+    public List<Droplet> droplets = [];
+
+    /// <summary>0 spreads the drops wide, 1 narrow; below 0 there are none.</summary>
+    public int RainCameraDirection;
+
+    public void StartDroplet()
+    {
+        startSpawn = true;
+        dropletParent.Object.Active = true;
+    }
+
+    public void StopDroplet()
+    {
+        startSpawn = false;
+        dropletParent.Object.Active = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (RainCameraDirection < 0 || !startSpawn)
+            return;
+        float passed = Time.deltaTime;
+        timeFromLastSpawn += passed;
+        float wind = 2f * passed * ((NitroPanel.instance?.nitroAmount ?? 0f) - calmGauge) / 100f;
+        foreach (Droplet droplet in droplets)
+            droplet.Run(passed, wind, maxLiveTime);
+        if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn)
+            Spawn();
+    }
+
+    private void Spawn()
+    {
+        timeToNextSpawn = Rng.Range(0.1f, spawnTimeRange);
+        timeFromLastSpawn = 0f;
+        Droplet? droplet = droplets.Find(d => d.liveTime > maxLiveTime);
+        if (droplet == null)
+        {
+            droplet = new Droplet(dropletPrefab.Create(dropletParent));
+            droplets.Add(droplet);
+        }
+        Vector3 place = RainCameraDirection switch
+        {
+            0 => new Vector3(Rng.Range(-1f, 1f) * 0.32f, Rng.Range(-0.5f, 0.5f), 1f),
+            1 => new Vector3(Rng.Range(-0.4f, 0.4f) * 0.32f, Rng.Range(-0.5f, 0.5f), 1f),
+            _ => default,
+        };
+        droplet.Begin(place, Rng.Range(0f, scaleRange) + startScale, Rng.Range(0.75f, 1.25f), Rng.Range(0.01f, 1f));
+    }
+
+    /// <summary>One drop on its way over the glass.</summary>
+    public sealed class Droplet(Sprite renderer)
+    {
+        private const float strength = 0.34f;
+
+        public float liveTime;
+        public float shaderTime;
+        public bool active;
+        public float alpha;
+        public float amplitude;
+
+        private Vector3 start;
+
+        public void Begin(Vector3 place, float scale, float newAlpha, float newAmplitude)
+        {
+            start = place;
+            liveTime = shaderTime = 0f;
+            alpha = newAlpha;
+            amplitude = newAmplitude;
+            active = true;
+            renderer.Size = new Vector2(scale, scale * 1.35f);
+        }
+
+        public void Run(float passed, float wind, float maxLiveTime)
+        {
+            if (!active)
+                return;
+            liveTime += passed;
+            shaderTime += wind;
+            // It runs in fits and starts, and wavers on its way.
+            float way = (shaderTime * 0.12f) - (0.03f * liveTime * liveTime);
+            renderer.Transform.LocalPosition = start + new Vector3(MathF.Sin(liveTime * 5f) * 0.006f * amplitude, way, 0f);
+            float share = Math.Clamp(liveTime / maxLiveTime, 0f, 1f);
+            renderer.Color = renderer.Color.Fade(strength * alpha * (1f - (share * share)));
+            active = liveTime <= maxLiveTime;
+        }
+    }
+}

@@ -33,6 +33,11 @@ public static class World
         return Slot<T>.Value;
     }
 
+    /// <summary>The same, for those who run only while there is one.</summary>
+    public static T Need<T>()
+        where T : class =>
+        One<T>() ?? throw new InvalidOperationException($"No loaded scene has a {typeof(T).Name}.");
+
     /// <summary>All living components of a type, oldest first.</summary>
     public static List<T> All<T>(bool includeInactive = true)
         where T : class

@@ -73,7 +73,7 @@ public sealed class PlayerAmountController
             BigNumber change = value - PremiumAmount;
             if (change < 0)
                 AddPremiumList(change);
-            if (IconsFor(change) is > 0 and int icons && ProgressBarController.instance is { } bar)
+            if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
                 bar.PlayPremiumAnim(icons);
             premiumAmount = value;
             UnitsDataController.SaveBigNumber(value, UnitType.Premium);
@@ -91,7 +91,7 @@ public sealed class PlayerAmountController
             BigNumber change = value - CollectAmount;
             if (change < 0)
                 AddCollectList(change);
-            if (IconsFor(change) is > 0 and int icons && ProgressBarController.instance is { } bar)
+            if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
                 bar.PlayCollectAnim(icons);
             collectAmount = value;
             UnitsDataController.SaveBigNumber(value, UnitType.Collect);

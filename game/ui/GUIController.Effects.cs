@@ -49,11 +49,11 @@ public sealed partial class GUIController
     {
         starterPackButton?.ActiveParticles(on);
         tournamentButton?.SetParticleActive(on);
-        NitroPanel.instance?.ChangeNitroParticleState(on);
-        NitroPanel.instance?.animationBlock = !on;
+        NitroPanel.instance.ChangeNitroParticleState(on);
+        NitroPanel.instance.animationBlock = !on;
         if (!on)
-            ProgressBarController.instance?.StopAnimation();
-        ProgressBarController.instance?.BlockAnimation = !on;
+            ProgressBarController.instance.StopAnimation();
+        ProgressBarController.instance.BlockAnimation = !on;
         if (on)
             tournamentProgress?.Show();
         else

@@ -10,14 +10,14 @@ public sealed partial class GUIController : Component
     public SkillButtonsController? skillButtons;
     public Camera? canvasCam;
 
-    public static GUIController instance => World.One<GUIController>()!;
+    public static GUIController instance => World.Need<GUIController>();
 
     /// <summary>Brings the menus and the race display up; called once the managers know the player's state.</summary>
     public static void Init()
     {
         GUIController gui = instance;
         MenuPanel.instance.Init();
-        NitroPanel.instance?.Init();
+        NitroPanel.instance.Init();
         gui.cashBarController.Init();
         gui.competition?.Init();
         gui.skillButtons?.RefreshButtons();

@@ -26,7 +26,7 @@ public sealed partial class AdRewardController
                 break;
             case RewardType.Collect:
                 PlayerAmountController.Instance.CollectAmount += reward.amount;
-                ProgressBarController.instance?.PlayCollect();
+                ProgressBarController.instance.PlayCollect();
                 Tell("collectible_reward_collect_title", reward.amount.ToString(CultureInfo.CurrentCulture));
                 break;
             case RewardType.RandomCard:
@@ -56,13 +56,13 @@ public sealed partial class AdRewardController
         BigNumber value = GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * amount * (long)softMulti;
         wallet.forceUpdate = true;
         wallet.SoftAmount += value.FloorRoundedValue();
-        ProgressBarController.instance?.PlayCash();
+        ProgressBarController.instance.PlayCash();
         if (!GameController.Instance.offlineAds)
             Tell("collectible_reward_soft_title", value.GetAmount());
     }
 
     private static void Tell(string textId, params string[] values) =>
-        GUIController.instance?.TrophyRewardAnimation(LocalizationManager.GetText(textId, values), 0);
+        GUIController.instance.TrophyRewardAnimation(LocalizationManager.GetText(textId, values), 0);
 
     /// <summary>Two hours on top of those that still run, a day at most.</summary>
     private static void ExtendDoubleCash()

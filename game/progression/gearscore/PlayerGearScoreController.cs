@@ -1,4 +1,5 @@
 using System;
+using Engine;
 
 /// <summary>The player's total gear score: what the race takes off an opponent in each second.</summary>
 public static class PlayerGearScoreController
@@ -81,7 +82,7 @@ public static class PlayerGearScoreController
         var total = GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
         if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
             total *= SkillsManager.GetSkillBonus(SkillID.Skill_1);
-        total *= (NitroPanel.instance?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
+        total *= (World.One<NitroPanel>()?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
         total *= CarAndGuild(
             CarManager.Instance.GetBonus(CarBonusType.Performance),
             GuildManager.MyGuildData?.guildData != null ? GuildManager.GetBonus(bonus_b1Key) : 0f);

@@ -20,7 +20,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private bool refreshWaits;
     private bool subscribed;
 
-    public static BasicUpgradeItemsController instance => World.One<BasicUpgradeItemsController>()!;
+    public static BasicUpgradeItemsController instance => World.Need<BasicUpgradeItemsController>();
 
     public void Init()
     {

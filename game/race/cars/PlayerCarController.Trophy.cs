@@ -149,8 +149,7 @@ public sealed partial class PlayerCarController
     {
         if (TutorialController.GetAdTutorialStatus())
             return;
-        if (NitroPanel.instance is { } panel)
-            panel.nitroAmount += tutorialNitro;
+        NitroPanel.instance.nitroAmount += tutorialNitro;
         TutorialController.FinishAds();
     }
 
@@ -162,15 +161,15 @@ public sealed partial class PlayerCarController
         if (away <= hintReach && !trophy.activated)
         {
             if (trophy.PokeLine(GetRoadPosition().X))
-                GUIController.instance?.ShowUpSwipeInfo();
+                GUIController.instance.ShowUpSwipeInfo();
             else if (trophy.roadOffset < GetRoadPosition().X)
-                GUIController.instance?.ShowLeftSwipeInfo();
+                GUIController.instance.ShowLeftSwipeInfo();
             else
-                GUIController.instance?.ShowRightSwipeInfo();
+                GUIController.instance.ShowRightSwipeInfo();
         }
         else if (away <= hintEnd)
         {
-            GUIController.instance?.HideSwipeInfo();
+            GUIController.instance.HideSwipeInfo();
         }
         else
         {

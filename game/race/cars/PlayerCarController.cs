@@ -18,7 +18,7 @@ public sealed partial class PlayerCarController : CarController
     public SceneObject? FastFX;
     public Color criticalNitroColor = Color.Hex(0xa020ff);
     public Color skillNitroColor = Color.Hex(0x1478ff);
-    public Camera? mainCamera;
+    public Camera mainCamera = null!;
     public OpponentController? currentOpponent;
 
     /// <summary>The point beside the opponent that the car steers to.</summary>
@@ -42,7 +42,7 @@ public sealed partial class PlayerCarController : CarController
         WaitForNewOpponent,
     }
 
-    public static PlayerCarController? instance => World.One<PlayerCarController>();
+    public static PlayerCarController instance => World.Need<PlayerCarController>();
 
     public DriveStatus driveStatus
     {
@@ -59,11 +59,10 @@ public sealed partial class PlayerCarController : CarController
 
     public void SetCarModel(int index)
     {
-        if (CarHolder.instance is not { } holder)
-            return;
         if (Life.Alive(car))
             car.Object.Destroy();
-        car = holder.carModels[index].Create(carParent);
+        Template<Car> model = CarHolder.instance.carModels[index];
+        car = model.Create(carParent);
         car.Transform.LocalPosition = Vector3.Zero;
         carSkinSetter = car.Get<CarSkinSetter>();
         carSkinSetter?.SetUsedSkin();
@@ -74,8 +73,7 @@ public sealed partial class PlayerCarController : CarController
         car.InstantiateNitroElements();
         car.StartLogic();
         nitroParticlesActive = false;
-        if (CarEngineController.instance is { } engine)
-            engine.eventName = CarShapes.Get(holder.carModels[index].Name).Engine;
+        CarEngineController.instance.eventName = CarShapes.Get(model.Name).Engine;
     }
 
     /// <summary>Turns to the next opponent, unless the trophy has the car's attention.</summary>
@@ -153,10 +151,10 @@ public sealed partial class PlayerCarController : CarController
             RestartTracking();
         }
         Steer();
-        bool critical = NitroPanel.instance is { nitroCritAmount: > 0f };
+        bool critical = NitroPanel.instance.nitroCritAmount > 0f;
         if (FastFX != null && FastFX.Active != critical)
             FastFX.Active = critical;
-        CriticalShake.instance?.ShakeScreen(critical);
+        CriticalShake.instance.ShakeScreen(critical);
         tr.LocalPosition = desiredPosition;
         if (carParent != null)
             carParent.Position = carParent.Position with { X = roadOffset };
@@ -223,7 +221,7 @@ public sealed partial class PlayerCarController : CarController
 
     private void ShowLabel()
     {
-        bool hidden = MenuPanel.instance is { isShow: true };
+        bool hidden = MenuPanel.instance.isShow;
         if (hidden == labelHidden)
             return;
         labelHidden = hidden;

@@ -128,7 +128,8 @@ public sealed class TapReward : Component
     /// <summary>Keeps the box where the bent road shows the collectible, and wide enough for a finger.</summary>
     private void FollowRoad()
     {
-        if (PlayerCarController.instance is not { } player)
+        // The road is there before the race.
+        if (World.One<PlayerCarController>() is not { } player)
             return;
         Vector3 place = Transform.Position;
         if (coll != null)

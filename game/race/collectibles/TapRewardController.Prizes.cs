@@ -137,9 +137,9 @@ public sealed partial class TapRewardController
             * AdRewardContainer.Instance.GetNormalReward().amount * (long)GameController.Instance.CashMultiplier;
         PlayerAmountController.Instance.forceUpdate = true;
         PlayerAmountController.Instance.SoftAmount += reward.FloorRoundedValue();
-        ProgressBarController.instance?.PlayCash();
+        ProgressBarController.instance.PlayCash();
         Tell(LocalizationManager.GetText("collectible_reward_soft_title", reward.GetAmount()));
-        ProgressBarController.instance?.PlayCash();
+        ProgressBarController.instance.PlayCash();
     }
 
     /// <summary>A bonus that still runs gets longer.</summary>

@@ -108,8 +108,10 @@ public sealed partial class TapRewardController : Component
 
     private void CheckTap()
     {
-        if (Input.TouchCount == 0 || PlayerCarController.instance is not { mainCamera: { } camera } player || !GUIController.instance.IsBackQueueEmpty())
+        if (Input.TouchCount == 0 || !GUIController.instance.IsBackQueueEmpty())
             return;
+        PlayerCarController player = PlayerCarController.instance;
+        Camera camera = player.mainCamera;
         for (int i = 0; i < Input.TouchCount; i++)
         {
             Ray ray = camera.ScreenRay(Input.GetTouch(i).Position);

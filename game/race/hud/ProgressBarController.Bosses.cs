@@ -36,8 +36,8 @@ public sealed partial class ProgressBarController
         GameManager.gameModeEnum = GameModeEnum.Normal;
         OpponentsController.Instance.ClearOpponents();
         GameManager.BossBattle();
-        if (MenuPanel.instance is { isShow: true })
-            GUIController.instance?.CloseAllWindows();
+        if (MenuPanel.instance.isShow)
+            GUIController.instance.CloseAllWindows();
     }
 
     /// <summary>The button that gives up on the boss.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ProgressBarController : Component
     private bool doubleCashTimerOn;
     private int lastTenths = -1;
 
-    public static ProgressBarController? instance => World.One<ProgressBarController>();
+    public static ProgressBarController instance => World.Need<ProgressBarController>();
 
     /// <summary>The background of the boss's time, which the menu in its wide form has to bring back.</summary>
     public SceneObject timeBackground => progressBarTimeBackground;

@@ -45,7 +45,7 @@ public sealed partial class GameController
     private Routine? softRefresh;
 
     /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
-    public void ShowAdOffPopup() => GUIController.instance?.StartRoutine(ShowAdOffPopupWhenReady());
+    public void ShowAdOffPopup() => GUIController.instance.StartRoutine(ShowAdOffPopupWhenReady());
 
     public void SetPlayerNickname() =>
         playerNickname = "Player" + Rng.Range(0, 100000).ToString("D5", CultureInfo.InvariantCulture);
@@ -62,7 +62,7 @@ public sealed partial class GameController
         if (!TutorialController.GetSkillTutorialFinish())
             return;
         if (TutorialController.GetStep() == TutorialStep.Finish)
-            GUIController.instance?.ShowDaily(false);
+            GUIController.instance.ShowDaily(false);
         ShowDailyButton();
     }
 
@@ -144,7 +144,7 @@ public sealed partial class GameController
 
     protected override void OnPaused(bool paused)
     {
-        NitroPanel.instance?.nitroAmount = 0f;
+        NitroPanel.instance.nitroAmount = 0f;
         if (paused)
         {
             AddSoftFromOff.SaveOpponentInfo();
@@ -194,14 +194,14 @@ public sealed partial class GameController
     private static void ShowDivision()
     {
         int done = StagesDataController.LoadCurrentStageNumber() - 1;
-        GUIController.instance?.tournamentProgress?.SetProgress(done % stagesInDivision);
-        GUIController.instance?.competitionMenuView?.TournamentAnimation(DivisionOf(done));
+        GUIController.instance.tournamentProgress?.SetProgress(done % stagesInDivision);
+        GUIController.instance.competitionMenuView?.TournamentAnimation(DivisionOf(done));
     }
 
     private static void ShowDailyButton()
     {
         if (TutorialController.tutorialFinished)
-            GUIController.instance?.dailyButton?.Active = true;
+            GUIController.instance.dailyButton?.Active = true;
     }
 
     private static IEnumerator<Wait> ShowDailyButtonLater()
@@ -216,7 +216,7 @@ public sealed partial class GameController
             yield return default;
         // First a look at the road: the player is home.
         yield return new WaitForSeconds(welcomeDelay);
-        GUIController.instance?.adOffPopup?.Show();
+        GUIController.instance.adOffPopup?.Show();
     }
 
     private IEnumerator<Wait> WaitForWelcomePack()

@@ -28,8 +28,6 @@ public sealed partial class GameController
         reward += reward * CardSetsData.GetSetBonus(SetReward.cash_reward);
         if (first.bonusOpponent)
             reward += reward * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
-        if (ProgressBarController.instance is not { } bar)
-            return;
         string text = $"<sprite={RewardIcon(first.rewardType)}> {(reward * multiplier).GetAmount()}";
         if (first.IsBoss)
         {
@@ -37,6 +35,6 @@ public sealed partial class GameController
             string prefix = TapRewardController.CollectorBonusActive ? "<sprite=10>" : "";
             text += $" <sprite=1> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
         }
-        bar.SetReward(text);
+        ProgressBarController.instance.SetReward(text);
     }
 }

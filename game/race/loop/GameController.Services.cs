@@ -157,11 +157,11 @@ public sealed partial class GameController
         }
     }
 
-    public void CloseMenu() => MenuPanel.instance?.Close();
+    public void CloseMenu() => MenuPanel.instance.Close();
 
     /// <summary>Another device saved a game of this player: ask which one to keep.</summary>
     public void OnPlayerPrefstDifferentDevices(PlayerPrefsData playerPrefsData) =>
-        GUIController.instance?.playerPrefsConflictPopup?.Show(playerPrefsData);
+        GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData);
 
     /// <summary>Ties the social login to the player's account, and tries again until it is clear how that ended.</summary>
     public void LinkFacebookToPlayfab()
@@ -177,7 +177,7 @@ public sealed partial class GameController
         if (user == null)
             linkRetry = CallLater(LinkFacebookToPlayfab, linkRetryDelay);
         else
-            GUIController.instance?.facebookConflictPopup?.Show(user.playfabID, user.data, AccountType.Facebook, null);
+            GUIController.instance.facebookConflictPopup?.Show(user.playfabID, user.data, AccountType.Facebook, null);
     }
 
     /// <summary>For developers: what the gear score is made of.</summary>
@@ -185,15 +185,15 @@ public sealed partial class GameController
         CultureInfo.InvariantCulture,
         $"BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades - {BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetSaveFormat()}" +
         $", SkillsManager.GetSkillBonus (SkillID.Skill_1) - {SkillsManager.GetSkillBonus(SkillID.Skill_1)}" +
-        $", NitroPanel.instance.GetNitroGrearScoreMultiplier () - {NitroPanel.instance?.GetNitroGrearScoreMultiplier()}" +
+        $", NitroPanel.instance.GetNitroGrearScoreMultiplier () - {NitroPanel.instance.GetNitroGrearScoreMultiplier()}" +
         $", CarManager.Instance.GetBonus(CarBonusType.Performance) - {CarManager.Instance.GetBonus(CarBonusType.Performance)}" +
         $", AchievmentManager.Instance.GetLevelsSum () - {AchievmentManager.Instance.GetLevelsSum()}" +
         $", StartParametersDataController.AchievementPreformancebonus - {StartParametersManager.GetInstance().AchievementPreformancebonus()}");
 
     private static void PlayButtonParticles(bool play)
     {
-        GUIController.instance?.starterPackButton?.ActiveParticles(play);
-        GUIController.instance?.tournamentButton?.SetParticleActive(play);
+        GUIController.instance.starterPackButton?.ActiveParticles(play);
+        GUIController.instance.tournamentButton?.SetParticleActive(play);
     }
 
     private void ShowBlur(bool show)

@@ -46,8 +46,8 @@ public sealed partial class GameController
             bool asked = StandardRater.Instance.Show("show_apprater_1");
             SubscriptionController.instance?.AddStageCompleted(!asked);
         }
-        GUIController.instance?.InitGuildButton();
-        GUIController.instance?.InitTournamentButton();
+        GUIController.instance.InitGuildButton();
+        GUIController.instance.InitTournamentButton();
         TaskTutorialController.instance?.CheckStarterPackUnlocked();
     }
 
@@ -97,8 +97,7 @@ public sealed partial class GameController
     /// <summary>Shows the league and the way through its division.</summary>
     public void SetTournamentAndGP(int stageNumber, bool tournamentAnim)
     {
-        if (GUIController.instance is not { } gui)
-            return;
+        GUIController gui = GUIController.instance;
         int done = stageNumber - 1;
         gui.competitionMenuView?.SetLeague((done / stagesInLeague) + 1);
         if (!tournamentAnim)
@@ -110,8 +109,8 @@ public sealed partial class GameController
 
     public void NewLeagueInit(int finishedLeague)
     {
-        GUIController.instance?.ShowCompetition();
-        GUIController.instance?.competition?.NewLeagueAnimation(finishedLeague);
+        GUIController.instance.ShowCompetition();
+        GUIController.instance.competition?.NewLeagueAnimation(finishedLeague);
     }
 
     /// <summary>The division of its league, from 0, after some stages.</summary>

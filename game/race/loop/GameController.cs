@@ -61,10 +61,10 @@ public sealed partial class GameController : Component
     public void SetEnemyInStage()
     {
         UpdateSpeed(force: true);
-        PlayerCarController.instance?.TrackNewOpponent(_currentOpponent!, timeToDefeat);
+        PlayerCarController.instance.TrackNewOpponent(_currentOpponent!, timeToDefeat);
         int inStage = lessStages + OpponentsController.Instance.opponentsInStage;
         Opponent opponent = _currentOpponent!.opponent;
-        ProgressBarController.instance?.SetEnnemyInStage(opponent.IsBoss ? inStage : opponent.numberInStage, inStage);
+        ProgressBarController.instance.SetEnnemyInStage(opponent.IsBoss ? inStage : opponent.numberInStage, inStage);
     }
 
     /// <summary>Moves everything on the road back when the world's origin moves.</summary>
@@ -108,14 +108,14 @@ public sealed partial class GameController : Component
         }
         else
         {
-            ProgressBarController.instance?.UpdateProgressBar(car.progress, timeToDefeat);
+            ProgressBarController.instance.UpdateProgressBar(car.progress, timeToDefeat);
         }
         LoosOpponent();
         UpdateOpponents();
         if (!TutorialController.tutorialFinished && !tutorialDailyShow && _currentOpponent.opponent.id == 6)
         {
             tutorialDailyShow = true;
-            GUIController.instance?.ShowDaily(false);
+            GUIController.instance.ShowDaily(false);
         }
     }
 
@@ -125,8 +125,8 @@ public sealed partial class GameController : Component
         boss._timeLimit -= passed;
         float limit = boss.opponent.timeLimit;
         float left = boss._timeLimit / (limit + (limit * CardSetsData.GetSetBonus(SetReward.boss_time)));
-        if (MenuPanel.instance is not { isShow: true, resolution3to4: true })
-            ProgressBarController.instance?.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
+        if (!MenuPanel.instance.isShow || !MenuPanel.instance.resolution3to4)
+            ProgressBarController.instance.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
         if (boss._timeLimit > 0f)
             return true;
         OpponentsController.Instance.ClearOpponents();

@@ -45,7 +45,7 @@ public static partial class GameManager
 
     /// <summary>The straight distance from the player's car.</summary>
     public static float DistanceToPlayer(Vector3 position, Vector3 offset) =>
-        Vector3.Distance(PlayerCarController.instance!.Transform.Position, position);
+        Vector3.Distance(PlayerCarController.instance.Transform.Position, position);
 
     private static void Remind(DateTime now, TimeSpan away, bool first, int hoursBetweenNotifications)
     {

@@ -57,7 +57,7 @@ public static partial class GameManager
         {
             PlayerAmountController.Instance.SoftAmount += paid * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
             DailyChallengeController.AddProgress(ChallengeType.beat_cash, 1);
-            ProgressBarController.instance?.PlayCashAnimation(truckCoins);
+            ProgressBarController.instance.PlayCashAnimation(truckCoins);
         }
         else
         {

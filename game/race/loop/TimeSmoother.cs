@@ -20,7 +20,7 @@ public sealed class TimeSmoother : Component
         ClearWithValue(usualFrame);
     }
 
-    public static TimeSmoother instance => World.One<TimeSmoother>()!;
+    public static TimeSmoother instance => World.Need<TimeSmoother>();
 
     public bool Stop => stop;
 

@@ -59,7 +59,7 @@ public abstract class CarController : MoveObjectController
         {
             if (!isDirty)
                 return _distanceToPlayer;
-            playerControllerTR ??= PlayerCarController.instance?.tr;
+            playerControllerTR ??= PlayerCarController.instance.tr;
             _distanceToPlayer = playerControllerTR == null ? 0f : MathF.Abs(tr.Position.Z - playerControllerTR.Position.Z);
             updateFrame = Clock.RenderedFrameCount;
             moved = false;

@@ -11,14 +11,10 @@ public sealed class CarSpawner : MoveObjectController
 
     private Vector3 oldPosition;
 
-    public static CarSpawner instance => World.One<CarSpawner>()!;
+    public static CarSpawner instance => World.Need<CarSpawner>();
 
     /// <summary>Back to the player's car.</summary>
-    public void ResetPos()
-    {
-        if (PlayerCarController.instance is { } player)
-            ResetPos(player.Transform);
-    }
+    public void ResetPos() => ResetPos(PlayerCarController.instance.Transform);
 
     public void ResetPos(Transform pattern)
     {

@@ -19,7 +19,7 @@ public sealed class TrackController : Component
     /// <summary>Half the width of the road.</summary>
     public float trackSize = 7f;
 
-    public static TrackController instance => World.One<TrackController>()!;
+    public static TrackController instance => World.Need<TrackController>();
 
     public float GetMaxOffset() => trackSize;
 

@@ -84,7 +84,7 @@ public sealed partial class NitroPanel
     partial void ShowCritical(float gain)
     {
         string text = LocalizationManager.GetText("tap_nitrous", [gain.ToString("G7", CultureInfo.CurrentCulture)]);
-        GUIController.instance?.CreateTapText(text, TapTextType.Nitrous);
+        GUIController.instance.CreateTapText(text, TapTextType.Nitrous);
     }
 
     private void ShowGear()

@@ -31,7 +31,7 @@ public sealed partial class NitroPanel : Component
     /// <summary>The multiplier has changed.</summary>
     public static event Action? OnNitroMultChanged;
 
-    public static NitroPanel? instance => World.One<NitroPanel>();
+    public static NitroPanel instance => World.Need<NitroPanel>();
 
     private static bool IsFirstOpponent =>
         !TutorialController.tutorialFinished && TutorialController.GetStep() == TutorialStep.BeatFirstOpponent;

@@ -65,7 +65,7 @@ public sealed partial class AdOffPopup : AdPopup
         AddSoftFromOff.OfferPaid();
         base.Close();
         refresh?.Stop();
-        ProgressBarController.instance?.PlayCashAnimation(coins);
+        ProgressBarController.instance.PlayCashAnimation(coins);
         PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
     }
 

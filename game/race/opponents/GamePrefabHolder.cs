@@ -13,7 +13,7 @@ public sealed class GamePrefabHolder : Component
     /// <summary>The cash trucks.</summary>
     public CarPool truck = null!;
 
-    public static GamePrefabHolder instance => World.One<GamePrefabHolder>()!;
+    public static GamePrefabHolder instance => World.Need<GamePrefabHolder>();
 
     public OpponentController GetOpponentCar(Transform spawnPoint) =>
         trafficCars[Rng.Range(0, trafficCars.Count)].GetCarInSpawn(spawnPoint);

@@ -30,9 +30,7 @@ public sealed partial class OpponentController
     /// <summary>Puts a fresh car into a lane and lets it drive.</summary>
     public void SetPathOffset(float offset)
     {
-        Vector2 zone = GetRestrictedZone();
-        if (PlayerCarController.instance is { } player)
-            zone = player.GrowRestriction(zone);
+        Vector2 zone = PlayerCarController.instance.GrowRestriction(GetRestrictedZone());
         constrainTurn = restrictedByTrophy = canTurn = false;
         // Cars that were placed together must not all change lanes together.
         untilTurn = Rng.Range(0f, 2f * straightTime);
@@ -68,7 +66,7 @@ public sealed partial class OpponentController
         if (!Trophy.isActivated)
             return Vector2.Zero;
         float extra = opponent.bonusOpponent ? 0.2f : 0f;
-        return PlayerCarController.instance!.IsTrophyOnLeft()
+        return PlayerCarController.instance.IsTrophyOnLeft()
             ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
     }

@@ -80,7 +80,7 @@ public sealed partial class OpponentController : CarController
         if (gearscoreText == null)
             return;
         float height = opponent.bonusOpponent ? truckLabelHeight : carLabelHeight;
-        gearscoreText.Transform.LocalPosition = MenuPanel.instance is { isShow: true }
+        gearscoreText.Transform.LocalPosition = MenuPanel.instance.isShow
             ? new(1.11f, height, -0.7f)
             : carBody!.LocalPosition + new System.Numerics.Vector3(-1.11f, height, -0.7f);
     }
@@ -114,7 +114,7 @@ public sealed partial class OpponentController : CarController
         float points = GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier;
         if (GuildManager.GetNextLvExp() != -1f)
             GuildManager.AddGuildExp(points, null);
-        ProgressBarController.instance?.PlayGuildCashAnimation();
+        ProgressBarController.instance.PlayGuildCashAnimation();
         points += points * CardSetsData.GetSetBonus(SetReward.guild_coins);
         PlayerAmountController.Instance.GuildAmount += points;
     }

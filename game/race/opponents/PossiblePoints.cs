@@ -11,5 +11,5 @@ public struct PossiblePoints
     public readonly float WorldOffset => point.Position.X;
 
     /// <summary>Sideways distance from the player's car.</summary>
-    public readonly float RoadOffset => WorldOffset - PlayerCarController.instance!.Transform.Position.X;
+    public readonly float RoadOffset => WorldOffset - PlayerCarController.instance.Transform.Position.X;
 }

@@ -42,7 +42,7 @@ public sealed class CarEngineController : Component
     private float tapAddTime;
     private float tapPeak;
 
-    public static CarEngineController? instance => World.One<CarEngineController>();
+    public static CarEngineController instance => World.Need<CarEngineController>();
 
     /// <summary>The player tapped: the engine blips.</summary>
     public void TapAction()
@@ -82,7 +82,7 @@ public sealed class CarEngineController : Component
             player.Play(eventName);
             player.SetRevolutions(
                 float.Lerp(minRPM, maxRPM, Math.Clamp(soundCurve.Evaluate(t), 0f, 1f))
-                + (perNitro * (NitroPanel.instance?.nitroAmount ?? 0f)) + tapRPM);
+                + (perNitro * (World.One<NitroPanel>()?.nitroAmount ?? 0f)) + tapRPM);
             tapAddTime += Time.deltaTime;
             t += Time.deltaTime / soundFadeTime;
             FadeTaps();

@@ -21,8 +21,9 @@ public sealed class PassingSounds : Component
 
     protected override void OnStep()
     {
-        if (PlayerCarController.instance is not { } player || OpponentsController.Instance.opponents is not [var car, ..])
+        if (OpponentsController.Instance.opponents is not [var car, ..])
             return;
+        PlayerCarController player = PlayerCarController.instance;
         float distance = car.Transform.Position.Z - player.Transform.Position.Z;
         bool isNear = distance > 0f && distance < (player.speed - car.speed) * lead;
         if (!isNear)

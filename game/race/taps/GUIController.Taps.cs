@@ -22,11 +22,11 @@ public sealed partial class GUIController
 
     public void Tap()
     {
-        if (ProgressBarController.instance is { } bar)
-            bar.lostBossTaps = GameManager.gameModeEnum == GameModeEnum.Farming ? bar.lostBossTaps + 1 : 0;
+        ProgressBarController bar = ProgressBarController.instance;
+        bar.lostBossTaps = GameManager.gameModeEnum == GameModeEnum.Farming ? bar.lostBossTaps + 1 : 0;
         if (TutorialController.GetStep() == TutorialStep.Turn)
             return;
-        TapCounter.instance?.Tap();
+        TapCounter.instance.Tap();
         AnalyticsCounters.instance.AddTap();
         DateTime now = PlayfabManager.Instance.ServerTime;
         TimeSpan gap = now - lastTapTime;
@@ -37,11 +37,11 @@ public sealed partial class GUIController
         DailyChallengeController.AddProgress(ChallengeType.tap_amount, 1);
         if (GameController.isBossBattle)
             DailyChallengeController.AddProgress(ChallengeType.tap_boss, 1);
-        Quorvi.CameraManager.instance?.ResetTapTime();
-        Quorvi.CameraManager.instance?.AddTapOffset();
-        CarEngineController.instance?.TapAction();
+        Quorvi.CameraManager.instance.ResetTapTime();
+        Quorvi.CameraManager.instance.AddTapOffset();
+        CarEngineController.instance.TapAction();
         PlayerDataController.tapCount.Value++;
-        if (NitroPanel.instance is { } nitro && !nitro.NitroTapAction())
+        if (!NitroPanel.instance.NitroTapAction())
             CreateTapText(GearUpText(), TapTextType.GearUp);
         if (SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5))
             tapSource?.Play();

@@ -16,7 +16,7 @@ public sealed class TapCounter : Component
     private float fiveSecTime;
     private float lastSecTime;
 
-    public static TapCounter? instance => World.One<TapCounter>();
+    public static TapCounter instance => World.Need<TapCounter>();
 
     public void Tap()
     {
@@ -27,8 +27,7 @@ public sealed class TapCounter : Component
 
     protected override void OnStep()
     {
-        if (TapCounterController.instance is not { } praise)
-            return;
+        TapCounterController praise = TapCounterController.instance;
         if (averageTimeText != null && averageTimeText.Object.Active != praise.tapPerSecond)
             averageTimeText.Object.Active = praise.tapPerSecond;
         float dt = Time.deltaTime;

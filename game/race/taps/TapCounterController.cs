@@ -23,7 +23,7 @@ public sealed class TapCounterController : Component
 
     public int colorNumber { get; private set; }
 
-    public static TapCounterController? instance => World.One<TapCounterController>();
+    public static TapCounterController instance => World.Need<TapCounterController>();
 
     public void SetText(int tapCount)
     {

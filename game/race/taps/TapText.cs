@@ -42,7 +42,7 @@ public sealed class TapText : Component
 
     public void Set(string text, TapTextType type)
     {
-        tapCash.Active = SkillsManager.GetSkillActive(SkillID.Skill_5) && ProgressBarController.instance is not { BlockAnimation: true };
+        tapCash.Active = SkillsManager.GetSkillActive(SkillID.Skill_5) && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;
         textTM.Color = critical ? nitrousColor : gearUpColor;

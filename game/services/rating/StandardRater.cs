@@ -29,6 +29,6 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
     {
         PlayerPrefsController.SetInt(showCountKey, PlayerPrefsController.GetInt(showCountKey, 0) + 1);
         winStages = 1;
-        GUIController.instance?.ShowRater();
+        GUIController.instance.ShowRater();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class MenuPanel : Component, IClose
 
     public event Action? CloseAction;
 
-    public static MenuPanel instance => World.One<MenuPanel>()!;
+    public static MenuPanel instance => World.Need<MenuPanel>();
 
     public bool isShow { get; private set; }
 
@@ -79,7 +79,7 @@ public sealed partial class MenuPanel : Component, IClose
         closeButton.Active = true;
         menuGearScore.Show();
         GUIController.instance.cashBarController.Hide();
-        NitroPanel.instance?.OnHide();
+        NitroPanel.instance.OnHide();
         if (resolution3to4)
         {
             SetVisibleProgress(false);
@@ -101,7 +101,7 @@ public sealed partial class MenuPanel : Component, IClose
         slideSound.Play();
         Leave();
         SlideTo(ClosedY);
-        NitroPanel.instance?.OnShow();
+        NitroPanel.instance.OnShow();
         CloseAction?.Invoke();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class MenuPanel : Component, IClose
         }
         Leave();
         PlaceAt(ClosedY);
-        NitroPanel.instance?.OnHide();
+        NitroPanel.instance.OnHide();
     }
 
     public void SwichMenu(MenuPanelEnum tab)
@@ -160,18 +160,17 @@ public sealed partial class MenuPanel : Component, IClose
     /// <summary>Shows or hides the race's progress bar, whose parts depend on how the race stands.</summary>
     public static void SetVisibleProgress(bool visible)
     {
-        if (ProgressBarController.instance is not { } bar)
-            return;
+        ProgressBarController bar = ProgressBarController.instance;
         for (int i = 0; i < bar.Transform.ChildCount; i++)
             bar.Transform.GetChild(i).Object.Active = visible;
         if (GameManager.gameModeEnum == GameModeEnum.Farming)
         {
             bar.Transform.GetChild(bar.Transform.ChildCount - 1).Object.Active = true;
-            bar.timeBackground?.Active = false;
+            bar.timeBackground.Active = false;
         }
         else if (GameController.Instance.currentOpponent?.opponent.type != OpponentType.Boss)
         {
-            bar.timeBackground?.Active = false;
+            bar.timeBackground.Active = false;
         }
     }
 

@@ -16,7 +16,7 @@ public sealed partial class SpriteHolder : Component
 
     private static readonly string[] skillIcons = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
 
-    public static SpriteHolder instance => World.One<SpriteHolder>()!;
+    public static SpriteHolder instance => World.Need<SpriteHolder>();
 
     public Picture GetBasicUpgradeIcon(int type) => Icons.Get(UpgradeIcons[type].Icon);
 

@@ -24,7 +24,7 @@ public sealed class MixedSoundTests : GameTest
         {
             Headless.Run(1.0);
             if (i > 15)
-                CarEngineController.instance!.TapAction();
+                CarEngineController.instance.TapAction();
         }
         SoundOutput.Close();
         byte[] wav = File.ReadAllBytes(path);

@@ -9,7 +9,7 @@ public class NitroTests : RaceTest
     public void TapsRaiseTheGearsAndOnlyALuckyOneReachesTheLast()
     {
         OpenRace();
-        NitroPanel nitro = NitroPanel.instance!;
+        NitroPanel nitro = NitroPanel.instance;
         int changes = 0;
         NitroPanel.OnNitroMultChanged += () => changes++;
         int critical = 0;
@@ -48,7 +48,7 @@ public class NitroTests : RaceTest
     {
         OpenRace();
         SetStrength(0.001);
-        NitroPanel nitro = NitroPanel.instance!;
+        NitroPanel nitro = NitroPanel.instance;
         nitro.nitroCritAmount = 30f;
         Headless.Run(2.9);
         Assert.Equal((100f, 0.003), (nitro.nitroAmount, PlayerGearScoreController.GetTotalGearScore().GetValue()));

@@ -29,7 +29,7 @@ public class RaceSceneTests : RaceTest
         Assert.InRange((PlayerAmountController.Instance.SoftAmount - before).GetValue(), (10 * pay) - 0.01, 20 * pay);
 
         SetStrength(1e6);
-        ProgressBarController.instance!.InitBossBattle();
+        ProgressBarController.instance.InitBossBattle();
         Assert.True(Queue.Count == 1 && InFront.IsBoss && GameController.isBossBattle);
         RunUntil(() => StageNumber == 5, 5);
         Assert.Equal((GameModeEnum.Normal, 20, 81), (GameManager.gameModeEnum, Queue.Count, InFront.id));
@@ -67,7 +67,7 @@ public class RaceSceneTests : RaceTest
         RestartApp();
         Assert.Equal((GameModeEnum.Farming, 7, 19), (GameManager.gameModeEnum, Queue.Count, InFront.id));
         // Nineteen were overtaken in this stage; the next one must not skip that many.
-        ProgressBarController.instance!.InitBossBattle();
+        ProgressBarController.instance.InitBossBattle();
         RunUntil(() => InFront.id == 23, 10);
         SetStrength(1);
         Headless.Run(2);

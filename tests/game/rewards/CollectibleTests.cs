@@ -11,7 +11,7 @@ public class CollectibleTests : RaceTest
 {
     private static TapRewardController Controller => TapRewardController.instance!;
 
-    private static Camera RaceCamera => PlayerCarController.instance!.mainCamera!;
+    private static Camera RaceCamera => PlayerCarController.instance.mainCamera;
 
     [Fact]
     public void ATapHitsACollectibleWhereTheBentRoadShowsItAndOnlyOnce()
@@ -168,7 +168,7 @@ public class CollectibleTests : RaceTest
             () =>
             {
                 found = Array.Find(Controller.TapRewards, r => r.IsActive
-                    && r.Transform.Position.Z - PlayerCarController.instance!.Transform.Position.Z is > 0f and float ahead && ahead < distance);
+                    && r.Transform.Position.Z - PlayerCarController.instance.Transform.Position.Z is > 0f and float ahead && ahead < distance);
                 return found != null;
             },
             60);

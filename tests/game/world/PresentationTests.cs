@@ -10,7 +10,7 @@ namespace Game.Tests;
 /// <summary>Camera, weather and fades of the running race.</summary>
 public class PresentationTests : RaceTest
 {
-    private static CameraManager Rig => CameraManager.instance!;
+    private static CameraManager Rig => CameraManager.instance;
 
     [Theory]
     [InlineData(1080, 1920, -0.42f)]
@@ -64,12 +64,12 @@ public class PresentationTests : RaceTest
     public void Critical_nitro_shakes_once_and_the_camera_returns()
     {
         OpenRace();
-        CriticalShake shake = CriticalShake.instance!;
+        CriticalShake shake = CriticalShake.instance;
         Vector3 rest = shake.Transform.LocalPosition;
-        NitroPanel.instance!.nitroCritAmount = 50f;
+        NitroPanel.instance.nitroCritAmount = 50f;
         Headless.Frames(3);
         Assert.NotEqual(rest, shake.Transform.LocalPosition);
-        RunUntil(static () => NitroPanel.instance!.nitroCritAmount <= 0f, 60);
+        RunUntil(static () => NitroPanel.instance.nitroCritAmount <= 0f, 60);
         Headless.Frames(2);
         Assert.Equal(rest, shake.Transform.LocalPosition);
     }

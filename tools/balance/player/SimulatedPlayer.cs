@@ -29,7 +29,7 @@ public sealed class SimulatedPlayer(Habits habits)
         if (habits.TapsPerSecond > 0 && Tapping && time >= nextTap)
         {
             nextTap = time + (1 / habits.TapsPerSecond);
-            GUIController.instance!.Tap();
+            GUIController.instance.Tap();
         }
         if (!Farming)
             farmingSince = time;
@@ -47,7 +47,7 @@ public sealed class SimulatedPlayer(Habits habits)
         softAfterVisit = Soft;
         nextVisit = time + habits.GarageEverySeconds;
         if (Farming && time - farmingSince >= breathAfterLoss && BossLooksBeatable())
-            ProgressBarController.instance!.InitBossBattle();
+            ProgressBarController.instance.InitBossBattle();
     }
 
     private bool BossLooksBeatable()

@@ -9,8 +9,7 @@ public sealed partial class Car
     /// <summary>Hangs the effects of the car holder's templates into the model's anchors, switched off.</summary>
     public void InstantiateNitroElements()
     {
-        if (CarHolder.instance is not { } holder)
-            return;
+        CarHolder holder = CarHolder.instance;
         AddAnchors();
         pipes = new NitroPipeScript[nitroPipe.Length];
         for (int i = 0; i < nitroPipe.Length; i++)
@@ -26,7 +25,7 @@ public sealed partial class Car
     {
         if (type == NitroType.criticalNitro && SkillsManager.GetSkillActive(SkillID.Skill_1))
             return;
-        if (type == NitroType.skillNitro && !value && NitroPanel.instance is { nitroCritAmount: > 0f })
+        if (type == NitroType.skillNitro && !value && NitroPanel.instance.nitroCritAmount > 0f)
         {
             value = true;
             type = NitroType.criticalNitro;
@@ -43,8 +42,7 @@ public sealed partial class Car
 
     public void SetNitroColor(NitroType type)
     {
-        if (PlayerCarController.instance is not { } player)
-            return;
+        PlayerCarController player = PlayerCarController.instance;
         Color color = type == NitroType.skillNitro ? player.skillNitroColor : player.criticalNitroColor;
         foreach (NitroPipeScript pipe in pipes)
             pipe.SetNitroColor(color);

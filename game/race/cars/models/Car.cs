@@ -55,7 +55,7 @@ public sealed partial class Car : Component
 
     public void SetRandomColor()
     {
-        Color[] colors = CarHolder.instance?.carColors ?? [];
+        Color[] colors = World.One<CarHolder>()?.carColors ?? [];
         if (colors.Length > 0)
             SetColor(colors[Rng.Range(0, colors.Length)]);
     }

@@ -20,7 +20,7 @@ public sealed class CarHolder : Component
     public Template<Sprite> nitroVerticalFlare = null!;
     public Template<Sprite> nitroFXAroundCar = null!;
 
-    public static CarHolder? instance => World.One<CarHolder>();
+    public static CarHolder instance => World.Need<CarHolder>();
 
     /// <summary>A traffic model by chance.</summary>
     public Template<Car> GetCarModel() => carTraffic[OpponentCarContainer.Instance.GetCarModelIndex()];

@@ -44,7 +44,7 @@ public sealed class CameraManager : Component
     /// <summary>How far the view widens, by the share of the pull.</summary>
     public Curve fovCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
 
-    public static CameraManager? instance => World.One<CameraManager>();
+    public static CameraManager instance => World.Need<CameraManager>();
 
     private float Pull => MathF.Abs(zoffset) / zoffsetMax;
 

@@ -14,7 +14,7 @@ public sealed class CriticalShake : Component
     public Vector3 originalPos;
     public bool shaking;
 
-    public static CriticalShake? instance => World.One<CriticalShake>();
+    public static CriticalShake instance => World.Need<CriticalShake>();
 
     /// <summary>Told every frame whether the nitro is critical; each time it becomes so there is one shake.</summary>
     public void ShakeScreen(bool state)

@@ -27,6 +27,6 @@ public sealed class LightController : Component
             id = sharedEntry;
         if (id < 0 || id >= rotationsBack.Length || id >= rotationsFront.Length || !Life.Alive(sun))
             return;
-        sun.LocalEulerAngles = (CameraManager.instance is { activeFrame: not 0 } ? rotationsFront : rotationsBack)[id];
+        sun.LocalEulerAngles = (CameraManager.instance.activeFrame == 0 ? rotationsBack : rotationsFront)[id];
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class RaterWindow : Popup
             case Low:
                 rater.LowAction();
                 PlayerPrefsController.SetBool(StandardRater.ShowRaterKey, true);
-                GUIController.instance?.ShowThanksPopup();
+                GUIController.instance.ShowThanksPopup();
                 break;
             case High:
                 rater.HighAction();

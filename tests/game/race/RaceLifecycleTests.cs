@@ -38,6 +38,20 @@ public class RaceLifecycleTests : RaceTest
     }
 
     [Fact]
+    public void AChangeOfLanguageInABossFightStartsTheRaceAnew()
+    {
+        OpenRace();
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        ProgressBarController.instance.InitBossBattle();
+        Assert.True(GameController.isBossBattle);
+        GameController before = Race;
+        GUIController.instance.optionsPane.SwitchLanguage();
+        RunUntil(() => World.One<GameController>() is { } race && race != before, 20);
+        Assert.True(Race.playerCar != null && !InFront.IsBoss);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
     public void RemindersAreScheduledOnceAndTheSixHourOneKeepsItsPeace()
     {
         OpenRace();

@@ -52,7 +52,7 @@ public sealed class SkyLight : Component
             light = night < 0.5f ? Daylight.Lerp(light, Daylight.Dusk, night * 2f) : Daylight.Lerp(Daylight.Dusk, Daylight.Night, (night * 2f) - 1f);
         if (rain > 0f)
             light = Daylight.Lerp(light, Daylight.Rain, rain * (1f - (0.55f * night)));
-        boss = Approach(boss, GameController.isBossBattle && !GameController.Instance.GameStop ? 1f : 0f, bossSeconds);
+        boss = Approach(boss, GameController.isBossBattle && World.One<GameController>() is { GameStop: false } ? 1f : 0f, bossSeconds);
         if (boss > 0f)
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)

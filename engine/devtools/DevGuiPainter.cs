@@ -1,3 +1,4 @@
+using System;
 using System.Drawing;
 using SkiaSharp;
 
@@ -34,13 +35,19 @@ internal static class DevGuiPainter
         RectangleF at = item.Place;
         bool isBox = item.Kind == DevGui.ItemKind.Box;
         string[] lines = item.Text.Split('\n');
-        float x = isBox ? at.X + Margin : at.X + (at.Width / 2f);
-        float y = isBox ? at.Y + Margin : at.Y + ((at.Height - (lines.Length * LineHeight)) / 2f);
         SKFont font = Font.Normal.Main.At(FontSize, 0f);
+        float widest = 1f;
+        foreach (string line in lines)
+            widest = Math.Max(widest, font.MeasureText(line));
+        // Long words on small buttons are written smaller.
+        float scale = Math.Min(1f, (at.Width - Margin) / widest);
+        font = Font.Normal.Main.At(FontSize * scale, 0f);
+        float x = isBox ? at.X + Margin : at.X + (at.Width / 2f);
+        float y = isBox ? at.Y + Margin : at.Y + ((at.Height - (lines.Length * LineHeight * scale)) / 2f);
         foreach (string line in lines)
         {
-            canvas.DrawText(line, x, y + FontSize - 2f, isBox ? SKTextAlign.Left : SKTextAlign.Center, font, letters);
-            y += LineHeight;
+            canvas.DrawText(line, x, y + ((FontSize - 2f) * scale), isBox ? SKTextAlign.Left : SKTextAlign.Center, font, letters);
+            y += LineHeight * scale;
         }
     }
 }

@@ -1,7 +1,8 @@
 using Engine;
 using Quorvi.AssetBundles;
+using Quorvi.Rater.Example;
 
-/// <summary>Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets.</summary>
+/// <summary>Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications, F4 the rating prompt, F5 brightness and battery.</summary>
 public sealed class DeveloperKeys : Component
 {
     private SceneObject? bundles;
@@ -12,6 +13,20 @@ public sealed class DeveloperKeys : Component
     {
         if (Input.Pressed(Key.F1))
             ToggleBundles();
+        Toggle<NotificationsExample>(Key.F3);
+        Toggle<RaterExample>(Key.F4);
+        Toggle<PowerUtility>(Key.F5);
+    }
+
+    private static void Toggle<T>(Key key)
+        where T : Component, new()
+    {
+        if (!Input.Pressed(key))
+            return;
+        if (World.One<T>() is { } tool)
+            tool.Object.Active = !tool.Object.Active;
+        else
+            new SceneObject(typeof(T).Name).Add<T>();
     }
 
     private void ToggleBundles()

@@ -62,40 +62,5 @@ public sealed class NotificationManager : NotificationsBase<NotificationManager>
             SetNotification(data.notification);
     }
 
-    protected override void InitChannels() => channels =
-    [
-        new NotificationChannel(HighChannelId)
-        {
-            DisplayName = "High importance notifications",
-            Description = "Only high importance notifs",
-            Importance = NotificationChannel.ChannelImportance.High,
-            VibrationEnabled = true,
-            SoundEnabled = true,
-            CustomSoundName = "custom_sound",
-        },
-        new NotificationChannel(DefaultChannelId)
-        {
-            DisplayName = "Basic notifications",
-            Description = "All of the notifications",
-            VibrationEnabled = true,
-        },
-        new NotificationChannel(LowChannelId)
-        {
-            DisplayName = "Low importance notifications",
-            Description = "Only low importance notifs",
-            Importance = NotificationChannel.ChannelImportance.Low,
-        },
-        new NotificationChannel(SuperLowChannelId)
-        {
-            DisplayName = "Super low importance notifications",
-            Description = "Only super low importance notifs",
-            Importance = NotificationChannel.ChannelImportance.Low,
-        },
-        new NotificationChannel(NoneChannelId)
-        {
-            DisplayName = "The lowest importance notifications",
-            Description = "Only the lowest importance notifs",
-            Importance = NotificationChannel.ChannelImportance.None,
-        },
-    ];
+    protected override void InitChannels() => channels = NotificationChannels.Create();
 }

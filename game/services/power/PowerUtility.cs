@@ -1,8 +1,11 @@
+using System.Drawing;
 using Engine;
 
 /// <summary>The screen's brightness, the battery and the power-save mode; the brightness comes back with the player.</summary>
 public sealed class PowerUtility : Component
 {
+    private const float ButtonSide = 100f;
+
     /// <summary>The game has changed the brightness.</summary>
     public static bool DimActive { get; set; }
 
@@ -28,6 +31,20 @@ public sealed class PowerUtility : Component
 
     protected override void OnStart() => Object.Survive();
 
+    protected override void OnDevGui()
+    {
+        if (Button(0, "Set dim\nbrightness"))
+            SetBrightness(0);
+        if (Button(1, "Set 50%\nbrightness"))
+            SetBrightness(50);
+        if (Button(2, "Set default\nbrightness"))
+            ResetBrightness();
+        Button(3, "Get current\nbrightness");
+        Button(4, "Get system\nbrightness");
+        Button(5, "Get battery\npercentage");
+        Button(6, IsPowerSaveMode() ? "Power save\nmodeis ON" : "Power save\nmode is OFF");
+    }
+
     protected override void OnFocus(bool focused)
     {
         if (focused)
@@ -39,4 +56,6 @@ public sealed class PowerUtility : Component
         if (!paused)
             ResetBrightness();
     }
+
+    private static bool Button(int place, string caption) => DevGui.Button(new RectangleF(place * ButtonSide, 0f, ButtonSide, ButtonSide), caption);
 }

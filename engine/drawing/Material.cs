@@ -48,6 +48,12 @@ public sealed class Material(string name)
     /// <summary>Times the glow of the corners: tail lights that brake, signs that pulse.</summary>
     public float Glow { get; set; } = 1f;
 
+    /// <summary>How strongly bands of light run over polished parts, as over a car that drives.</summary>
+    public float Sheen { get; set; }
+
+    /// <summary>How far they have run, in radians.</summary>
+    public float SheenTurn { get; set; }
+
     /// <summary>Reflects the sky as polished gold does.</summary>
     public bool IsGold { get; init; }
 

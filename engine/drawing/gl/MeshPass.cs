@@ -144,6 +144,7 @@ internal sealed class MeshPass : IDisposable
         gl.Uniform4(look.Color, color.X, color.Y, color.Z, opacity);
         gl.Uniform4(look.Surface, material.Gloss, material.Glow, material.FixedFog, material.IsGold ? 1f : 0f);
         gl.Uniform1(look.Bends, material.Bends ? 1f : 0f);
+        gl.Uniform2(look.Sheen, material.Sheen, material.SheenTurn);
         gl.Uniform1(look.Solid, material.Blending == Blending.Opaque ? 1f : 0f);
         Toggle(EnableCap.CullFace, !material.IsTwoSided);
         bool blends = wetness > 0f || material.Blending != Blending.Opaque;

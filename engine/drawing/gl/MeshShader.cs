@@ -12,6 +12,7 @@ internal sealed class MeshShader
         Surface = Program.Uniform("uSurface");
         Bends = Program.Uniform("uBends");
         Solid = Program.Uniform("uSolid");
+        Sheen = Program.Uniform("uSheen");
         Program.Use();
         gl.Uniform1(Program.Uniform("uShadowTexture"), (int)ShadowPass.TextureSlot);
     }
@@ -25,4 +26,6 @@ internal sealed class MeshShader
     public int Bends { get; }
 
     public int Solid { get; }
+
+    public int Sheen { get; }
 }

@@ -6,6 +6,7 @@ in vec4 vFog;
 in vec3 vShadow;
 
 uniform vec4 uSurface;
+uniform vec2 uSheen;   // x: how strongly light runs over the surface, y: how far it has come.
 #ifdef SHADOWS
 uniform sampler2DShadow uShadowTexture;
 #endif
@@ -72,6 +73,13 @@ void main()
     float towards = max(dot(r, l), 0.0);
     float glint = mix(1.5 * pow(towards, 90.0) + 0.1 * pow(towards, 12.0), 0.55 * pow(towards, 260.0), glass);
     c += uSun.rgb * (lit * gloss * glint);
+
+    if (uSheen.x > 0.0)
+    {
+        // What the road passes is seen as bands of light that wander from nose to tail.
+        float band = 0.5 + 0.5 * sin(2.0 * atan(r.z, r.y + 0.3) + uSheen.y);
+        c += uSkyLight.rgb * (uSheen.x * gloss * (0.3 + grazing) * band * band * band * band * band * band);
+    }
 
     float near = 1.0 - smoothstep(70.0, 90.0, far);
     c += uRim.rgb * (near * square * grazing * (0.35 + 0.65 * max(n.y, 0.0)) * (0.25 + 0.75 * gloss));

@@ -9,6 +9,9 @@ public sealed partial class Car
 
     private static readonly Color shade = Color.Hex(0x10121c, 0.62f);
 
+    /// <summary>The bodies of all cars on the road: the world passes over their paint.</summary>
+    public static readonly Material Polished = new("car body") { Sheen = 0.5f };
+
     private readonly MeshRenderer[] parts = new MeshRenderer[4];
     private readonly Sprite[] tailHalos = new Sprite[2];
     private Sprite pool = null!;
@@ -34,6 +37,7 @@ public sealed partial class Car
         car.parts[1] = car.wheelFR.Object.Add<MeshRenderer>();
         car.parts[2] = car.wheelFL.Object.Add<MeshRenderer>();
         car.parts[3] = car.wheelB.Object.Add<MeshRenderer>();
+        car.parts[0].Material = Polished;
         // The simple body has wheels of its own: enough for a wet road.
         for (int i = 1; i < car.parts.Length; i++)
             car.parts[i].IsMirrored = false;

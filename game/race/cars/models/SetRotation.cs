@@ -43,7 +43,14 @@ public sealed class SetRotation : Component
             rotateReflections = currentDistance < maxAnimDistance;
             carScript?.rotateWeels = rotateReflections;
         }
-        if (logicEnabled && rotateReflections)
-            timer += Time.deltaTime * degreesPerSecond;
+        if (!logicEnabled || !rotateReflections)
+            return;
+        timer = (timer + (Time.deltaTime * degreesPerSecond)) % 360f;
+        // All cars on the road share their polish, and the first one seen moves it for all.
+        foreach (MeshRenderer part in bodyLodRenderers)
+        {
+            if (part.IsVisible)
+                part.Material.SheenTurn = timer * Angles.ToRadians * direction.X;
+        }
     }
 }

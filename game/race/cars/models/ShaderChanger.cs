@@ -18,7 +18,7 @@ public sealed class ShaderChanger : Component
     {
         foreach (MeshRenderer part in renderers)
         {
-            if (part.Material == Material.World)
+            if (part.Material.Bends)
                 part.Material = Material.Showcase;
         }
     }

@@ -24,8 +24,6 @@ public sealed class Animator : Component
     /// <summary>0 at the start of the clip, 1 at its end.</summary>
     public float Progress => current == null || current.Length <= 0f ? 1f : Math.Min(1f, Passed / current.Length);
 
-    public bool IsPlaying => current != null && (current.Loops || Passed < current.Length);
-
     private double Now => Unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
     private float Passed => (float)((Now - startedAt) * Speed);
@@ -39,8 +37,6 @@ public sealed class Animator : Component
     public void OnFlag(string flag, bool value, string to, string? from = null) => ways.Add((from, flag, value, to));
 
     public void SetTrigger(string trigger) => Follow(trigger, null);
-
-    public bool GetFlag(string flag) => flags.GetValueOrDefault(flag);
 
     public void SetFlag(string flag, bool value)
     {

@@ -11,11 +11,7 @@ public static class Ease
 
     public static float OutQuad(float t) => t * (2f - t);
 
-    public static float InCubic(float t) => t * t * t;
-
     public static float OutCubic(float t) => 1f - ((1f - t) * (1f - t) * (1f - t));
-
-    public static float InOutCubic(float t) => t < 0.5f ? 4f * t * t * t : 1f - (4f * (1f - t) * (1f - t) * (1f - t));
 
     public static float InOutSine(float t) => 0.5f - (0.5f * MathF.Cos(t * MathF.PI));
 
@@ -26,7 +22,4 @@ public static class Ease
         float u = t - 1f;
         return 1f + ((Strength + 1f) * u * u * u) + (Strength * u * u);
     }
-
-    public static float OutElastic(float t) =>
-        t is <= 0f or >= 1f ? Math.Clamp(t, 0f, 1f) : 1f + (MathF.Pow(2f, -10f * t) * MathF.Sin(((t * 10f) - 0.75f) * MathF.Tau / 3f));
 }

@@ -24,9 +24,6 @@ public static class Renderer
     /// <summary>Whether anything is drawn at all; false headless.</summary>
     public static bool IsDrawing => painter != null;
 
-    /// <summary>A copy of the latest finished picture, for a popup to blur once and lie on; null headless. The caller disposes it.</summary>
-    public static SKImage? TakeBackdrop() => painter?.Snapshot();
-
     /// <summary>The same already blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
     public static SKImage? TakeBlurredBackdrop(float pixels) => painter?.Blurred(pixels);
 

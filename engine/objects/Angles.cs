@@ -12,8 +12,6 @@ public static class Angles
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
-    public static Quaternion ToRotation(float x, float y, float z) => ToRotation(new Vector3(x, y, z));
-
     /// <summary>The three angles of a rotation, each from 0 to below 360.</summary>
     public static Vector3 FromRotation(Quaternion q)
     {
@@ -45,13 +43,6 @@ public static class Angles
         Vector3 y = Vector3.Cross(z, x);
         return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new Matrix4x4(
             x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)));
-    }
-
-    /// <summary>The shortest way from one angle to another, -180 to 180.</summary>
-    public static float Delta(float from, float to)
-    {
-        float d = (to - from) % 360f;
-        return d > 180f ? d - 360f : d < -180f ? d + 360f : d;
     }
 
     private static float Positive(float degrees)

@@ -101,17 +101,6 @@ public sealed class SceneObject
         return null;
     }
 
-    public T? GetInParent<T>()
-        where T : class
-    {
-        for (Transform? t = Transform; t != null; t = t.Parent)
-        {
-            if (t.Object.Get<T>() is { } found)
-                return found;
-        }
-        return null;
-    }
-
     public void CollectInChildren<T>(List<T> into, bool includeInactive = false)
         where T : class
     {

@@ -7,7 +7,6 @@ namespace Engine;
 public sealed class Mixer
 {
     private readonly List<MixerGroup> groups = [];
-    private readonly List<MixerSnapshot> snapshots = [];
     private readonly Dictionary<string, MixerGroup> parameters = [];
     private Blend blend = new([], [], 0, 1);
 
@@ -18,22 +17,14 @@ public sealed class Mixer
     /// <summary>Makes a group within another; without one, within the master.</summary>
     public MixerGroup Add(string name, MixerGroup? within = null) => AddGroup(name, within ?? Master);
 
-    public MixerGroup Group(string name) =>
-        groups.Find(g => g.Name == name) ?? throw new ArgumentException($"The mixer has no group '{name}'.");
-
     /// <summary>Makes a setting with these levels; all other groups stay at 0 decibels in it. Add the groups first.</summary>
     public MixerSnapshot AddSnapshot(string name, params ReadOnlySpan<(MixerGroup Group, float Decibels)> levels)
     {
         var decibels = new float[groups.Count];
         foreach ((MixerGroup group, float level) in levels)
             decibels[group.Index] = level;
-        var snapshot = new MixerSnapshot(this, name, decibels);
-        snapshots.Add(snapshot);
-        return snapshot;
+        return new MixerSnapshot(this, name, decibels);
     }
-
-    public MixerSnapshot Snapshot(string name) =>
-        snapshots.Find(s => s.Name == name) ?? throw new ArgumentException($"The mixer has no snapshot '{name}'.");
 
     /// <summary>Lets the level of a group be set by a name of its own.</summary>
     public void Expose(string parameter, MixerGroup group) => parameters[parameter] = group;

@@ -11,15 +11,6 @@ public static class Rng
     /// <summary>0 to below 1.</summary>
     public static float Value => source.NextSingle();
 
-    public static Vector2 InUnitCircle
-    {
-        get
-        {
-            float angle = Value * MathF.Tau;
-            return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * MathF.Sqrt(Value);
-        }
-    }
-
     public static void Seed(int seed) => source = new Random(seed);
 
     /// <summary>A whole number from min to below max; min where they are equal.</summary>

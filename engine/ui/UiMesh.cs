@@ -48,8 +48,6 @@ public sealed class UiMesh
         indices[IndexCount++] = checked((ushort)c);
     }
 
-    public Vector2 PositionOf(int vertex) => new(positions[vertex].X, positions[vertex].Y);
-
     internal void Draw(UiCanvas canvas, Picture? picture, RectTransform rect)
     {
         if (IndexCount == 0)

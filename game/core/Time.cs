@@ -14,9 +14,6 @@ public sealed class Time : Component
     /// <summary>Game seconds since this object came into being.</summary>
     public float timeSinceStartup => (float)sinceStartup;
 
-    /// <summary>The same in full precision, for differences between two moments.</summary>
-    public double TimeSinceStartup => sinceStartup;
-
     public static float deltaTime => Instance.Frame(Clock.DeltaTime);
 
     public static float unscaledDeltaTime => Instance.Frame(Clock.UnscaledDeltaTime);

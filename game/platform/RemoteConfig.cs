@@ -38,8 +38,6 @@ public static class RemoteConfig
 
     public static long GetLong(string key) => TryGetLong(key, out long value) ? value : defaults.GetValueOrDefault(key) as int? ?? 0;
 
-    public static double GetDouble(string key) => TryGetDouble(key, out double value) ? value : defaults.GetValueOrDefault(key) as int? ?? 0;
-
     /// <summary>Empty for a key that nobody knows.</summary>
     public static string GetString(string key) =>
         active.TryGetValue(key, out string? value) ? value : Convert.ToString(defaults.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";

@@ -38,8 +38,6 @@ public sealed partial class MeshBuilder
     /// <summary>Gives the next faces a back side, too.</summary>
     public bool TwoSided { get; set; }
 
-    public int TriangleCount => limits.Count + (readyIndices.Count / 3);
-
     /// <summary>Places the next shapes within the present place, until <see cref="Pop"/>.</summary>
     public void Push(Matrix4x4 within)
     {

@@ -48,13 +48,6 @@ public abstract class LayoutBox : Component, ILaidOut
 
     int ILaidOut.Depth { get; set; }
 
-    /// <summary>Lays out now instead of when somebody asks.</summary>
-    public void LayoutNow()
-    {
-        Layouts.Ask(this);
-        Layouts.Settle();
-    }
-
     void ILaidOut.LayOut()
     {
         placed.Clear();

@@ -39,13 +39,6 @@ public sealed partial class PlayerCarController
 
     public void RestrictCurrentOpponent() => currentOpponent?.RestrictTrophyArea();
 
-    /// <summary>Whether a trophy at this place would stand on the road.</summary>
-    public static bool IsOnRoad(float offset)
-    {
-        float half = TrackController.instance.GetMaxOffset();
-        return offset >= leftEdge - half && offset <= half - rightEdge;
-    }
-
     /// <summary>Chooses where the trophy appears, and steers so that it can be reached.</summary>
     public float GetTrophyPosition()
     {

@@ -23,9 +23,6 @@ public static class Look
     /// <summary>The smallest text there is.</summary>
     public const float Caption = 13f * Unit;
 
-    /// <summary>Free space along the edges of the screen.</summary>
-    public const float ScreenEdge = 12f * Unit;
-
     /// <summary>Texts straight on the road have a stroke this wide behind them; those on bars a thinner one.</summary>
     public const float RoadOutline = 4f * Unit;
     public const float BarOutline = 3f * Unit;

@@ -32,14 +32,6 @@ public sealed class OnOffSwitch : Toggle
         return made;
     }
 
-    /// <summary>The two words in the player's language.</summary>
-    public void SetWords(string wordOn, string wordOff)
-    {
-        on = wordOn;
-        off = wordOff;
-        label.Text = IsOn ? on : off;
-    }
-
     private void Slide(bool isOn)
     {
         slide?.Stop();

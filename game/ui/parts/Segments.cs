@@ -27,10 +27,6 @@ public sealed class Segments : Component
 
     public Badge BadgeOf(int index) => parts[index].Badge;
 
-    public Button ButtonOf(int index) => parts[index].Button;
-
-    public void SetText(int index, string text) => parts[index].Label.Text = text;
-
     public void Choose(int index)
     {
         if (index == Chosen)

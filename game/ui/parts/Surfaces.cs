@@ -124,13 +124,6 @@ public static class Surfaces
         LipHeight = 0f,
     };
 
-    /// <summary>The blue-to-violet card of hiring.</summary>
-    public static readonly Surface HireRow = SunsetRow with
-    {
-        Fill = [Color.Hex(0x2F6BD0), Color.Hex(0x3A3DA6), Color.Hex(0x6A3BB4)],
-        Line = Palette.Ice,
-    };
-
     public static readonly Surface TabBar = new()
     {
         Fill = [Color.Hex(0x2B3874), Color.Hex(0x182149)],

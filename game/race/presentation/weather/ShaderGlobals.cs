@@ -11,8 +11,6 @@ public static class ShaderGlobals
 
     public static float GetFloat(string name, float otherwise = 0f) => values.TryGetValue(name, out Vector4 value) ? value.X : otherwise;
 
-    public static Vector4 GetVector(string name) => values.GetValueOrDefault(name);
-
     public static void Set(string name, float value) => values[name] = new Vector4(value, 0f, 0f, 0f);
 
     public static void Set(string name, Vector4 value) => values[name] = value;

@@ -16,11 +16,4 @@ public sealed class CurvedWorld : Component
         get => Bend.Y;
         set => Bend.Y = value;
     }
-
-    /// <summary>Where along the road the bend begins.</summary>
-    public float Pivot
-    {
-        get => Bend.Origin;
-        set => Bend.Origin = value;
-    }
 }

@@ -187,7 +187,7 @@ public sealed partial class RoadsidePiece
         b.Paint = Concrete.Times(1.06f);
         for (int side = -1; side <= 1; side += 2)
         {
-            b.Box(new Vector3(0f, Under + 1.5f, z + (side * Deep / 2f)), new Vector3(reach * 2f, 0.7f, 0.25f));
+            b.Box(new Vector3(0f, Under + 1.5f, z + (side * ((Deep / 2f) - 0.13f))), new Vector3(reach * 2f, 0.7f, 0.25f));
             b.Paint = Concrete.Times(0.94f);
             for (int row = -1; row <= 1; row += 2)
                 b.BevelledBox(new Vector3(side * 10.4f, Under / 2f, z + (row * 2.6f)), new Vector3(0.9f, Under, 0.9f), 0.15f);

@@ -57,13 +57,27 @@ public sealed partial class RoadsidePiece
         foreach (NamedNumbers thing in scenery.Things)
         {
             // Each thing has dice of its own, so that a change to one leaves all others where they were.
-            var own = new Random((thing.Name.Length * 131) + (thing.Name[^1] * 17) + (variant * 7) + scenery.Name[0]);
-            if (own.NextSingle() <= thing.Number(0, 1f))
-                Add(thing, own);
+            int hash = (thing.Name.Length * 131) + (thing.Name[^1] * 17) + scenery.Name[0];
+            if (IsDue(thing.Number(0, 1f), hash))
+                Add(thing, new Random(hash + (variant * 7)));
         }
         AddGround();
         foreach (NamedNumbers plant in scenery.Plants)
             AddPlants(plant);
+    }
+
+    /// <summary>Rare things stand in few variants, and never in two neighbouring ones: one bridge a kilometre is an event.</summary>
+    private bool IsDue(float share, int hash)
+    {
+        int count = (int)MathF.Ceiling(share * RoadDresser.Variants);
+        if (count >= RoadDresser.Variants)
+            return true;
+        for (int i = 0; i < count; i++)
+        {
+            if ((hash + (i * 2)) % RoadDresser.Variants == variant)
+                return true;
+        }
+        return false;
     }
 
     private void AddPlants(NamedNumbers row)

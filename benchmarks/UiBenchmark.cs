@@ -120,36 +120,25 @@ internal sealed class UiBenchmark
         SKCanvas c = recorder.BeginRecording(new SKRect(0f, 0f, width, height + 5f));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF131B41) };
         const float r = 23f;
-        c.Save();
-        c.ClipRect(new SKRect(-1f, height / 2f, width + 1f, height + 6f));
-        c.DrawRoundRect(0f, 0f, width, height + 4f, r, r, paint);
-        c.Restore();
-        using SKShader shader = SKShader.CreateLinearGradient(default, new SKPoint(0f, height), [new SKColor(0xFF2D3A78), new SKColor(0xFF243066)], SKShaderTileMode.Clamp);
-        paint.Shader = shader;
-        paint.IsDither = true;
+        c.DrawRoundRect(new SKRect(0f, height / 2f, width, height + 4f), r, r, paint);
+        using SKShader face = Down(0f, height, 0xFF2D3A78, 0xFF243066);
+        paint.Shader = face;
         paint.Color = SKColors.White;
         c.DrawRoundRect(0f, 0f, width, height, r, r, paint);
-        paint.Shader = null;
-        paint.IsDither = false;
-        paint.Color = new SKColor(0x1AFFFFFF);
-        using var upper = new SKPathBuilder();
-        upper.AddRoundRect(new SKRect(2f, 2f, width - 2f, height - 2f), r - 2f, r - 2f);
-        using var lower = new SKPathBuilder();
-        lower.AddRoundRect(new SKRect(2f, 4f, width - 2f, height), r - 2f, r - 2f);
-        using SKPath a = upper.Detach();
-        using SKPath b = lower.Detach();
-        using SKPath light = a.Op(b, SKPathOp.Difference);
-        c.Save();
-        c.ClipRect(new SKRect(0f, 0f, width, height / 2f));
-        c.DrawPath(light, paint);
-        c.Restore();
-        paint.Color = new SKColor(0xFF40509A);
+        using SKShader light = Down(3f, 19f, 0x1AFFFFFF, 0x00FFFFFF);
+        paint.Shader = light;
         paint.IsStroke = true;
         paint.StrokeWidth = 2f;
+        c.DrawRoundRect(3f, 3f, width - 6f, height - 6f, r - 3f, r - 3f, paint);
+        paint.Shader = null;
+        paint.Color = new SKColor(0xFF40509A);
         c.DrawRoundRect(1f, 1f, width - 2f, height - 2f, r - 1f, r - 1f, paint);
         byHand.Add((recorder.EndRecording(), x, y));
         return o;
     }
+
+    private static SKShader Down(float from, float to, uint upper, uint lower) =>
+        SKShader.CreateLinearGradient(new SKPoint(0f, from), new SKPoint(0f, to), [new SKColor(upper), new SKColor(lower)], SKShaderTileMode.Clamp);
 
     private void AddLabel(Transform parent, List<(SKTextBlob, float, float)> byHand, string text, float x, float y, float ox = 0f, float oy = 0f)
     {

@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>Draws surfaces: from the farthest layer, the glow, to the line on top.</summary>
 internal static class SurfacePainter
 {
+    // What little a glass face lets through of its own shadow is not worth a cut.
+    private const float NearlySolid = 0.8f;
+
     /// <summary>Keeps the drawing of a surface, so that a frame needs one call for it.</summary>
     public static SKPicture Record(Surface s, Vector2 size, float sunk, Color tint)
     {
@@ -22,7 +25,7 @@ internal static class SurfacePainter
         var rect = new SKRect(0f, 0f, size.X, size.Y);
         using SKRoundRect face = Rounded(rect, s, 0f);
         using var paint = new SKPaint { IsAntialias = true };
-        PaintOutside(canvas, paint, s, face);
+        PaintOutside(canvas, s, rect, face);
         if (s.RimWidth > 0f)
             PaintRim(canvas, paint, s, rect);
         if (s.LipHeight > 0f)
@@ -40,31 +43,19 @@ internal static class SurfacePainter
     }
 
     /// <summary>Glow and shadow. Below a face that can be seen through they are cut out, or they would darken it.</summary>
-    private static void PaintOutside(SKCanvas canvas, SKPaint paint, Surface s, SKRoundRect face)
+    private static void PaintOutside(SKCanvas canvas, Surface s, SKRect rect, SKRoundRect face)
     {
         if (s.Glow.A <= 0f && s.Shadow.A <= 0f)
             return;
-        bool solid = s.Fill.Length > 0 && Array.TrueForAll(s.Fill, static c => c.A >= 1f);
+        bool solid = s.Fill.Length > 0 && Array.TrueForAll(s.Fill, static c => c.A >= NearlySolid);
         canvas.Save();
         if (!solid)
             canvas.ClipRoundRect(face, SKClipOperation.Difference, antialias: true);
-        Blurred(canvas, paint, face, s.Glow, 0f, s.GlowBlur);
-        Blurred(canvas, paint, face, s.Shadow, s.ShadowDrop, s.ShadowBlur);
+        if (s.Glow.A > 0f)
+            SoftEdges.Draw(canvas, rect, s.Corner, s.Glow, s.GlowBlur);
+        if (s.Shadow.A > 0f)
+            SoftEdges.Draw(canvas, new SKRect(rect.Left, rect.Top + s.ShadowDrop, rect.Right, rect.Bottom + s.ShadowDrop), s.Corner, s.Shadow, s.ShadowBlur);
         canvas.Restore();
-    }
-
-    private static void Blurred(SKCanvas canvas, SKPaint paint, SKRoundRect face, Color color, float drop, float blur)
-    {
-        if (color.A <= 0f)
-            return;
-        // A blur of n pixels as designers give it has a deviation of half of that.
-        using SKMaskFilter? filter = blur > 0f ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * 0.5f) : null;
-        paint.MaskFilter = filter;
-        paint.Color = color.ToSkia();
-        face.Offset(0f, drop);
-        canvas.DrawRoundRect(face, paint);
-        face.Offset(0f, -drop);
-        paint.MaskFilter = null;
     }
 
     private static void PaintRim(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect)
@@ -83,7 +74,7 @@ internal static class SurfacePainter
         // Only as high as its lower corners need, so that its soft edge never shows above the face.
         float bottom = rect.Bottom + s.LipHeight;
         float corner = MathF.Min(s.LowerCorner ?? s.Corner, MathF.Min(rect.Width, rect.Height) / 2f);
-        float top = MathF.Max(rect.Top + sunk, MathF.Min(rect.MidY, bottom - (corner * 2f)));
+        float top = MathF.Max(rect.Top + sunk, bottom - MathF.Max(corner * 2f, s.LipHeight * 3f));
         paint.Color = Mix(s.Lip, tint).ToSkia();
         canvas.DrawRoundRect(new SKRect(rect.Left, top, rect.Right, bottom), corner, corner, paint);
     }
@@ -99,10 +90,9 @@ internal static class SurfacePainter
         using SKShader shader = FaceShader(s, size, tint);
         paint.Color = SKColors.White;
         paint.Shader = shader;
-        paint.IsDither = true;
+        // No dither: it costs four times the gradient, and these run over few shades.
         canvas.DrawRoundRect(face, paint);
         paint.Shader = null;
-        paint.IsDither = false;
     }
 
     private static SKShader FaceShader(Surface s, Vector2 size, Color tint)

@@ -1,7 +1,6 @@
 using System;
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 /// <summary>A bar in a well. What is lost leaves a paler trail that follows after.</summary>
 public sealed class Bar : Graphic
@@ -13,8 +12,7 @@ public sealed class Bar : Graphic
     private static readonly float inset = Look.Px(1.5f);
 
     private readonly SurfaceDrawing well = new();
-    private readonly SurfaceDrawing fill = new();
-    private readonly SKRoundRect cut = new();
+    private readonly BarPaint fill = new();
     private Label? label;
     private float shown;
     private float left;
@@ -92,8 +90,7 @@ public sealed class Bar : Graphic
     protected override void OnDestroyed()
     {
         well.Forget();
-        fill.Forget();
-        cut.Dispose();
+        fill.Dispose();
     }
 
     /// <summary>Nearly all of the way in the given time, fast at first.</summary>
@@ -103,17 +100,11 @@ public sealed class Bar : Graphic
         return MathF.Abs(next - to) < 0.0008f ? to : next;
     }
 
-    /// <summary>The fill is drawn once at full length and cut, so that a bar that always moves makes no garbage.</summary>
     private void DrawPart(UiCanvas canvas, float share, Color tint)
     {
         Vector2 size = canvas.Size - new Vector2(inset * 2f);
         // Never narrower than round, or a small rest would look like a splinter.
-        float width = MathF.Max(size.Y, size.X * share);
-        cut.SetRect(new SKRect(inset, inset, inset + width, inset + size.Y), size.Y / 2f, size.Y / 2f);
-        int saved = canvas.Skia.Save();
-        canvas.Skia.ClipRoundRect(cut, SKClipOperation.Intersect, antialias: true);
-        fill.Draw(canvas, BarFills.Of(Fill), new Vector2(inset), size, tint);
-        canvas.Skia.RestoreToCount(saved);
+        fill.Draw(canvas, Fill, new Vector2(inset), size with { X = MathF.Max(size.Y, size.X * share) }, tint.A);
     }
 
     private Label MakeLabel()

@@ -16,7 +16,7 @@ public sealed class SavedShare : Graphic
             return;
         float width = canvas.Size.X * float.Min(Amount, 1f);
         int saved = canvas.Skia.Save();
-        canvas.Skia.ClipRect(new SKRect(0f, 0f, width, canvas.Size.Y), SKClipOperation.Intersect, antialias: true);
+        canvas.Skia.ClipRect(new SKRect(0f, 0f, width, canvas.Size.Y), SKClipOperation.Intersect, antialias: false);
         canvas.Skia.DrawRoundRect(0f, 0f, canvas.Size.X, canvas.Size.Y, corner, corner, canvas.TintPaint(Color.Hex(0x4A5792), colored: true));
         canvas.Skia.RestoreToCount(saved);
         if (Amount < 1f)

@@ -34,7 +34,7 @@ public sealed class SliderRow : Component
         SceneObject lane = SceneObject.Ui("Lane", well.Transform);
         // The knob stays inside the ends of the well.
         lane.Rect.Fill(Look.Px(2f), Look.Px(1.5f), Look.Px(2f), Look.Px(1.5f));
-        Shape fill = Pictures.Surface(lane.Transform, BarFills.Of(BarFill.Mint), "Fill");
+        Shape fill = Pictures.Surface(lane.Transform, BarPaint.SurfaceOf(BarFill.Mint), "Fill");
         fill.Rect.SizeDelta = Vector2.Zero;
         Shape knob = Pictures.Surface(lane.Transform, PartSurfaces.Knob, "Knob");
         knob.Rect.Size = Look.Px(36f, 36f);

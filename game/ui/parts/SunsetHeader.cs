@@ -30,7 +30,7 @@ public sealed class SunsetHeader : Graphic
     {
         using var recorder = new SKPictureRecorder();
         SKCanvas c = recorder.BeginRecording(new SKRect(0f, 0f, width, height));
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
+        using var paint = new SKPaint { IsAntialias = true };
         using SKShader sky = Down(0f, height, [0xFF2B2A72, 0xFF6A3F97, 0xFFC75D83, 0xFFF08A6B], [0f, 0.5f, 0.82f, 1f]);
         paint.Shader = sky;
         c.DrawRect(0f, 0f, width, height, paint);

@@ -41,7 +41,7 @@ public sealed partial class MainLoader
 
         Shape well = Pictures.Surface(inside, Surfaces.Well, "Progress").At(46f, 62f, 400f, 14f);
         loader.progressBar = well.Object.Add<ProgressBar>();
-        loader.progressBar.bar = Pictures.Surface(well.Transform, BarFills.Of(BarFill.Ice), "Bar").At(0f, 0f, 400f, 14f).Rect;
+        loader.progressBar.bar = Pictures.Surface(well.Transform, BarPaint.SurfaceOf(BarFill.Ice), "Bar").At(0f, 0f, 400f, 14f).Rect;
 
         Image wheel = Pictures.Icon(inside, "steering-wheel", Palette.Ice, "Spinner").Held(Align.Top, 0f, 92f, 44f, 44f);
         wheel.Object.Add<Spinner>().rot = new Vector3(0f, 0f, -180f);

@@ -23,11 +23,11 @@ public static class Headless
             Loop.Frame(seconds);
     }
 
-    /// <summary>Runs frames until some seconds have passed, or until a condition holds; tells whether it held.</summary>
+    /// <summary>Runs frames until some seconds have passed, or until a condition holds; tells whether it held. None runs while the game is paused.</summary>
     public static bool Run(double seconds, Func<bool>? until = null)
     {
         double end = Clock.UnscaledTimeAsDouble + seconds - (FrameSeconds / 2);
-        while (Clock.UnscaledTimeAsDouble < end && !Loop.IsQuitting)
+        while (Clock.UnscaledTimeAsDouble < end && !Loop.IsQuitting && !Loop.IsPaused)
         {
             Loop.Frame(FrameSeconds);
             if (until != null && until())

@@ -36,6 +36,16 @@ public static class Pointers
     /// <summary>Whether the UI would take a tap at this place, in pixels from the lower left.</summary>
     public static bool IsUiAt(Vector2 pixels) => HitTest.Find(pixels / Screen.PixelsPerUnit) != null;
 
+    /// <summary>Whether a tap on the middle of a button would click it, and where in pixels that is. Covered ones are out of reach.</summary>
+    public static bool Reaches(Button button, out Vector2 pixels)
+    {
+        RectTransform rect = button.Rect;
+        Vector3 middle = rect.ToWorld(new Vector3((rect.Min + rect.Max) * 0.5f, 0f));
+        var at = new Vector2(middle.X, middle.Y);
+        pixels = at * Screen.PixelsPerUnit;
+        return button.ActiveAndEnabled && Owner<IPointerClick>(HitTest.Find(at)) == button.Object;
+    }
+
     /// <summary>The events of this frame.</summary>
     internal static void Dispatch()
     {

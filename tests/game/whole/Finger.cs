@@ -1,0 +1,33 @@
+using System;
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Plays with nothing but taps on the screen: what is hidden, switched off or covered can't be had.</summary>
+internal static class Finger
+{
+    /// <summary>Taps the first button within reach whose name begins so; tells whether there was one.</summary>
+    public static bool TryTap(string name)
+    {
+        foreach (Button button in World.All<Button>(includeInactive: false))
+        {
+            if (!button.Object.Name.StartsWith(name, StringComparison.Ordinal) || button.State == ButtonState.Off || !Pointers.Reaches(button, out Vector2 at))
+                continue;
+            Tap(at);
+            return true;
+        }
+        return false;
+    }
+
+    public static void TapOn(string name) => Assert.True(TryTap(name), $"A player can't tap '{name}'.");
+
+    public static void TapRoad() => Tap(new Vector2(Screen.Width * 0.5f, Screen.Height * 0.55f));
+
+    private static void Tap(Vector2 at)
+    {
+        InputFeed.Tap(at);
+        Headless.Frames(3);
+    }
+}

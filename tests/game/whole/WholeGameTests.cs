@@ -1,0 +1,96 @@
+using System;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>One player's first evening and next start, from the double click on, with one finger and a folder on disk.</summary>
+public sealed class WholeGameTests : RaceTest
+{
+    private static bool IsFarming => GameManager.gameModeEnum == GameModeEnum.Farming;
+
+    private static double Cash => PlayerAmountController.Instance.SoftAmount.GetValue();
+
+    private static double PartsStrength => BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue();
+
+    [Fact]
+    public void APlayerStartsRacesBuysLosesFarmsWinsMinimisesLeavesAndComesBack()
+    {
+        using var folder = new TempFolder();
+        StartApp(folder.Path, date: null);
+        Assert.Equal((1, 1, 0.0), (StageNumber, InFront.id, PartsStrength));
+
+        PlayUntil(static () => StageNumber == 3, 300, buys: true);
+        Assert.True(PartsStrength > 0);
+
+        // Whoever stops buying meets a boss that is too strong, and earns on the road before it.
+        PlayUntil(static () => IsFarming, 3600, buys: false);
+        int stage = StageNumber;
+        double cash = Cash;
+        Headless.Run(60);
+        Assert.Equal((true, stage), (IsFarming, StageNumber));
+        Assert.True(Cash > cash);
+        PlayUntil(() => StageNumber > stage, 3600, buys: true);
+
+        Loop.SetPaused(true);
+        Clock.SetDate(Clock.UtcNow.AddHours(1));
+        Headless.Frames(60);
+        Loop.SetPaused(false);
+        PlayUntil(static () => InFront.numberInStage == 5, 600, buys: false);
+
+        (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
+        cash = Cash;
+        DateTime date = Clock.UtcNow;
+        Loop.Quit();
+        StartApp(folder.Path, date.AddSeconds(5));
+        Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
+        Assert.InRange(Cash, cash - 0.01, cash * 1.5);
+        PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
+    }
+
+    private static void StartApp(string folder, DateTime? date)
+    {
+        Headless.Start(typeof(GameController).Assembly, date);
+        Rng.Seed(3);
+        DataFolder.Open(folder);
+        GameScenes.Open(null);
+        RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
+        Headless.Frames(2);
+    }
+
+    /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>
+    private static void PlayUntil(Func<bool> condition, int seconds, bool buys)
+    {
+        double end = Clock.UnscaledTimeAsDouble + seconds;
+        for (int second = 0; !condition(); second++)
+        {
+            Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s.");
+            if (buys && second % 10 == 0)
+                BuyParts();
+            if (buys && IsFarming)
+                Finger.TryTap("BossBattle");
+            for (int tap = 0; tap < 5; tap++)
+            {
+                Finger.TapRoad();
+                Headless.Run(0.15);
+            }
+            Assert.Equal("", Log.LastError);
+        }
+    }
+
+    private static void BuyParts()
+    {
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(0.6);
+        double before;
+        do
+        {
+            before = Cash;
+            Finger.TryTap("Buy_");
+        }
+        while (Cash < before);
+        Finger.TapOn("MenuClose");
+        Headless.Run(0.6);
+    }
+}

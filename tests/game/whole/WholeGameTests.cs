@@ -37,6 +37,11 @@ public sealed class WholeGameTests : RaceTest
         Clock.SetDate(Clock.UtcNow.AddHours(1));
         Headless.Frames(60);
         Loop.SetPaused(false);
+        Headless.Run(2);
+        cash = Cash;
+        Finger.TapOn("Decline");
+        Headless.Run(0.5);
+        Assert.True(Cash > cash + 100, "An hour away earned next to nothing.");
         PlayUntil(static () => InFront.numberInStage == 5, 600, buys: false);
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
@@ -45,7 +50,7 @@ public sealed class WholeGameTests : RaceTest
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5));
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
-        Assert.InRange(Cash, cash - 0.01, cash * 1.5);
+        Assert.Equal(cash, Cash, 0.01);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
     }
 

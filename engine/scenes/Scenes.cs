@@ -7,13 +7,15 @@ namespace Engine;
 /// <summary>Builds, loads and unloads scenes by name. Loads take place at the end of a frame, never inside the call.</summary>
 public static class Scenes
 {
+    private const double UsualBudget = 6.0;
+
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];
     private static readonly List<Scene> loaded = [];
     private static readonly List<SceneLoad> loads = [];
     private static readonly List<Scene> leaving = [];
 
     /// <summary>Milliseconds a frame for building scenes in the background.</summary>
-    public static double BackgroundBudget { get; set; } = 6.0;
+    public static double BackgroundBudget { get; set; } = UsualBudget;
 
     public static event Action<Scene>? SceneLoaded;
 
@@ -107,6 +109,7 @@ public static class Scenes
         Active = new Scene("Start");
         loaded.Add(Active);
         SceneLoaded = null;
+        BackgroundBudget = UsualBudget;
     }
 
     private static SceneLoad Begin(string name, bool additive, bool background)

@@ -99,7 +99,6 @@ public class SceneTests : EngineTest
         Headless.Frames(1);
         Assert.True(load.IsDone);
         Assert.NotNull(World.One<Diary>());
-        Scenes.BackgroundBudget = 6.0;
 
         static IEnumerator Slow(Scene scene)
         {

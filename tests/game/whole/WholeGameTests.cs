@@ -50,7 +50,8 @@ public sealed class WholeGameTests : RaceTest
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5));
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
-        Assert.Equal(cash, Cash, 0.01);
+        // Amounts are kept with seven digits.
+        Assert.Equal(cash, Cash, cash * 1e-6);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
     }
 
@@ -58,6 +59,8 @@ public sealed class WholeGameTests : RaceTest
     {
         Headless.Start(typeof(GameController).Assembly, date);
         Rng.Seed(3);
+        // Building whole scenes at once keeps the run the same on slow and fast machines.
+        Scenes.BackgroundBudget = 0.0;
         DataFolder.Open(folder);
         GameScenes.Open(null);
         RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);

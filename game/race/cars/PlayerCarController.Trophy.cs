@@ -72,10 +72,10 @@ public sealed partial class PlayerCarController
         Vector2 swipe = PointerPosition() - downPosition;
         if (swipe.Length() >= Screen.Width * swipeShare && !trophy.activated)
             Swipe(trophy, Vector2.Normalize(swipe));
-        trophy.ArrowAll();
+        trophy.trophyFX.ArrowAll();
     }
 
-    private static Vector2 PointerPosition() => Input.Pointer;
+    private static Vector2 PointerPosition() => Input.TouchCount > 0 ? Input.GetTouch(0).Position : Input.Pointer;
 
     private void Swipe(Trophy trophy, Vector2 way)
     {

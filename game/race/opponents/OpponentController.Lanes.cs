@@ -47,6 +47,14 @@ public sealed partial class OpponentController
         SelectNextPos(restricted: true);
     }
 
+    /// <summary>The trophy is gone: lanes may be changed again.</summary>
+    public void ReleaseTrophyArea()
+    {
+        restrictedByTrophy = false;
+        if (!canTurn)
+            untilTurn = straightTime;
+    }
+
     /// <summary>Keeps the car in its lane while the player passes it.</summary>
     public void DisableTurn()
     {

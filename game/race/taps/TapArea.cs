@@ -1,11 +1,17 @@
 using Engine;
 
-/// <summary>The whole screen under the buttons: every press on it is a tap on the race.</summary>
-public sealed class TapArea : Graphic, IPointerDown
+/// <summary>The whole screen under the buttons: every press on it is a tap on the race, and may become a swipe to the trophy.</summary>
+public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 {
     public static TapArea Build(Transform parent) => SceneObject.Ui(nameof(TapArea), parent).Add<TapArea>().Filling();
 
-    void IPointerDown.OnPointerDown(PointerEvent e) => GUIController.instance.Tap();
+    void IPointerDown.OnPointerDown(PointerEvent e)
+    {
+        GUIController.instance.Tap();
+        PlayerCarController.instance?.TouchDown();
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance?.TouchUp();
 
     /// <summary>It is only felt, never seen.</summary>
     protected override void Draw(UiCanvas canvas)

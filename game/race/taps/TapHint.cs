@@ -47,7 +47,7 @@ public sealed class TapHint : Component
             since = Clock.UnscaledTimeAsDouble;
         }
         double waited = Clock.UnscaledTimeAsDouble - since - Patience;
-        bool covered = MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty();
+        bool covered = Trophy.isActivated || MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty();
         group.Opacity = covered ? 0f : Math.Clamp((float)waited * 3f, 0f, 1f);
         float beat = (float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds);
         float press = MathF.Max(0f, MathF.Sin(beat * MathF.Tau));

@@ -1,0 +1,36 @@
+/// <summary>The arrows that teach the swipe for the trophy.</summary>
+public sealed partial class GUIController
+{
+    public SwipeArrowController? swipeArrowController;
+
+    // They are asked for in every frame; only a new way starts them anew.
+    public void ShowUpSwipeInfo()
+    {
+        if (swipeArrowController is { isUpActive: false } arrows)
+            arrows.ActiveSwipeUp();
+    }
+
+    public void ShowLeftSwipeInfo()
+    {
+        if (swipeArrowController is { isLeftActive: false } arrows)
+            arrows.ActiveSwipeLeft();
+    }
+
+    public void ShowRightSwipeInfo()
+    {
+        if (swipeArrowController is { isRightActive: false } arrows)
+            arrows.ActiveSwipeRight();
+    }
+
+    public void HideSwipeInfo()
+    {
+        if (swipeArrowController is { isUpActive: true } or { isLeftActive: true } or { isRightActive: true })
+            swipeArrowController.DeactiveAll(true);
+    }
+
+    public void HideUpSwipeInfo()
+    {
+        if (swipeArrowController is { isUpActive: true })
+            swipeArrowController.DeactiveAll(true);
+    }
+}

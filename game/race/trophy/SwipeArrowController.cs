@@ -1,0 +1,122 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>A hand that shows which way to swipe for the trophy.</summary>
+public sealed class SwipeArrowController : Component
+{
+    private const string swipeUp = "swipeUp";
+    private const string swipeLeft = "swipeLeft";
+    private const string swipeRight = "swipeRight";
+    private const string leave = "leave";
+    private const float strokeSeconds = 0.95f;
+    private const float leaveSeconds = 0.2f;
+    private const float restSeconds = 1.5f;
+
+    private static readonly float reach = Look.Px(74f);
+
+    public UiGroup group = null!;
+    public Image hand = null!;
+    public Image[] arrowGo = [];
+    public Animator swipeArrowAnimator = null!;
+    public SoundSource sound = null!;
+
+    public bool isUpActive { get; private set; }
+
+    public bool isLeftActive { get; private set; }
+
+    public bool isRightActive { get; private set; }
+
+    public static SwipeArrowController Build(Transform parent, MixerGroup mixer)
+    {
+        SceneObject o = SceneObject.Ui(nameof(SwipeArrowController), parent);
+        var swipe = o.Add<SwipeArrowController>().Held(Align.Center, 0f, 40f, 300f, 190f);
+        swipe.group = o.Add<UiGroup>();
+        swipe.group.BlocksInput = false;
+        swipe.arrowGo = new Image[3];
+        for (int i = 0; i < swipe.arrowGo.Length; i++)
+            swipe.arrowGo[i] = Pictures.Icon(o.Transform, "caret-right", Palette.AmberText).Held(Align.Center, 0f, 0f, 64f, 64f);
+        swipe.hand = Pictures.Icon(o.Transform, "hand-tap").Held(Align.Center, 0f, 0f, 84f, 84f);
+        Texts.OnRoad(o.Transform, "", Look.Px(30f), Color.Hex(0xFFE27A)).LowerStrip(-34f, 40f).Localize("swipe_hint");
+        swipe.sound = Sounds.Add(o, "slide", mixer);
+        swipe.swipeArrowAnimator = o.Add<Animator>();
+        swipe.AddClips();
+        o.Active = false;
+        return swipe;
+    }
+
+    public void ActiveSwipeUp() => isUpActive = Show(swipeUp);
+
+    public void ActiveSwipeLeft() => isLeftActive = Show(swipeLeft);
+
+    public void ActiveSwipeRight() => isRightActive = Show(swipeRight);
+
+    public void DeactiveAll(bool force)
+    {
+        if (force)
+            sound.Stop();
+        isUpActive = isLeftActive = isRightActive = false;
+        swipeArrowAnimator.SetFlag(swipeUp, false);
+        swipeArrowAnimator.SetFlag(swipeLeft, false);
+        swipeArrowAnimator.SetFlag(swipeRight, false);
+    }
+
+    /// <summary>Takes the faded arrows away, unless they are needed again by then.</summary>
+    public void DisableAnimator() => CallLater(Disable, restSeconds);
+
+    public void Disable()
+    {
+        if (!isUpActive && !isLeftActive && !isRightActive)
+            Object.Active = false;
+    }
+
+    private bool Show(string way)
+    {
+        DeactiveAll(false);
+        bool isNeeded = Trophy.instance is not { activated: true };
+        if (isNeeded)
+        {
+            Object.Active = true;
+            swipeArrowAnimator.SetFlag(way, true);
+        }
+        if (!sound.IsPlaying)
+            sound.Play();
+        return isNeeded;
+    }
+
+    private void AddClips()
+    {
+        AddStroke(swipeUp, Vector2.UnitY, 90f);
+        AddStroke(swipeLeft, -Vector2.UnitX, 180f);
+        AddStroke(swipeRight, Vector2.UnitX, 0f);
+        Clip away = swipeArrowAnimator.Add(new Clip(leave, leaveSeconds));
+        away.Track(Curve.Linear(0f, 1f, leaveSeconds, 0f), opacity => group.Opacity = opacity);
+        away.Entered = DisableAnimator;
+    }
+
+    /// <summary>The hand strokes one way, and the arrows light up after it.</summary>
+    private void AddStroke(string name, Vector2 way, float angle)
+    {
+        Clip stroke = swipeArrowAnimator.Add(new Clip(name, strokeSeconds, loops: true));
+        stroke.Entered = () =>
+        {
+            group.Opacity = 1f;
+            for (int i = 0; i < arrowGo.Length; i++)
+            {
+                arrowGo[i].Transform.LocalEulerAngles = new Vector3(0f, 0f, angle);
+                arrowGo[i].Rect.Shift = way * (reach * (i - 0.5f));
+            }
+        };
+        stroke.Track(Curve.EaseInOut(0f, -1f, strokeSeconds * 0.7f, 1f), at => hand.Rect.Shift = way * (reach * at));
+        stroke.Track(new Curve(0f, 0f, strokeSeconds * 0.15f, 1f, strokeSeconds * 0.75f, 1f, strokeSeconds, 0f), opacity => hand.Color = Color.White.Fade(opacity));
+        for (int i = 0; i < arrowGo.Length; i++)
+        {
+            Image arrow = arrowGo[i];
+            float lit = strokeSeconds * (0.3f + (0.18f * i));
+            stroke.Track(new Curve(0f, 0.25f, lit, 1f, MathF.Min(lit + 0.3f, strokeSeconds), 0.25f), opacity => arrow.Color = Palette.AmberText.Fade(opacity));
+        }
+        swipeArrowAnimator.OnFlag(name, true, name);
+        swipeArrowAnimator.OnFlag(name, false, leave, name);
+    }
+}

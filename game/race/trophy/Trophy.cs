@@ -1,0 +1,198 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Quorvi;
+using static Engine.Life;
+
+/// <summary>
+/// The trophy: a float that drives a little slower than the player, in the lane beside. The player draws level with it
+/// and catches it with a swipe, or it falls behind.
+/// </summary>
+public sealed class Trophy : MoveObjectController
+{
+    /// <summary>Where it waits between two appearances: far behind.</summary>
+    private const float parkedBehind = 10000f;
+
+    /// <summary>It has to be this far behind the car to be over.</summary>
+    private const float overtaken = 10f;
+
+    /// <summary>A car this near to its lane is in it.</summary>
+    private const float sameLane = 1f;
+
+    /// <summary>Seconds until the table is asked again where it has no row for this time yet.</summary>
+    private const float askAgain = 1f;
+
+    /// <summary>Out and placed.</summary>
+    public static bool isActivated;
+
+    public bool hide = true;
+
+    /// <summary>Its lane: the distance from the middle of the road.</summary>
+    public float roadOffset;
+    public Transform avatar = null!;
+
+    /// <summary>From the first arrow on the road to the cup.</summary>
+    public float length = 34f;
+
+    /// <summary>How far ahead it appears.</summary>
+    public float spawnDistance = 95f;
+
+    /// <summary>How much slower than the player it drives, in metres a second.</summary>
+    public float slower = 9f;
+
+    /// <summary>A swipe has claimed it.</summary>
+    public bool activated;
+    public TrophyAnims trophyFX = null!;
+    public OvertakeSystem overtake = null!;
+
+    private bool canShow;
+
+    public static Trophy? instance => World.One<Trophy>();
+
+    private static PlayerCarController? Player => PlayerCarController.instance;
+
+    public bool PokeLine(float offset) => MathF.Abs(offset - roadOffset) < sameLane;
+
+    /// <summary>True once a car has left it behind.</summary>
+    public bool PokeEndPoint(Vector3 pos)
+    {
+        if (hide || trophyFX.box.Position.Z - pos.Z > -overtaken)
+            return false;
+        trophyFX.Burst();
+        return true;
+    }
+
+    /// <summary>0 alongside.</summary>
+    public float GetDistance(Vector3 pos)
+    {
+        Vector3 start = Transform.Position;
+        if (Vector3.Distance(pos, start + new Vector3(0f, 0f, length / 2f)) <= length / 2f)
+            return 0f;
+        return MathF.Min(MathF.Abs(start.Z - pos.Z), Vector3.Distance(pos, start + new Vector3(0f, 0f, length)));
+    }
+
+    public float GetDistanceFromStart(Vector3 pos) => Transform.Position.Z - pos.Z;
+
+    /// <summary>How far beside it a car drives that may still swipe to it.</summary>
+    public float GetHelpLaneOffset() => overtake.GetRightRoadPos() - roadOffset;
+
+    public Vector3 GetRoadPosition() => avatar.LocalPosition;
+
+    public Vector3 GetStartPosition() => Transform.Position;
+
+    public bool CheckIfInsideRestrictedZone(float posX, float leftSpaceLeft, float rightSpaceLeft) =>
+        overtake.CheckIfInsideRestrictedZone(posX, leftSpaceLeft, rightSpaceLeft);
+
+    public Vector2 GetRestrictedZone(float leftSpaceLeft, float rightSpaceLeft) => overtake.GetRestrictedZone(leftSpaceLeft, rightSpaceLeft);
+
+    /// <summary>Places it ahead, unless its lane lies off the road.</summary>
+    public void Show()
+    {
+        if (Player is not { } player)
+            return;
+        float targetX = player.GetTargetX();
+        PlayerCarController.DriveStatus drive = player.driveStatus;
+        CarSpawner.instance.ResetPos();
+        CarSpawner.instance.MoveSpawner(spawnDistance);
+        Transform.Position = CarSpawner.instance.Transform.Position;
+        Transform.Rotation = CarSpawner.instance.Transform.Rotation;
+        float place = player.GetTrophyPosition();
+        if (!PlayerCarController.IsOnRoad(place))
+        {
+            player.SetTargetX(targetX);
+            player.driveStatus = drive;
+            Park();
+            return;
+        }
+        roadOffset = place;
+        avatar.LocalPosition = new Vector3(place, 0f, 0f);
+        hide = activated = false;
+        isActivated = true;
+        avatar.Object.Active = true;
+        trophyFX.StartArrowAnim();
+        // All that it will meet make room, or cars would drive through it.
+        foreach (OpponentController car in OpponentsController.Instance.opponents)
+        {
+            if (GetDistanceFromStart(car.tr.Position) > -length)
+                car.RestrictTrophyArea();
+        }
+    }
+
+    /// <summary>It was passed, or caught.</summary>
+    public void Hide(bool isCollected)
+    {
+        if (hide)
+            return;
+        PutAway();
+        GUIController.instance?.HideUpSwipeInfo();
+        if (TutorialController.currentTutorial != TutorialType.None)
+            return;
+        if (isCollected)
+            Pay();
+        PlayerDataController.trophyCount.Value++;
+    }
+
+    /// <summary>The race begins anew, and the trophy with it.</summary>
+    public void PutAway()
+    {
+        Park();
+        hide = true;
+        isActivated = false;
+        avatar.Object.Active = false;
+        trophyFX.StopAnimation();
+        foreach (OpponentController car in OpponentsController.Instance.opponents)
+            car.ReleaseTrophyArea();
+    }
+
+    protected override void OnCreated() => Object.Survive();
+
+    protected override IEnumerator<Wait> OnStartRoutine()
+    {
+        canShow = MayShow();
+        avatar.Object.Active = false;
+        while (true)
+        {
+            (float min, float max) = TrophyController.Instance.GetMinMaxTime();
+            if (max <= 0f)
+            {
+                yield return new WaitForSeconds(askAgain);
+                continue;
+            }
+            yield return new WaitForSeconds(Rng.Range(min, max));
+            while (!WelcomePackPopup.isShowed || (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated))
+                yield return default;
+            canShow = MayShow();
+            if (canShow)
+                Show();
+        }
+    }
+
+    protected override void OnStep()
+    {
+        if (hide || Player is not { } player)
+            return;
+        Move((player.speed - slower) * TimeSmoother.instance.SmoothDeltaTime());
+        if (player.driveStatus is PlayerCarController.DriveStatus.MoveToTrophyLane or PlayerCarController.DriveStatus.OnTrophy)
+            trophyFX.Follow(player);
+    }
+
+    private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !Pvp.IsActive;
+
+    /// <summary>A video's reward where there is one to watch, an ordinary one at once otherwise.</summary>
+    private static void Pay()
+    {
+        AdRewardController.CheckSwipeCooldown();
+        if (AdManager.Instance.IsRewardedVideoReady() && ConnectivityManager.Instance.IsInternetConnected() && AdRewardController.AreSwipeAdsLeft)
+        {
+            AdRewardController.isSwipeAd = true;
+            GUIController.instance.ShowAdPopup();
+        }
+        else
+        {
+            AdRewardController.Instance.NormalReward();
+        }
+    }
+
+    private void Park() => Transform.Position -= new Vector3(0f, 0f, parkedBehind);
+}

@@ -1,0 +1,133 @@
+using System;
+using System.Numerics;
+using Engine;
+using Quorvi;
+
+/// <summary>What moves at the trophy: the arrows on the road behind it, the cup, its confetti and its burst.</summary>
+public sealed class TrophyAnims : Component
+{
+    private const float slowScroll = 1.5f;
+    private const float fastScroll = 3f;
+
+    /// <summary>Seconds in which a caught cup jumps onto the car.</summary>
+    private const float jumpSeconds = 0.45f;
+    private const float jumpHeight = 2.6f;
+
+    /// <summary>The cup is much larger than a car can carry.</summary>
+    private const float carriedSize = 0.42f;
+    private const float turnsASecond = 0.4f;
+
+    /// <summary>Confetti flies along in the slipstream at this share of the car's speed.</summary>
+    private const float slipstream = 0.86f;
+
+    /// <summary>Distance between two arrows.</summary>
+    public float arrowShift = 3.75f;
+
+    public MeshRenderer[] fxElements = [];
+    public Particles[] trophyParticles = [];
+
+    /// <summary>An object of its own, since it still flies when the trophy is put away.</summary>
+    public Particles particleBoom = null!;
+
+    public SoundSource sound = null!;
+
+    /// <summary>The end of the trophy.</summary>
+    public Transform box = null!;
+    public Transform cup = null!;
+
+    /// <summary>What drives below the cup, and bursts when the cup is caught.</summary>
+    public Transform wagon = null!;
+
+    private Vector3 cupPlace;
+    private Vector3 jumpFrom;
+    private PlayerCarController? carrier;
+    private float caught;
+    private float scroll;
+    private float speed;
+    private float drift;
+
+    /// <summary>It has appeared: everything plays from its beginning.</summary>
+    public void StartArrowAnim()
+    {
+        carrier = null;
+        cup.LocalPosition = cupPlace;
+        Scale(cup, 1f);
+        Scale(wagon, 1f);
+        speed = slowScroll;
+        foreach (Particles particles in trophyParticles)
+            particles.Play();
+    }
+
+    /// <summary>The player has swiped: the arrows hurry.</summary>
+    public void ArrowAll()
+    {
+        speed = fastScroll;
+        foreach (Particles particles in trophyParticles)
+            particles.Stop();
+    }
+
+    public void StopAnimation()
+    {
+        speed = 0f;
+        carrier = null;
+        foreach (Particles particles in trophyParticles)
+            particles.Stop();
+    }
+
+    public void Burst()
+    {
+        particleBoom.Transform.Position = cup.Position;
+        particleBoom.Play();
+        // One that was missed bursts behind, and stays there.
+        drift = carrier != null ? carrier.speed * slipstream : 0f;
+    }
+
+    /// <summary>A car that drives up from behind takes the cup along.</summary>
+    public void Follow(PlayerCarController player)
+    {
+        if (carrier != null || player.Transform.Position.Z < wagon.Position.Z - 4f)
+            return;
+        carrier = player;
+        caught = 0f;
+        sound.Play();
+        jumpFrom = cup.Position - player.carBody!.Position;
+        Burst();
+    }
+
+    protected override void OnCreated()
+    {
+        cupPlace = cup.LocalPosition;
+        particleBoom.Object.Survive();
+    }
+
+    protected override void OnStep()
+    {
+        if (drift > 0f)
+            particleBoom.Transform.Position += new Vector3(0f, 0f, drift * TimeSmoother.instance.SmoothDeltaTime());
+        if (speed == 0f)
+            return;
+        scroll = (scroll + (Time.deltaTime * speed)) % 1f;
+        for (int i = 0; i < fxElements.Length; i++)
+        {
+            float along = (i + scroll) / fxElements.Length;
+            fxElements[i].Transform.LocalPosition = new Vector3(0f, 0.06f, (i + scroll) * arrowShift);
+            // They grow out of the road and sink back into it.
+            Scale(fxElements[i].Transform, MathF.Min(1f, 5f * MathF.Min(along, 1f - along)));
+        }
+        cup.LocalEulerAngles = new Vector3(0f, Time.time * turnsASecond * 360f % 360f, 0f);
+        if (carrier != null)
+            Carry(carrier);
+    }
+
+    private static void Scale(Transform part, float scale) => part.LocalScale = new Vector3(scale);
+
+    private void Carry(PlayerCarController player)
+    {
+        caught = MathF.Min(caught + (Time.deltaTime / jumpSeconds), 1f);
+        Vector3 roof = new(0f, player.car.Height, 0f);
+        Vector3 arc = new(0f, MathF.Sin(caught * MathF.PI) * jumpHeight, 0f);
+        cup.Position = player.carBody!.Position + Vector3.Lerp(jumpFrom, roof, caught) + arc;
+        Scale(cup, 1f + ((carriedSize - 1f) * caught));
+        Scale(wagon, MathF.Max(1f - (caught * 2f), 0f));
+    }
+}

@@ -1,0 +1,114 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The trophy drives up, is caught with a swipe, and pays once.</summary>
+public class TrophyTests : RaceTest
+{
+    private static Trophy Trophy => global::Trophy.instance!;
+
+    private static PlayerCarController Player => PlayerCarController.instance!;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASwipeCatchesItAndOneThatIsMissedPaysNothing(bool swipes)
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        ShowTrophy();
+        RunUntil(() => Trophy.GetDistance(Player.tr.Position) == 0f, 20);
+        Headless.Run(0.3);
+        SwipeArrowController arrows = GUIController.instance.swipeArrowController!;
+        bool isLeft = Trophy.roadOffset < Player.GetRoadPosition().X;
+        Assert.Equal((isLeft, !isLeft), (arrows.isLeftActive, arrows.isRightActive));
+        if (swipes)
+            Swipe(isLeft ? -0.5f : 0.5f);
+        string before = Owned();
+        RunUntil(() => !Trophy.isActivated, 10);
+        Assert.Equal(swipes, before != Owned());
+        Assert.Equal(1, PlayerDataController.trophyCount.Value);
+        string after = Owned();
+        Trophy.Hide(isCollected: true);
+        Assert.Equal((after, 1), (Owned(), PlayerDataController.trophyCount.Value));
+        Headless.Run(3);
+        Assert.False(Trophy.avatar.Object.ActiveInTree || arrows.Object.ActiveInTree);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void ASwipeTheWrongWayOrTooShortDoesNothing()
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        ShowTrophy();
+        RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 15f, 20);
+        float towards = Trophy.roadOffset < Player.GetRoadPosition().X ? -1f : 1f;
+        Swipe(-0.5f * towards);
+        Swipe(0.2f * towards);
+        Assert.False(Trophy.activated);
+        Swipe(0.3f * towards);
+        Assert.True(Trophy.activated);
+    }
+
+    [Fact]
+    public void ARaceLoadedAnewKeepsTheOneTrophyAndPutsItAway()
+    {
+        OpenRace();
+        ShowTrophy();
+        Trophy first = Trophy;
+        Scenes.Load(GameScenes.Track);
+        Headless.Frames(2);
+        RunUntil(() => World.One<GameController>() != null && Scenes.IsLoaded(GameScenes.Ingame), 10);
+        Headless.Run(1);
+        Assert.Same(first, Assert.Single(World.All<Trophy>()));
+        Assert.False(global::Trophy.isActivated || first.avatar.Object.Active);
+        ShowTrophy();
+        Assert.True(first.avatar.Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void ItComesAsOftenAsTheTableSays()
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        List<TrophyShowData> rows = TrophyController.Instance.showData;
+        Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));
+        rows.Clear();
+        rows.Add(new TrophyShowData(100f, 5f, 6f));
+        // The first wait was drawn before; from then on there is no trophy until the row applies.
+        float now = Time.Instance.timeSinceStartup;
+        Assert.Equal((0f, 0f), TrophyController.Instance.GetMinMaxTime());
+        Headless.Run(101f - now);
+        Assert.Equal((5f, 6f), TrophyController.Instance.GetMinMaxTime());
+        int before = PlayerDataController.trophyCount.Value;
+        Headless.Run(60);
+        Assert.True(PlayerDataController.trophyCount.Value + (global::Trophy.isActivated ? 1 : 0) > before);
+    }
+
+    /// <summary>Its lane may lie off the road: then it is tried again from another place.</summary>
+    private static void ShowTrophy() => RunUntil(
+        () =>
+        {
+            Trophy.Show();
+            return global::Trophy.isActivated;
+        },
+        60);
+
+    private static string Owned() => $"{PlayerAmountController.Instance.SoftAmount} {PlayerAmountController.Instance.PremiumAmount}";
+
+    private static void Swipe(float share)
+    {
+        var from = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
+        InputFeed.Touch(0, TouchPhase.Began, from);
+        Headless.Frames(2);
+        InputFeed.Touch(0, TouchPhase.Moved, from + new Vector2(share * Screen.Width, 4f));
+        Headless.Frames(1);
+        InputFeed.Touch(0, TouchPhase.Ended, from + new Vector2(share * Screen.Width, 4f));
+        Headless.Frames(2);
+    }
+}

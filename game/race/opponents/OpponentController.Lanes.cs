@@ -31,7 +31,9 @@ public sealed partial class OpponentController
     public void SetPathOffset(float offset)
     {
         Vector2 zone = PlayerCarController.instance.GrowRestriction(GetRestrictedZone());
-        constrainTurn = restrictedByTrophy = canTurn = false;
+        constrainTurn = canTurn = false;
+        // It was placed where there is room, and stays there while the trophy is out.
+        restrictedByTrophy = Trophy.isActivated;
         // Cars that were placed together must not all change lanes together.
         untilTurn = Rng.Range(0f, 2f * straightTime);
         PlaceAcross(RandomDirection(offset, zone));
@@ -39,9 +41,13 @@ public sealed partial class OpponentController
         overtakeSystem.OnPosChanged(roadOffset);
     }
 
-    /// <summary>Makes room for the roadside trophy at once.</summary>
+    /// <summary>Makes room for the roadside trophy at once; who has made it already keeps its lane.</summary>
     public void RestrictTrophyArea()
     {
+        Vector2 zone = GetRestrictedZone();
+        float goal = canTurn ? turnValues.Y : GetRoadPosition().X;
+        if (restrictedByTrophy && (goal <= zone.X || goal >= zone.Y))
+            return;
         untilTurn = -1f;
         restrictedByTrophy = true;
         SelectNextPos(restricted: true);

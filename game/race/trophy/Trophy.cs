@@ -111,12 +111,9 @@ public sealed class Trophy : MoveObjectController
         isActivated = true;
         avatar.Object.Active = true;
         trophyFX.StartArrowAnim();
-        // All that it will meet make room, or cars would drive through it.
+        // All make room, or cars would drive through it.
         foreach (OpponentController car in OpponentsController.Instance.opponents)
-        {
-            if (GetDistanceFromStart(car.tr.Position) > -length)
-                car.RestrictTrophyArea();
-        }
+            car.RestrictTrophyArea();
     }
 
     /// <summary>It was passed, or caught.</summary>
@@ -141,8 +138,10 @@ public sealed class Trophy : MoveObjectController
         isActivated = false;
         avatar.Object.Active = false;
         trophyFX.StopAnimation();
-        foreach (OpponentController car in OpponentsController.Instance.opponents)
-            car.ReleaseTrophyArea();
+        // The car in front stays where it is: the player passes it without looking for a new course.
+        List<OpponentController> cars = OpponentsController.Instance.opponents;
+        for (int i = 1; i < cars.Count; i++)
+            cars[i].ReleaseTrophyArea();
     }
 
     protected override void OnCreated() => Object.Survive();

@@ -71,6 +71,30 @@ public class TrophyTests : RaceTest
         Assert.True(first.avatar.Object.ActiveInTree);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(100)]
+    public void TrafficMakesRoomForIt(double strength)
+    {
+        const float HalfWagon = 1.7f;
+        OpenRace();
+        SetStrength(strength);
+        for (int frame = 0; frame < 60 * 400; frame++)
+        {
+            Headless.Frames(1);
+            if (!global::Trophy.isActivated)
+                continue;
+            foreach (OpponentController car in Queue)
+            {
+                Vector3 size = CarShapes.Get(car.carData.Object.Name).Size;
+                Vector3 away = Vector3.Abs(car.carParent!.Position - Trophy.trophyFX.wagon.Position);
+                Assert.True(
+                    away.Z > HalfWagon + (size.Z / 2f) || away.X > HalfWagon + (size.X / 2f) - 0.4f,
+                    $"A {car.carData.Object.Name} stands {away.X} beside the trophy.");
+            }
+        }
+    }
+
     [Fact]
     public void ItComesAsOftenAsTheTableSays()
     {

@@ -41,16 +41,15 @@ public sealed partial class OpponentController
         overtakeSystem.OnPosChanged(roadOffset);
     }
 
-    /// <summary>Makes room for the roadside trophy at once; who has made it already keeps its lane.</summary>
+    /// <summary>Makes room for the roadside trophy at once; who leaves it free anyway keeps its lane.</summary>
     public void RestrictTrophyArea()
     {
-        Vector2 zone = GetRestrictedZone();
-        float goal = canTurn ? turnValues.Y : GetRoadPosition().X;
-        if (restrictedByTrophy && (goal <= zone.X || goal >= zone.Y))
-            return;
         untilTurn = -1f;
         restrictedByTrophy = true;
-        SelectNextPos(restricted: true);
+        Vector2 zone = IsLeftBehind() ? GetPlayersLane() : GetRestrictedZone();
+        float goal = canTurn ? turnValues.Y : GetRoadPosition().X;
+        if (goal > zone.X && goal < zone.Y)
+            SelectNextPos(zone, restricted: true);
     }
 
     /// <summary>The trophy is gone: lanes may be changed again.</summary>
@@ -85,6 +84,19 @@ public sealed partial class OpponentController
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
     }
 
+    /// <summary>In a fast race the trophy drives away from the cars between it and the player: they never meet.</summary>
+    private bool IsLeftBehind() =>
+        Trophy.instance is { } trophy && PlayerCarController.instance is { } player
+        && player.speed - speed >= trophy.slower && trophy.GetDistanceFromStart(tr.Position) > 0f;
+
+    /// <summary>The lanes in which this car would stand in the player's way.</summary>
+    private Vector2 GetPlayersLane()
+    {
+        PlayerCarController player = PlayerCarController.instance!;
+        float lane = player.GetTargetX() - player.tr.Position.X;
+        return new Vector2(lane - overtakeSystem.overtakeSpace, lane + overtakeSystem.overtakeSpace);
+    }
+
     private float RandomDirection(float posX, Vector2 zone)
     {
         if (constrainTurn)
@@ -92,7 +104,7 @@ public sealed partial class OpponentController
         float width = TrackController.instance.GetMaxOffset();
         float side = posX > 0f ? 1f : -1f;
         bool roomOutside = width - MathF.Abs(posX) > overtakeSystem.minimalEmptySpace;
-        float chosen = posX + (roomOutside ? Rng.Range(-4f, 4f) : -side * Rng.Range(2f, 4f));
+        float chosen = Math.Clamp(posX + (roomOutside ? Rng.Range(-4f, 4f) : -side * Rng.Range(2f, 4f)), -width, width);
         if (zone != Vector2.Zero && chosen > zone.X && chosen < zone.Y)
         {
             bool nearerLeft = posX - zone.X < zone.Y - posX;
@@ -100,13 +112,13 @@ public sealed partial class OpponentController
                 ? zone.X > -width ? zone.X : zone.Y
                 : zone.Y < width ? zone.Y : zone.X;
         }
-        return Math.Clamp(chosen, -width, width);
+        return chosen;
     }
 
-    private void SelectNextPos(bool restricted)
+    private void SelectNextPos(Vector2 zone, bool restricted)
     {
         float from = GetRoadPosition().X;
-        float to = RandomDirection(from, GetRestrictedZone());
+        float to = RandomDirection(from, zone);
         turnValues = new Vector3(from, to, turnValues.Z);
         if (from == to)
             return;
@@ -121,7 +133,7 @@ public sealed partial class OpponentController
     private void ChangeLane()
     {
         if (!constrainTurn && !restrictedByTrophy && speed >= turningSpeed)
-            SelectNextPos(restricted: false);
+            SelectNextPos(GetRestrictedZone(), restricted: false);
         if (!canTurn)
             untilTurn = straightTime;
     }

@@ -79,10 +79,13 @@ public class TrophyTests : RaceTest
         const float HalfWagon = 1.7f;
         OpenRace();
         SetStrength(strength);
+        int shown = 0;
         for (int frame = 0; frame < 60 * 400; frame++)
         {
             Headless.Frames(1);
-            if (!global::Trophy.isActivated)
+            shown = global::Trophy.isActivated ? shown + 1 : 0;
+            // It appears far away, and cars there need a moment.
+            if (shown < 90)
                 continue;
             foreach (OpponentController car in Queue)
             {

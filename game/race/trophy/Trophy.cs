@@ -50,7 +50,8 @@ public sealed class Trophy : MoveObjectController
 
     public static Trophy? instance => World.One<Trophy>();
 
-    private static PlayerCarController? Player => PlayerCarController.instance;
+    /// <summary>None while the race is loaded anew.</summary>
+    private static PlayerCarController? Player => World.One<PlayerCarController>();
 
     public bool PokeLine(float offset) => MathF.Abs(offset - roadOffset) < sameLane;
 
@@ -122,7 +123,7 @@ public sealed class Trophy : MoveObjectController
         if (hide)
             return;
         PutAway();
-        GUIController.instance?.HideUpSwipeInfo();
+        GUIController.instance.HideUpSwipeInfo();
         if (TutorialController.currentTutorial != TutorialType.None)
             return;
         if (isCollected)

@@ -102,8 +102,8 @@ public sealed class TrophyAnims : Component
 
     protected override void OnStep()
     {
-        if (drift > 0f)
-            particleBoom.Transform.Position += new Vector3(0f, 0f, drift * TimeSmoother.instance.SmoothDeltaTime());
+        if (drift > 0f && World.One<TimeSmoother>() is { } time)
+            particleBoom.Transform.Position += new Vector3(0f, 0f, drift * time.SmoothDeltaTime());
         if (speed == 0f)
             return;
         scroll = (scroll + (Time.deltaTime * speed)) % 1f;

@@ -17,6 +17,10 @@ public sealed class Trophy : MoveObjectController
     /// <summary>It has to be this far behind the car to be over.</summary>
     private const float overtaken = 10f;
 
+    /// <summary>It keeps this far from the edges of the road.</summary>
+    private const float leftEdge = 1.5f;
+    private const float rightEdge = 1f;
+
     /// <summary>A car this near to its lane is in it.</summary>
     private const float sameLane = 1f;
 
@@ -99,7 +103,7 @@ public sealed class Trophy : MoveObjectController
         Transform.Position = CarSpawner.instance.Transform.Position;
         Transform.Rotation = CarSpawner.instance.Transform.Rotation;
         float place = player.GetTrophyPosition();
-        if (!PlayerCarController.IsOnRoad(place))
+        if (!IsOnRoad(place))
         {
             player.SetTargetX(targetX);
             player.driveStatus = drive;
@@ -175,6 +179,12 @@ public sealed class Trophy : MoveObjectController
         Move((player.speed - slower) * TimeSmoother.instance.SmoothDeltaTime());
         if (player.driveStatus is PlayerCarController.DriveStatus.MoveToTrophyLane or PlayerCarController.DriveStatus.OnTrophy)
             trophyFX.Follow(player);
+    }
+
+    private static bool IsOnRoad(float offset)
+    {
+        float half = TrackController.instance.GetMaxOffset();
+        return offset >= leftEdge - half && offset <= half - rightEdge;
     }
 
     private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !Pvp.IsActive;

@@ -13,10 +13,6 @@ public sealed partial class PlayerCarController
     private const float hintEnd = 15f;
     private const float tutorialNitro = 100f;
 
-    /// <summary>The trophy keeps this far from the edges of the road.</summary>
-    private const float leftEdge = 1.5f;
-    private const float rightEdge = 1f;
-
     public OvertakeCase overtakeCase;
     public float maneuverTime;
 

@@ -101,6 +101,7 @@ public static class Loop
         Log.Reset();
         SoundOutput.Reset();
         Settings.Reset();
+        Secrets.Reset();
         DataFolder.Reset();
         WebRequest.Reset();
         lock (fromOtherThreads)

@@ -14,13 +14,16 @@ public static class Scenes
     private static readonly List<SceneLoad> loads = [];
     private static readonly List<Scene> leaving = [];
 
+    /// <summary>The first game of a process begins like every other.</summary>
+    static Scenes() => Reset();
+
     /// <summary>Milliseconds a frame for building scenes in the background.</summary>
     public static double BackgroundBudget { get; set; } = UsualBudget;
 
     public static event Action<Scene>? SceneLoaded;
 
     /// <summary>Holds the objects that outlive scene loads.</summary>
-    public static Scene Survivors { get; private set; } = new("Survivors");
+    public static Scene Survivors { get; private set; } = null!;
 
     public static Scene? Active { get; private set; }
 

@@ -18,6 +18,7 @@ public static class DataFolder
     {
         Path = System.IO.Path.GetFullPath(path);
         Settings.Store = SettingsFile.Open(Path);
+        Secrets.Reset();
     }
 
     /// <summary>Whether a name from outside may become that of a file: it leads to no other folder.</summary>

@@ -21,6 +21,9 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     private readonly double val;
 
+    /// <summary>What stands behind an amount, by its thousand step; none for the first.</summary>
+    internal static ReadOnlySpan<string> Suffixes => suffix;
+
     public BigNumber(BigNumber number) => val = number.val;
 
     /// <summary>Reads a number with a point as decimal separator; anything else is 0.</summary>

@@ -1,11 +1,13 @@
 using Engine;
 using Quorvi.AssetBundles;
+using Quorvi.GoogleDriveAccess.UI;
 using Quorvi.Rater.Example;
 
 /// <summary>Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications, F4 the rating prompt, F5 brightness and battery.</summary>
 public sealed class DeveloperKeys : Component
 {
     private SceneObject? bundles;
+    private SceneObject? spreadsheets;
 
     public static void Create() => new SceneObject(nameof(DeveloperKeys)).Add<DeveloperKeys>().Object.Survive();
 
@@ -13,6 +15,8 @@ public sealed class DeveloperKeys : Component
     {
         if (Input.Pressed(Key.F1))
             ToggleBundles();
+        if (Input.Pressed(Key.F2))
+            ToggleSpreadsheets();
         Toggle<NotificationsExample>(Key.F3);
         Toggle<RaterExample>(Key.F4);
         Toggle<PowerUtility>(Key.F5);
@@ -39,5 +43,16 @@ public sealed class DeveloperKeys : Component
         }
         bundles.Active = !bundles.Active;
         AssetBundleManager.DebugListToggle(bundles.Active);
+    }
+
+    private void ToggleSpreadsheets()
+    {
+        if (Life.Alive(spreadsheets))
+        {
+            spreadsheets.Active = !spreadsheets.Active;
+            return;
+        }
+        spreadsheets = World.Build(SpreadsheetPanel.Build);
+        spreadsheets.Survive();
     }
 }

@@ -58,6 +58,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// <summary>Only decimal digits can be typed.</summary>
     public bool DigitsOnly { get; set; }
 
+    /// <summary>Shows dots in place of the letters, and gives nothing to the clipboard.</summary>
+    public bool IsSecret { get; set; }
+
     /// <summary>Stays open for the next line after return, as a chat does.</summary>
     public bool StaysFocused { get; set; }
 
@@ -161,7 +164,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             TakeKey(Input.Presses[i]);
         if (IsFocused && Input.UseBack())
             Blur();
-        if (Input.Composition.Length > 0 && Label != null)
+        if (Input.Composition.Length > 0 && Label != null && !IsSecret)
             Label.Text = edit.Text.Insert(edit.Caret, Input.Composition);
     }
 
@@ -222,7 +225,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             case Key.A when press.Command:
                 edit.SelectAll();
                 break;
-            case Key.C or Key.X when press.Command && edit.HasSelection:
+            case Key.C or Key.X when press.Command && edit.HasSelection && !IsSecret:
                 Input.Clipboard = edit.Selected;
                 if (press.Key == Key.X)
                     edit.Delete(-1);
@@ -271,7 +274,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             return;
         bool empty = edit.Text.Length == 0;
         Label.Markup = false;
-        Label.Text = empty ? Placeholder : edit.Text;
+        Label.Text = empty ? Placeholder : IsSecret ? new string('•', edit.Text.Length) : edit.Text;
         Label.Color = empty ? PlaceholderColor : TextColor;
         if (!IsFocused)
         {

@@ -22,7 +22,7 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
     /// <summary>Reads a document; throws <see cref="JsonException"/> for anything else.</summary>
     public static AssetBundleConfig FromJson(string text)
     {
-        Document document = JsonSerializer.Deserialize(text, DocumentJson.Default.Document) ?? throw new JsonException("There is no configuration.");
+        Document document = JsonSerializer.Deserialize(text, BundleConfigJson.Default.Document) ?? throw new JsonException("There is no configuration.");
         var config = new AssetBundleConfig { mainUrl = document.mainUrl ?? "" };
         foreach ((string id, AssetBundleInfo? info) in document.bundleInfos ?? [])
         {
@@ -34,7 +34,7 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
         return config;
     }
 
-    public string ToJson() => JsonSerializer.Serialize(new Document { mainUrl = mainUrl, bundleInfos = bundleInfos! }, DocumentJson.Default.Document);
+    public string ToJson() => JsonSerializer.Serialize(new Document { mainUrl = mainUrl, bundleInfos = bundleInfos! }, BundleConfigJson.Default.Document);
 
     public bool ContainsKey(string id) => bundleInfos.ContainsKey(id);
 
@@ -97,5 +97,5 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
 
     [JsonSourceGenerationOptions(WriteIndented = true, IncludeFields = true)]
     [JsonSerializable(typeof(Document))]
-    private sealed partial class DocumentJson : JsonSerializerContext;
+    private sealed partial class BundleConfigJson : JsonSerializerContext;
 }

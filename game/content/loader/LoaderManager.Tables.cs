@@ -1,11 +1,22 @@
+using System;
+using System.Collections.Generic;
 using System.IO;
 using Engine;
+using Quorvi.GoogleDriveAccess;
 
 /// <summary>The developers' way to try a table out at once: packed into the running build, it holds from the next start on.</summary>
 public sealed partial class LoaderManager
 {
+    private const float SecondsBetweenLooks = 10f;
+
     /// <summary>Where the table tools report; there in developer builds only.</summary>
     public Label? debug;
+
+    /// <summary>Sheets that are on their way.</summary>
+    private int counter;
+
+    /// <summary>Fetches all tables from their spreadsheets and packs them.</summary>
+    public void Content() => StaticCoroutineAnchor.StartCoro(UpdateAllTSV());
 
     /// <summary>Packs a plain table text into the built-in folder and lists its hash.</summary>
     public void EncodeTextAssetsLocal(string name, string toEncode)
@@ -15,6 +26,43 @@ public sealed partial class LoaderManager
             Report($"HasKey {name}\n");
         Report($"hashList.Count {tables.Count}\n");
         tables.SaveList();
+    }
+
+    private IEnumerator<Wait> UpdateAllTSV()
+    {
+        foreach ((string internalName, _) in TSVManager.Files)
+        {
+            counter++;
+            TSVManager.DownloadTSV(internalName, () => OnSuccess(internalName), () => OnFailure(internalName));
+            Report($"Init  {internalName}\n");
+            while (counter != 0)
+                yield return new WaitForSeconds(SecondsBetweenLooks);
+        }
+        yield return new WaitForSeconds(1f);
+    }
+
+    private void OnSuccess(string internalName)
+    {
+        try
+        {
+            if (internalName.Length > 2 && TSVManager.Instance.ReadTSV(internalName) is { } table)
+            {
+                TSVManager.Instance.SaveToProject(internalName);
+                EncodeTextAssetsLocal(internalName, table);
+            }
+            Report($"OnSuccess {internalName}\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Report($"{internalName}: {e.Message}\n");
+        }
+        counter--;
+    }
+
+    private void OnFailure(string internalName)
+    {
+        counter--;
+        Report($"OnFailure {internalName}\n");
     }
 
     private void Report(string text)

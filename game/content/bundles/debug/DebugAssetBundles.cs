@@ -34,6 +34,8 @@ public sealed class DebugAssetBundles : Component
             AssetBundleManager.SaveBuiltinConfig();
         if (Button("Wait\nTest", ref y))
             StartRoutine(Wait5Test());
+        if (bundles.Count > 0)
+            DevGui.Box(new RectangleF(16f, y, 340f, 20f + (24f * bundles.Count)), string.Join('\n', bundles.ConvertAll(static b => $"{b.hashString[..8]}  {b.bundle}")));
     }
 
     private static bool Button(string text, ref float y)

@@ -1,0 +1,64 @@
+using System;
+using System.ComponentModel;
+using System.Diagnostics;
+using System.IO;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The key store of the desktop, reached through its own program: one entry for each player's folder.</summary>
+/// <remarks>Secrets go through pipes only: arguments of a program can be seen by every user.</remarks>
+internal static class Keyring
+{
+    private const int PatienceMs = 3000;
+
+    /// <summary>Names the entry; the path itself may hold anything.</summary>
+    private static string Account => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path!)).AsSpan(0, 8));
+
+    private static string Label => Path.GetFileName(DataFolder.Path!);
+
+    /// <summary>Null where there is no store, or nothing in it.</summary>
+    public static byte[]? Read()
+    {
+        string? text = null;
+        if (OperatingSystem.IsLinux())
+            text = Run("secret-tool", ["lookup", "game-folder", Account]);
+        else if (OperatingSystem.IsMacOS())
+            text = Run("security", ["find-generic-password", "-s", "game-folder", "-a", Account, "-w"]);
+        return string.IsNullOrWhiteSpace(text) ? null : Convert.FromBase64String(text.Trim());
+    }
+
+    /// <summary>False where there is no store that takes it.</summary>
+    public static bool Write(byte[] secrets)
+    {
+        string text = Convert.ToBase64String(secrets);
+        if (OperatingSystem.IsLinux())
+            return Run("secret-tool", ["store", "--label=" + Label, "game-folder", Account], text) != null;
+        if (OperatingSystem.IsMacOS())
+            return Run("security", ["-i"], $"add-generic-password -U -s game-folder -a {Account} -w {text}\n") != null && Read() is { } kept && kept.AsSpan().SequenceEqual(secrets);
+        return false;
+    }
+
+    /// <summary>What the program printed; null if it is missing, fails or asks the player for too long.</summary>
+    private static string? Run(string program, string[] arguments, string input = "")
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        try
+        {
+            using Process process = Process.Start(start)!;
+            process.StandardInput.Write(input);
+            process.StandardInput.Close();
+            if (!process.WaitForExit(PatienceMs))
+            {
+                process.Kill();
+                return null;
+            }
+            return process.ExitCode == 0 ? process.StandardOutput.ReadToEnd() : null;
+        }
+        catch (Exception e) when (e is Win32Exception or IOException)
+        {
+            return null;
+        }
+    }
+}

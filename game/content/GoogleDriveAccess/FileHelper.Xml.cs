@@ -1,0 +1,37 @@
+using System;
+using System.IO;
+using System.Text;
+using System.Xml;
+using System.Xml.Serialization;
+using Engine;
+
+namespace Quorvi.GoogleDriveAccess;
+
+/// <summary>Objects as XML.</summary>
+public static partial class FileHelper
+{
+    private static readonly XmlWriterSettings tabs = new() { Indent = true, IndentChars = "\t", Encoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false) };
+
+    public static string XMLTextFromObject<T>(T value, Type[]? extraTypes = null)
+    {
+        var bytes = new MemoryStream();
+        using (var writer = XmlWriter.Create(bytes, tabs))
+            new XmlSerializer(typeof(T), extraTypes).Serialize(writer, value);
+        return Encoding.UTF8.GetString(bytes.ToArray());
+    }
+
+    public static void XMLFileFromObject<T>(string path, T value, Type[]? extraTypes = null) => WriteAllText(path, XMLTextFromObject(value, extraTypes));
+
+    /// <summary>Throws <see cref="InvalidOperationException"/> for a text that describes no such object.</summary>
+    public static T? GetFromXMLText<T>(string text, Type[]? extraTypes = null)
+    {
+        // Its usual settings follow no link and allow no definitions, which could grow without end.
+        using var reader = XmlReader.Create(new StringReader(text));
+        return (T?)new XmlSerializer(typeof(T), extraTypes).Deserialize(reader);
+    }
+
+    public static T? GetFromXMLFile<T>(string path, Type[]? extraTypes = null) => GetFromXMLText<T>(ReadAllText(path), extraTypes);
+
+    /// <summary>Reads one of the files that come with the game.</summary>
+    public static T? GetFromXMLAsset<T>(string name, Type[]? extraTypes = null) => GetFromXMLText<T>(Assets.Text(name), extraTypes);
+}

@@ -1,0 +1,26 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+
+namespace Quorvi.GoogleDriveAccess;
+
+/// <summary>Texts of lists, and taking items out of them.</summary>
+public static class ListExtensions
+{
+    public static string ToPrintableString<T>(this IReadOnlyList<T> list) => "[" + string.Join(", ", list) + "]";
+
+    public static string ToPrintableString<T>(this IReadOnlyList<T> list, Func<T, string> converter) => list.Select(converter).ToList().ToPrintableString();
+
+    /// <summary>Takes an item out; nothing where the list ends before it.</summary>
+    public static T? Pop<T>(this List<T> list, int index)
+    {
+        if (index >= list.Count)
+            return default;
+        T item = list[index];
+        list.RemoveAt(index);
+        return item;
+    }
+
+    public static T? PopRandom<T>(this List<T> list) => list.Pop(Rng.Range(0, list.Count));
+}

@@ -1,0 +1,50 @@
+using System;
+using System.IO;
+using Engine;
+
+namespace Quorvi.GoogleDriveAccess;
+
+/// <summary>Fetches sheets.</summary>
+public sealed partial class TSVManager
+{
+    /// <summary>Fetches a sheet; where that fails, the text from before stays. A name that is not on the list does nothing.</summary>
+    public static void DownloadTSV(string internalName, Action? onSuccess, Action? onFailure)
+    {
+        if (Files[internalName] is not { } file)
+            return;
+        file.status = FileUpdateStatus.Working;
+        Requester.Instance.StartRequest<AuthorizedRequest>(
+            GetUrlForTSV(file.id, file.gid),
+            data => Instance.OnDownloadSuccess(file, data, onSuccess),
+            _ => OnDownloadFailure(file, onFailure),
+            progress => file.progress = progress);
+    }
+
+    public void SaveTSV(string internalName, string tsvText)
+    {
+        FileHelper.WriteAllText(GetTSVPath(internalName, external: true), tsvText);
+        if (files[internalName] is { } file)
+            file.modifiedDate = Clock.Now;
+        Save();
+    }
+
+    /// <summary>Writes a fetched table among those that designers edit, if the list names their folder.</summary>
+    public void SaveToProject(string internalName)
+    {
+        if (files.editorTSVStorageOverride.Length > 0 && ReadTSV(internalName) is { } table)
+            FileHelper.WriteAllText(Path.Combine(files.editorTSVStorageOverride, internalName + ".tsv"), table.ReplaceLineEndings("\n").TrimEnd('\n') + "\n");
+    }
+
+    private static void OnDownloadFailure(TSVFile file, Action? finishAction)
+    {
+        file.status = FileUpdateStatus.Error;
+        finishAction?.Invoke();
+    }
+
+    private void OnDownloadSuccess(TSVFile file, string data, Action? finishAction)
+    {
+        SaveTSV(file.internalName, data);
+        file.status = FileUpdateStatus.Ready;
+        finishAction?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Quorvi.GoogleDriveAccess.UI;
+
+/// <summary>The panel's part for access: how it stands, and the button that asks for it anew.</summary>
+public sealed class Control : Component
+{
+    public ActionButton authButtonLabel = null!;
+    public Label authStatusLabel = null!;
+
+    /// <summary>The sheet for <see cref="TestLoad"/>.</summary>
+    public TextField inputField = null!;
+
+    /// <summary>The password of the key file goes from here to the system's key store and is never shown.</summary>
+    public TextField passwordField = null!;
+
+    public void AuthAction() => AuthManager.Instance.RequestAuth();
+
+    /// <summary>Reads a sheet as a table, to see whether its columns are found.</summary>
+    public void TestLoad()
+    {
+        TSVData? table = TSVManager.Instance.LoadTSV(inputField.Text);
+        string first = table is { Count: > 0 } ? table[0].DebugKeysString() : "[]";
+        Log.Info($"{TSVManager.GetTag()}{inputField.Text}: {table?.Count ?? 0} rows of {first}");
+    }
+
+    protected override void OnCreated()
+    {
+        AuthManager.Create();
+        passwordField.Ended += TakePassword;
+    }
+
+    protected override void OnStep() => RefreshAuth();
+
+    private void TakePassword(string password)
+    {
+        if (password.Length == 0)
+            return;
+        AuthManager.KeyPassword = password;
+        passwordField.Text = "";
+    }
+
+    private void RefreshAuth()
+    {
+        AuthManager auth = AuthManager.Instance;
+        bool valid = auth.IsTokenValid();
+        authButtonLabel.Text = valid ? "Force reauth" : "Auth";
+        authStatusLabel.Text = auth.Status + (
+            valid ? $"\nExpiring in: {auth.AccessToken!.ExpirationSeconds}"
+            : auth.Status == AuthStatus.AuthFailed ? "\nReason:\n" + auth.AuthFailureReason
+            : "");
+    }
+}

@@ -1,0 +1,70 @@
+using System;
+using Engine;
+
+namespace Quorvi.GoogleDriveAccess.UI;
+
+/// <summary>Builds the developers' panel: access above, the sheets in the middle, what can be done with all of them below.</summary>
+public static class SpreadsheetPanel
+{
+    private const int OverEverything = 890;
+
+    private static readonly Surface ground = new() { Fill = [Palette.Well], Corner = Look.Px(16f) };
+
+    public static SceneObject Build()
+    {
+        SceneObject root = SceneObject.Ui("Spreadsheets");
+        root.Rect.Fill();
+        root.Add<UiRoot>().SortOrder = OverEverything;
+        Transform panel = Pictures.Panel(root.Transform, Surfaces.Popup, "Panel").Filling(12f, 24f, 12f, 24f).Transform;
+        Texts.Add(panel, "Tables from spreadsheets", Look.PanelTitle).Strip(16f, 32f, 24f, 60f);
+        Button(panel, "Close", "x", () => root.Active = false).Held(Align.TopRight, 12f, 12f, 40f, 40f);
+        BuildAccess(panel);
+        TSVFileItemList list = BuildList(panel);
+        BuildTools(panel, list);
+        return root;
+    }
+
+    private static void BuildAccess(Transform panel)
+    {
+        Shape box = Pictures.Surface(panel, ground, "Access").Strip(62f, 152f, 24f, 24f);
+        Control control = box.Object.Add<Control>();
+        control.authStatusLabel = Texts.Add(box.Transform, "", Look.Second, align: Align.TopLeft, name: "Status").Filling(16f, 12f, 190f, 62f);
+        control.authStatusLabel.Markup = false;
+        control.authStatusLabel.Wraps = true;
+        control.authButtonLabel = Button(box.Transform, "Auth", null, control.AuthAction, ButtonKind.Main).Held(Align.TopRight, 14f, 16f, 160f, 50f);
+        control.passwordField = InputField.Create(box.Transform, "Password of the key file", name: "Password").LowerStrip(10f, 44f, 12f, 12f);
+        control.passwordField.IsSecret = true;
+        control.inputField = InputField.Create(panel, "Name of a sheet", name: "Sheet").LowerStrip(214f, 46f, 24f, 200f);
+        Button(panel, "Test load", null, control.TestLoad).Held(Align.BottomRight, 24f, 212f, 160f, 48f);
+    }
+
+    private static TSVFileItemList BuildList(Transform panel)
+    {
+        ScrollView view = ScrollList.Create(panel, side: 24f, name: "Sheets").Filling(0f, 224f, 0f, 270f);
+        TSVFileItemList list = view.Object.Add<TSVFileItemList>();
+        list.anchor = view.Content!;
+        list.listPrefab = new Template<TSVFileItem>(nameof(TSVFileItem), TSVFileItem.Build);
+        return list;
+    }
+
+    private static void BuildTools(Transform panel, TSVFileItemList list)
+    {
+        SceneObject said = SceneObject.Ui("Said", panel);
+        said.Add<LoggerUI>();
+        said.Add<Mask>().LowerStrip(14f, 126f, 24f, 24f);
+        // Switched off: of the loader only its table tools are wanted here, not that it starts the game.
+        LoaderManager loader = new SceneObject("TableTools", panel) { Active = false }.Add<LoaderManager>();
+        loader.debug = Texts.Add(said.Transform, "", Look.Caption, Palette.Text2, Align.BottomLeft).Filling();
+        loader.debug.AutoSize = false;
+        loader.debug.Markup = false;
+        Button(panel, "Update all tables", null, loader.Content, ButtonKind.Step).Held(Align.BottomLeft, 24f, 152f, 260f, 50f);
+        Button(panel, "Clear cache", null, list.ClearCache, ButtonKind.Danger).Held(Align.BottomRight, 24f, 152f, 160f, 50f);
+    }
+
+    private static ActionButton Button(Transform parent, string name, string? icon, Action action, ButtonKind kind = ButtonKind.Neutral)
+    {
+        ActionButton button = icon == null ? ActionButton.Create(parent, name, name, kind) : ActionButton.Square(parent, name, icon);
+        button.Clicked += action;
+        return button;
+    }
+}

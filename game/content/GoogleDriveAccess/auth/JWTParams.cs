@@ -1,0 +1,9 @@
+namespace Quorvi.GoogleDriveAccess;
+
+/// <summary>Who asks for access, to what, and with which key.</summary>
+/// <param name="user">The signing account.</param>
+/// <param name="keyPath">The key file, below the tool's folder and without its ending.</param>
+public sealed record JWTParams(string user = "", string scope = "", string aud = "", int expireSeconds = 0, string keyPath = "")
+{
+    public override string ToString() => $"[JWTParams: user={user}, scope={scope}, aud={aud}, expireSeconds={expireSeconds}, keyPath={keyPath}]";
+}

@@ -1,0 +1,26 @@
+using System;
+using System.Text.Json;
+
+namespace Quorvi.GoogleDriveAccess;
+
+/// <summary>Asks the document service which files there are.</summary>
+public sealed class DriveFileGetter : MonoSingleton<DriveFileGetter>
+{
+    public static string GetFilesUrl => ServiceAddresses.Files;
+
+    public void GetFileList(Action<string>? OnComplete, Action<string>? OnFailure) =>
+        Requester.Instance.StartRequest<AuthorizedRequest>(GetFilesUrl, OnComplete, OnFailure);
+
+    /// <summary>Reads the answer; null if it is none.</summary>
+    public DriveFileList? FileListCompleted(string response)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(response, DriveFileListJson.Default.DriveFileList);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

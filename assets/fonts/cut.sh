@@ -35,7 +35,7 @@ fetch noto-sans-thai 700Bold/NotoSansThai_700Bold.ttf
 cut package/700Bold/NotoSansThai_700Bold.ttf NotoSansThai-Bold.ttf --unicodes=U+0E00-0E7F,U+25CC
 for kin in JP KR SC TC; do
     fetch "noto-sans-${kin,,}" "700Bold/NotoSans${kin}_700Bold.ttf"
-    cut "package/700Bold/NotoSans${kin}_700Bold.ttf" "NotoSans$kin-Bold.ttf" --text-file=used.txt --unicodes=U+2190-2193,U+25B2,U+25B3,U+25BC,U+25CF,U+2605,U+2606,U+3000-303F,U+FF01-FF5E
+    cut "package/700Bold/NotoSans${kin}_700Bold.ttf" "NotoSans$kin-Bold.ttf" --text-file=used.txt --unicodes=U+2190-2193,U+25B2,U+25B3,U+25BC,U+25CF,U+2605,U+2606,U+3000-30FF,U+FF01-FF5E
 done
 cp package/LICENSE_FONT "$here/NotoSansCJK-OFL.txt"
 ls -l "$here"

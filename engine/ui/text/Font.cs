@@ -67,7 +67,7 @@ public sealed class Font
     /// <summary>A font of its own from a file in assets/fonts, with the usual ones behind it.</summary>
     public static Font Of(string file) => new(file, [file, .. Data.Fallback]);
 
-    /// <summary>The first face that can write a character, or the main one, which shows a box.</summary>
+    /// <summary>The first face that can write a character, then one of the system's, or the main one, which shows a box.</summary>
     internal FontFace For(int codepoint)
     {
         FontFace[] all = Faces;
@@ -76,7 +76,8 @@ public sealed class Font
             if (all[i].Has(codepoint))
                 return all[i];
         }
-        return all[0];
+        // The game's own texts never get here, but players type names in any script.
+        return FontFace.OfSystem(codepoint) ?? all[0];
     }
 
     private FontFace[] Load()

@@ -9,10 +9,11 @@ namespace Engine;
 internal sealed class FontFace
 {
     private static readonly Dictionary<string, FontFace> loaded = [];
+    private static readonly Dictionary<int, FontFace?> bySystem = [];
 
     private readonly SKFont drawn;
 
-    private FontFace(SKTypeface typeface, byte[] data)
+    private FontFace(SKTypeface typeface, byte[] data, int index = 0)
     {
         drawn = new SKFont(typeface, 16f)
         {
@@ -23,7 +24,7 @@ internal sealed class FontFace
         // The bytes must stay where they are: the shaper reads them as long as the game runs.
         GCHandle held = GCHandle.Alloc(data, GCHandleType.Pinned);
         using var blob = new Blob(held.AddrOfPinnedObject(), data.Length, MemoryMode.ReadOnly);
-        using var face = new Face(blob, 0);
+        using var face = new Face(blob, index);
         UnitsPerEm = face.UnitsPerEm;
         Shaper = new HarfBuzzSharp.Font(face);
         Shaper.SetScale(UnitsPerEm, UnitsPerEm);
@@ -56,6 +57,24 @@ internal sealed class FontFace
             loaded[file] = face = new FontFace(typeface, data);
         }
         return face;
+    }
+
+    /// <summary>A font of the system for a character that the game's fonts lack; null where there is none.</summary>
+    public static FontFace? OfSystem(int codepoint)
+    {
+        if (bySystem.TryGetValue(codepoint, out FontFace? face))
+            return face;
+        if (SKFontManager.Default.MatchCharacter(codepoint) is { } typeface && !loaded.TryGetValue(typeface.FamilyName, out face))
+        {
+            using SKStreamAsset? stream = typeface.OpenStream(out int index);
+            if (stream is { Length: > 0 })
+            {
+                var data = new byte[stream.Length];
+                stream.Read(data, data.Length);
+                loaded[typeface.FamilyName] = face = new FontFace(typeface, data, index);
+            }
+        }
+        return bySystem[codepoint] = face;
     }
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);

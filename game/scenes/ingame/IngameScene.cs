@@ -22,6 +22,7 @@ internal static class IngameScene
             RatingWindows.Build,
             Rewards.Build,
             Collectibles.Build,
+            EcoMode.Build,
             RoadsideTrophy.Build,
             RaceSounds.Build);
         while (features.MoveNext())

@@ -1,0 +1,60 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.ProjectPluginParameters;
+
+/// <summary>Keeps the time of the last run and compares the server's clock with one of the web, for the developers' time test.</summary>
+public sealed class GameTimeController : Component
+{
+    private const string localKey = "LastRunDateTimeFromLocal";
+    private const string remoteKey = "LastRunDateTimeFromRemote";
+
+    /// <summary>The project's parameter with the address that answers with a date.</summary>
+    private const string SERVER_URI = "time_server";
+
+    private static GameTimeController? instance;
+
+    public static GameTimeController Instance
+    {
+        get => Life.Alive(instance) ? instance : instance = new SceneObject(nameof(GameTimeController)).Add<GameTimeController>();
+        set => instance = value;
+    }
+
+    /// <summary>Hours between the server's clock and that of the web, as last measured.</summary>
+    public double? HoursApart { get; private set; }
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    public void SetLastRunDateTimeFromLocal(DateTime time) => PlayerPrefsController.SetLong(localKey, time.Ticks);
+
+    public void SetLastRunDateTimeFromRemote(DateTime time) => PlayerPrefsController.SetLong(remoteKey, time.Ticks);
+
+    /// <summary>Now, where none was saved.</summary>
+    public DateTime GetLastRunDateTimeFromLocal() => new(PlayerPrefsController.GetLong(localKey, Now.Ticks));
+
+    public DateTime LoadLastRunDateTimeFromRemote() => new(PlayerPrefsController.GetLong(remoteKey, 0));
+
+    public double GetTotalSecondsFromLastRunByLocalTime() => (Now - GetLastRunDateTimeFromLocal()).TotalSeconds;
+
+    public double GetTotalSecondsFromLastRunByRemoteTime()
+    {
+        DateTime last = LoadLastRunDateTimeFromRemote();
+        return last.Ticks == 0 ? 0.0 : (Now - last).TotalSeconds;
+    }
+
+    public void ChceckTimeWithServer() => StartRoutine(GetTime(TestCallBack));
+
+    public IEnumerator<Wait> GetTime(Action<DateTime>? callback)
+    {
+        string address = ParameterManager.Instance.Get(SERVER_URI);
+        if (address.Length == 0)
+            yield break;
+        var request = new WebRequest(address).Send();
+        yield return request;
+        if (request.Succeeded && DateTime.TryParse(request.Text, CultureInfo.InvariantCulture, out DateTime time))
+            callback?.Invoke(time);
+    }
+
+    public void TestCallBack(DateTime dateTime) => HoursApart = Math.Abs((dateTime - Now).TotalHours);
+}

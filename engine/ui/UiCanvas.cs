@@ -30,9 +30,11 @@ public sealed class UiCanvas
 
     /// <summary>
     /// Pixels in one unit of the element as it is drawn now. A button that swells a little keeps its number, so that
-    /// kept pictures are not made anew in every frame of its pulse.
+    /// kept pictures are not made anew in every frame of its pulse; beyond that it goes in doubles.
     /// </summary>
-    public float DrawnScale => Growth is > 0.6f and < 1.3f ? PixelsPerUnit : PixelsPerUnit * MathF.Max(Growth, 0.25f);
+    public float DrawnScale => Growth is > 0.5f and < 1.3f
+        ? PixelsPerUnit
+        : PixelsPerUnit * MathF.Pow(2f, MathF.Ceiling(MathF.Log2(MathF.Max(Growth, 0.25f))));
 
     /// <summary>How much larger than its own units the element is drawn: 1 unless it or a parent is scaled.</summary>
     private float Growth => IsPlain ? 1f : MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / PixelsPerUnit;

@@ -9,7 +9,7 @@ namespace Engine;
 public sealed record Icon : Picture
 {
     // A list shows one icon in few sizes; a growing one passes through many that nobody needs again.
-    private const int KeptSizes = 12;
+    private const int KeptSizes = 24;
 
     private readonly SKPicture drawing;
     private readonly float grid;

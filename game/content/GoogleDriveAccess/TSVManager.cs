@@ -60,7 +60,7 @@ public sealed partial class TSVManager : MonoSingleton<TSVManager>
     {
         if (FileHelper.DoesFileExist(ExternalConfigPath) && Read(FileHelper.ReadAllText(ExternalConfigPath)))
             return;
-        if (Assets.Exists(Resources + ConfigName) && Read(Assets.Text(Resources + ConfigName)))
+        if (FileHelper.DoesFileExist(DefaultEditorConfigPath) && Read(FileHelper.ReadAllText(DefaultEditorConfigPath)))
             return;
         files = TSVFileList.MakeDefault();
         Save();

@@ -11,6 +11,9 @@ public sealed class Control : Component
     /// <summary>The sheet for <see cref="TestLoad"/>.</summary>
     public TextField inputField = null!;
 
+    /// <summary>What <see cref="TestLoad"/> found.</summary>
+    public Label result = null!;
+
     /// <summary>The password of the key file goes from here to the system's key store and is never shown.</summary>
     public TextField passwordField = null!;
 
@@ -21,7 +24,7 @@ public sealed class Control : Component
     {
         TSVData? table = TSVManager.Instance.LoadTSV(inputField.Text);
         string first = table is { Count: > 0 } ? table[0].DebugKeysString() : "[]";
-        Log.Info($"{TSVManager.GetTag()}{inputField.Text}: {table?.Count ?? 0} rows of {first}");
+        result.Text += $"{inputField.Text}: {table?.Count ?? 0} rows of {first}\n";
     }
 
     protected override void OnCreated()

@@ -18,13 +18,13 @@ public static class SpreadsheetPanel
         Transform panel = Pictures.Panel(root.Transform, Surfaces.Popup, "Panel").Filling(12f, 24f, 12f, 24f).Transform;
         Texts.Add(panel, "Tables from spreadsheets", Look.PanelTitle).Strip(16f, 32f, 24f, 60f);
         Button(panel, "Close", "x", () => root.Active = false).Held(Align.TopRight, 12f, 12f, 40f, 40f);
-        BuildAccess(panel);
+        Control control = BuildAccess(panel);
         TSVFileItemList list = BuildList(panel);
-        BuildTools(panel, list);
+        control.result = BuildTools(panel, list);
         return root;
     }
 
-    private static void BuildAccess(Transform panel)
+    private static Control BuildAccess(Transform panel)
     {
         Shape box = Pictures.Surface(panel, ground, "Access").Strip(62f, 152f, 24f, 24f);
         Control control = box.Object.Add<Control>();
@@ -36,6 +36,7 @@ public static class SpreadsheetPanel
         control.passwordField.IsSecret = true;
         control.inputField = InputField.Create(panel, "Name of a sheet", name: "Sheet").LowerStrip(214f, 46f, 24f, 200f);
         Button(panel, "Test load", null, control.TestLoad).Held(Align.BottomRight, 24f, 212f, 160f, 48f);
+        return control;
     }
 
     private static TSVFileItemList BuildList(Transform panel)
@@ -47,7 +48,8 @@ public static class SpreadsheetPanel
         return list;
     }
 
-    private static void BuildTools(Transform panel, TSVFileItemList list)
+    /// <summary>Answers the label below, on which all tools report.</summary>
+    private static Label BuildTools(Transform panel, TSVFileItemList list)
     {
         SceneObject said = SceneObject.Ui("Said", panel);
         said.Add<LoggerUI>();
@@ -59,6 +61,7 @@ public static class SpreadsheetPanel
         loader.debug.Markup = false;
         Button(panel, "Update all tables", null, loader.Content, ButtonKind.Step).Held(Align.BottomLeft, 24f, 152f, 260f, 50f);
         Button(panel, "Clear cache", null, list.ClearCache, ButtonKind.Danger).Held(Align.BottomRight, 24f, 152f, 160f, 50f);
+        return loader.debug;
     }
 
     private static ActionButton Button(Transform parent, string name, string? icon, Action action, ButtonKind kind = ButtonKind.Neutral)

@@ -30,7 +30,8 @@ public sealed partial class MainLoader
 
     private static IEnumerator Build(Scene scene)
     {
-        Film(new Vector3(0f, 60f, -330f));
+        // The panel covers the lower part of the picture.
+        Film(new Vector3(0f, 40f, -300f), new Vector3(0f, -45f, 0f));
         MainLoader loader = new SceneObject(nameof(MainLoader)).Add<MainLoader>();
         SceneObject root = SceneObject.Ui("Screen");
         root.Rect.Fill();
@@ -62,17 +63,17 @@ public sealed partial class MainLoader
     /// <summary>Shows what came with the bundles of the first scene.</summary>
     private static IEnumerator BuildNext(Scene scene)
     {
-        Film(new Vector3(0f, 1.4f, -5f));
+        Film(new Vector3(0f, 1.4f, -5f), Vector3.Zero);
         if (AssetBundleManager.GetAssetBundle(SampleBundle, ignoreDependencies: true) is { } bundle)
             ObjectTemplate.Load(bundle, "cube")?.Create();
         yield break;
     }
 
-    private static void Film(Vector3 from)
+    private static void Film(Vector3 from, Vector3 to)
     {
         Camera camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.Position = from;
-        camera.Transform.LookAt(Vector3.Zero);
+        camera.Transform.LookAt(to);
     }
 
     private static SceneObject Button(Transform parent, string text, ButtonKind kind, float x, float y, float width, Action action)

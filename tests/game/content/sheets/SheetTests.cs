@@ -99,8 +99,11 @@ public sealed class SheetTests : SheetTest
         Directory.CreateDirectory(TSVManager.ExternalTSVPath + "/sub");
         string file = TSVManager.ExternalTSVPath + "/sub/file";
         File.WriteAllText(file, "");
+        File.WriteAllText(Folder["precious/other"], "");
+        Directory.CreateSymbolicLink(TSVManager.ExternalTSVPath + "/way out", Folder["precious"]);
         TSVManager.Instance.ClearCache();
         Assert.Equal(!cleared, File.Exists(file));
+        Assert.True(File.Exists(Folder["precious/other"]));
     }
 
     [Theory]

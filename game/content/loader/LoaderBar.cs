@@ -6,16 +6,19 @@ using Engine;
 public sealed class LoaderBar : Component
 {
     /// <summary>Where on the bar each part of the start ends.</summary>
-    public const float Platform = 0.06f;
-    public const float Configuration = 0.14f;
-    public const float Track = 0.6f;
+    public const float Platform = 0.05f;
+    public const float Configuration = 0.1f;
+    public const float Track = 0.5f;
+
+    /// <summary>Between the track and this the road is laid, which nobody counts.</summary>
+    public const float Road = 0.75f;
     public const float Race = 1f;
 
     private const float CatchUpPerSecond = 7f;
-    private const float CreepPerSecond = 0.015f;
+    private const float CreepPerSecond = 0.8f;
 
     /// <summary>How far it may creep ahead of what was reported.</summary>
-    private const float CreepRoom = 0.08f;
+    private const float CreepRoom = 0.25f;
 
     public Bar bar = null!;
     public Label percent = null!;
@@ -36,7 +39,8 @@ public sealed class LoaderBar : Component
     {
         float seconds = Clock.UnscaledDeltaTime;
         float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-CatchUpPerSecond * seconds)));
-        float crept = MathF.Min(Shown + (CreepPerSecond * seconds), MathF.Min(reached + CreepRoom, 0.99f));
+        float ahead = MathF.Min(reached + CreepRoom, 0.99f);
+        float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));
         bar.Set(Shown);
         int whole = (int)(Shown * 100f);

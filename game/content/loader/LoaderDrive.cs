@@ -37,12 +37,17 @@ public sealed class LoaderDrive : Component
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
+    /// <summary>A machine that takes longer for a frame gets a softer picture, and its race sooner.</summary>
+    private const float SlowFrame = 0.03f;
+    private const float SoftPicture = 0.66f;
+
     private readonly List<Transform> pieces = [];
     private readonly List<Transform> wheels = [];
     private readonly List<(Transform Car, float Home)> traffic = [];
     private RenderTarget picture = null!;
     private Camera camera = null!;
     private Transform? car;
+    private float sharpness = 1f;
 
     /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
     public void Film(RenderTarget target)
@@ -89,6 +94,11 @@ public sealed class LoaderDrive : Component
             return;
         float seconds = Clock.UnscaledDeltaTime;
         float time = Clock.UnscaledTime;
+        if (sharpness == 1f && Clock.SmoothDeltaTime > SlowFrame)
+        {
+            sharpness = SoftPicture;
+            FitPicture();
+        }
         Bend.Origin = 0f;
         Bend.X = 0.5f;
         Bend.Y = -1.7f;
@@ -105,7 +115,9 @@ public sealed class LoaderDrive : Component
             wheel.Rotate(new Vector3(Speed * seconds * 180f, 0f, 0f));
     }
 
-    protected override void OnResized() => picture.Resize(Screen.Width, Screen.Height);
+    protected override void OnResized() => FitPicture();
+
+    private void FitPicture() => picture.Resize((int)(Screen.Width * sharpness), (int)(Screen.Height * sharpness));
 
     /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
     private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);

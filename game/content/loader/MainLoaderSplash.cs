@@ -45,7 +45,7 @@ public sealed class MainLoaderSplash : Component
             SceneLoad? race = FindLoad();
             while (race is { Failed: false })
             {
-                loadingBar.Reach(LoaderBar.Track, LoaderBar.Race, race.Progress);
+                loadingBar.Reach(LoaderBar.Road, LoaderBar.Race, race.Progress);
                 yield return null;
             }
             if (race != null)

@@ -12,7 +12,6 @@ internal static class Road
 
     public static IEnumerator Build(TrackParts parts)
     {
-        new SceneObject(nameof(OpenLoader)).Add<OpenLoader>();
         ModuleTrackController road = new SceneObject("Road").Add<ModuleTrackController>();
         RoadDresser dresser = road.Object.Add<RoadDresser>();
         road.player = new SceneObject("PlaceOfThePlayer").Transform;

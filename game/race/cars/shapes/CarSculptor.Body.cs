@@ -164,8 +164,12 @@ public sealed partial class CarSculptor
     {
         foreach (float t in isFar ? CoarseSteps : FineSteps)
             stations.Add(t * shape.HalfLength);
-        foreach (Vector2 corner in shape.Belt)
-            stations.Add(corner.X * shape.HalfLength);
+        // From far away the plain stations show the belt well enough, but for a step in it.
+        for (int i = 0; i < shape.Belt.Length; i++)
+        {
+            if (!isFar || IsStep(i))
+                stations.Add(shape.Belt[i].X * shape.HalfLength);
+        }
         if (opening is { } hole)
         {
             stations.Add(hole.X);
@@ -184,11 +188,14 @@ public sealed partial class CarSculptor
         }
     }
 
+    private bool IsStep(int corner) =>
+        (corner > 0 && shape.Belt[corner].X - shape.Belt[corner - 1].X < 0.05f) || (corner + 1 < shape.Belt.Length && shape.Belt[corner + 1].X - shape.Belt[corner].X < 0.05f);
+
     private void AddArch(float axle, float reach)
     {
         // Plain sections near the arch would only make slivers.
         stations.RemoveAll(z => MathF.Abs(z - axle) < reach + 0.02f && z != opening?.X && z != opening?.Y);
-        int steps = isFar ? 4 : 10;
+        int steps = isFar ? 3 : 10;
         stations.Add(axle - reach - 0.002f);
         stations.Add(axle + reach + 0.002f);
         for (int i = 0; i <= steps; i++)

@@ -55,9 +55,9 @@ public sealed partial class CarSculptor
         {
             b.Push(Matrix4x4.CreateRotationZ(-MathF.PI / 2f) * Matrix4x4.CreateTranslation(middle - (shape.Wheels.Width / 2f), radius, z));
             b.Paint = Fixed(0x202226, 0.1f);
-            b.Turned([new(0f, 0f), new(radius, 0f), new(radius, shape.Wheels.Width), new(radius * 0.66f, shape.Wheels.Width)], 9);
+            b.Turned([new(0f, 0f), new(radius, 0f), new(radius, shape.Wheels.Width), new(radius * 0.66f, shape.Wheels.Width)], 7);
             b.Paint = Fixed(shape.Wheels.Rim, 0.5f);
-            b.Turned([new(radius * 0.66f, shape.Wheels.Width), new(0f, shape.Wheels.Width)], 9);
+            b.Turned([new(radius * 0.66f, shape.Wheels.Width), new(0f, shape.Wheels.Width)], 7);
             b.Pop();
         }
     }

@@ -83,8 +83,8 @@ public sealed class ShaderGlobalVariableSetter : Component
         ShaderGlobals.MaximumDetail = (int)quality;
         Lighting.ShadowsOn = quality >= Quality.Mid;
         Lighting.MirrorOn = quality >= Quality.High;
-        RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => 20f };
-        Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 28f };
+        RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => 5f };
+        Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 18f };
     }
 
     /// <summary>One quality preset.</summary>

@@ -48,8 +48,12 @@ public sealed class Panorama : Component
             return;
         Transform.Position = new Vector3(0f, 0f, road.player.Position.Z);
         Wear(road.Ahead()?.Name ?? "");
+        bool all = ShaderGlobals.MaximumDetail > (int)Quality.Low;
         for (int i = 0; i < drifters.Count; i++)
+        {
+            drifters[i].Show(all || i % 2 == 0);
             drifters[i].Move();
+        }
     }
 
     private void Wear(string scenery)
@@ -114,6 +118,12 @@ public sealed class Panorama : Component
 
         /// <summary>Wing beats, as radians a second.</summary>
         public float Beat { get; init; }
+
+        public void Show(bool show)
+        {
+            if (thing.Object.Active != show)
+                thing.Object.Active = show;
+        }
 
         public void Move()
         {

@@ -104,6 +104,7 @@ public sealed class RoadDresser : Component
             Renderer.Prepare(look.Near);
             Renderer.Prepare(look.Far);
             Renderer.Prepare(look.Lights);
+            Renderer.Prepare(look.FarLights);
             Renderer.Prepare(look.Glow);
             foreach (RoadsideMover mover in look.Movers)
                 Renderer.Prepare(mover.Mesh);

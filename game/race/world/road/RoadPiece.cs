@@ -5,9 +5,13 @@ using Engine;
 public sealed class RoadPiece : Component
 {
     private const int mostMovers = 4;
+    private const float simpleGlowReach = 90f;
+
+    private static Mesh? farRoad;
 
     private readonly MeshRenderer[] movers = new MeshRenderer[mostMovers];
     private readonly Vector3[] turns = new Vector3[mostMovers];
+    private MeshRenderer? asphalt;
     private MeshRenderer roadside = null!;
     private MeshRenderer lights = null!;
     private MeshRenderer glow = null!;
@@ -29,7 +33,9 @@ public sealed class RoadPiece : Component
         RoadPiece piece = new SceneObject(name, parent).Add<RoadPiece>();
         if (Renderer.IsDrawing)
         {
-            Part("Asphalt", piece.Transform, RoadMaterials.Asphalt, castsShadow: false).Mesh = RoadSurface.BuildRoad(variant);
+            piece.asphalt = Part("Asphalt", piece.Transform, RoadMaterials.Asphalt, castsShadow: false);
+            piece.asphalt.Mesh = RoadSurface.BuildRoad(variant);
+            piece.asphalt.FarMesh = farRoad ??= RoadSurface.BuildFarRoad();
             Part("Markings", piece.Transform, RoadMaterials.Markings, castsShadow: false).Mesh = RoadSurface.BuildMarkings(variant);
         }
         piece.roadside = Part("Roadside", piece.Transform, Material.World);
@@ -60,6 +66,7 @@ public sealed class RoadPiece : Component
         roadside.Mesh = look?.Near;
         roadside.FarMesh = look?.Far;
         lights.Mesh = look?.Lights;
+        lights.FarMesh = look?.FarLights;
         glow.Mesh = look?.Glow;
         moverCount = System.Math.Min(look?.Movers.Length ?? 0, mostMovers);
         for (int i = 0; i < mostMovers; i++)
@@ -78,6 +85,8 @@ public sealed class RoadPiece : Component
     protected override void OnStep()
     {
         roadside.FarFrom = FarFrom;
+        asphalt?.FarFrom = FarFrom;
+        lights.FarFrom = FarFrom;
         ShowLamps();
         for (int i = 0; i < moverCount; i++)
         {
@@ -97,8 +106,9 @@ public sealed class RoadPiece : Component
     private void ShowLamps()
     {
         bool on = NightLights.Level > LampsFrom || Scenery?.Name == Scenery.Tunnel;
-        if (lights.Enabled == on)
-            return;
-        lights.Enabled = glow.Enabled = on;
+        lights.Enabled = on;
+        // Halos far ahead are the first thing that a simple picture can do without.
+        bool isNear = ShaderGlobals.MaximumDetail > (int)Quality.Low || Transform.Position.Z - Bend.Origin < simpleGlowReach;
+        glow.Enabled = on && isNear;
     }
 }

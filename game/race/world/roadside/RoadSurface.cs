@@ -60,6 +60,18 @@ public static class RoadSurface
         }
     }
 
+    /// <summary>The same from far away: no track can be told from another.</summary>
+    public static Mesh BuildFarRoad()
+    {
+        var b = new MeshBuilder { Paint = new Paint(Asphalt.Times(0.96f), 0.12f) };
+        for (int i = 0; i < Steps; i++)
+        {
+            float from = i * Step;
+            b.Quad(new Vector3(-Edge, 0f, from), new Vector3(-Edge, 0f, from + Step), new Vector3(Edge, 0f, from + Step), new Vector3(Edge, 0f, from));
+        }
+        return b.Build("far road");
+    }
+
     public static Mesh BuildMarkings(int variant)
     {
         var b = new MeshBuilder { Paint = new Paint(Color.Hex(0xf4f0e6), 0.1f) };

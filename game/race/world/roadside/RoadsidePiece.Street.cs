@@ -14,7 +14,7 @@ public sealed partial class RoadsidePiece
     /// <summary>Light that lies on the ground or hangs in the air: bright in the middle, nothing at its rim.</summary>
     private void AddGlow(Vector3 centre, Vector3 right, Vector3 up, Color color, float strength)
     {
-        const int Sides = 12;
+        const int Sides = 9;
         Paint middle = color.Fade(strength);
         Paint half = color.Fade(strength * 0.3f);
         Paint rim = color.Fade(0f);

@@ -108,7 +108,7 @@ public sealed partial class RoadsidePiece
             uint lamp = dice1.Next(7) switch { 0 => 0xff9ad8u, 1 => 0xc8e8ffu, 2 => 0xffb84cu, _ => 0xffdc8cu };
             b.Paint = new Paint(Color.Hex(glass), 0.9f);
             Rect(b, 0.04f);
-            if (!lit || isFar)
+            if (!lit)
                 return;
             lights.Paint = new Paint(Color.Hex(lamp), 0f, 0.8f);
             Rect(lights, 0.08f);

@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>What a piece of road wears: everything that stands beside 100 metres of it, in a few meshes.</summary>
-public sealed record RoadsideLook(Mesh Near, Mesh Far, Mesh Lights, Mesh Glow, RoadsideMover[] Movers);
+public sealed record RoadsideLook(Mesh Near, Mesh Far, Mesh Lights, Mesh FarLights, Mesh Glow, RoadsideMover[] Movers);
 
 /// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
 public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
@@ -49,7 +49,7 @@ public sealed partial class RoadsidePiece
         var far = new RoadsidePiece(scenery, variant, isFar: true);
         compose(far);
         string name = $"{scenery.Name} {variant}";
-        return new RoadsideLook(near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), near.glow.Build(name + " glow"), [.. near.movers]);
+        return new RoadsideLook(near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), far.lights.Build(name + " far lights"), near.glow.Build(name + " glow"), [.. near.movers]);
     }
 
     private void Compose()

@@ -95,9 +95,9 @@ public sealed class AuthorisationTests : SheetTest
         DriveFile file = Assert.Single(DriveFileGetter.Instance.FileListCompleted(list!)!.items!);
         Assert.Equal((true, ("Bearer " + Token).Length.ToString()), (file.IsFolder, file.title));
         Assert.Single(Server.Log, static url => url == "/oauth2/v3/token");
-        Assert.DoesNotContain(said, static line => line.Contains("ya29", StringComparison.Ordinal) || line.Contains("sesame", StringComparison.Ordinal));
+        Assert.DoesNotContain(said, static line => line.Contains("the-token", StringComparison.Ordinal) || line.Contains("sesame", StringComparison.Ordinal));
         Settings.FlushNow();
-        Assert.DoesNotContain("ya29", File.ReadAllText(Folder["settings.json"]), StringComparison.Ordinal);
+        Assert.DoesNotContain("the-token", File.ReadAllText(Folder["settings.json"]), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ namespace Game.Tests;
 /// <summary>A document service on this machine, a developer with a key for it, and a list of sheets.</summary>
 public abstract class SheetTest : GameTest, IDisposable
 {
-    protected const string Token = "ya29.the-token-of-this-test-0123456789";
+    protected const string Token = "the-token-of-this-test-0123456789";
 
     private static readonly RSA key = RSA.Create(2048);
 

@@ -14,6 +14,8 @@ public static class Headless
         Loop.Reset();
         if (game != null)
             StaticState.Reset(game);
+        // By the real clock a busy machine would take more frames to build a scene, and no two runs were alike.
+        Scenes.BackgroundBudget = 0.0;
         Clock.RunByHand(date ?? new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc));
     }
 

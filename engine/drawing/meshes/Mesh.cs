@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -5,7 +6,7 @@ namespace Engine;
 
 /// <summary>One corner of a mesh: all looks come from colour, gloss and glow; there are no textures on the world.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public struct MeshVertex
+public struct MeshVertex : IEquatable<MeshVertex>
 {
     public Vector3 Position;
     public Vector3 Normal;
@@ -21,6 +22,13 @@ public struct MeshVertex
 
     /// <summary>0 lit by the world to 1 shining by itself.</summary>
     public float Glow;
+
+    public readonly bool Equals(MeshVertex other) =>
+        Position == other.Position && Normal == other.Normal && Color == other.Color && Gloss == other.Gloss && Glow == other.Glow;
+
+    public override readonly bool Equals(object? other) => other is MeshVertex vertex && Equals(vertex);
+
+    public override readonly int GetHashCode() => HashCode.Combine(Position, Normal, Color, Gloss, Glow);
 }
 
 /// <summary>Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed.</summary>
@@ -34,7 +42,7 @@ public sealed class Mesh
         if (vertices.Length == 0)
             return;
         Min = Max = vertices[0].Position;
-        foreach (ref readonly MeshVertex v in System.MemoryExtensions.AsSpan(vertices))
+        foreach (ref readonly MeshVertex v in vertices.AsSpan())
         {
             Min = Vector3.Min(Min, v.Position);
             Max = Vector3.Max(Max, v.Position);

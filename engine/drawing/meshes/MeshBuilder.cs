@@ -126,32 +126,34 @@ public sealed partial class MeshBuilder
     /// <summary>The mesh of everything added; the builder can go on afterwards.</summary>
     public Mesh Build(string name)
     {
-        var vertices = new List<MeshVertex>(readyVertices.Count + corners.Count);
-        var indices = new List<uint>(readyIndices.Count + corners.Count);
-        vertices.AddRange(readyVertices);
-        indices.AddRange(readyIndices);
-        Vector3[] normals = Normals();
-        var known = new Dictionary<MeshVertex, uint>(corners.Count);
-        for (int i = 0; i < corners.Count; i++)
+        int[] before = Neighbours(out int[] last);
+        Vector3[] normals = Normals(before, last);
+        var vertices = new MeshVertex[readyVertices.Count + corners.Count];
+        var indices = new uint[readyIndices.Count + corners.Count];
+        readyVertices.CopyTo(vertices);
+        readyIndices.CopyTo(indices);
+        Span<uint> own = indices.AsSpan(readyIndices.Count);
+        int count = readyVertices.Count;
+        ReadOnlySpan<Corner> all = CollectionsMarshal.AsSpan(corners);
+        for (int i = 0; i < all.Length; i++)
         {
-            Corner corner = corners[i];
             var vertex = new MeshVertex
             {
-                Position = corner.Position,
+                Position = all[i].Position,
                 Normal = normals[i],
-                Color = corner.Paint.Color.Packed(),
-                Gloss = corner.Paint.Gloss,
-                Glow = corner.Paint.Glow,
+                Color = all[i].Paint.Color.Packed(),
+                Gloss = all[i].Paint.Gloss,
+                Glow = all[i].Paint.Glow,
             };
-            if (!known.TryGetValue(vertex, out uint index))
-            {
-                index = (uint)vertices.Count;
-                known.Add(vertex, index);
-                vertices.Add(vertex);
-            }
-            indices.Add(index);
+            // Only a corner at the same point can have given the same vertex.
+            int same = before[i];
+            while (same >= 0 && !vertex.Equals(vertices[own[same]]))
+                same = before[same];
+            if (same < 0)
+                vertices[count++] = vertex;
+            own[i] = same < 0 ? (uint)(count - 1) : own[same];
         }
-        return new Mesh(name, vertices.ToArray(), indices.ToArray());
+        return new Mesh(name, count == vertices.Length ? vertices : vertices[..count], indices);
     }
 
     private void Face(Corner a, Corner b, Corner c)
@@ -194,28 +196,44 @@ public sealed partial class MeshBuilder
         }
     }
 
+    /// <summary>All corners at one point form a chain: for each one the corner before it, or -1, and the end of its chain.</summary>
+    private int[] Neighbours(out int[] last)
+    {
+        var before = new int[corners.Count];
+        last = new int[corners.Count];
+        var ends = new Dictionary<(int, int, int), int>(corners.Count / 2);
+        ReadOnlySpan<Corner> all = CollectionsMarshal.AsSpan(corners);
+        for (int i = 0; i < all.Length; i++)
+        {
+            ref int end = ref CollectionsMarshal.GetValueRefOrAddDefault(ends, Cell(all[i].Position), out bool known);
+            before[i] = known ? end : -1;
+            end = i;
+        }
+        for (int i = all.Length - 1; i >= 0; i--)
+        {
+            // The last corner of a chain was not reached from a later one.
+            if (last[i] == 0)
+                last[i] = i;
+            if (before[i] >= 0)
+                last[before[i]] = last[i];
+        }
+        return before;
+    }
+
     /// <summary>For each corner the average of the faces that meet there at a small angle, weighted by their size.</summary>
-    private Vector3[] Normals()
+    private Vector3[] Normals(int[] before, int[] last)
     {
         var faces = new Vector3[limits.Count];
         var units = new Vector3[limits.Count];
-        var next = new int[corners.Count];
-        var last = new Dictionary<(int, int, int), int>(corners.Count);
-        for (int i = 0; i < corners.Count; i++)
+        ReadOnlySpan<Corner> all = CollectionsMarshal.AsSpan(corners);
+        for (int i = 0; i < faces.Length; i++)
         {
-            if (i % 3 == 0)
-            {
-                Vector3 a = corners[i].Position;
-                faces[i / 3] = Vector3.Cross(corners[i + 1].Position - a, corners[i + 2].Position - a);
-                units[i / 3] = Vector3.Normalize(faces[i / 3]);
-            }
-            // All corners at one point form a chain.
-            (int, int, int) cell = Cell(corners[i].Position);
-            next[i] = last.TryGetValue(cell, out int before) ? before : -1;
-            last[cell] = i;
+            Vector3 a = all[i * 3].Position;
+            faces[i] = Vector3.Cross(all[(i * 3) + 1].Position - a, all[(i * 3) + 2].Position - a);
+            units[i] = Vector3.Normalize(faces[i]);
         }
-        var normals = new Vector3[corners.Count];
-        for (int i = 0; i < corners.Count; i++)
+        var normals = new Vector3[all.Length];
+        for (int i = 0; i < normals.Length; i++)
         {
             int face = i / 3;
             if (limits[face] > 1f)
@@ -225,7 +243,7 @@ public sealed partial class MeshBuilder
             }
             // Always in the same order, so that corners which share their faces get the same normal to the last bit.
             Vector3 sum = Vector3.Zero;
-            for (int j = last[Cell(corners[i].Position)]; j >= 0; j = next[j])
+            for (int j = last[i]; j >= 0; j = before[j])
             {
                 int other = j / 3;
                 if (other == face || (limits[other] <= 1f && Vector3.Dot(units[face], units[other]) >= limits[face]))

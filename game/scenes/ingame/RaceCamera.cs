@@ -15,6 +15,10 @@ internal static class RaceCamera
         SceneObject lens = new("Lens", mount.Transform);
         Camera camera = lens.Add<Camera>();
         lens.Add<CriticalShake>();
+        // The renderer bends what it culls, so the view needs no margin.
+        CullingFovExpander margin = lens.Add<CullingFovExpander>();
+        margin.settings = [new FovSettings(Quality.High, 0f, 0f, 0f)];
+        margin.worldController = World.One<CurvedWorld>();
         mount.Add<MainCam>().cam = camera;
 
         FollowedPoint point = new SceneObject("FollowedPoint", parts.Player.Transform).Add<FollowedPoint>();

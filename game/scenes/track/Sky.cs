@@ -19,6 +19,10 @@ internal static class Sky
         quality.availableQualities = Array.ConvertAll(
             new[] { Quality.High, Quality.Mid, Quality.Low }, static q => new ShaderGlobalVariableSetter.GraphicSettings { quality = q });
 
+        GlobalMaterials materials = quality.Object.Add<GlobalMaterials>();
+        materials.atlasMat = [Material.World];
+        materials.roads = [RoadMaterials.Asphalt];
+
         SkyLight light = new SceneObject("SkyLight").Add<SkyLight>();
         light.sun = parts.Road.sun!.Transform;
 

@@ -50,7 +50,7 @@ public sealed partial class CarSculptor
 
     private void AddWood()
     {
-        float from = -shape.HalfLength + 0.05f;
+        float from = -shape.HalfLength + 0.24f;
         float to = HoodFrom + 0.25f;
         for (int i = 0; i < 2; i++)
         {

@@ -6,7 +6,9 @@ public sealed class ShaderGlobalVariableSetter : Component
 {
     public const int defaultQuality = (int)Quality.High;
 
-    private const string fogVector = "_FogVector";
+    /// <summary>How much thicker than usual the fog is, and where it begins and ends.</summary>
+    public const string FogVector = "_FogVector";
+
     private const string atlasVector = "_AtlasVector";
 
     /// <summary>The chosen preset.</summary>
@@ -31,7 +33,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         SetShaderQuality();
         if (Selected is not { } preset)
             return;
-        ShaderGlobals.Set(fogVector, new Vector4(preset.fogValue, preset.fogClamp, preset.fogHeight, preset.fogStop));
+        ShaderGlobals.Set(FogVector, new Vector4(preset.fogValue, preset.fogClamp, preset.fogHeight, preset.fogStop));
         ShaderGlobals.Set(atlasVector, new Vector4(_TileCount, _TileSize, _TilemapDimension, _LightMapExposure));
         ShaderGlobals.Set(preset.fogColorBottom, Light(preset.color1, 1f));
         ShaderGlobals.Set(preset.fogColorTop, Light(preset.color2, 1f));

@@ -57,7 +57,8 @@ public sealed class SkyLight : Component
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)
             light = Daylight.Lerp(light, Daylight.Tunnel, tunnel);
-        Lighting.Now = light with { ToLight = Turn(light.ToLight) };
+        float thicker = ShaderGlobals.GetFloat(ShaderGlobalVariableSetter.FogVector, 1f);
+        Lighting.Now = light with { ToLight = Turn(light.ToLight), FogDensity = light.FogDensity * thicker };
         Lighting.Flash = weather is { lightningActive: true } && tunnel < 0.5f ? 1f : 0f;
         Lighting.Wetness = MathF.Max(MathF.Max(rain, 0.85f * Smooth(night)), 0.3f * tunnel);
         NightLights.Level = MathF.Max(MathF.Max(night, 0.6f * rain), tunnel);

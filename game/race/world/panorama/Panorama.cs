@@ -12,12 +12,10 @@ public sealed class Panorama : Component
     private const int balloons = 2;
     private const int birds = 5;
 
-    private static readonly Material[] ridgeMaterials =
-    [
-        new("ridge 1") { Bends = false, FixedFog = 0.3f },
-        new("ridge 2") { Bends = false, FixedFog = 0.45f },
-        new("ridge 3") { Bends = false, FixedFog = 0.58f },
-    ];
+    /// <summary>The share of haze on each ridge, on a clear day.</summary>
+    private static readonly float[] haze = [0.3f, 0.45f, 0.58f];
+
+    private static readonly Material[] ridgeMaterials = System.Array.ConvertAll(haze, static share => new Material("ridge") { Bends = false, FixedFog = share });
 
     private static readonly Material cloudMaterial = new("clouds") { Bends = false, FixedFog = 0.16f };
     private static readonly Material airMaterial = new("in the air") { Bends = false, FixedFog = 0.12f };
@@ -48,6 +46,9 @@ public sealed class Panorama : Component
             return;
         Transform.Position = new Vector3(0f, 0f, road.player.Position.Z);
         Wear(road.Ahead()?.Name ?? "");
+        float bright = 0.5f + (0.5f * Light.Brightness);
+        foreach (Material ridge in ridgeMaterials)
+            ridge.Color = new Color(bright, bright, bright);
         bool all = ShaderGlobals.MaximumDetail > (int)Quality.Low;
         for (int i = 0; i < drifters.Count; i++)
         {
@@ -67,7 +68,10 @@ public sealed class Panorama : Component
         worn = scenery;
         land.Mesh = task.Result.Land;
         for (int i = 0; i < ridges.Length; i++)
+        {
             ridges[i].Mesh = task.Result.Ridges[i];
+            ridgeMaterials[i].FixedFog = haze[i] + ((0.95f - haze[i]) * task.Result.Haze);
+        }
     }
 
     private static Task<PanoramaLook> Build(Scenery scenery) => Task.Run(() => PanoramaBuilder.Build(scenery));

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Everything behind the last piece of road: the land as far as it goes, and three ridges in the haze.</summary>
-public sealed record PanoramaLook(Mesh Land, Mesh[] Ridges);
+public sealed record PanoramaLook(Mesh Land, Mesh[] Ridges, float Haze);
 
 /// <summary>Builds the distance of some surroundings; any thread may build.</summary>
 public static class PanoramaBuilder
@@ -17,7 +17,7 @@ public static class PanoramaBuilder
         var ridges = new Mesh[Ridges];
         for (int i = 0; i < Ridges; i++)
             ridges[i] = Ridge(scenery, i);
-        return new PanoramaLook(Land(scenery), ridges);
+        return new PanoramaLook(Land(scenery), ridges, scenery.Far.Number(2, 0f));
     }
 
     private static Mesh Land(Scenery scenery)
@@ -111,12 +111,23 @@ public static class PanoramaBuilder
                 x += pitch * (0.5f + (dice.NextSingle() * 0.5f));
                 var dip = new Vector3(x, low * (0.35f + (dice.NextSingle() * 0.4f)), z);
                 var foot = new Vector3(peak.X + ((dice.NextSingle() - 0.5f) * pitch * 0.5f), -40f, z - 130f);
-                Face(before, peak, foot);
-                Face(peak, dip, foot);
+                // Shoulders on both sides, or every mountain would be a pyramid.
+                Vector3 left = Shoulder(before, peak);
+                Vector3 right = Shoulder(dip, peak);
+                Face(before, left, foot);
+                Face(left, peak, foot);
+                Face(peak, right, foot);
+                Face(right, dip, foot);
                 Face(before, foot, before with { Y = -40f, Z = z - 60f });
                 Face(foot, dip, dip with { Y = -40f, Z = z - 60f });
                 before = dip;
             }
+        }
+
+        Vector3 Shoulder(Vector3 low1, Vector3 top)
+        {
+            float share = 0.4f + (dice.NextSingle() * 0.25f);
+            return Vector3.Lerp(low1, top, share) + new Vector3(0f, (top.Y - low1.Y) * (0.08f + (dice.NextSingle() * 0.14f)), -20f - (dice.NextSingle() * 30f));
         }
 
         void Face(Vector3 p, Vector3 q, Vector3 r)

@@ -201,40 +201,48 @@ public sealed partial class RoadsidePiece
         {
             float side = i == 0 ? -1f : 1f;
             var at = new Vector3(side * (Kerb - 1.5f), 7.6f, 18f + (i * 40f) + (own.NextSingle() * 24f));
-            b.Paint = new Paint(Color.Hex(0x1c1e2c), 0.3f);
+            b.Paint = new Paint(Color.Hex(0x2a3152), 0.3f);
             b.Box(at, new Vector3(2.3f, 5.8f, 0.4f));
             b.Box(at + new Vector3(side * 1.2f, 0f, 0f), new Vector3(1.6f, 0.2f, 0.2f));
             if (isFar)
                 continue;
             uint frame = neon[own.Next(neon.Length)];
             uint sign = neon[own.Next(neon.Length)];
-            lights.Push(at - new Vector3(0f, 0f, 0.24f));
-            lights.Paint = new Paint(Color.Hex(frame), 0f, 1.2f);
-            lights.Box(new Vector3(0f, 2.8f, 0f), new Vector3(2.1f, 0.1f, 0.06f));
-            lights.Box(new Vector3(0f, -2.8f, 0f), new Vector3(2.1f, 0.1f, 0.06f));
-            lights.Box(new Vector3(1.05f, 0f, 0f), new Vector3(0.1f, 5.6f, 0.06f));
-            lights.Box(new Vector3(-1.05f, 0f, 0f), new Vector3(0.1f, 5.6f, 0.06f));
             int kind = own.Next(3);
-            for (int k = 0; k < 3; k++)
-            {
-                lights.Paint = new Paint(Color.Hex(k % 2 == 0 ? sign : frame), 0f, 1.2f);
-                var y = new Vector3(0f, 1.75f - (k * 1.75f), 0f);
-                if (kind == 0)
-                    lights.Triangle(y + new Vector3(-0.65f, -0.4f, 0f), y + new Vector3(0f, 0.5f, 0f), y + new Vector3(0.65f, -0.4f, 0f));
-                else
-                    Ring(y, kind == 1 ? 14 : 4);
-            }
-            lights.Pop();
+            // Dull tubes by day; at night the same ones burn before them.
+            AddTubes(b, at - new Vector3(0f, 0f, 0.22f), kind, new Paint(Color.Hex(frame).Times(0.8f), 0.5f), new Paint(Color.Hex(sign).Times(0.8f), 0.5f));
+            AddTubes(lights, at - new Vector3(0f, 0f, 0.26f), kind, new Paint(Color.Hex(frame), 0f, 1.2f), new Paint(Color.Hex(sign), 0f, 1.2f));
             AddGlow(at - new Vector3(0f, 0f, 0.4f), new Vector3(3.4f, 0f, 0f), new Vector3(0f, 5f, 0f), Color.Hex(frame), 0.3f);
             AddGlow(new Vector3(side * 11f, 0.24f, at.Z), new Vector3(4f, 0f, 0f), new Vector3(0f, 0f, 4f), Color.Hex(sign), 0.3f);
         }
+    }
 
-        void Ring(Vector3 at, int sides)
+    private static void AddTubes(MeshBuilder to, Vector3 at, int kind, Paint frame, Paint sign)
+    {
+        to.Push(at);
+        to.Paint = frame;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            to.Box(new Vector3(0f, side * 2.8f, 0f), new Vector3(2.1f, 0.1f, 0.06f));
+            to.Box(new Vector3(side * 1.05f, 0f, 0f), new Vector3(0.1f, 5.6f, 0.06f));
+        }
+        for (int k = 0; k < 3; k++)
+        {
+            to.Paint = k % 2 == 0 ? sign : frame;
+            var y = new Vector3(0f, 1.75f - (k * 1.75f), 0f);
+            if (kind == 0)
+                to.Triangle(y + new Vector3(-0.65f, -0.4f, 0f), y + new Vector3(0f, 0.5f, 0f), y + new Vector3(0.65f, -0.4f, 0f));
+            else
+                Ring(y, kind == 1 ? 14 : 4);
+        }
+        to.Pop();
+
+        void Ring(Vector3 middle, int sides)
         {
             for (int s = 0; s < sides; s++)
             {
-                Vector3 P(int k, float r) => at + new Vector3(MathF.Sin(2f * MathF.PI * k / sides) * r, MathF.Cos(2f * MathF.PI * k / sides) * r, 0f);
-                lights.Quad(P(s, 0.36f), P(s, 0.62f), P(s + 1, 0.62f), P(s + 1, 0.36f));
+                Vector3 P(int k, float r) => middle + new Vector3(MathF.Sin(2f * MathF.PI * k / sides) * r, MathF.Cos(2f * MathF.PI * k / sides) * r, 0f);
+                to.Quad(P(s, 0.36f), P(s, 0.62f), P(s + 1, 0.62f), P(s + 1, 0.36f));
             }
         }
     }

@@ -119,20 +119,20 @@ internal sealed class UiBenchmark
         using var recorder = new SKPictureRecorder();
         SKCanvas c = recorder.BeginRecording(new SKRect(0f, 0f, width, height + 5f));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF131B41) };
-        const float r = 23f;
-        c.DrawRoundRect(new SKRect(0f, height / 2f, width, height + 4f), r, r, paint);
+        const float R = 23f;
+        c.DrawRoundRect(new SKRect(0f, height / 2f, width, height + 4f), R, R, paint);
         using SKShader face = Down(0f, height, 0xFF2D3A78, 0xFF243066);
         paint.Shader = face;
         paint.Color = SKColors.White;
-        c.DrawRoundRect(0f, 0f, width, height, r, r, paint);
+        c.DrawRoundRect(0f, 0f, width, height, R, R, paint);
         using SKShader light = Down(3f, 19f, 0x1AFFFFFF, 0x00FFFFFF);
         paint.Shader = light;
         paint.IsStroke = true;
         paint.StrokeWidth = 2f;
-        c.DrawRoundRect(3f, 3f, width - 6f, height - 6f, r - 3f, r - 3f, paint);
+        c.DrawRoundRect(3f, 3f, width - 6f, height - 6f, R - 3f, R - 3f, paint);
         paint.Shader = null;
         paint.Color = new SKColor(0xFF40509A);
-        c.DrawRoundRect(1f, 1f, width - 2f, height - 2f, r - 1f, r - 1f, paint);
+        c.DrawRoundRect(1f, 1f, width - 2f, height - 2f, R - 1f, R - 1f, paint);
         byHand.Add((recorder.EndRecording(), x, y));
         return o;
     }

@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>The bundles that were downloaded, in the player's data folder: one file for each address, of one version.</summary>
 public static class BundleCache
 {
-    private const string ending = ".zip";
+    private const string Ending = ".zip";
 
     /// <summary>False while nothing is kept on disk: then every load downloads anew.</summary>
     public static bool IsReady => Folder != null;
@@ -50,7 +50,7 @@ public static class BundleCache
 
     /// <summary>Where a version of an address is kept. The name says nothing of the address, which may hold anything.</summary>
     internal static string? PathOf(string url, int version) =>
-        Folder is { } folder ? Path.Combine(folder, $"{NameOf(url)}-{version}{ending}") : null;
+        Folder is { } folder ? Path.Combine(folder, $"{NameOf(url)}-{version}{Ending}") : null;
 
     /// <summary>Opens a kept bundle; one that is damaged is dropped, so that the next load fetches it again.</summary>
     internal static AssetBundle Open(string path)

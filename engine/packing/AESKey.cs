@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>The key of the packed tables. It comes from the build, so that game and packer always hold the same.</summary>
 public static class AESKey
 {
-    private const string setting = "ContentKey";
-    private const int length = 24;
+    private const string Setting = "ContentKey";
+    private const int Length = 24;
 
     private static string? key;
 
@@ -15,16 +15,16 @@ public static class AESKey
     {
         key ??= ReadSetting();
         byte[] bytes = Convert.FromBase64String(key);
-        return bytes.Length == length ? bytes : throw new InvalidOperationException($"The build setting {setting} holds {bytes.Length} bytes in place of {length}.");
+        return bytes.Length == Length ? bytes : throw new InvalidOperationException($"The build setting {Setting} holds {bytes.Length} bytes in place of {Length}.");
     }
 
     private static string ReadSetting()
     {
         foreach (AssemblyMetadataAttribute data in typeof(AESKey).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>())
         {
-            if (data.Key == setting && data.Value is { } value)
+            if (data.Key == Setting && data.Value is { } value)
                 return value;
         }
-        throw new InvalidOperationException($"The build setting {setting} is missing.");
+        throw new InvalidOperationException($"The build setting {Setting} is missing.");
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A folder of packed tables and the list of their hashes.</summary>
 public sealed class PackedTables
 {
-    private const string ending = ".txt";
+    private const string Ending = ".txt";
 
     private readonly string folder;
     private readonly SortedDictionary<string, string> hashes;
@@ -40,5 +40,5 @@ public sealed class PackedTables
 
     public void SaveList() => File.WriteAllText(PathOf(HashList.Name), HashList.Write(hashes));
 
-    private string PathOf(string name) => Path.Combine(folder, name + ending);
+    private string PathOf(string name) => Path.Combine(folder, name + Ending);
 }

@@ -10,29 +10,29 @@ public sealed class SimpleAes : IDisposable
 {
     private const int IvBytes = 16;
 
-    private static readonly byte[] Key = AESKey.GetKey();
+    private static readonly byte[] key = AESKey.GetKey();
 
-    private readonly Aes _rijndael = Aes.Create();
+    private readonly Aes aes = Aes.Create();
 
-    public SimpleAes() => _rijndael.Key = Key;
+    public SimpleAes() => aes.Key = key;
 
     public string Encrypt(string unencrypted) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(unencrypted)));
 
     /// <summary>Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> for a text that isn't one of ours.</summary>
     public string Decrypt(string encrypted) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(encrypted)));
 
-    public void Dispose() => _rijndael.Dispose();
+    public void Dispose() => aes.Dispose();
 
     private byte[] Encrypt(ReadOnlySpan<byte> buffer)
     {
-        byte[] iv = _rijndael.IV;
-        return [.. iv, .. _rijndael.EncryptCbc(buffer, iv, PaddingMode.PKCS7)];
+        byte[] iv = aes.IV;
+        return [.. iv, .. aes.EncryptCbc(buffer, iv, PaddingMode.PKCS7)];
     }
 
     private byte[] Decrypt(ReadOnlySpan<byte> buffer)
     {
         if (buffer.Length < IvBytes)
             throw new CryptographicException("The text is shorter than its first block.");
-        return _rijndael.DecryptCbc(buffer[IvBytes..], buffer[..IvBytes], PaddingMode.PKCS7);
+        return aes.DecryptCbc(buffer[IvBytes..], buffer[..IvBytes], PaddingMode.PKCS7);
     }
 }

@@ -8,9 +8,9 @@ namespace Engine;
 /// <summary>The file for secrets: nobody but its owner can read it, and on Windows the system enciphers it for this user.</summary>
 internal static partial class SecretFile
 {
-    private const string name = "secrets";
+    private const string Name = "secrets";
 
-    private static string? Place => DataFolder.Path is { } folder ? Path.Combine(folder, name) : null;
+    private static string? Place => DataFolder.Path is { } folder ? Path.Combine(folder, Name) : null;
 
     public static byte[]? Read()
     {
@@ -62,7 +62,7 @@ internal static partial class SecretFile
     /// <summary>The system's cipher, whose key belongs to the user's login.</summary>
     private static unsafe partial class Windows
     {
-        private const int noWindows = 1;
+        private const int NoWindows = 1;
 
         public static byte[] Convert(byte[] data, bool protect)
         {
@@ -70,7 +70,7 @@ internal static partial class SecretFile
             {
                 var from = new Blob { Length = data.Length, Bytes = bytes };
                 Blob to;
-                int done = protect ? CryptProtectData(&from, null, null, null, null, noWindows, &to) : CryptUnprotectData(&from, null, null, null, null, noWindows, &to);
+                int done = protect ? CryptProtectData(&from, null, null, null, null, NoWindows, &to) : CryptUnprotectData(&from, null, null, null, null, NoWindows, &to);
                 if (done == 0)
                     throw new CryptographicException(Marshal.GetLastPInvokeError());
                 byte[] result = new ReadOnlySpan<byte>(to.Bytes, to.Length).ToArray();

@@ -8,20 +8,20 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>The store of the saved state: texts by key, kept in the settings store and listed for their copy in the cloud.</summary>
 public static partial class PlayerPrefsManager
 {
-    private const string prefix = "PF_";
-    private const string keysPrefName = prefix + "Keys";
+    private const string Prefix = "PF_";
+    private const string KeysPrefName = Prefix + "Keys";
 
     private static List<string>? keys;
 
     /// <summary>Every synced key, in the order in which they were first set.</summary>
     private static List<string> Keys => keys ??= LoadKeys();
 
-    public static string Get(string key, string defaultValue) => Settings.GetString(prefix + key, defaultValue);
+    public static string Get(string key, string defaultValue) => Settings.GetString(Prefix + key, defaultValue);
 
     /// <summary>Writes an entry. Who writes several leaves the list of keys to one <see cref="SaveKeys"/> at the end.</summary>
     public static void Set(string key, string value, bool saveKey)
     {
-        Settings.SetString(prefix + key, value);
+        Settings.SetString(Prefix + key, value);
         if (!Keys.Contains(key))
             Keys.Add(key);
         if (saveKey)
@@ -30,16 +30,16 @@ public static partial class PlayerPrefsManager
 
     public static void Delete(string key)
     {
-        Settings.Delete(prefix + key);
+        Settings.Delete(Prefix + key);
         Keys.Remove(key);
         SaveKeys();
     }
 
-    public static void SaveKeys() => Settings.SetString(keysPrefName, JsonSerializer.Serialize(Keys, KeysJson.Default.ListString));
+    public static void SaveKeys() => Settings.SetString(KeysPrefName, JsonSerializer.Serialize(Keys, KeysJson.Default.ListString));
 
     private static List<string> LoadKeys()
     {
-        string text = Settings.GetString(keysPrefName);
+        string text = Settings.GetString(KeysPrefName);
         if (text.Length == 0)
             return [];
         try

@@ -12,7 +12,7 @@ public static class ContentManager
     /// <summary>Below the assets; its texts come out of the build.</summary>
     public const string BuiltInFolder = "Data/Secure/";
 
-    private const string remoteEnding = "Remote.txt";
+    private const string RemoteEnding = "Remote.txt";
 
     /// <summary>The built-in list can't change while the game runs; the downloaded one is read anew each time.</summary>
     private static Dictionary<string, string>? hashList;
@@ -76,8 +76,8 @@ public static class ContentManager
 
     private static Dictionary<string, string> LoadHashList()
     {
-        const string asset = BuiltInFolder + HashList.Name + ".txt";
-        return HashList.Read(Assets.Exists(asset) ? Assets.Text(asset) : null);
+        const string Asset = BuiltInFolder + HashList.Name + ".txt";
+        return HashList.Read(Assets.Exists(Asset) ? Assets.Text(Asset) : null);
     }
 
     private static Dictionary<string, string> LoadHashListRemote() => HashList.Read(ReadRemoteFile(HashList.Name));
@@ -123,5 +123,5 @@ public static class ContentManager
     }
 
     /// <summary>Null while nothing is kept on disk.</summary>
-    private static string? RemotePath(string name) => DataFolder.Path is { } folder ? Path.Combine(folder, name + remoteEnding) : null;
+    private static string? RemotePath(string name) => DataFolder.Path is { } folder ? Path.Combine(folder, name + RemoteEnding) : null;
 }

@@ -8,11 +8,11 @@ using System.Globalization;
 /// </remarks>
 public readonly struct BigNumber : IEquatable<BigNumber>
 {
-    private const double epsilon = 1e-7;
-    private const double acurracy = 100.0;
+    private const double Epsilon = 1e-7;
+    private const double Acurracy = 100.0;
 
     /// <summary>The largest exponent that a suffix can show; beyond it stands the exponent itself.</summary>
-    private const int lastSuffixed = 92;
+    private const int LastSuffixed = 92;
 
     private static readonly string[] suffix = MakeSuffixes();
 
@@ -93,13 +93,13 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     public static bool operator <=(int left, BigNumber right) => left <= Floor(right.val);
 
     /// <summary>Whether an amount is at most a number. All callers ask for 0: "is there nothing left?", debts included.</summary>
-    public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < epsilon;
+    public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < Epsilon;
 
-    public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= epsilon;
+    public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= Epsilon;
 
-    public static bool operator ==(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) < epsilon;
+    public static bool operator ==(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) < Epsilon;
 
-    public static bool operator !=(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) >= epsilon;
+    public static bool operator !=(double left, BigNumber right) => Math.Floor(left) - Floor(right.val) >= Epsilon;
 
     public static bool operator ==(BigNumber left, BigNumber right) => left.Equals(right);
 
@@ -133,7 +133,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
             return Show(Floor(val), "", text);
         if (e == 1)
             return Show(Math.Truncate(val / 0.1) / 10.0, "", text);
-        if (e > lastSuffixed)
+        if (e > LastSuffixed)
             return val.TryFormat(text, out int length, "G3", CultureInfo.CurrentCulture) ? length : 0;
         double mantissa = val / MyPow(10.0, e - 2);
         int places = 2 - (e % 3);
@@ -160,11 +160,11 @@ public readonly struct BigNumber : IEquatable<BigNumber>
     /// <summary>Only for debuggers and logs; players see <see cref="GetAmount"/>.</summary>
     public override string ToString() => val.ToString(CultureInfo.InvariantCulture);
 
-    private static double Floor(double value) => Math.Floor(value * acurracy) / acurracy;
+    private static double Floor(double value) => Math.Floor(value * Acurracy) / Acurracy;
 
     /// <summary>Whether two decimals could make a difference to the order: seldom, and cutting takes two divisions.</summary>
     private static bool AreClose(double left, double right) =>
-        Math.Abs(left - right) <= (Math.Abs(right * acurracy) * 1e-16) + 0.02;
+        Math.Abs(left - right) <= (Math.Abs(right * Acurracy) * 1e-16) + 0.02;
 
     /// <summary>A float such as 0.1 is slightly more than 0.1; four decimals bring back what the designer wrote.</summary>
     private static double Factor(float value) => Math.Round((double)value, 4);

@@ -7,26 +7,26 @@ using System;
 /// </remarks>
 internal static class DecimalExponent
 {
-    private const double smallest = 1e-7;
-    private const int largest = 308;
+    private const double Smallest = 1e-7;
+    private const int Largest = 308;
 
     private static readonly double[] firstOf = MakeTable();
 
     public static int Of(double value)
     {
         double a = Math.Abs(value);
-        if (!(a >= smallest))
+        if (!(a >= Smallest))
             return 0;
         if (a < 1.0)
             return BelowOne(a);
         if (a < 10.0)
             return 0;
         if (double.IsInfinity(a))
-            return largest;
+            return Largest;
         // log10(2) = 0.30103: from the binary exponent the guess is right or one too low.
         int binary = (int)(BitConverter.DoubleToInt64Bits(a) >> 52) - 1023;
         int guess = (int)(binary * 0.30102999566398);
-        if (guess < largest && a >= firstOf[guess + 1])
+        if (guess < Largest && a >= firstOf[guess + 1])
             guess++;
         else if (a < firstOf[guess])
             guess--;
@@ -46,10 +46,10 @@ internal static class DecimalExponent
 
     private static double[] MakeTable()
     {
-        var first = new double[largest + 1];
+        var first = new double[Largest + 1];
         first[0] = 1.0;
         first[1] = 10.0;
-        for (int e = 2; e <= largest; e++)
+        for (int e = 2; e <= Largest; e++)
         {
             double x = first[e - 1] * 10.0;
             while (Math.BitDecrement(x) / 10.0 >= first[e - 1])

@@ -7,11 +7,11 @@ using Engine;
 public sealed class PlayerAmountController
 {
     /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
-    private const float minUpdateTime = 0.5f;
+    private const float MinUpdateTime = 0.5f;
 
-    private const string softMaxKey = "SoftMax";
-    private const string ascendMaxKey = "AscendMax";
-    private const int mostIcons = 15;
+    private const string SoftMaxKey = "SoftMax";
+    private const string AscendMaxKey = "AscendMax";
+    private const int MostIcons = 15;
 
     private static readonly SpendingHistory premiumList = new();
     private static readonly SpendingHistory collectList = new();
@@ -56,7 +56,7 @@ public sealed class PlayerAmountController
             UnitsDataController.SaveBigNumber(value, UnitType.Soft);
             if (value > SoftAmountMax)
                 SoftAmountMax = value;
-            if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < minUpdateTime)
+            if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < MinUpdateTime)
                 softDirty = true;
             else
                 TellSoft();
@@ -142,17 +142,17 @@ public sealed class PlayerAmountController
         set
         {
             softAmountMax = value;
-            PlayerPrefsController.SetString(softMaxKey, value.GetSaveFormat());
+            PlayerPrefsController.SetString(SoftMaxKey, value.GetSaveFormat());
         }
     }
 
     public BigNumber AscendAmountMax
     {
-        get => ascendAmountMax ??= new BigNumber(PlayerPrefsController.GetString(ascendMaxKey, "0"));
+        get => ascendAmountMax ??= new BigNumber(PlayerPrefsController.GetString(AscendMaxKey, "0"));
         set
         {
             ascendAmountMax = value;
-            PlayerPrefsController.SetString(ascendMaxKey, value.GetSaveFormat());
+            PlayerPrefsController.SetString(AscendMaxKey, value.GetSaveFormat());
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class PlayerAmountController
         wallet.softAmountMax = wallet.ascendAmountMax = null;
     }
 
-    public void LoadSoftMax() => softAmountMax = new BigNumber(PlayerPrefsController.GetString(softMaxKey, "0"));
+    public void LoadSoftMax() => softAmountMax = new BigNumber(PlayerPrefsController.GetString(SoftMaxKey, "0"));
 
     public BigNumber GetSoftDefaultAmount() =>
         StartParametersManager.GetStartSoftCurrency() + AscendManager.GetAscendBonus(AscendType.maxCritNitro);
@@ -201,7 +201,7 @@ public sealed class PlayerAmountController
     {
         while (true)
         {
-            if (softDirty && Time.realtimeSinceStartup - lastSoftUpdate >= minUpdateTime)
+            if (softDirty && Time.realtimeSinceStartup - lastSoftUpdate >= MinUpdateTime)
                 TellSoft();
             yield return default;
         }
@@ -219,7 +219,7 @@ public sealed class PlayerAmountController
         return false;
     }
 
-    private static int IconsFor(BigNumber change) => (int)Math.Clamp((float)change, 0f, mostIcons);
+    private static int IconsFor(BigNumber change) => (int)Math.Clamp((float)change, 0f, MostIcons);
 
     private void TellSoft()
     {

@@ -3,12 +3,12 @@ using System;
 /// <summary>The player's lifetime statistics and a few small settings.</summary>
 public static class PlayerDataController
 {
-    private const string ascendsCountKey = "AscendsCount";
-    private const string ascendTimeKey = "LastTimeAscend";
-    private const string nitroTimeCountKey = "NitroTimeCount";
-    private const string startTimeKey = "StartDate";
-    private const string gameModeKey = "PlayerDataController.GameModeEnum";
-    private const string notificationsKey = "NotificationsOnOff";
+    private const string AscendsCountKey = "AscendsCount";
+    private const string AscendTimeKey = "LastTimeAscend";
+    private const string NitroTimeCountKey = "NitroTimeCount";
+    private const string StartTimeKey = "StartDate";
+    private const string GameModeKey = "PlayerDataController.GameModeEnum";
+    private const string NotificationsKey = "NotificationsOnOff";
 
     public static DataElementInt tapCount = null!;
     public static DataElementInt defeatedOpponents = null!;
@@ -48,7 +48,7 @@ public static class PlayerDataController
             ascendsCount = value;
             SaveAscendsCount();
             ascendTime = PlayfabManager.Instance.ServerTime;
-            PlayerPrefsController.SetString(ascendTimeKey, StoredDate.ToText(ascendTime));
+            PlayerPrefsController.SetString(AscendTimeKey, StoredDate.ToText(ascendTime));
         }
     }
 
@@ -59,7 +59,7 @@ public static class PlayerDataController
         {
             if (!ascendTimeLoad)
             {
-                ascendTime = StoredDate.Read(PlayerPrefsController.GetString(ascendTimeKey, "")) ?? DateTime.MinValue;
+                ascendTime = StoredDate.Read(PlayerPrefsController.GetString(AscendTimeKey, "")) ?? DateTime.MinValue;
                 ascendTimeLoad = true;
             }
             return ascendTime;
@@ -114,18 +114,18 @@ public static class PlayerDataController
         guildTimeAdded.Load();
     }
 
-    public static void SaveAscendsCount() => PlayerPrefsController.SetInt(ascendsCountKey, ascendsCount);
+    public static void SaveAscendsCount() => PlayerPrefsController.SetInt(AscendsCountKey, ascendsCount);
 
-    public static void LoadAscendsCount() => ascendsCount = PlayerPrefsController.GetInt(ascendsCountKey, 0);
+    public static void LoadAscendsCount() => ascendsCount = PlayerPrefsController.GetInt(AscendsCountKey, 0);
 
-    public static void SaveNitroTimeCount() => PlayerPrefsController.SetFloat(nitroTimeCountKey, nitroTimeCount);
+    public static void SaveNitroTimeCount() => PlayerPrefsController.SetFloat(NitroTimeCountKey, nitroTimeCount);
 
-    public static void LoadNitroTimeCount() => nitroTimeCount = PlayerPrefsController.GetFloat(nitroTimeCountKey, 0f);
+    public static void LoadNitroTimeCount() => nitroTimeCount = PlayerPrefsController.GetFloat(NitroTimeCountKey, 0f);
 
     /// <summary>Reads the date of the first start, or fixes it now.</summary>
     public static void SetStartTime()
     {
-        if (StoredDate.Read(PlayerPrefsController.GetString(startTimeKey, "")) is { } stored)
+        if (StoredDate.Read(PlayerPrefsController.GetString(StartTimeKey, "")) is { } stored)
             startTime = stored;
         else
             SaveStartTime(PlayfabManager.Instance.ServerTime);
@@ -140,17 +140,17 @@ public static class PlayerDataController
     /// <summary>Makes the player's first start lie further back, to try out what waits for that.</summary>
     public static void SubtractStartTime(float timeInSec) => SaveStartTime(GetStartTime().AddSeconds(-timeInSec));
 
-    public static void SaveGameModeEnum(int gameModeEnum) => PlayerPrefsController.SetInt(gameModeKey, gameModeEnum);
+    public static void SaveGameModeEnum(int gameModeEnum) => PlayerPrefsController.SetInt(GameModeKey, gameModeEnum);
 
-    public static int LoadGameModeEnum(int defaultgameModeEnum) => PlayerPrefsController.GetInt(gameModeKey, defaultgameModeEnum);
+    public static int LoadGameModeEnum(int defaultgameModeEnum) => PlayerPrefsController.GetInt(GameModeKey, defaultgameModeEnum);
 
-    public static bool IsNotificationsOn() => PlayerPrefsController.GetBool(notificationsKey, true);
+    public static bool IsNotificationsOn() => PlayerPrefsController.GetBool(NotificationsKey, true);
 
-    public static void SetNotificationsStatus(bool on) => PlayerPrefsController.SetBool(notificationsKey, on);
+    public static void SetNotificationsStatus(bool on) => PlayerPrefsController.SetBool(NotificationsKey, on);
 
     private static void SaveStartTime(DateTime time)
     {
         startTime = time;
-        PlayerPrefsController.SetString(startTimeKey, StoredDate.ToText(time));
+        PlayerPrefsController.SetString(StartTimeKey, StoredDate.ToText(time));
     }
 }

@@ -10,7 +10,7 @@ using Quorvi.PlayFabPhotonPlugin;
 /// </remarks>
 public sealed class PlayerPrefsController : Component
 {
-    private const float saveInterval = 1f;
+    private const float SaveInterval = 1f;
 
     private static readonly PrefsTables tables = new();
 
@@ -160,7 +160,7 @@ public sealed class PlayerPrefsController : Component
                 // Takes along whatever changed since its table was handed over.
                 Settings.Flush();
             }
-            yield return new WaitForSeconds(saveInterval);
+            yield return new WaitForSeconds(SaveInterval);
         }
     }
 }

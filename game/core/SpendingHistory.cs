@@ -4,7 +4,7 @@ using System.Collections.Generic;
 /// <summary>What was lately spent of one currency; offers look at it.</summary>
 internal sealed class SpendingHistory
 {
-    private const double minutesKept = 20.0;
+    private const double MinutesKept = 20.0;
 
     private readonly List<TimeAmount> entries = [];
 
@@ -12,13 +12,13 @@ internal sealed class SpendingHistory
     public void Add(DateTime now, BigNumber cash)
     {
         entries.Add(new TimeAmount(now, cash));
-        if (entries[0].time < now.AddMinutes(-minutesKept))
+        if (entries[0].time < now.AddMinutes(-MinutesKept))
             entries.RemoveAt(0);
     }
 
     public BigNumber Sum(DateTime now)
     {
-        DateTime since = now.AddMinutes(-minutesKept);
+        DateTime since = now.AddMinutes(-MinutesKept);
         BigNumber sum = 0;
         foreach (TimeAmount entry in entries)
         {

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Fifteen tuning numbers of the game, one a row, read by their place.</summary>
 public class StartParametersContainer : ContentContainer
 {
-    private const int valueCell = 2;
+    private const int ValueCell = 2;
 
     private static StartParametersContainer? instance;
 
@@ -58,10 +58,10 @@ public class StartParametersContainer : ContentContainer
             string[] cells = lines[i].Split('\t');
             // A row that can't be read still takes its place, or all later ones would move.
             float value = 0f;
-            if (cells.Length <= valueCell || !float.TryParse(cells[valueCell], NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value))
+            if (cells.Length <= ValueCell || !float.TryParse(cells[ValueCell], NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value))
             {
                 value = 0f;
-                Log.Error($"Table {contentName}, row {i}: no number in cell {valueCell}.");
+                Log.Error($"Table {contentName}, row {i}: no number in cell {ValueCell}.");
             }
             startParameters.Add(value);
         }

@@ -5,11 +5,11 @@ using System.Globalization;
 public static class StoredDate
 {
     // In quotes, or a culture's own separators would take the place of slash and colon.
-    private const string form = "MM'/'dd'/'yyyy HH':'mm':'ss";
+    private const string Form = "MM'/'dd'/'yyyy HH':'mm':'ss";
 
-    public static string ToText(DateTime date) => date.ToString(form, CultureInfo.InvariantCulture);
+    public static string ToText(DateTime date) => date.ToString(Form, CultureInfo.InvariantCulture);
 
     /// <summary>Null for a text that holds no date in this form.</summary>
     public static DateTime? Read(string text) =>
-        DateTime.TryParseExact(text, form, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
+        DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
 }

@@ -4,7 +4,7 @@ using System.Text;
 /// <summary>Builds texts in place, without strings in between; the save layer writes every value this way.</summary>
 public static class StringBuilderExtensions
 {
-    private const char ms_default_pad_char = '0';
+    private const char MsDefaultPadChar = '0';
 
     private static readonly char[] ms_digits = "0123456789ABCDEF".ToCharArray();
 
@@ -16,7 +16,7 @@ public static class StringBuilderExtensions
     }
 
     /// <summary>Appends a number in a base of up to 16, at least <paramref name="padAmount"/> places wide.</summary>
-    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = ms_default_pad_char, uint baseValue = 10)
+    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = MsDefaultPadChar, uint baseValue = 10)
     {
         uint digits = 0;
         uint rest = value;

@@ -36,10 +36,10 @@ public static class DevicePower
     /// <summary>The lamp's own setting in percent; full where the system does not tell.</summary>
     public static int GetSystemBrightness()
     {
-        const string lamps = "/sys/class/backlight";
-        if (!Directory.Exists(lamps))
+        const string Lamps = "/sys/class/backlight";
+        if (!Directory.Exists(Lamps))
             return Full;
-        foreach (string lamp in Directory.GetDirectories(lamps))
+        foreach (string lamp in Directory.GetDirectories(Lamps))
         {
             if (ReadNumber(lamp + "/brightness") is { } now && ReadNumber(lamp + "/max_brightness") is > 0 and { } most)
                 return Full * now / most;
@@ -57,8 +57,8 @@ public static class DevicePower
 
     public static bool IsPowerSaveMode()
     {
-        const string profile = "/sys/firmware/acpi/platform_profile";
-        return File.Exists(profile) && File.ReadAllText(profile).Trim() is "low-power" or "quiet";
+        const string Profile = "/sys/firmware/acpi/platform_profile";
+        return File.Exists(Profile) && File.ReadAllText(Profile).Trim() is "low-power" or "quiet";
     }
 
     private static int? ReadNumber(string file) =>

@@ -11,8 +11,8 @@ using Engine;
 /// <remarks>A value is the fetched one once activated, else the built-in default.</remarks>
 public static class RemoteConfig
 {
-    private const string document = "documents/RemoteConfig.json";
-    private const string keptFile = "RemoteConfig.json";
+    private const string Document = "documents/RemoteConfig.json";
+    private const string KeptFile = "RemoteConfig.json";
 
     private static Dictionary<string, string>? fetched;
     private static Dictionary<string, string> active = [];
@@ -52,7 +52,7 @@ public static class RemoteConfig
 
     /// <summary>Frames stepped by hand outrun any disk: there the answer is ready at once.</summary>
     private static Task<string> ReadDocument() =>
-        Clock.IsByHand ? Task.FromResult(Assets.Text(document)) : Task.Run(static () => Assets.Text(document));
+        Clock.IsByHand ? Task.FromResult(Assets.Text(Document)) : Task.Run(static () => Assets.Text(Document));
 
     private static Dictionary<string, string> Parse(string text)
     {
@@ -69,7 +69,7 @@ public static class RemoteConfig
             return;
         try
         {
-            DataFolder.Replace(Path.Combine(folder, keptFile), JsonSerializer.SerializeToUtf8Bytes(values, ConfigJson.Default.DictionaryStringString));
+            DataFolder.Replace(Path.Combine(folder, KeptFile), JsonSerializer.SerializeToUtf8Bytes(values, ConfigJson.Default.DictionaryStringString));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -79,7 +79,7 @@ public static class RemoteConfig
 
     private static Dictionary<string, string> ReadKept()
     {
-        if (DataFolder.Path is not { } folder || Path.Combine(folder, keptFile) is not { } path || !File.Exists(path))
+        if (DataFolder.Path is not { } folder || Path.Combine(folder, KeptFile) is not { } path || !File.Exists(path))
             return [];
         try
         {

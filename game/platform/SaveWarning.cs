@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Tells the player that the game can't save; again and again until it can.</summary>
 public sealed class SaveWarning : Component
 {
-    private const float repeatSeconds = 20f;
+    private const float RepeatSeconds = 20f;
 
     public static SaveWarning Create()
     {
@@ -20,7 +20,7 @@ public sealed class SaveWarning : Component
             bool isSaving = Settings.Store.Problem == null;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");
-            yield return new WaitForSeconds(isSaving ? 1f : repeatSeconds);
+            yield return new WaitForSeconds(isSaving ? 1f : RepeatSeconds);
         }
     }
 }

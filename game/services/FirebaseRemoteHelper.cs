@@ -12,12 +12,12 @@ public static class FirebaseRemoteHelper
     public const string subConfigKey = "SubscriptionConfig";
 
     /// <summary>Seconds that a start waits for the fetch.</summary>
-    private const float maxTimeDownload = 3f;
+    private const float MaxTimeDownload = 3f;
 
-    private const string cardsDropConfigDefault =
+    private const string CardsDropConfigDefault =
         """{"special_pack_card_amount":5,"special_pack_blueprint_amount":5,"lootboxes":[{"amount":5,"price":200},{"amount":5,"price":300},{"amount":5,"price":400},{"amount":5,"price":500}]}""";
 
-    private const string subConfigDefault =
+    private const string SubConfigDefault =
         """{"SubConfigType":1,"SubBonusShow":3,"WelcomeSubType":[0,2,3],"SubStageCount":25,"SubSessionCount":2,"WelcomePackSub":true,"SubAnimation":[false,false,false,true]}""";
 
     public static bool shopChangesActive;
@@ -68,7 +68,7 @@ public static class FirebaseRemoteHelper
         defaults["info_blueprints"] = true;
         defaults["FreeBlueprintCooldown"] = 360;
         defaults["BlueprintCountOverall"] = 5;
-        defaults[cardsDropConfigKey] = cardsDropConfigDefault;
+        defaults[cardsDropConfigKey] = CardsDropConfigDefault;
         defaults["DailyStreakAmount"] = "4;10";
         defaults["DailyQuestRefresh"] = 60;
         defaults["DoubleCashAdLimit"] = 5;
@@ -78,7 +78,7 @@ public static class FirebaseRemoteHelper
         defaults["DoubleCashCooldown"] = 600;
         defaults["ShopChanges"] = true;
         defaults["ChristmasPackActive"] = 0;
-        defaults[subConfigKey] = subConfigDefault;
+        defaults[subConfigKey] = SubConfigDefault;
         defaults["PacksPopup"] = """{"StarterPackShow":false,"WelcomePackShow":false,"SpecialPackShow":false}""";
         defaults["TutorialTaskConfig"] = Document("TutorialConfigDefault");
         defaults["LiveOpsConfig"] = Document("LiveOps/LiveOpsConfigDefault");
@@ -95,7 +95,7 @@ public static class FirebaseRemoteHelper
         Task fetch = RemoteConfig.FetchAsync();
         float timer = Time.deltaTime;
         yield return default;
-        while (!fetch.IsCompleted && timer < maxTimeDownload)
+        while (!fetch.IsCompleted && timer < MaxTimeDownload)
         {
             timer += Time.deltaTime;
             yield return default;

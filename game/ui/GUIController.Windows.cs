@@ -19,7 +19,7 @@ public sealed partial class GUIController
     public RaterWindow? rater;
     public RaterWindow2? rater2;
 
-    // Screens of subsystems that are on their way.
+    // Null in a scene that has no such screen.
     public AchievmentPaneController? achievmentsPane;
     public GarageController? garage;
     public FriendsController? friends;

@@ -8,10 +8,10 @@ namespace Balance;
 /// <summary>Writes the economy's data files from its named numbers, or plays the game with them and measures it.</summary>
 internal static class Program
 {
-    private const int activePlayers = 6;
-    private const int idlePlayers = 2;
-    private const double patienceMinutes = 600;
-    private const int lastStage = 51;
+    private const int ActivePlayers = 6;
+    private const int IdlePlayers = 2;
+    private const double PatienceMinutes = 600;
+    private const int LastStage = 51;
 
     private static int Main(string[] arguments)
     {
@@ -33,8 +33,8 @@ internal static class Program
     private static int Measure()
     {
         Log.Echo = false;
-        var active = Play(Habits.Active, activePlayers);
-        var idle = Play(Habits.Idle, idlePlayers);
+        var active = Play(Habits.Active, ActivePlayers);
+        var idle = Play(Habits.Idle, IdlePlayers);
         var report = new Report(Console.Out);
         report.Aims(active, idle);
         report.Diary("Active", active[0]);
@@ -47,7 +47,7 @@ internal static class Program
         var journeys = new List<Journey>();
         for (int seed = 1; seed <= players; seed++)
         {
-            journeys.Add(Playthrough.Play(habits, seed, patienceMinutes, lastStage));
+            journeys.Add(Playthrough.Play(habits, seed, PatienceMinutes, LastStage));
             if (Log.Errors > 0)
                 throw new InvalidOperationException("The game logged an error: " + Log.LastError);
         }

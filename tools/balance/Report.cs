@@ -7,10 +7,10 @@ namespace Balance;
 /// <summary>Prints what simulated players met beside what they should meet.</summary>
 public sealed class Report(TextWriter output)
 {
-    private const int ascendStage = 51;
+    private const int AscendStage = 51;
 
     /// <summary>An idle player may take this many times as long as an active one.</summary>
-    private const double slowestIdle = 2.5;
+    private const double SlowestIdle = 2.5;
 
     /// <summary>Whether every row so far held.</summary>
     public bool AllHold { get; private set; } = true;
@@ -21,8 +21,8 @@ public sealed class Report(TextWriter output)
         foreach (var aim in Aim.Active)
             Row(aim, [.. active.Select(aim.Measure)]);
 
-        double usual = Median(active.Select(j => j.Reached(ascendStage)));
-        Row(new Aim("idle: times as long to stage 51", 1, slowestIdle, "x", _ => 0), [.. idle.Select(j => j.Reached(ascendStage) / usual)]);
+        double usual = Median(active.Select(j => j.Reached(AscendStage)));
+        Row(new Aim("idle: times as long to stage 51", 1, SlowestIdle, "x", _ => 0), [.. idle.Select(j => j.Reached(AscendStage) / usual)]);
     }
 
     /// <summary>The minute of every stage and part of one player.</summary>
@@ -30,7 +30,7 @@ public sealed class Report(TextWriter output)
     {
         output.WriteLine();
         output.WriteLine($"{who}: {journey.LostFights} lost fights, longest wait for a stage {journey.LongestStage:0.0} min");
-        output.WriteLine("  stage at minute  " + string.Join("  ", journey.Stages.Where(s => s.Key % 5 == 0 || s.Key == ascendStage).Select(s => $"{s.Key}: {s.Value:0.0}")));
+        output.WriteLine("  stage at minute  " + string.Join("  ", journey.Stages.Where(s => s.Key % 5 == 0 || s.Key == AscendStage).Select(s => $"{s.Key}: {s.Value:0.0}")));
         output.WriteLine("  part at minute   " + string.Join("  ", journey.Parts.Select(p => $"{p.Key}: {p.Value:0.0}")));
     }
 

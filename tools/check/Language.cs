@@ -10,7 +10,7 @@ namespace Check;
 /// <summary>The texts of one language by their ids, with the lines to name in a message.</summary>
 internal sealed partial class Language
 {
-    private const string prefix = "langres-";
+    private const string Prefix = "langres-";
 
     private readonly string name;
     private readonly Dictionary<string, (int Line, string Text)> texts = [];
@@ -35,25 +35,25 @@ internal sealed partial class Language
     public static List<Language> ReadAll(Repository files, List<string> problems)
     {
         var all = new List<Language>();
-        foreach (string file in Directory.GetFiles(files.Languages, prefix + "*.tsv"))
-            all.Insert(file.EndsWith(prefix + "en.tsv", StringComparison.Ordinal) ? 0 : all.Count, new Language(file, problems));
+        foreach (string file in Directory.GetFiles(files.Languages, Prefix + "*.tsv"))
+            all.Insert(file.EndsWith(Prefix + "en.tsv", StringComparison.Ordinal) ? 0 : all.Count, new Language(file, problems));
         return all;
     }
 
     /// <summary>A table that the settings don't offer is never seen; an offered language without one has no texts.</summary>
     public static void CheckOffer(List<Language> tables, List<string> problems)
     {
-        const string settings = "assets/languages/localizationsettings.json";
+        const string Settings = "assets/languages/localizationsettings.json";
         List<LocalizationSettings.Language> offered = LocalizationSettings.Load($"{LocalizationManager.TranslationsPath}/{LocalizationManager.SettingsPath}")!.Languages;
         foreach (LocalizationSettings.Language language in offered)
         {
             if (!tables.Exists(table => table.IsOf(language)))
-                problems.Add($"{settings}: {language.Id} has no table {prefix}{language.ResourceId}.tsv");
+                problems.Add($"{Settings}: {language.Id} has no table {Prefix}{language.ResourceId}.tsv");
         }
         foreach (Language table in tables)
         {
             if (!offered.Exists(table.IsOf))
-                problems.Add($"{table.name}: no language in {settings} uses it");
+                problems.Add($"{table.name}: no language in {Settings} uses it");
         }
     }
 
@@ -88,7 +88,7 @@ internal sealed partial class Language
         }
     }
 
-    private bool IsOf(LocalizationSettings.Language language) => name.EndsWith($"/{prefix}{language.ResourceId}.tsv", StringComparison.Ordinal);
+    private bool IsOf(LocalizationSettings.Language language) => name.EndsWith($"/{Prefix}{language.ResourceId}.tsv", StringComparison.Ordinal);
 
     private static string Places(string text)
     {

@@ -8,11 +8,11 @@ namespace Check;
 /// <summary>Holds the tables to what "promises.txt" beside them says: ids that name rows, levels without gaps, texts that exist.</summary>
 internal static class Promises
 {
-    private const string fileName = "promises.txt";
+    private const string FileName = "promises.txt";
 
     public static void Check(Repository files, List<Table> tables, Language english, List<string> problems)
     {
-        string[] lines = File.ReadAllLines(Path.Combine(files.Tables, fileName));
+        string[] lines = File.ReadAllLines(Path.Combine(files.Tables, FileName));
         // What a table looks like must be known before its columns are.
         foreach (string line in lines)
         {
@@ -34,7 +34,7 @@ internal static class Promises
                 _ => "this promise has no known form",
             };
             if (fault != null)
-                problems.Add($"assets/tables/{fileName}:{i + 1}: {fault}");
+                problems.Add($"assets/tables/{FileName}:{i + 1}: {fault}");
         }
     }
 

@@ -7,7 +7,7 @@ namespace Check;
 /// <summary>Every label in the game's scenes names a text that exists, also on screens that are still closed.</summary>
 internal static class SceneTexts
 {
-    private const double patience = 30.0;
+    private const double Patience = 30.0;
 
     public static void Check(Language english, List<string> problems)
     {
@@ -15,7 +15,7 @@ internal static class SceneTexts
         {
             Headless.Start(typeof(GameScenes).Assembly);
             GameScenes.Open(first);
-            if (!Headless.Run(patience, until: () => Scenes.IsLoaded(last)))
+            if (!Headless.Run(Patience, until: () => Scenes.IsLoaded(last)))
                 problems.Add($"Scene {last} did not open: {Log.LastError}");
             Headless.Frames(2);
             foreach (ILocalizedLabel label in World.All<ILocalizedLabel>())

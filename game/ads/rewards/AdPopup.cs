@@ -6,10 +6,10 @@ using Quorvi.Localization;
 /// <summary>Offers a reward for a video; the trophy opens it.</summary>
 public partial class AdPopup : Popup
 {
-    private const string videoCountKey = "RewardedAdCount";
+    private const string VideoCountKey = "RewardedAdCount";
 
     /// <summary>A video may still arrive so long after the player asked for it.</summary>
-    private const float patience = 5f;
+    private const float Patience = 5f;
 
     /// <summary>The button still works.</summary>
     public bool canTap = true;
@@ -81,7 +81,7 @@ public partial class AdPopup : Popup
         Close();
         AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
         AdManager.videoAds++;
-        PlayerPrefsController.SetInt(videoCountKey, AdManager.videoAds);
+        PlayerPrefsController.SetInt(VideoCountKey, AdManager.videoAds);
     }
 
     /// <summary>Shows what there is to win.</summary>
@@ -140,7 +140,7 @@ public partial class AdPopup : Popup
             SpendSwipeAd();
             isLooking = watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
             if (!AdManager.Instance.IsRewardedVideoReady())
-                yield return new WaitForSeconds(patience);
+                yield return new WaitForSeconds(Patience);
             if (AdManager.Instance.IsRewardedVideoReady())
                 StartVideo();
             else

@@ -5,9 +5,9 @@ using Quorvi.Localization;
 /// <summary>Pays each kind of reward and tells the player.</summary>
 public sealed partial class AdRewardController
 {
-    private const string doubleCashKey = "CashMultiplerTime";
-    private const double doubleCashHours = 2.0;
-    private const double mostDoubleCashHours = 24.0;
+    private const string DoubleCashKey = "CashMultiplerTime";
+    private const double DoubleCashHours = 2.0;
+    private const double MostDoubleCashHours = 24.0;
 
     /// <summary>Pays a reward; cash counts several times while bonuses run.</summary>
     public void AddReward(RewardData? reward, int softMulti)
@@ -68,9 +68,9 @@ public sealed partial class AdRewardController
     private static void ExtendDoubleCash()
     {
         DateTime now = PlayfabManager.Instance.ServerTime;
-        DateTime from = StoredDate.Read(PlayerPrefsController.GetString(doubleCashKey, "")) is { } end && end > now ? end : now;
-        DateTime longest = now.AddHours(mostDoubleCashHours);
-        DateTime until = from.AddHours(doubleCashHours);
-        PlayerPrefsController.SetString(doubleCashKey, StoredDate.ToText(until < longest ? until : longest));
+        DateTime from = StoredDate.Read(PlayerPrefsController.GetString(DoubleCashKey, "")) is { } end && end > now ? end : now;
+        DateTime longest = now.AddHours(MostDoubleCashHours);
+        DateTime until = from.AddHours(DoubleCashHours);
+        PlayerPrefsController.SetString(DoubleCashKey, StoredDate.ToText(until < longest ? until : longest));
     }
 }

@@ -3,19 +3,19 @@ using System;
 /// <summary>How many trophies may still pay through a video, and when there are new ones.</summary>
 public sealed partial class AdRewardController
 {
-    private const string swipeAdsLeftKey = "swipeAdsLeft";
-    private const string swipeAvailableTimeKey = "swipeAvailableTime";
+    private const string SwipeAdsLeftKey = "swipeAdsLeft";
+    private const string SwipeAvailableTimeKey = "swipeAvailableTime";
 
     /// <summary>The next offer of a video is for the trophy.</summary>
     public static bool isSwipeAd;
 
     public static int swipeAdsLeft
     {
-        get => ClampToLimit(PlayerPrefsController.GetInt(swipeAdsLeftKey, FirebaseRemoteHelper.swipeAdLimit));
+        get => ClampToLimit(PlayerPrefsController.GetInt(SwipeAdsLeftKey, FirebaseRemoteHelper.swipeAdLimit));
         set
         {
             int left = ClampToLimit(value);
-            PlayerPrefsController.SetInt(swipeAdsLeftKey, left);
+            PlayerPrefsController.SetInt(SwipeAdsLeftKey, left);
             PlayerPrefsController.SaveAll();
             if (left < 1)
                 SetSwipeCooldown();
@@ -27,10 +27,10 @@ public sealed partial class AdRewardController
     /// <summary>The moment, in ticks of the server's clock, from which on the quota is full again.</summary>
     public static long swipeAvailableTime
     {
-        get => PlayerPrefsController.GetLong(swipeAvailableTimeKey, 0);
+        get => PlayerPrefsController.GetLong(SwipeAvailableTimeKey, 0);
         set
         {
-            PlayerPrefsController.SetLong(swipeAvailableTimeKey, value);
+            PlayerPrefsController.SetLong(SwipeAvailableTimeKey, value);
             PlayerPrefsController.SaveAll();
         }
     }

@@ -3,10 +3,10 @@ using System;
 /// <summary>Picks and pays the rewards of the trophy and of videos, and counts the sessions of play.</summary>
 public sealed partial class AdRewardController
 {
-    private const string sessionKey = "Session";
+    private const string SessionKey = "Session";
 
     /// <summary>Draws of a skill that can't be used; after so many the table has nothing else.</summary>
-    private const int mostDraws = 100;
+    private const int MostDraws = 100;
 
     private static AdRewardController? instance;
 
@@ -22,15 +22,15 @@ public sealed partial class AdRewardController
     /// <summary>Each start of the race is a new session; the first one is number 1.</summary>
     public void LoadSessionNumber()
     {
-        sessionNumber = PlayerPrefsController.GetInt(sessionKey, 0);
+        sessionNumber = PlayerPrefsController.GetInt(SessionKey, 0);
         SaveSessionNumber();
         AnalyticsCounters.instance.SessionsCount();
     }
 
-    public void SaveSessionNumber() => PlayerPrefsController.SetInt(sessionKey, ++sessionNumber);
+    public void SaveSessionNumber() => PlayerPrefsController.SetInt(SessionKey, ++sessionNumber);
 
     /// <summary>A restart of the race, as for another language, is no new session.</summary>
-    public void BackFromPause() => PlayerPrefsController.SetInt(sessionKey, --sessionNumber);
+    public void BackFromPause() => PlayerPrefsController.SetInt(SessionKey, --sessionNumber);
 
     public int GetSessionNumber() => sessionNumber;
 
@@ -53,7 +53,7 @@ public sealed partial class AdRewardController
         bool noSkill1 = IsUseless(SkillID.Skill_1);
         bool noSkill5 = IsUseless(SkillID.Skill_5);
         RewardData reward = draw();
-        for (int i = 0; i < mostDraws; i++)
+        for (int i = 0; i < MostDraws; i++)
         {
             bool online = ConnectivityManager.Instance.IsInternetConnected();
             if (!(noSkill1 && reward.type == RewardType.Skill1 && !online) && !(noSkill5 && reward.type == RewardType.Skill5 && online))

@@ -5,12 +5,12 @@ public sealed class RewardData
 {
     public readonly RewardType type;
 
-    private readonly float _amount;
+    private readonly float plainAmount;
 
     public RewardData(RewardType type, float amount)
     {
         this.type = type;
-        _amount = amount;
+        plainAmount = amount;
     }
 
     /// <summary>Reads the cells of a table.</summary>
@@ -25,7 +25,7 @@ public sealed class RewardData
         get
         {
             float bonus = SubscriptionContainer.GetActiveSubscription().swipeBonus;
-            return bonus > 0f ? _amount + (_amount * bonus) : _amount;
+            return bonus > 0f ? plainAmount + (plainAmount * bonus) : plainAmount;
         }
     }
 

@@ -7,7 +7,7 @@ using Quorvi.Ads.Internal;
 public sealed class VideoWatch(Action reward)
 {
     /// <summary>A reward may come so long after its video was closed.</summary>
-    private const float grace = 0.5f;
+    private const float Grace = 0.5f;
 
     private int videos;
 
@@ -45,7 +45,7 @@ public sealed class VideoWatch(Action reward)
 
     private IEnumerator<Wait> End(int video)
     {
-        yield return new WaitForSeconds(grace);
+        yield return new WaitForSeconds(Grace);
         if (!IsWaiting || video != videos)
             yield break;
         Stop();

@@ -12,8 +12,8 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
 {
     public const int DefaultDescriptorRowNumber = 2;
 
-    private const string ignoreMark = "#IGNORE";
-    private const string endMark = "#EOF";
+    private const string IgnoreMark = "#IGNORE";
+    private const string EndMark = "#EOF";
 
     private static readonly string[] newlineChars = ["\r\n", "\n"];
 
@@ -55,10 +55,10 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
         for (int i = descriptorRowNumber; i < matrix.Count; i++)
         {
             string[] fields = matrix[i];
-            if (fields[0] == endMark)
+            if (fields[0] == EndMark)
                 break;
             // A text that ends with a line break has an empty last line: that is no row.
-            if (fields[0] != ignoreMark && !Array.TrueForAll(fields, static field => field.Length == 0))
+            if (fields[0] != IgnoreMark && !Array.TrueForAll(fields, static field => field.Length == 0))
                 data.Add(Row.Of(matrix[descriptorRowNumber - 1], fields));
         }
         return data;

@@ -40,8 +40,10 @@ public sealed partial record BoxModel(BoxModel.Part[] parts, string shader = "")
         return builder.Build(name);
     }
 
+    /// <summary>One box of the model.</summary>
     public sealed record Part(Place at, Place size, string color, float bevel = 0f);
 
+    /// <summary>A point or a size, as the file has it.</summary>
     public readonly record struct Place(float x, float y, float z)
     {
         [JsonIgnore]

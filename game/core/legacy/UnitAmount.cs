@@ -6,7 +6,7 @@ using System.Runtime.CompilerServices;
 public sealed class UnitAmount
 {
     /// <summary>The first exponent that is written out.</summary>
-    private const int firstWritten = 100;
+    private const int FirstWritten = 100;
 
     private readonly UnitType unitType;
     private float eNotationAmount;
@@ -163,7 +163,7 @@ public sealed class UnitAmount
     {
         if (unitType != UnitType.GearScore)
             eNotationAmount = (float)Math.Round((double)eNotationAmount, Math.Clamp(eNotationMultiplyingFactor, 0, 15));
-        if (eNotationMultiplyingFactor >= firstWritten)
+        if (eNotationMultiplyingFactor >= FirstWritten)
         {
             prefix = "E+" + eNotationMultiplyingFactor.ToString(CultureInfo.InvariantCulture);
             amount = eNotationAmount;

@@ -4,9 +4,9 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The five tables of the saved state.</summary>
 internal sealed class PrefsTables
 {
-    private const int usualLength = 5000;
+    private const int UsualLength = 5000;
 
-    private readonly StringBuilder text = new(usualLength);
+    private readonly StringBuilder text = new(UsualLength);
 
     public PrefsTables()
     {

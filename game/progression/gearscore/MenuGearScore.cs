@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The car's strength above the open menu, counting up with every purchase.</summary>
 public sealed class MenuGearScore : Component
 {
-    private const string prText = "PR ";
+    private const string PrText = "PR ";
 
     public BigNumberAnimator valueAnimator = null!;
     public Chip text = null!;
@@ -49,7 +49,7 @@ public sealed class MenuGearScore : Component
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    private void Write(string amount) => text.Text = "<icon=speedometer> " + prText + amount;
+    private void Write(string amount) => text.Text = "<icon=speedometer> " + PrText + amount;
 
     private void Unsubscribe()
     {

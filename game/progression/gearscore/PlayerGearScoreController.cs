@@ -4,8 +4,8 @@ using Engine;
 /// <summary>The player's total gear score: what the race takes off an opponent in each second.</summary>
 public static class PlayerGearScoreController
 {
-    private const string maximumKey = "MaxGS";
-    private const string bonus_b1Key = "b1";
+    private const string MaximumKey = "MaxGS";
+    private const string BonusB1Key = "b1";
 
     private static BigNumber? gearScoreAmount;
     private static BigNumber? gearScoreAmountMax;
@@ -85,7 +85,7 @@ public static class PlayerGearScoreController
         total *= (World.One<NitroPanel>()?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
         total *= CarAndGuild(
             CarManager.Instance.GetBonus(CarBonusType.Performance),
-            GuildManager.MyGuildData?.guildData != null ? GuildManager.GetBonus(bonus_b1Key) : 0f);
+            GuildManager.MyGuildData?.guildData != null ? GuildManager.GetBonus(BonusB1Key) : 0f);
 
         total = Raise(total, StartParametersContainer.GetInstance().AchievementPreformancebonus() * AchievmentManager.Instance.GetLevelsSum());
         total = Raise(total, CardSetsData.GetSetBonus(SetReward.performance));
@@ -100,9 +100,9 @@ public static class PlayerGearScoreController
         DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
     }
 
-    public static void LoadMaxGS() => gearScoreAmountMax = new BigNumber(PlayerPrefsController.GetString(maximumKey, "0"));
+    public static void LoadMaxGS() => gearScoreAmountMax = new BigNumber(PlayerPrefsController.GetString(MaximumKey, "0"));
 
-    public static void SaveMaxGS() => PlayerPrefsController.SetString(maximumKey, GearScoreAmountMax.GetSaveFormat());
+    public static void SaveMaxGS() => PlayerPrefsController.SetString(MaximumKey, GearScoreAmountMax.GetSaveFormat());
 
     /// <summary>Forgets what was loaded, after another saved state has taken the place of this one.</summary>
     public static void Clear()

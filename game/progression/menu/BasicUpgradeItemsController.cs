@@ -7,16 +7,16 @@ using Quorvi.Localization;
 public sealed partial class BasicUpgradeItemsController : MenuObject
 {
     /// <summary>Amounts change with every overtake; prices follow this often at the most.</summary>
-    private const float updatePricesDelay = 0.2f;
+    private const float UpdatePricesDelay = 0.2f;
 
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
     public PremiumTopBar amounts = null!;
     public RectTransform verticalLayoutGroup = null!;
     public Template<BasicUpgradeItem> itemTemplate = null!;
 
-    private readonly List<BasicUpgradeItem> BasicUpgradeItemsList = [];
+    private readonly List<BasicUpgradeItem> basicUpgradeItemsList = [];
     private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
-    private float updatePricesCounter = updatePricesDelay;
+    private float updatePricesCounter = UpdatePricesDelay;
     private bool refreshWaits;
     private bool subscribed;
 
@@ -28,7 +28,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         {
             BasicUpgradeItem row = itemTemplate.Create(verticalLayoutGroup);
             row.Init(this, type);
-            BasicUpgradeItemsList.Add(row);
+            basicUpgradeItemsList.Add(row);
         }
         RevealRows();
         ForceRefreshUpgradeButtons();
@@ -65,15 +65,15 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     public UpgradeMultiplierEnum GetUpgradeMultiplierEnum() => upgradeMultiplierEnum;
 
-    public BasicUpgradeItem GetBasicUpgradeItem(int index) => BasicUpgradeItemsList[index];
+    public BasicUpgradeItem GetBasicUpgradeItem(int index) => basicUpgradeItemsList[index];
 
     public BasicUpgradeItem? GetBasicUpgradeItemByBasicUpgradeType(BasicUpgradeType type) =>
-        BasicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
+        basicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
 
     /// <summary>Works all offers out anew, at once or as soon as the last time is long enough ago.</summary>
     public void RefreshUpgradeButtons()
     {
-        if (updatePricesCounter < updatePricesDelay)
+        if (updatePricesCounter < UpdatePricesDelay)
         {
             refreshWaits = true;
             return;
@@ -85,13 +85,13 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     public void ForceRefreshUpgradeButtons()
     {
-        updatePricesCounter = updatePricesDelay;
+        updatePricesCounter = UpdatePricesDelay;
         RefreshUpgradeButtons();
     }
 
     public void UpdateBasicUpgradeCost()
     {
-        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
         {
             if (!row.Object.Active)
                 break;
@@ -103,7 +103,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public void RevealRows()
     {
         bool shown = true;
-        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
         {
             row.Object.Active = shown;
             shown &= BasicUpgradeParametersManager.GetUpgradeLv(row.basicUpgradeType) > 0;
@@ -112,13 +112,13 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     public void UpdateGearScoreBonus()
     {
-        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
             row.UpdateBonuses();
     }
 
     protected override void OnStep()
     {
-        if (updatePricesCounter < updatePricesDelay)
+        if (updatePricesCounter < UpdatePricesDelay)
             updatePricesCounter += Time.deltaTime;
         else if (refreshWaits)
             RefreshUpgradeButtons();

@@ -4,7 +4,7 @@ using System.Collections.Generic;
 /// <summary>The milestones that the player has bought, and what they add up to.</summary>
 public static class BasicUpgradeSkillsManager
 {
-    private const string savedCount = "BasicUpgradeSkill";
+    private const string SavedCount = "BasicUpgradeSkill";
 
     /// <summary>How many milestones of each part are bought.</summary>
     private static readonly Dictionary<int, int> ownedSkills = [];
@@ -108,5 +108,5 @@ public static class BasicUpgradeSkillsManager
         PlayerPrefsController.SetInt(Key(part), count);
     }
 
-    private static string Key(int part) => savedCount + (BasicUpgradeType)part;
+    private static string Key(int part) => SavedCount + (BasicUpgradeType)part;
 }

@@ -5,7 +5,7 @@ using System.Globalization;
 /// <summary>The milestones of one part, in the order in which they are bought.</summary>
 public sealed class UpgradeSkillData
 {
-    private const int firstLine = 2;
+    private const int FirstLine = 2;
 
     public List<BasicUpgradeSkillData> skills = [];
 
@@ -13,7 +13,7 @@ public sealed class UpgradeSkillData
     public void Load(int part, string[] lines)
     {
         skills.Clear();
-        for (int i = firstLine; i < lines.Length; i++)
+        for (int i = FirstLine; i < lines.Length; i++)
         {
             string[] cells = lines[i].Split('\t', StringSplitOptions.RemoveEmptyEntries);
             int column = 3 * part + 2;

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Owner of the table of part levels.</summary>
 public sealed class BasicUpgradeContainer : BaseSOContainer
 {
-    private const string asset = "ScriptableObjects/BasicUpgradeDataSO.tsv";
+    private const string Asset = "ScriptableObjects/BasicUpgradeDataSO.tsv";
 
     private static BasicUpgradeContainer? instance;
 
@@ -16,7 +16,7 @@ public sealed class BasicUpgradeContainer : BaseSOContainer
     {
         if (basicUpgradeData != null)
             return;
-        basicUpgradeData = BasicUpgradeDataSO.Parse(Assets.Text(asset));
+        basicUpgradeData = BasicUpgradeDataSO.Parse(Assets.Text(Asset));
         init = true;
     }
 

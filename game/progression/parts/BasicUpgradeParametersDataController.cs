@@ -4,7 +4,7 @@ using System.Collections.Generic;
 /// <summary>The levels of the car's parts, and the table they are read against.</summary>
 public abstract class BasicUpgradeParametersDataController
 {
-    private const string savedLevel = "LoadCurrentUpgradeLv";
+    private const string SavedLevel = "LoadCurrentUpgradeLv";
 
     protected static readonly BasicUpgradeType[] types = Enum.GetValues<BasicUpgradeType>();
 
@@ -25,7 +25,7 @@ public abstract class BasicUpgradeParametersDataController
     {
         upgradesLevel.Clear();
         foreach (var type in types)
-            upgradesLevel.Add(type, PlayerPrefsController.GetInt(type + savedLevel, 0));
+            upgradesLevel.Add(type, PlayerPrefsController.GetInt(type + SavedLevel, 0));
     }
 
     public static int GetCurrentUpgradeLv(BasicUpgradeType type) => upgradesLevel[type];
@@ -33,7 +33,7 @@ public abstract class BasicUpgradeParametersDataController
     public static void SetCurrentUpgradeLv(BasicUpgradeType type, int level)
     {
         upgradesLevel[type] = level;
-        PlayerPrefsController.SetInt(type + savedLevel, level);
+        PlayerPrefsController.SetInt(type + SavedLevel, level);
     }
 
     public static BasicUpgradeParameter GetBasicUpgradeParameter(BasicUpgradeType type) =>

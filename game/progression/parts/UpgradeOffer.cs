@@ -3,7 +3,7 @@ using System;
 /// <summary>What the buy button of a part sells: some levels, or the milestone that has come due.</summary>
 public static class UpgradeOffer
 {
-    private const int middleOfSearch = 1000;
+    private const int MiddleOfSearch = 1000;
 
     /// <summary>The multiplier after this one; x50 is left out.</summary>
     public static UpgradeMultiplierEnum Next(UpgradeMultiplierEnum multiplier) => multiplier switch
@@ -34,8 +34,8 @@ public static class UpgradeOffer
     /// </summary>
     public static int MaxLevel(BasicUpgradeParameter current, BigNumber soft)
     {
-        int count = middleOfSearch;
-        int step = middleOfSearch;
+        int count = MiddleOfSearch;
+        int step = MiddleOfSearch;
         int found = 1;
         for (bool last = false; ;)
         {

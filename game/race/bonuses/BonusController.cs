@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Keeps the lasting bonuses of live events; they only grow.</summary>
 public sealed class BonusController : Component
 {
-    private const string bonusKey = "currentBonusJson";
+    private const string BonusKey = "currentBonusJson";
 
     private static readonly JsonSerializerOptions form = new() { IncludeFields = true };
 
@@ -13,7 +13,7 @@ public sealed class BonusController : Component
     public static BonusController Instance =>
         World.One<BonusController>() ?? new SceneObject(nameof(BonusController)).Add<BonusController>();
 
-    private Bonuses CurrentBonus => currentBonus ??= Read(PlayerPrefsController.GetString(bonusKey, ""));
+    private Bonuses CurrentBonus => currentBonus ??= Read(PlayerPrefsController.GetString(BonusKey, ""));
 
     public void AddCollectBonus(int amount)
     {
@@ -31,7 +31,7 @@ public sealed class BonusController : Component
 
     public float GetPerformanceBonus() => CurrentBonus.performanceBonus;
 
-    public void SaveData() => PlayerPrefsController.SetString(bonusKey, JsonSerializer.Serialize(CurrentBonus, form));
+    public void SaveData() => PlayerPrefsController.SetString(BonusKey, JsonSerializer.Serialize(CurrentBonus, form));
 
     private static Bonuses Read(string json)
     {
@@ -43,7 +43,7 @@ public sealed class BonusController : Component
         }
         catch (JsonException e)
         {
-            Log.Error(bonusKey, e);
+            Log.Error(BonusKey, e);
             return new Bonuses();
         }
     }

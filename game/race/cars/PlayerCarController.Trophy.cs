@@ -6,12 +6,12 @@ using Quorvi;
 /// <summary>How the car meets the trophy beside the road: it makes room, hints at the swipe, and glides over to it.</summary>
 public sealed partial class PlayerCarController
 {
-    private const float swipeReach = 20f;
-    private const float swipeShare = 0.25f;
-    private const float swipeStraight = 0.7f;
-    private const float hintReach = 0.1f;
-    private const float hintEnd = 15f;
-    private const float tutorialNitro = 100f;
+    private const float SwipeReach = 20f;
+    private const float SwipeShare = 0.25f;
+    private const float SwipeStraight = 0.7f;
+    private const float HintReach = 0.1f;
+    private const float HintEnd = 15f;
+    private const float TutorialNitro = 100f;
 
     public OvertakeCase overtakeCase;
     public float maneuverTime;
@@ -63,10 +63,10 @@ public sealed partial class PlayerCarController
     /// <summary>It went up again: was that a swipe towards the trophy?</summary>
     public void TouchUp()
     {
-        if (Trophy.instance is not { } trophy || !Trophy.isActivated || trophy.GetDistance(tr.Position) >= swipeReach)
+        if (Trophy.instance is not { } trophy || !Trophy.isActivated || trophy.GetDistance(tr.Position) >= SwipeReach)
             return;
         Vector2 swipe = PointerPosition() - downPosition;
-        if (swipe.Length() >= Screen.Width * swipeShare && !trophy.activated)
+        if (swipe.Length() >= Screen.Width * SwipeShare && !trophy.activated)
             Swipe(trophy, Vector2.Normalize(swipe));
         trophy.trophyFX.ArrowAll();
     }
@@ -76,13 +76,13 @@ public sealed partial class PlayerCarController
     private void Swipe(Trophy trophy, Vector2 way)
     {
         float side = trophy.roadOffset - GetRoadPosition().X;
-        if ((side > 0f && way.X > swipeStraight) || (side < 0f && way.X < -swipeStraight))
+        if ((side > 0f && way.X > SwipeStraight) || (side < 0f && way.X < -SwipeStraight))
         {
             GoToTrophy(trophy);
             trophy.activated = true;
             AddNitronOnAddTutorial();
         }
-        if (trophy.PokeLine(GetRoadPosition().X) && MathF.Abs(way.Y) > swipeStraight)
+        if (trophy.PokeLine(GetRoadPosition().X) && MathF.Abs(way.Y) > SwipeStraight)
         {
             trophy.activated = true;
             AddNitronOnAddTutorial();
@@ -138,7 +138,7 @@ public sealed partial class PlayerCarController
     {
         if (TutorialController.GetAdTutorialStatus())
             return;
-        NitroPanel.instance.nitroAmount += tutorialNitro;
+        NitroPanel.instance.nitroAmount += TutorialNitro;
         TutorialController.FinishAds();
     }
 
@@ -147,7 +147,7 @@ public sealed partial class PlayerCarController
         if (!Trophy.isActivated || Trophy.instance is not { } trophy)
             return;
         float away = trophy.GetDistance(tr.Position);
-        if (away <= hintReach && !trophy.activated)
+        if (away <= HintReach && !trophy.activated)
         {
             if (trophy.PokeLine(GetRoadPosition().X))
                 GUIController.instance.ShowUpSwipeInfo();
@@ -156,7 +156,7 @@ public sealed partial class PlayerCarController
             else
                 GUIController.instance.ShowRightSwipeInfo();
         }
-        else if (away <= hintEnd)
+        else if (away <= HintEnd)
         {
             GUIController.instance.HideSwipeInfo();
         }

@@ -8,8 +8,8 @@ using Quorvi;
 public sealed partial class PlayerCarController : CarController
 {
     /// <summary>An opponent beaten sooner or nearer than this is not worth a new course.</summary>
-    private const float leastTime = 2f;
-    private const float leastDistance = 25f;
+    private const float LeastTime = 2f;
+    private const float LeastDistance = 25f;
 
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
@@ -27,9 +27,9 @@ public sealed partial class PlayerCarController : CarController
     public float timeToDefeatOpponent;
     public bool nitroParticlesActive;
 
-    private DriveStatus _driveStatus;
     private bool labelHidden;
 
+    /// <summary>What the car steers for.</summary>
     public enum DriveStatus
     {
         None,
@@ -44,11 +44,7 @@ public sealed partial class PlayerCarController : CarController
 
     public static PlayerCarController instance => World.Need<PlayerCarController>();
 
-    public DriveStatus driveStatus
-    {
-        get => _driveStatus;
-        set => _driveStatus = value;
-    }
+    public DriveStatus driveStatus { get; set; }
 
     public float GetTargetX() => staticTargetX;
 
@@ -207,7 +203,7 @@ public sealed partial class PlayerCarController : CarController
         if (strength == 0.0)
             return;
         float time = (float)(first._gearScore / strength);
-        if (time > leastTime && GetDistanceTo(first.tr) > leastDistance)
+        if (time > LeastTime && GetDistanceTo(first.tr) > LeastDistance)
             TrackNewOpponent(first, time);
     }
 

@@ -14,10 +14,10 @@ public sealed class TapReward : Component
     public const string TapTrigger = "Tap";
 
     /// <summary>Seconds after which one that was passed is taken away.</summary>
-    private const float passedSeconds = 1f;
+    private const float PassedSeconds = 1f;
 
     /// <summary>A finger is as wide as this share of the distance.</summary>
-    private const float fingerShare = 0.12f;
+    private const float FingerShare = 0.12f;
 
     /// <summary>An on-screen button instead of a thing beside the road.</summary>
     public bool isUIreward;
@@ -35,7 +35,7 @@ public sealed class TapReward : Component
 
     /// <summary>Seconds that one on the screen still waits.</summary>
     private float timer;
-    private Vector3 ColliderCenter;
+    private Vector3 colliderCenter;
     private Vector3 colliderSize;
     private bool passed;
     private bool leaves;
@@ -99,7 +99,7 @@ public sealed class TapReward : Component
     {
         if (coll == null)
             return;
-        ColliderCenter = coll.Center;
+        colliderCenter = coll.Center;
         colliderSize = coll.Size;
     }
 
@@ -134,13 +134,13 @@ public sealed class TapReward : Component
         Vector3 place = Transform.Position;
         if (coll != null)
         {
-            float finger = MathF.Max(place.Z - player.Transform.Position.Z, 0f) * fingerShare;
-            coll.Center = ColliderCenter + (Bend.Apply(place) - place);
+            float finger = MathF.Max(place.Z - player.Transform.Position.Z, 0f) * FingerShare;
+            coll.Center = colliderCenter + (Bend.Apply(place) - place);
             coll.Size = Vector3.Max(colliderSize, new Vector3(finger));
         }
         if (passed || player.Transform.Position.Z <= place.Z)
             return;
         passed = true;
-        CallLater(Deactivate, passedSeconds);
+        CallLater(Deactivate, PassedSeconds);
     }
 }

@@ -7,7 +7,7 @@ using Quorvi.Localization;
 public sealed partial class TapRewardAdPopup : Popup
 {
     /// <summary>A video may still arrive so long after the player asked for it.</summary>
-    private const float patience = 5f;
+    private const float Patience = 5f;
 
     /// <summary>One for each kind of bonus.</summary>
     public SceneObject[] icons = [];
@@ -82,7 +82,7 @@ public sealed partial class TapRewardAdPopup : Popup
         }
         watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
         if (!AdManager.Instance.IsRewardedVideoReady())
-            yield return new WaitForSeconds(patience);
+            yield return new WaitForSeconds(Patience);
         if (AdManager.Instance.IsRewardedVideoReady())
         {
             canTap = false;

@@ -4,11 +4,11 @@ using Engine;
 /// <summary>How often collectibles appear beside the road, and what they give.</summary>
 public sealed class TapRewardContainer
 {
-    private const string tableName = "tap_item_rewards";
+    private const string TableName = "tap_item_rewards";
 
     /// <summary>The table has two lines of titles; its one row of numbers is the third.</summary>
-    private const int line = 2;
-    private const int cellCount = 10;
+    private const int Line = 2;
+    private const int CellCount = 10;
 
     private static TapRewardContainer? instance;
 
@@ -35,11 +35,11 @@ public sealed class TapRewardContainer
     /// <summary>Reads the table; without a usable one the values above stay.</summary>
     public void Load()
     {
-        string[] lines = ContentManager.LoadLines(tableName);
-        string[] cells = lines.Length > line ? lines[line].Split('\t') : [];
-        if (cells.Length < cellCount)
+        string[] lines = ContentManager.LoadLines(TableName);
+        string[] cells = lines.Length > Line ? lines[Line].Split('\t') : [];
+        if (cells.Length < CellCount)
         {
-            Log.Error($"Table {tableName} has no line of {cellCount} cells.");
+            Log.Error($"Table {TableName} has no line of {CellCount} cells.");
             return;
         }
         string[] seconds = cells[0].Split(';');

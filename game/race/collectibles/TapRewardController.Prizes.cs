@@ -8,7 +8,7 @@ using Quorvi.Localization;
 public sealed partial class TapRewardController
 {
     /// <summary>The banner's colour for prizes of the roadside.</summary>
-    private const int bannerColor = 1;
+    private const int BannerColor = 1;
 
     public RewardType rewardType;
     public InstantRewardType instantRewardType;
@@ -20,12 +20,14 @@ public sealed partial class TapRewardController
     /// <summary>The skill that the offer makes ready again.</summary>
     public int? SkillToReset;
 
+    /// <summary>Whether the prize is for the tap or for a video.</summary>
     public enum RewardType
     {
         Instant = 0,
         AdReward = 1,
     }
 
+    /// <summary>What a tap gives at once.</summary>
     public enum InstantRewardType
     {
         Cash = 0,
@@ -34,6 +36,7 @@ public sealed partial class TapRewardController
         Skill = 3,
     }
 
+    /// <summary>What a video gives.</summary>
     public enum AdRewardType
     {
         RefreshSkills = 0,
@@ -87,7 +90,7 @@ public sealed partial class TapRewardController
 
     private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
 
-    private static void Tell(string text) => GUIController.instance.TrophyRewardAnimation(text, bannerColor);
+    private static void Tell(string text) => GUIController.instance.TrophyRewardAnimation(text, BannerColor);
 
     private void ShowReward()
     {

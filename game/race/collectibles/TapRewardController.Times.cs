@@ -4,11 +4,11 @@ using Engine;
 /// <summary>The timed bonuses: when each ends, by the server's clock, so that they outlast a restart.</summary>
 public sealed partial class TapRewardController
 {
-    private const string doubleCashKey = "TapRewardDoubleCash";
+    private const string DoubleCashKey = "TapRewardDoubleCash";
     private const string CollectorBonusKey = "CollectorBonus";
     private const string UpgradeCostDecreaseKey = "UpgradeCostDecrease";
 
-    public static bool DoubleBonusActive => IsActive(doubleCashKey);
+    public static bool DoubleBonusActive => IsActive(DoubleCashKey);
 
     public static bool CollectorBonusActive => IsActive(CollectorBonusKey);
 
@@ -17,8 +17,8 @@ public sealed partial class TapRewardController
     /// <summary>When the doubled cash ends; now, where there is none.</summary>
     public static DateTime doubleCashTime
     {
-        get => EndOf(doubleCashKey);
-        set => SetEnd(doubleCashKey, value);
+        get => EndOf(DoubleCashKey);
+        set => SetEnd(DoubleCashKey, value);
     }
 
     public static DateTime collectorBonusTime

@@ -6,7 +6,7 @@ using Engine;
 public sealed partial class TapRewardController : Component
 {
     /// <summary>What is farther ahead can't be tapped.</summary>
-    private const float reach = 120f;
+    private const float Reach = 120f;
 
     public float TimeToDeactivatePlaceholder = 10f;
     public float TimeToSpawnReward = 5f;
@@ -117,7 +117,7 @@ public sealed partial class TapRewardController : Component
             Ray ray = camera.ScreenRay(Input.GetTouch(i).Position);
             if (Boxes.Cast(ray.Origin, ray.Direction, camera.Far, out RayHit hit, 1 << TapReward.Layer)
                 && hit.Box.Object.Tag == TapReward.Tag
-                && hit.Box.Transform.Position.Z - player.carBody!.Position.Z < reach
+                && hit.Box.Transform.Position.Z - player.carBody!.Position.Z < Reach
                 && hit.Box.Object.Get<TapReward>() is { } reward)
                 Collect(reward);
         }

@@ -4,7 +4,7 @@ using Engine;
 public sealed class TapRewardPlaceholder : Component
 {
     /// <summary>Metres from the middle of the road: behind the rail, before the trees.</summary>
-    private const float beside = 10.2f;
+    private const float Beside = 10.2f;
 
     public float TimeToDeactivatePlaceholder = 5f;
 
@@ -20,7 +20,7 @@ public sealed class TapRewardPlaceholder : Component
     public static void AddTo(RoadPiece piece, int variant)
     {
         SceneObject o = new("TapRewardPlaceholder", piece.Transform);
-        o.Transform.LocalPosition = new(variant % 2 == 0 ? beside : -beside, 0f, RoadSurface.Length / 2f);
+        o.Transform.LocalPosition = new(variant % 2 == 0 ? Beside : -Beside, 0f, RoadSurface.Length / 2f);
         o.Add<TapRewardPlaceholder>().piece = piece;
     }
 

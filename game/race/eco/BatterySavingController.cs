@@ -4,14 +4,14 @@ using Quorvi;
 /// <summary>The eco mode: a race that nobody touches for two minutes runs on with few pictures a second.</summary>
 public sealed partial class BatterySavingController : Component
 {
-    private const float timeToSleep = 120f;
-    private const float dimAfter = 15f;
-    private const float dimmed = 0.5f;
-    private const int usualFPS = 60;
-    private const float usualFrame = 0.016f;
+    private const float TimeToSleep = 120f;
+    private const float DimAfter = 15f;
+    private const float Dimmed = 0.5f;
+    private const int UsualFPS = 60;
+    private const float UsualFrame = 0.016f;
 
     /// <summary>The preset with the least work for the graphics card.</summary>
-    private const int ecoQuality = 2;
+    private const int EcoQuality = 2;
 
     public static bool sleep;
 
@@ -26,20 +26,20 @@ public sealed partial class BatterySavingController : Component
 
     public void GoSleep()
     {
-        if (sleep || inactiveTime < timeToSleep || !TutorialController.GetCardTutorialFinish())
+        if (sleep || inactiveTime < TimeToSleep || !TutorialController.GetCardTutorialFinish())
             return;
         Run(ecoFPS, 1f / ecoFPS);
-        ShaderGlobalVariableSetter.instance?.SetShaderQuality(ecoQuality);
+        ShaderGlobalVariableSetter.instance?.SetShaderQuality(EcoQuality);
         sleep = true;
         ecoModePopup.Active = true;
-        CallLater(HideBlend, dimAfter);
+        CallLater(HideBlend, DimAfter);
     }
 
     public void WakeUp()
     {
         if (!sleep)
             return;
-        Run(usualFPS, usualFrame);
+        Run(UsualFPS, UsualFrame);
         ShaderGlobalVariableSetter.instance?.RestoreQuality();
         sleep = false;
         ecoModePopup.Active = false;
@@ -51,7 +51,7 @@ public sealed partial class BatterySavingController : Component
     public void HideBlend()
     {
         if (sleep)
-            canvasGroup.Opacity = dimmed;
+            canvasGroup.Opacity = Dimmed;
     }
 
     protected override void OnStep()

@@ -7,12 +7,12 @@ using static Engine.Life;
 /// <summary>From the boot of the race scene to the pause and the end of the game.</summary>
 public sealed partial class GameController
 {
-    private const string ascendRewardKey = "Ascend_Reward";
+    private const string AscendRewardKey = "Ascend_Reward";
 
     /// <summary>How far a finger may slip, in centimetres, before a tap becomes a drag.</summary>
-    private const float slipOfFinger = 0.5f;
-    private const float centimetresPerInch = 2.54f;
-    private const float welcomeDelay = 0.5f;
+    private const float SlipOfFinger = 0.5f;
+    private const float CentimetresPerInch = 2.54f;
+    private const float WelcomeDelay = 0.5f;
 
     /// <summary>Set in the race's scene.</summary>
     public SceneObject? player;
@@ -103,7 +103,7 @@ public sealed partial class GameController
     protected override void OnStart()
     {
         fullScreenWindowOpen = 0;
-        Pointers.DragThreshold = (int)(Screen.Dpi * slipOfFinger / centimetresPerInch) / Screen.PixelsPerUnit;
+        Pointers.DragThreshold = (int)(Screen.Dpi * SlipOfFinger / CentimetresPerInch) / Screen.PixelsPerUnit;
         cardAlbum?.Init();
         cardMenu?.Init();
         achievmentPane?.Init();
@@ -120,7 +120,7 @@ public sealed partial class GameController
         TutorialStart();
         SetDaily();
         softRefresh = StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
-        if (PlayerPrefsController.GetFloat(ascendRewardKey, 0f) > 0f)
+        if (PlayerPrefsController.GetFloat(AscendRewardKey, 0f) > 0f)
             ascendReward?.Show();
         if (!isNicknameSet)
             SetPlayerNickname();
@@ -194,7 +194,7 @@ public sealed partial class GameController
     private static void ShowDivision()
     {
         int done = StagesDataController.LoadCurrentStageNumber() - 1;
-        GUIController.instance.tournamentProgress?.SetProgress(done % stagesInDivision);
+        GUIController.instance.tournamentProgress?.SetProgress(done % StagesInDivision);
         GUIController.instance.competitionMenuView?.TournamentAnimation(DivisionOf(done));
     }
 
@@ -215,7 +215,7 @@ public sealed partial class GameController
         while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || Alive(World.One<LoaderBlend>()))
             yield return default;
         // First a look at the road: the player is home.
-        yield return new WaitForSeconds(welcomeDelay);
+        yield return new WaitForSeconds(WelcomeDelay);
         GUIController.instance.adOffPopup?.Show();
     }
 

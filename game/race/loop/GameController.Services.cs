@@ -7,13 +7,13 @@ using static Engine.Life;
 /// <summary>What windows, menus and videos ask of the race.</summary>
 public sealed partial class GameController
 {
-    private const string nicknameKey = "PlayerNickname";
-    private const string displayNameKey = "playfabDisplayNameSet";
+    private const string NicknameKey = "PlayerNickname";
+    private const string DisplayNameKey = "playfabDisplayNameSet";
 
     /// <summary>Seconds of the change between the sound of the race and that of a full-screen window.</summary>
-    private const float mixerBlend = 1f;
+    private const float MixerBlend = 1f;
 
-    private const float linkRetryDelay = 5f;
+    private const float LinkRetryDelay = 5f;
 
     /// <summary>Raised when the doubled cash of a video ends.</summary>
     public Action? BonuCashActiveAction;
@@ -30,10 +30,10 @@ public sealed partial class GameController
     /// <summary>The name that other players see.</summary>
     public static string playerNickname
     {
-        get => PlayerPrefsController.GetString(nicknameKey, "");
+        get => PlayerPrefsController.GetString(NicknameKey, "");
         set
         {
-            PlayerPrefsController.SetString(nicknameKey, value);
+            PlayerPrefsController.SetString(NicknameKey, value);
             Instance.UpdateFirebaseUserData();
         }
     }
@@ -41,8 +41,8 @@ public sealed partial class GameController
     /// <summary>The back end knows the name.</summary>
     public static bool playfabDisplayNameSet
     {
-        get => PlayerPrefsController.GetBool(displayNameKey, false);
-        set => PlayerPrefsController.SetBool(displayNameKey, value);
+        get => PlayerPrefsController.GetBool(DisplayNameKey, false);
+        set => PlayerPrefsController.SetBool(DisplayNameKey, value);
     }
 
     public bool BonuCashIsActive
@@ -77,14 +77,14 @@ public sealed partial class GameController
     public void AddFullScreenWindow()
     {
         if (++fullScreenWindowOpen > 0)
-            fullScreenWindowSnapshot?.BlendTo(mixerBlend);
+            fullScreenWindowSnapshot?.BlendTo(MixerBlend);
     }
 
     /// <summary>Such a window has closed.</summary>
     public void RemoveFullScreenWindow()
     {
         if (--fullScreenWindowOpen <= 0)
-            gameSnapshot?.BlendTo(mixerBlend);
+            gameSnapshot?.BlendTo(MixerBlend);
     }
 
     public bool isFullScreenWindowOpen() => fullScreenWindowOpen > 0;
@@ -144,9 +144,9 @@ public sealed partial class GameController
     /// <summary>The menu opened or closed: the labels over the cars make room.</summary>
     public void RefreshOpponentGearscorePosition()
     {
-        if (_currentOpponent is { opponent.IsBoss: true })
+        if (currentOpponent is { opponent.IsBoss: true })
         {
-            _currentOpponent.RefreshGearscorePosition();
+            currentOpponent.RefreshGearscorePosition();
             return;
         }
         foreach (OpponentController car in OpponentsController.Instance.opponents)
@@ -175,7 +175,7 @@ public sealed partial class GameController
         if (success)
             return;
         if (user == null)
-            linkRetry = CallLater(LinkFacebookToPlayfab, linkRetryDelay);
+            linkRetry = CallLater(LinkFacebookToPlayfab, LinkRetryDelay);
         else
             GUIController.instance.facebookConflictPopup?.Show(user.playfabID, user.data, AccountType.Facebook, null);
     }

@@ -6,13 +6,13 @@ using Quorvi;
 public sealed partial class GameController
 {
     /// <summary>Seconds that a beaten car rolls on.</summary>
-    private const float rollOutTime = 4f;
+    private const float RollOutTime = 4f;
 
     /// <summary>How fast the change of speeds after an overtake fades.</summary>
-    private const float diffFading = 1.5f;
+    private const float DiffFading = 1.5f;
 
     /// <summary>No gap closes faster, however little time there is.</summary>
-    private const float fastestClosing = 1000f;
+    private const float FastestClosing = 1000f;
 
     public float opponentCarSpeed;
     public float playerCarSpeed;
@@ -28,7 +28,7 @@ public sealed partial class GameController
 
     public void UpdateOpponents()
     {
-        if (_currentOpponent == null)
+        if (currentOpponent == null)
             return;
         UpdateSpeed(force: false);
         RefreshCarsSpeed();
@@ -37,12 +37,12 @@ public sealed partial class GameController
     /// <summary>Works out the speeds, if the player's strength has changed.</summary>
     public void UpdateSpeed(bool force)
     {
-        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(_currentOpponent!.opponent.gearScore);
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(currentOpponent!.opponent.gearScore);
         if (strength.Equals(lastClampedGS) && !force)
             return;
         lastClampedGS = strength;
-        timeToDefeat = (float)(_currentOpponent._gearScore / strength);
-        distanceToPlayerReal = _currentOpponent.DistanceToPlayer;
+        timeToDefeat = (float)(currentOpponent._gearScore / strength);
+        distanceToPlayerReal = currentOpponent.DistanceToPlayer;
         (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, timeToDefeat, carsSpeed);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class GameController
             cars[i].speed = cars[i - 1].speed;
         if (smoothDiffChangeTimer <= 0f)
             return;
-        smoothDiffChangeTimer -= diffFading * passed;
+        smoothDiffChangeTimer -= DiffFading * passed;
         if (smoothDiffChangeTimer < 0f)
             newSpeedDiff = smoothDiffChangeTimer = 0f;
     }
@@ -74,9 +74,9 @@ public sealed partial class GameController
     {
         if (playerCar == null)
             return;
-        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(_currentOpponent!.opponent.gearScore);
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(currentOpponent!.opponent.gearScore);
         (_, float target) = SpeedsToClose(
-            _currentOpponent.DistanceToPlayer, (float)(_currentOpponent._gearScore / strength), carsSpeed);
+            currentOpponent.DistanceToPlayer, (float)(currentOpponent._gearScore / strength), carsSpeed);
         smoothDiffChangeTimer = 1f;
         startSpeedDiff = newSpeedDiff = playerCar.speed - target;
     }
@@ -87,7 +87,7 @@ public sealed partial class GameController
     /// </summary>
     internal static (float Opponent, float Player) SpeedsToClose(float gap, float seconds, float carsSpeed)
     {
-        float closing = seconds > 0f ? MathF.Min(gap / seconds, fastestClosing) : fastestClosing;
+        float closing = seconds > 0f ? MathF.Min(gap / seconds, FastestClosing) : FastestClosing;
         float opponent = carsSpeed - closing;
         return opponent >= minimalOpponentSpeed
             ? (opponent, carsSpeed)

@@ -3,12 +3,12 @@ using System;
 /// <summary>Puts stages, waves and bosses on the road.</summary>
 public sealed partial class GameController
 {
-    private const int stagesInDivision = 5;
-    private const int stagesInLeague = 50;
-    private const int divisionsInLeague = stagesInLeague / stagesInDivision;
+    private const int StagesInDivision = 5;
+    private const int StagesInLeague = 50;
+    private const int DivisionsInLeague = StagesInLeague / StagesInDivision;
 
     /// <summary>Cars of a farming wave.</summary>
-    private const int maxSpawnedOpponent = 7;
+    private const int MaxSpawnedOpponent = 7;
 
     public int maxOpponents = Stage.Size;
     public int maxopponentBoss = 1;
@@ -56,7 +56,7 @@ public sealed partial class GameController
     {
         ClearRoad();
         opponent ??= StagesDataController.LoadOpponent(1);
-        for (int i = 0; i < maxSpawnedOpponent; i++)
+        for (int i = 0; i < MaxSpawnedOpponent; i++)
         {
             CashTruck.Unload(opponent);
             StagesManager.SaveOpponentProgress(opponent, 0f);
@@ -99,12 +99,12 @@ public sealed partial class GameController
     {
         GUIController gui = GUIController.instance;
         int done = stageNumber - 1;
-        gui.competitionMenuView?.SetLeague((done / stagesInLeague) + 1);
+        gui.competitionMenuView?.SetLeague((done / StagesInLeague) + 1);
         if (!tournamentAnim)
             return;
-        if (done % stagesInDivision == 0)
+        if (done % StagesInDivision == 0)
             gui.competitionMenuView?.TournamentAnimation(DivisionOf(done));
-        gui.tournamentProgress?.SetProgress(done % stagesInDivision);
+        gui.tournamentProgress?.SetProgress(done % StagesInDivision);
     }
 
     public void NewLeagueInit(int finishedLeague)
@@ -115,7 +115,7 @@ public sealed partial class GameController
 
     /// <summary>The division of its league, from 0, after some stages.</summary>
     private static int DivisionOf(int stagesDone) =>
-        (stagesDone / stagesInDivision) - (stagesDone / stagesInLeague * divisionsInLeague);
+        (stagesDone / StagesInDivision) - (stagesDone / StagesInLeague * DivisionsInLeague);
 
     private void ClearRoad()
     {

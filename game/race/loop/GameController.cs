@@ -32,7 +32,6 @@ public sealed partial class GameController : Component
     /// <summary>Seconds until the current opponent is beaten, at the present rate.</summary>
     public float timeToDefeat;
 
-    private OpponentController? _currentOpponent;
     private bool gameStop;
     private bool tutorialDailyShow;
 
@@ -41,11 +40,7 @@ public sealed partial class GameController : Component
         World.One<GameController>() ?? new SceneObject(nameof(GameController)).Add<GameController>();
 
     /// <summary>The car being overtaken.</summary>
-    public OpponentController? currentOpponent
-    {
-        get => _currentOpponent;
-        set => _currentOpponent = value;
-    }
+    public OpponentController? currentOpponent { get; set; }
 
     /// <summary>The race stands still.</summary>
     public bool GameStop => gameStop;
@@ -61,9 +56,9 @@ public sealed partial class GameController : Component
     public void SetEnemyInStage()
     {
         UpdateSpeed(force: true);
-        PlayerCarController.instance.TrackNewOpponent(_currentOpponent!, timeToDefeat);
+        PlayerCarController.instance.TrackNewOpponent(currentOpponent!, timeToDefeat);
         int inStage = lessStages + OpponentsController.Instance.opponentsInStage;
-        Opponent opponent = _currentOpponent!.opponent;
+        Opponent opponent = currentOpponent!.opponent;
         ProgressBarController.instance.SetEnnemyInStage(opponent.IsBoss ? inStage : opponent.numberInStage, inStage);
     }
 
@@ -91,9 +86,9 @@ public sealed partial class GameController : Component
 
     protected override void OnStep()
     {
-        if (_currentOpponent == null || gameStop)
+        if (currentOpponent == null || gameStop)
             return;
-        OpponentController car = _currentOpponent;
+        OpponentController car = currentOpponent;
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
@@ -112,7 +107,7 @@ public sealed partial class GameController : Component
         }
         LoosOpponent();
         UpdateOpponents();
-        if (!TutorialController.tutorialFinished && !tutorialDailyShow && _currentOpponent.opponent.id == 6)
+        if (!TutorialController.tutorialFinished && !tutorialDailyShow && currentOpponent.opponent.id == 6)
         {
             tutorialDailyShow = true;
             GUIController.instance.ShowDaily(false);
@@ -140,21 +135,21 @@ public sealed partial class GameController : Component
     /// <summary>Once the current opponent is worn down: pays it and turns to the next one.</summary>
     private void LoosOpponent()
     {
-        if (!(_currentOpponent!._gearScore < 0))
+        if (!(currentOpponent!._gearScore < 0))
             return;
-        Opponent beaten = _currentOpponent.opponent;
+        Opponent beaten = currentOpponent.opponent;
         if (beaten.IsBoss)
         {
-            if (beaten.stageNumber % stagesInLeague == 0 && TutorialController.AscendTutorialEnd())
-                NewLeagueInit(beaten.stageNumber / stagesInLeague);
+            if (beaten.stageNumber % StagesInLeague == 0 && TutorialController.AscendTutorialEnd())
+                NewLeagueInit(beaten.stageNumber / StagesInLeague);
             lessStages = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
         }
         SpawnNewOpponent();
-        _currentOpponent.Lose(rollOutTime);
+        currentOpponent.Lose(RollOutTime);
         currentOpponent = OpponentsController.Instance.opponents[0];
         // A crash must not cost the way through this stage.
         GameManager.SaveOpponentsInLastSession();
-        Opponent next = _currentOpponent.opponent;
+        Opponent next = currentOpponent.opponent;
         reward = GameManager.RewardForOpponent(next);
         CalculateSpeedDiff();
         InitReward(next.IsBoss ? next.stageNumber : 1);

@@ -12,20 +12,20 @@ public static partial class GameManager
     private const string NotifTitle24hId_1 = "notifications_title_24hours";
     private const string Notif24hId_2 = "notifications_24hours_2";
     private const string NotifTitle24hId_2 = "notifications_title_24hours_2";
-    private const string label6H = "Last6H";
+    private const string Label6H = "Last6H";
 
     /// <summary>Hours that a reminder keeps from the one before.</summary>
-    private const int hoursApart = 5;
+    private const int HoursApart = 5;
 
     /// <summary>So long after a six-hour reminder was due there is no other.</summary>
-    private const double hoursOfPeace = 18;
+    private const double HoursOfPeace = 18;
 
     public static void OnQuitNotifications()
     {
         DateTime now = Clock.Now;
         Set6HNotification(now.AddHours(6));
-        Remind(now, TimeSpan.FromHours(24), first: true, hoursApart);
-        Remind(now, TimeSpan.FromHours(48), first: false, hoursApart);
+        Remind(now, TimeSpan.FromHours(24), first: true, HoursApart);
+        Remind(now, TimeSpan.FromHours(48), first: false, HoursApart);
         Remind(now, TimeSpan.FromDays(5), first: true, 0);
         Remind(now, TimeSpan.FromDays(12), first: false, 0);
     }
@@ -33,14 +33,14 @@ public static partial class GameManager
     public static void Set6HNotification(DateTime time)
     {
         // A date that can't be read counts as none: the other reminders must not suffer from it.
-        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(label6H, ""));
+        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(Label6H, ""));
         DateTime server = PlayfabManager.Instance.ServerTime;
-        if (last != null && server >= last && server <= last.Value.AddHours(hoursOfPeace))
+        if (last != null && server >= last && server <= last.Value.AddHours(HoursOfPeace))
             return;
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);
         NotificationManager.Instance.CreateNotification(
-            time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), hoursApart);
-        PlayerPrefsController.SetString(label6H, StoredDate.ToText(time));
+            time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), HoursApart);
+        PlayerPrefsController.SetString(Label6H, StoredDate.ToText(time));
     }
 
     /// <summary>The straight distance from the player's car.</summary>

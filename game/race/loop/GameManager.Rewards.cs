@@ -1,10 +1,10 @@
 /// <summary>What overtaken opponents pay.</summary>
 public static partial class GameManager
 {
-    private const string bonus_b2Key = "b2";
+    private const string BonusB2Key = "b2";
 
     /// <summary>The flying coins of a cash truck.</summary>
-    private const int truckCoins = 12;
+    private const int TruckCoins = 12;
 
     public static UnitType RewardTypeForOpponent(Opponent opponent) => opponent.rewardType;
 
@@ -12,7 +12,7 @@ public static partial class GameManager
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         float gold = BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped);
-        float guild = GuildManager.MyGuildData != null ? GuildManager.GetBonus(bonus_b2Key) : 0f;
+        float guild = GuildManager.MyGuildData != null ? GuildManager.GetBonus(BonusB2Key) : 0f;
         float crew = AscendManager.GetAscendBonusByType(opponent.IsBoss ? AscendType.SoftForBoss : AscendType.SoftForOpponent);
         return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
     }
@@ -57,7 +57,7 @@ public static partial class GameManager
         {
             PlayerAmountController.Instance.SoftAmount += paid * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
             DailyChallengeController.AddProgress(ChallengeType.beat_cash, 1);
-            ProgressBarController.instance.PlayCashAnimation(truckCoins);
+            ProgressBarController.instance.PlayCashAnimation(TruckCoins);
         }
         else
         {

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 /// <summary>The race's mode, the stage being raced and the way from one stage to the next.</summary>
 public static partial class GameManager
 {
-    private const string opponentsInLastSessionLabel = "opponentsInLastSession";
+    private const string OpponentsInLastSessionLabel = "opponentsInLastSession";
 
     public static Stage? currentStage;
 
@@ -16,20 +16,18 @@ public static partial class GameManager
     /// <summary>The boot has finished once.</summary>
     public static bool initDone;
 
-    private static GameModeEnum _gameModeEnum;
-
     public static GameModeEnum gameModeEnum
     {
         get
         {
-            if (_gameModeEnum == GameModeEnum.Null)
-                _gameModeEnum = (GameModeEnum)PlayerDataController.LoadGameModeEnum((int)GameModeEnum.Normal);
-            return _gameModeEnum;
+            if (field == GameModeEnum.Null)
+                field = (GameModeEnum)PlayerDataController.LoadGameModeEnum((int)GameModeEnum.Normal);
+            return field;
         }
 
         set
         {
-            _gameModeEnum = value;
+            field = value;
             PlayerDataController.SaveGameModeEnum((int)value);
         }
     }
@@ -54,7 +52,7 @@ public static partial class GameManager
     }
 
     public static void LoadOpponentsInLastSession() =>
-        opponentsInLastSession = PlayerPrefsController.GetInt(opponentsInLastSessionLabel, 0);
+        opponentsInLastSession = PlayerPrefsController.GetInt(OpponentsInLastSessionLabel, 0);
 
     /// <summary>Saves how far the stage is driven, for the next start of the app.</summary>
     public static void SaveOpponentsInLastSession()
@@ -65,5 +63,5 @@ public static partial class GameManager
     }
 
     public static void SaveOpponentsInLastSession(int overtaken) =>
-        PlayerPrefsController.SetInt(opponentsInLastSessionLabel, overtaken);
+        PlayerPrefsController.SetInt(OpponentsInLastSessionLabel, overtaken);
 }

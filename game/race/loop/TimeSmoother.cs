@@ -5,10 +5,10 @@ namespace Quorvi;
 /// <summary>The frame time by which everything in the race moves: smoothed, and 0 while the race stands still.</summary>
 public sealed class TimeSmoother : Component
 {
-    private const int listLength = 128;
-    private const float usualFrame = 0.016f;
+    private const int ListLength = 128;
+    private const float UsualFrame = 0.016f;
 
-    private readonly float[] timeList = new float[listLength];
+    private readonly float[] timeList = new float[ListLength];
     private int index;
     private float oldSmoothTime;
     private float smoothDeltaTime;
@@ -17,7 +17,7 @@ public sealed class TimeSmoother : Component
     public TimeSmoother()
     {
         // The first frames of a race read it before any step of its own.
-        ClearWithValue(usualFrame);
+        ClearWithValue(UsualFrame);
     }
 
     public static TimeSmoother instance => World.Need<TimeSmoother>();
@@ -54,7 +54,7 @@ public sealed class TimeSmoother : Component
 
     private void AddTime()
     {
-        if (index == listLength)
+        if (index == ListLength)
             index = 0;
         timeList[index++] = Time.deltaTime;
     }
@@ -64,6 +64,6 @@ public sealed class TimeSmoother : Component
         float sum = 0f;
         foreach (float time in timeList)
             sum += time;
-        oldSmoothTime = smoothDeltaTime = ((sum * (1f / listLength)) + oldSmoothTime) * 0.5f;
+        oldSmoothTime = smoothDeltaTime = ((sum * (1f / ListLength)) + oldSmoothTime) * 0.5f;
     }
 }

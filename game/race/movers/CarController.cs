@@ -50,7 +50,6 @@ public abstract class CarController : MoveObjectController
 
     private bool moved;
     private int updateFrame = -1;
-    private float _distanceToPlayer;
 
     /// <summary>Distance along the road to the player's car; worked out once a frame.</summary>
     public float DistanceToPlayer
@@ -58,12 +57,12 @@ public abstract class CarController : MoveObjectController
         get
         {
             if (!isDirty)
-                return _distanceToPlayer;
+                return field;
             playerControllerTR ??= PlayerCarController.instance.tr;
-            _distanceToPlayer = playerControllerTR == null ? 0f : MathF.Abs(tr.Position.Z - playerControllerTR.Position.Z);
+            field = playerControllerTR == null ? 0f : MathF.Abs(tr.Position.Z - playerControllerTR.Position.Z);
             updateFrame = Clock.RenderedFrameCount;
             moved = false;
-            return _distanceToPlayer;
+            return field;
         }
     }
 

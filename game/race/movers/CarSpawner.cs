@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The marker that walks ahead on the road to the place of the next opponent.</summary>
 public sealed class CarSpawner : MoveObjectController
 {
-    private const int mostSteps = 501;
+    private const int MostSteps = 501;
 
     /// <summary>Length of one step of a walk.</summary>
     public float accuracy = 1f;
@@ -28,7 +28,7 @@ public sealed class CarSpawner : MoveObjectController
     {
         if (accuracy == 0f)
             accuracy = 1f;
-        for (int i = 0; i < mostSteps && distance > Vector3.Distance(oldPosition, Transform.Position); i++)
+        for (int i = 0; i < MostSteps && distance > Vector3.Distance(oldPosition, Transform.Position); i++)
             Move(accuracy);
         oldPosition = Transform.Position;
     }

@@ -5,12 +5,12 @@ using Engine;
 /// <summary>Knows how wide the road is and where cars may drive on it.</summary>
 public sealed class TrackController : Component
 {
-    private const float minOffsetPath = 2f;
-    private const float maxOffsetPath = 13.4f;
-    private const float pathSize = 16.4f;
+    private const float MinOffsetPath = 2f;
+    private const float MaxOffsetPath = 13.4f;
+    private const float PathSize = 16.4f;
 
     /// <summary>The rightmost lane that the race against another player leaves to traffic.</summary>
-    private const float pvpEdge = -1.5f;
+    private const float PvpEdge = -1.5f;
 
     /// <summary>Markers at the edges of the road.</summary>
     public Transform? leftTrackPos;
@@ -24,18 +24,18 @@ public sealed class TrackController : Component
     public float GetMaxOffset() => trackSize;
 
     /// <summary>A lane by chance.</summary>
-    public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? pvpEdge : trackSize);
+    public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? PvpEdge : trackSize);
 
     /// <summary>Cuts a range of lanes to the road.</summary>
     public Vector2 Restrict(Vector2 range) => new(MathF.Max(range.X, -trackSize), MathF.Min(range.Y, trackSize));
 
-    public float GetMinOffsetPath() => minOffsetPath;
+    public float GetMinOffsetPath() => MinOffsetPath;
 
-    public float GetMaxOffsetPath() => maxOffsetPath;
+    public float GetMaxOffsetPath() => MaxOffsetPath;
 
-    public float GetPathSize() => pathSize;
+    public float GetPathSize() => PathSize;
 
-    public float ClampOffset(float value) => Math.Clamp(value, minOffsetPath, maxOffsetPath);
+    public float ClampOffset(float value) => Math.Clamp(value, MinOffsetPath, MaxOffsetPath);
 
     protected override void OnCreated()
     {

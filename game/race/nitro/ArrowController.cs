@@ -6,7 +6,7 @@ using Engine;
 public sealed class ArrowController : Component
 {
     /// <summary>The share of the way to the nitro position that the needle takes in each step.</summary>
-    private const float swing = 0.6f;
+    private const float Swing = 0.6f;
 
     public Transform arrowRoot = null!;
     public Transform startRotation = null!;
@@ -25,6 +25,6 @@ public sealed class ArrowController : Component
             arrowRoot.EulerAngles = new Vector3(0f, 0f, from + (way * Math.Clamp(nitroAmount / 100f, 0f, 1f)));
             return;
         }
-        arrowRoot.Rotation = Quaternion.Lerp(arrowRoot.Rotation, nitroRotation.Rotation, swing);
+        arrowRoot.Rotation = Quaternion.Lerp(arrowRoot.Rotation, nitroRotation.Rotation, Swing);
     }
 }

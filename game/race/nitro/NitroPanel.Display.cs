@@ -59,7 +59,7 @@ public sealed partial class NitroPanel
     /// <summary>The borders of the gears on the dial.</summary>
     private void LayOutGears()
     {
-        Span<float> borders = stackalloc float[gears];
+        Span<float> borders = stackalloc float[Gears];
         for (int i = 0; i < carGears.Count; i++)
             borders[i] = carGears[i].percentRequire;
         gauge.SetBorders(borders);

@@ -8,14 +8,14 @@ using Engine;
 /// </summary>
 public sealed partial class NitroPanel : Component
 {
-    private const int gears = 7;
-    private const float full = 100f;
+    private const int Gears = 7;
+    private const float Full = 100f;
 
     /// <summary>As far as ordinary taps come: the last gear belongs to critical nitro.</summary>
-    private const float mostByTaps = 99.9f;
+    private const float MostByTaps = 99.9f;
 
     /// <summary>The tap that is sure to be critical while the first opponent is to be beaten.</summary>
-    private const int luckyTap = 5;
+    private const int LuckyTap = 5;
 
     public readonly List<CarGear> carGears = [];
 
@@ -42,7 +42,7 @@ public sealed partial class NitroPanel : Component
     public void Init()
     {
         carGears.Clear();
-        for (int gear = 1; gear <= gears; gear++)
+        for (int gear = 1; gear <= Gears; gear++)
         {
             carGears.Add(new CarGear(
                 gear, StartParametersManager.GetGearSpeedMultiplier(gear), StartParametersManager.GetGearPercentRequire(gear)));
@@ -57,7 +57,7 @@ public sealed partial class NitroPanel : Component
         bool critical = GetCriticNitroChance() >= Rng.Range(0f, 100f);
         if (critical)
             FillCritical();
-        else if (nitroAmount < full)
+        else if (nitroAmount < Full)
             RaiseGauge();
         nitroCritAmount = MathF.Min(nitroCritAmount, MostCritical);
         PayTap();
@@ -69,7 +69,7 @@ public sealed partial class NitroPanel : Component
     {
         float gain = CriticalGain();
         nitroCritAmount += gain;
-        nitroAmount = full;
+        nitroAmount = Full;
         ShowCritical(gain);
         if (IsFirstOpponent)
             TutorialController.ChangeStep(TutorialType.Basic);
@@ -102,7 +102,7 @@ public sealed partial class NitroPanel : Component
             if (TutorialController.GetStep() < TutorialStep.BeatFirstOpponent)
                 return 0f;
             if (IsFirstOpponent)
-                return ++TutorialController.nitroTaps == luckyTap ? 100f : 0f;
+                return ++TutorialController.nitroTaps == LuckyTap ? 100f : 0f;
         }
         return StartParametersManager.GetCriticalNitroChance()
             + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance);
@@ -135,7 +135,7 @@ public sealed partial class NitroPanel : Component
     {
         PlayerDataController.totalBoostCount.Value++;
         bool first = IsFirstOpponent;
-        float gain = first ? full : CriticalGain();
+        float gain = first ? Full : CriticalGain();
         nitroCritAmount = MathF.Min(nitroCritAmount + gain, MostCritical);
         if (SkillsManager.GetSkillActive(SkillID.Skill_4))
         {
@@ -143,7 +143,7 @@ public sealed partial class NitroPanel : Component
             nitroCritAmount += bonus;
             gain += bonus;
         }
-        nitroAmount = full;
+        nitroAmount = Full;
         ShowCritical(gain);
         if (first)
             TutorialController.ChangeStep(TutorialType.Basic);
@@ -152,8 +152,8 @@ public sealed partial class NitroPanel : Component
     private void RaiseGauge()
     {
         nitroAmount += StartParametersManager.GetGearChangeUpPerTap();
-        if (nitroAmount >= full)
-            nitroAmount = mostByTaps;
+        if (nitroAmount >= Full)
+            nitroAmount = MostByTaps;
     }
 
     private void Drain(float seconds)
@@ -168,7 +168,7 @@ public sealed partial class NitroPanel : Component
             }
             nitroCritAmount -= StartParametersManager.GetCriticalNitroValueLossPerSecond() * seconds;
             PlayerDataController.NitroTimeCount += seconds;
-            nitroAmount = full;
+            nitroAmount = Full;
         }
         else if (nitroAmount > 0f)
         {

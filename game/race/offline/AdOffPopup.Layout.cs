@@ -5,9 +5,9 @@ using Quorvi.Localization;
 
 public sealed partial class AdOffPopup
 {
-    private const int coins = 16;
-    private const double countSeconds = 0.9;
-    private const double coinDelay = 0.05;
+    private const int Coins = 16;
+    private const double CountSeconds = 0.9;
+    private const double CoinDelay = 0.05;
 
     /// <summary>The heap: middle and size of each coin, from the rear to the front.</summary>
     private static readonly Vector3[] heap =
@@ -42,10 +42,10 @@ public sealed partial class AdOffPopup
         for (int i = 0; i < heapCoins.Length; i++)
         {
             Image coin = heapCoins[i];
-            Tween.Run(coin, 0.3, t => Motion.Scale(coin, t), Ease.OutBack, delay: 0.1 + (i * coinDelay));
+            Tween.Run(coin, 0.3, t => Motion.Scale(coin, t), Ease.OutBack, delay: 0.1 + (i * CoinDelay));
         }
         counting?.Stop();
-        counting = Tween.Run(this, countSeconds, ShowAmount, Ease.OutCubic, done: () => Motion.Swell(rewardText, 0.08f));
+        counting = Tween.Run(this, CountSeconds, ShowAmount, Ease.OutCubic, done: () => Motion.Swell(rewardText, 0.08f));
     }
 
     private void ShowAmount(float share) => rewardText.Text = "+" + (share < 1f ? Reward * Math.Round(share, 4) : Reward).GetAmount();

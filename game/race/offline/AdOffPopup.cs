@@ -5,11 +5,11 @@ using Quorvi.Localization;
 /// <summary>Welcomes the player back with what the race has earned meanwhile; a video doubles it.</summary>
 public sealed partial class AdOffPopup : AdPopup
 {
-    private const float refreshSeconds = 1f;
-    private const float videoMultiplier = 2f;
+    private const float RefreshSeconds = 1f;
+    private const float VideoMultiplier = 2f;
 
     /// <summary>Collect points that come with the video.</summary>
-    private const double videoCollect = 3.0;
+    private const double VideoCollect = 3.0;
 
     private BigNumber rewardCash;
     private bool rewardAdd;
@@ -65,7 +65,7 @@ public sealed partial class AdOffPopup : AdPopup
         AddSoftFromOff.OfferPaid();
         base.Close();
         refresh?.Stop();
-        ProgressBarController.instance.PlayCashAnimation(coins);
+        ProgressBarController.instance.PlayCashAnimation(Coins);
         PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
     }
 
@@ -97,13 +97,13 @@ public sealed partial class AdOffPopup : AdPopup
         AdManager.SpecialReward -= PayVideo;
         if (!granted || rewardAdd)
             return;
-        BigNumber doubled = Reward * videoMultiplier;
+        BigNumber doubled = Reward * VideoMultiplier;
         if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
         {
             adRewardPopup.SetReward(doubled);
             adRewardPopup.Show();
         }
-        PlayerAmountController.Instance.CollectAmount += videoCollect;
+        PlayerAmountController.Instance.CollectAmount += VideoCollect;
         Pay(doubled);
         rewardAdd = true;
     }
@@ -118,7 +118,7 @@ public sealed partial class AdOffPopup : AdPopup
             if (counting is not { IsDone: false })
                 ShowAmount(1f);
             RefreshSubscriptionBonusInfo();
-            yield return new WaitForSeconds(refreshSeconds);
+            yield return new WaitForSeconds(RefreshSeconds);
         }
     }
 }

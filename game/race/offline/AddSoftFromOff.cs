@@ -7,7 +7,7 @@ public static class AddSoftFromOff
     public const double timeSinceQuit = 600.0;
 
     /// <summary>Where a video's doubled cash ends.</summary>
-    private const string doubleCashKey = "CashMultiplerTime";
+    private const string DoubleCashKey = "CashMultiplerTime";
 
     /// <summary>
     /// Seconds away that were offered and not paid yet. They stay in the record however often it is written, and the time
@@ -68,7 +68,7 @@ public static class AddSoftFromOff
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)
     {
-        if (StoredDate.Read(PlayerPrefsController.GetString(doubleCashKey, "")) is not { } end)
+        if (StoredDate.Read(PlayerPrefsController.GetString(DoubleCashKey, "")) is not { } end)
             return 0f;
         double endedAgo = (PlayfabManager.Instance.ServerTime - end).TotalSeconds;
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);

@@ -5,13 +5,13 @@ using Engine;
 /// <remarks>It belongs to this device alone, so it stands in the settings themselves and in no copy of the save.</remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward)
 {
-    private const string prefsKey = "ApplicationOffData";
-    private const char separator = '|';
+    private const string PrefsKey = "ApplicationOffData";
+    private const char Separator = '|';
 
     /// <summary>Null without a record; a damaged one counts as none.</summary>
     public static AwayRecord? Load()
     {
-        string[] fields = Settings.GetString(prefsKey).Split(separator);
+        string[] fields = Settings.GetString(PrefsKey).Split(Separator);
         return fields.Length >= 3 && StoredDate.Read(fields[0]) is { } time
             ? new AwayRecord(time, new BigNumber(fields[1]), new BigNumber(fields[2]))
             : null;
@@ -19,13 +19,13 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
 
     public static void Clear()
     {
-        Settings.SetString(prefsKey, "");
+        Settings.SetString(PrefsKey, "");
         Settings.Flush();
     }
 
     public void Save()
     {
-        Settings.SetString(prefsKey, string.Join(separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat()));
+        Settings.SetString(PrefsKey, string.Join(Separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat()));
         Settings.Flush();
     }
 }

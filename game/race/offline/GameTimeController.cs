@@ -7,8 +7,8 @@ using Quorvi.ProjectPluginParameters;
 /// <summary>Keeps the time of the last run and compares the server's clock with one of the web, for the developers' time test.</summary>
 public sealed class GameTimeController : Component
 {
-    private const string localKey = "LastRunDateTimeFromLocal";
-    private const string remoteKey = "LastRunDateTimeFromRemote";
+    private const string LocalKey = "LastRunDateTimeFromLocal";
+    private const string RemoteKey = "LastRunDateTimeFromRemote";
 
     /// <summary>The project's parameter with the address that answers with a date.</summary>
     private const string SERVER_URI = "time_server";
@@ -26,14 +26,14 @@ public sealed class GameTimeController : Component
 
     private static DateTime Now => PlayfabManager.Instance.ServerTime;
 
-    public void SetLastRunDateTimeFromLocal(DateTime time) => PlayerPrefsController.SetLong(localKey, time.Ticks);
+    public void SetLastRunDateTimeFromLocal(DateTime time) => PlayerPrefsController.SetLong(LocalKey, time.Ticks);
 
-    public void SetLastRunDateTimeFromRemote(DateTime time) => PlayerPrefsController.SetLong(remoteKey, time.Ticks);
+    public void SetLastRunDateTimeFromRemote(DateTime time) => PlayerPrefsController.SetLong(RemoteKey, time.Ticks);
 
     /// <summary>Now, where none was saved.</summary>
-    public DateTime GetLastRunDateTimeFromLocal() => new(PlayerPrefsController.GetLong(localKey, Now.Ticks));
+    public DateTime GetLastRunDateTimeFromLocal() => new(PlayerPrefsController.GetLong(LocalKey, Now.Ticks));
 
-    public DateTime LoadLastRunDateTimeFromRemote() => new(PlayerPrefsController.GetLong(remoteKey, 0));
+    public DateTime LoadLastRunDateTimeFromRemote() => new(PlayerPrefsController.GetLong(RemoteKey, 0));
 
     public double GetTotalSecondsFromLastRunByLocalTime() => (Now - GetLastRunDateTimeFromLocal()).TotalSeconds;
 

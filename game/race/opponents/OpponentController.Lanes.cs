@@ -8,16 +8,16 @@ using Quorvi;
 public sealed partial class OpponentController
 {
     /// <summary>Below this speed a car keeps its lane.</summary>
-    private const float turningSpeed = 10f;
+    private const float TurningSpeed = 10f;
 
     /// <summary>At this speed a lane change takes one second.</summary>
-    private const float fullSpeed = 40f;
+    private const float FullSpeed = 40f;
 
     /// <summary>A lane change that makes room for the trophy is this much quicker.</summary>
-    private const float restrictedTurn = 0.8f;
+    private const float RestrictedTurn = 0.8f;
 
     /// <summary>Seconds of game time between two lane changes.</summary>
-    private const float straightTime = 2f;
+    private const float StraightTime = 2f;
 
     private bool canTurn;
     private bool constrainTurn;
@@ -35,7 +35,7 @@ public sealed partial class OpponentController
         // It was placed where there is room, and stays there while the trophy is out.
         restrictedByTrophy = Trophy.isActivated;
         // Cars that were placed together must not all change lanes together.
-        untilTurn = Rng.Range(0f, 2f * straightTime);
+        untilTurn = Rng.Range(0f, 2f * StraightTime);
         PlaceAcross(RandomDirection(offset, zone));
         StartLogic();
         overtakeSystem.OnPosChanged(roadOffset);
@@ -57,7 +57,7 @@ public sealed partial class OpponentController
     {
         restrictedByTrophy = false;
         if (!canTurn)
-            untilTurn = straightTime;
+            untilTurn = StraightTime;
     }
 
     /// <summary>Keeps the car in its lane while the player passes it.</summary>
@@ -122,9 +122,9 @@ public sealed partial class OpponentController
         turnValues = new Vector3(from, to, turnValues.Z);
         if (from == to)
             return;
-        turnTimer = speed > turningSpeed ? fullSpeed / speed : 1f;
+        turnTimer = speed > TurningSpeed ? FullSpeed / speed : 1f;
         if (restricted)
-            turnTimer *= restrictedTurn;
+            turnTimer *= RestrictedTurn;
         overtakeSystem.OnPosChanged(to);
         canTurn = true;
         rotPower = (to - from) / turnTimer;
@@ -132,10 +132,10 @@ public sealed partial class OpponentController
 
     private void ChangeLane()
     {
-        if (!constrainTurn && !restrictedByTrophy && speed >= turningSpeed)
+        if (!constrainTurn && !restrictedByTrophy && speed >= TurningSpeed)
             SelectNextPos(GetRestrictedZone(), restricted: false);
         if (!canTurn)
-            untilTurn = straightTime;
+            untilTurn = StraightTime;
     }
 
     private IEnumerator<Wait> Drive()
@@ -164,7 +164,7 @@ public sealed partial class OpponentController
         if (turnTimer >= 0f)
             return;
         canTurn = false;
-        untilTurn = straightTime;
+        untilTurn = StraightTime;
     }
 
     private void PlaceAcross(float offset)

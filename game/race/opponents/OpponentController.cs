@@ -7,12 +7,12 @@ using static Engine.Life;
 /// <summary>An opponent's car: drives and wanders between lanes until it is beaten, then rolls out and returns to its pool.</summary>
 public sealed partial class OpponentController : CarController
 {
-    private const float labelDistance = 80f;
-    private const float modelDistance = 180f;
+    private const float LabelDistance = 80f;
+    private const float ModelDistance = 180f;
 
     /// <summary>The label of a truck stands higher than that of a car.</summary>
-    private const float truckLabelHeight = 1.7f;
-    private const float carLabelHeight = 1f;
+    private const float TruckLabelHeight = 1.7f;
+    private const float CarLabelHeight = 1f;
 
     /// <summary>What the car stands for.</summary>
     public Opponent opponent = null!;
@@ -79,7 +79,7 @@ public sealed partial class OpponentController : CarController
     {
         if (gearscoreText == null)
             return;
-        float height = opponent.bonusOpponent ? truckLabelHeight : carLabelHeight;
+        float height = opponent.bonusOpponent ? TruckLabelHeight : CarLabelHeight;
         gearscoreText.Transform.LocalPosition = MenuPanel.instance.isShow
             ? new(1.11f, height, -0.7f)
             : carBody!.LocalPosition + new System.Numerics.Vector3(-1.11f, height, -0.7f);
@@ -102,9 +102,9 @@ public sealed partial class OpponentController : CarController
         if (lose)
             return;
         float distance = DistanceToPlayer;
-        ShowLabel(distance < labelDistance);
-        if (carData.Object.Active != distance < modelDistance)
-            carData.Object.Active = distance < modelDistance;
+        ShowLabel(distance < LabelDistance);
+        if (carData.Object.Active != distance < ModelDistance)
+            carData.Object.Active = distance < ModelDistance;
     }
 
     private static void PayGuild()

@@ -7,7 +7,7 @@ using Engine;
 public sealed class OvertakeSystem : Component
 {
     /// <summary>With more seconds than this left, the player may as well change sides.</summary>
-    private const float enoughTime = 3f;
+    private const float EnoughTime = 3f;
 
     /// <summary>The free width that a side needs.</summary>
     public float minimalEmptySpace = 1f;
@@ -43,7 +43,7 @@ public sealed class OvertakeSystem : Component
     /// <summary>Where the player should pass; none if its lane is free already.</summary>
     public Transform? RandomTarget(float timeToDefeat, float playerPosX)
     {
-        bool hurry = !(timeToDefeat > enoughTime);
+        bool hurry = !(timeToDefeat > EnoughTime);
         if (hurry && !CheckIfInsideRestrictedZone(playerPosX, 0f, 0f))
             return null;
         if (!leftPos.ready)

@@ -8,8 +8,8 @@ public sealed class AudioController
     public const float maxVolumeValue = 0f;
     public const float minVolumeValue = -80f;
 
-    private const string soundVolumeKey = "SoundVolume";
-    private const string musicVolumeKey = "MusicVolume";
+    private const string SoundVolumeKey = "SoundVolume";
+    private const string MusicVolumeKey = "MusicVolume";
 
     private static AudioController? instance;
 
@@ -19,8 +19,8 @@ public sealed class AudioController
 
     private AudioController()
     {
-        soundVolume = PlayerPrefsController.GetFloat(soundVolumeKey, 1f);
-        musicVolume = PlayerPrefsController.GetFloat(musicVolumeKey, 1f);
+        soundVolume = PlayerPrefsController.GetFloat(SoundVolumeKey, 1f);
+        musicVolume = PlayerPrefsController.GetFloat(MusicVolumeKey, 1f);
     }
 
     public static AudioController Instance => instance ??= new AudioController();
@@ -32,8 +32,8 @@ public sealed class AudioController
         set
         {
             soundVolume = value;
-            PlayerPrefsController.SetFloat(soundVolumeKey, value);
-            Apply(soundVolumeKey, value);
+            PlayerPrefsController.SetFloat(SoundVolumeKey, value);
+            Apply(SoundVolumeKey, value);
         }
     }
 
@@ -44,16 +44,16 @@ public sealed class AudioController
         set
         {
             musicVolume = value;
-            PlayerPrefsController.SetFloat(musicVolumeKey, value);
-            Apply(musicVolumeKey, value);
+            PlayerPrefsController.SetFloat(MusicVolumeKey, value);
+            Apply(MusicVolumeKey, value);
         }
     }
 
     public void Init(Mixer? newMasterMixer)
     {
         masterMixer = newMasterMixer;
-        Apply(musicVolumeKey, musicVolume);
-        Apply(soundVolumeKey, soundVolume);
+        Apply(MusicVolumeKey, musicVolume);
+        Apply(SoundVolumeKey, soundVolume);
     }
 
     /// <summary>The mixer's level has the name of the setting. The root makes the middle of a slider sound like the middle.</summary>

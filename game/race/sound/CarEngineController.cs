@@ -6,7 +6,7 @@ using Engine;
 public sealed class CarEngineController : Component
 {
     /// <summary>Revolutions for each percent of the nitro gauge.</summary>
-    private const float perNitro = 10f;
+    private const float PerNitro = 10f;
 
     /// <summary>The engine sound; empty for silence. May change while it runs, with the car.</summary>
     public string eventName = "";
@@ -82,7 +82,7 @@ public sealed class CarEngineController : Component
             player.Play(eventName);
             player.SetRevolutions(
                 float.Lerp(minRPM, maxRPM, Math.Clamp(soundCurve.Evaluate(t), 0f, 1f))
-                + (perNitro * (World.One<NitroPanel>()?.nitroAmount ?? 0f)) + tapRPM);
+                + (PerNitro * (World.One<NitroPanel>()?.nitroAmount ?? 0f)) + tapRPM);
             tapAddTime += Time.deltaTime;
             t += Time.deltaTime / soundFadeTime;
             FadeTaps();

@@ -4,10 +4,10 @@ using Engine;
 public sealed class PassingSounds : Component
 {
     /// <summary>The clips reach their loudest moment so long after their start, in seconds.</summary>
-    private const float lead = 0.28f;
+    private const float Lead = 0.28f;
 
     /// <summary>One pass in so many is answered with the horn.</summary>
-    private const int hornOdds = 12;
+    private const int HornOdds = 12;
 
     public SoundSource source = null!;
 
@@ -25,7 +25,7 @@ public sealed class PassingSounds : Component
             return;
         PlayerCarController player = PlayerCarController.instance;
         float distance = car.Transform.Position.Z - player.Transform.Position.Z;
-        bool isNear = distance > 0f && distance < (player.speed - car.speed) * lead;
+        bool isNear = distance > 0f && distance < (player.speed - car.speed) * Lead;
         if (!isNear)
         {
             // The same car may come again from its pool.
@@ -38,7 +38,7 @@ public sealed class PassingSounds : Component
         passed = car;
         bool heavy = car.opponent is { bonusOpponent: true } or { IsBoss: true };
         source.PlayOnce(heavy ? truck : Pick(cars));
-        if (heavy || Rng.Range(0, hornOdds) == 0)
+        if (heavy || Rng.Range(0, HornOdds) == 0)
             source.PlayOnce(Pick(horns));
     }
 

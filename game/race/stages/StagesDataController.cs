@@ -5,11 +5,11 @@ using Engine;
 /// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
 public class StagesDataController : BaseSOContainer
 {
-    private const string asset = "ScriptableObjects/StagesSO.tsv";
-    private const string stageKey = "CurrentStageNumber";
-    private const string opponentIDKey = "CurrentOpponentID";
-    private const string opponentNumberKey = "CurrentOpponentNumber";
-    private const string progressKey = "OpponentProgress";
+    private const string Asset = "ScriptableObjects/StagesSO.tsv";
+    private const string StageKey = "CurrentStageNumber";
+    private const string OpponentIDKey = "CurrentOpponentID";
+    private const string OpponentNumberKey = "CurrentOpponentNumber";
+    private const string ProgressPrefix = "OpponentProgress";
 
     public static int opponentsInStage = Stage.Size;
 
@@ -23,26 +23,26 @@ public class StagesDataController : BaseSOContainer
 
     public override void Load()
     {
-        stagesData ??= StagesSO.Parse(Assets.Text(asset));
+        stagesData ??= StagesSO.Parse(Assets.Text(Asset));
         init = true;
     }
 
-    public static int LoadCurrentStageNumber() => PlayerPrefsController.GetInt(stageKey, 1);
+    public static int LoadCurrentStageNumber() => PlayerPrefsController.GetInt(StageKey, 1);
 
     public static void SaveCurrentStageNumber(int currentStage)
     {
         TournamentManager.SubmitTournamentValue(currentStage, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
-        PlayerPrefsController.SetInt(stageKey, currentStage);
+        PlayerPrefsController.SetInt(StageKey, currentStage);
     }
 
     /// <summary>The id of the next opponent to beat.</summary>
-    public static int LoadCurrentOpponentID() => PlayerPrefsController.GetInt(opponentIDKey, 1);
+    public static int LoadCurrentOpponentID() => PlayerPrefsController.GetInt(OpponentIDKey, 1);
 
-    public static void SaveCurrentOpponentID(int id) => PlayerPrefsController.SetInt(opponentIDKey, id);
+    public static void SaveCurrentOpponentID(int id) => PlayerPrefsController.SetInt(OpponentIDKey, id);
 
-    public static int LoadCurrentOpponentNumber() => PlayerPrefsController.GetInt(opponentNumberKey, 1);
+    public static int LoadCurrentOpponentNumber() => PlayerPrefsController.GetInt(OpponentNumberKey, 1);
 
-    public static void SaveCurrentOpponentNumber(int number) => PlayerPrefsController.SetInt(opponentNumberKey, number);
+    public static void SaveCurrentOpponentNumber(int number) => PlayerPrefsController.SetInt(OpponentNumberKey, number);
 
     /// <summary>What share of its strength an opponent has left; kept for bosses only.</summary>
     public static float LoadOpponentProgressData(Opponent? opponent) =>
@@ -94,5 +94,5 @@ public class StagesDataController : BaseSOContainer
         return opponent;
     }
 
-    private static string ProgressKey(Opponent opponent) => progressKey + opponent.id.ToString(CultureInfo.InvariantCulture);
+    private static string ProgressKey(Opponent opponent) => ProgressPrefix + opponent.id.ToString(CultureInfo.InvariantCulture);
 }

@@ -6,13 +6,13 @@ using Quorvi.Localization;
 /// <summary>A hand that shows which way to swipe for the trophy.</summary>
 public sealed class SwipeArrowController : Component
 {
-    private const string swipeUp = "swipeUp";
-    private const string swipeLeft = "swipeLeft";
-    private const string swipeRight = "swipeRight";
-    private const string leave = "leave";
-    private const float strokeSeconds = 0.95f;
-    private const float leaveSeconds = 0.2f;
-    private const float restSeconds = 1.5f;
+    private const string SwipeUp = "swipeUp";
+    private const string SwipeLeft = "swipeLeft";
+    private const string SwipeRight = "swipeRight";
+    private const string Leave = "leave";
+    private const float StrokeSeconds = 0.95f;
+    private const float LeaveSeconds = 0.2f;
+    private const float RestSeconds = 1.5f;
 
     private static readonly float reach = Look.Px(74f);
 
@@ -46,24 +46,24 @@ public sealed class SwipeArrowController : Component
         return swipe;
     }
 
-    public void ActiveSwipeUp() => isUpActive = Show(swipeUp);
+    public void ActiveSwipeUp() => isUpActive = Show(SwipeUp);
 
-    public void ActiveSwipeLeft() => isLeftActive = Show(swipeLeft);
+    public void ActiveSwipeLeft() => isLeftActive = Show(SwipeLeft);
 
-    public void ActiveSwipeRight() => isRightActive = Show(swipeRight);
+    public void ActiveSwipeRight() => isRightActive = Show(SwipeRight);
 
     public void DeactiveAll(bool force)
     {
         if (force)
             sound.Stop();
         isUpActive = isLeftActive = isRightActive = false;
-        swipeArrowAnimator.SetFlag(swipeUp, false);
-        swipeArrowAnimator.SetFlag(swipeLeft, false);
-        swipeArrowAnimator.SetFlag(swipeRight, false);
+        swipeArrowAnimator.SetFlag(SwipeUp, false);
+        swipeArrowAnimator.SetFlag(SwipeLeft, false);
+        swipeArrowAnimator.SetFlag(SwipeRight, false);
     }
 
     /// <summary>Takes the faded arrows away, unless they are needed again by then.</summary>
-    public void DisableAnimator() => CallLater(Disable, restSeconds);
+    public void DisableAnimator() => CallLater(Disable, RestSeconds);
 
     public void Disable()
     {
@@ -87,18 +87,18 @@ public sealed class SwipeArrowController : Component
 
     private void AddClips()
     {
-        AddStroke(swipeUp, Vector2.UnitY, 90f);
-        AddStroke(swipeLeft, -Vector2.UnitX, 180f);
-        AddStroke(swipeRight, Vector2.UnitX, 0f);
-        Clip away = swipeArrowAnimator.Add(new Clip(leave, leaveSeconds));
-        away.Track(Curve.Linear(0f, 1f, leaveSeconds, 0f), opacity => group.Opacity = opacity);
+        AddStroke(SwipeUp, Vector2.UnitY, 90f);
+        AddStroke(SwipeLeft, -Vector2.UnitX, 180f);
+        AddStroke(SwipeRight, Vector2.UnitX, 0f);
+        Clip away = swipeArrowAnimator.Add(new Clip(Leave, LeaveSeconds));
+        away.Track(Curve.Linear(0f, 1f, LeaveSeconds, 0f), opacity => group.Opacity = opacity);
         away.Entered = DisableAnimator;
     }
 
     /// <summary>The hand strokes one way, and the arrows light up after it.</summary>
     private void AddStroke(string name, Vector2 way, float angle)
     {
-        Clip stroke = swipeArrowAnimator.Add(new Clip(name, strokeSeconds, loops: true));
+        Clip stroke = swipeArrowAnimator.Add(new Clip(name, StrokeSeconds, loops: true));
         stroke.Entered = () =>
         {
             group.Opacity = 1f;
@@ -108,15 +108,15 @@ public sealed class SwipeArrowController : Component
                 arrowGo[i].Rect.Shift = way * (reach * (i - 0.5f));
             }
         };
-        stroke.Track(Curve.EaseInOut(0f, -1f, strokeSeconds * 0.7f, 1f), at => hand.Rect.Shift = way * (reach * at));
-        stroke.Track(new Curve(0f, 0f, strokeSeconds * 0.15f, 1f, strokeSeconds * 0.75f, 1f, strokeSeconds, 0f), opacity => hand.Color = Color.White.Fade(opacity));
+        stroke.Track(Curve.EaseInOut(0f, -1f, StrokeSeconds * 0.7f, 1f), at => hand.Rect.Shift = way * (reach * at));
+        stroke.Track(new Curve(0f, 0f, StrokeSeconds * 0.15f, 1f, StrokeSeconds * 0.75f, 1f, StrokeSeconds, 0f), opacity => hand.Color = Color.White.Fade(opacity));
         for (int i = 0; i < arrowGo.Length; i++)
         {
             Image arrow = arrowGo[i];
-            float lit = strokeSeconds * (0.3f + (0.18f * i));
-            stroke.Track(new Curve(0f, 0.25f, lit, 1f, MathF.Min(lit + 0.3f, strokeSeconds), 0.25f), opacity => arrow.Color = Palette.AmberText.Fade(opacity));
+            float lit = StrokeSeconds * (0.3f + (0.18f * i));
+            stroke.Track(new Curve(0f, 0.25f, lit, 1f, MathF.Min(lit + 0.3f, StrokeSeconds), 0.25f), opacity => arrow.Color = Palette.AmberText.Fade(opacity));
         }
         swipeArrowAnimator.OnFlag(name, true, name);
-        swipeArrowAnimator.OnFlag(name, false, leave, name);
+        swipeArrowAnimator.OnFlag(name, false, Leave, name);
     }
 }

@@ -12,20 +12,20 @@ using static Engine.Life;
 public sealed class Trophy : MoveObjectController
 {
     /// <summary>Where it waits between two appearances: far behind.</summary>
-    private const float parkedBehind = 10000f;
+    private const float ParkedBehind = 10000f;
 
     /// <summary>It has to be this far behind the car to be over.</summary>
-    private const float overtaken = 10f;
+    private const float Overtaken = 10f;
 
     /// <summary>It keeps this far from the edges of the road.</summary>
-    private const float leftEdge = 1.5f;
-    private const float rightEdge = 1f;
+    private const float LeftEdge = 1.5f;
+    private const float RightEdge = 1f;
 
     /// <summary>A car this near to its lane is in it.</summary>
-    private const float sameLane = 1f;
+    private const float SameLane = 1f;
 
     /// <summary>Seconds until the table is asked again where it has no row for this time yet.</summary>
-    private const float askAgain = 1f;
+    private const float AskAgain = 1f;
 
     /// <summary>Out and placed.</summary>
     public static bool isActivated;
@@ -57,12 +57,12 @@ public sealed class Trophy : MoveObjectController
     /// <summary>None while the race is loaded anew.</summary>
     private static PlayerCarController? Player => World.One<PlayerCarController>();
 
-    public bool PokeLine(float offset) => MathF.Abs(offset - roadOffset) < sameLane;
+    public bool PokeLine(float offset) => MathF.Abs(offset - roadOffset) < SameLane;
 
     /// <summary>True once a car has left it behind.</summary>
     public bool PokeEndPoint(Vector3 pos)
     {
-        if (hide || trophyFX.box.Position.Z - pos.Z > -overtaken)
+        if (hide || trophyFX.box.Position.Z - pos.Z > -Overtaken)
             return false;
         trophyFX.Burst();
         return true;
@@ -160,7 +160,7 @@ public sealed class Trophy : MoveObjectController
             (float min, float max) = TrophyController.Instance.GetMinMaxTime();
             if (max <= 0f)
             {
-                yield return new WaitForSeconds(askAgain);
+                yield return new WaitForSeconds(AskAgain);
                 continue;
             }
             yield return new WaitForSeconds(Rng.Range(min, max));
@@ -184,7 +184,7 @@ public sealed class Trophy : MoveObjectController
     private static bool IsOnRoad(float offset)
     {
         float half = TrackController.instance.GetMaxOffset();
-        return offset >= leftEdge - half && offset <= half - rightEdge;
+        return offset >= LeftEdge - half && offset <= half - RightEdge;
     }
 
     private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !Pvp.IsActive;
@@ -204,5 +204,5 @@ public sealed class Trophy : MoveObjectController
         }
     }
 
-    private void Park() => Transform.Position -= new Vector3(0f, 0f, parkedBehind);
+    private void Park() => Transform.Position -= new Vector3(0f, 0f, ParkedBehind);
 }

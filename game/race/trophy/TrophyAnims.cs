@@ -6,19 +6,19 @@ using Quorvi;
 /// <summary>What moves at the trophy: the arrows on the road behind it, the cup, its confetti and its burst.</summary>
 public sealed class TrophyAnims : Component
 {
-    private const float slowScroll = 1.5f;
-    private const float fastScroll = 3f;
+    private const float SlowScroll = 1.5f;
+    private const float FastScroll = 3f;
 
     /// <summary>Seconds in which a caught cup jumps onto the car.</summary>
-    private const float jumpSeconds = 0.45f;
-    private const float jumpHeight = 2.6f;
+    private const float JumpSeconds = 0.45f;
+    private const float JumpHeight = 2.6f;
 
     /// <summary>The cup is much larger than a car can carry.</summary>
-    private const float carriedSize = 0.42f;
-    private const float turnsASecond = 0.4f;
+    private const float CarriedSize = 0.42f;
+    private const float TurnsASecond = 0.4f;
 
     /// <summary>Confetti flies along in the slipstream at this share of the car's speed.</summary>
-    private const float slipstream = 0.86f;
+    private const float Slipstream = 0.86f;
 
     /// <summary>Distance between two arrows.</summary>
     public float arrowShift = 3.75f;
@@ -53,7 +53,7 @@ public sealed class TrophyAnims : Component
         cup.LocalPosition = cupPlace;
         Scale(cup, 1f);
         Scale(wagon, 1f);
-        speed = slowScroll;
+        speed = SlowScroll;
         foreach (Particles particles in trophyParticles)
             particles.Play();
     }
@@ -61,7 +61,7 @@ public sealed class TrophyAnims : Component
     /// <summary>The player has swiped: the arrows hurry.</summary>
     public void ArrowAll()
     {
-        speed = fastScroll;
+        speed = FastScroll;
         foreach (Particles particles in trophyParticles)
             particles.Stop();
     }
@@ -79,7 +79,7 @@ public sealed class TrophyAnims : Component
         particleBoom.Transform.Position = cup.Position;
         particleBoom.Play();
         // One that was missed bursts behind, and stays there.
-        drift = carrier != null ? carrier.speed * slipstream : 0f;
+        drift = carrier != null ? carrier.speed * Slipstream : 0f;
     }
 
     /// <summary>A car that drives up from behind takes the cup along.</summary>
@@ -114,7 +114,7 @@ public sealed class TrophyAnims : Component
             // They grow out of the road and sink back into it.
             Scale(fxElements[i].Transform, MathF.Min(1f, 5f * MathF.Min(along, 1f - along)));
         }
-        cup.LocalEulerAngles = new Vector3(0f, Time.time * turnsASecond * 360f % 360f, 0f);
+        cup.LocalEulerAngles = new Vector3(0f, Time.time * TurnsASecond * 360f % 360f, 0f);
         if (carrier != null)
             Carry(carrier);
     }
@@ -123,11 +123,11 @@ public sealed class TrophyAnims : Component
 
     private void Carry(PlayerCarController player)
     {
-        caught = MathF.Min(caught + (Time.deltaTime / jumpSeconds), 1f);
+        caught = MathF.Min(caught + (Time.deltaTime / JumpSeconds), 1f);
         Vector3 roof = new(0f, player.car.Height, 0f);
-        Vector3 arc = new(0f, MathF.Sin(caught * MathF.PI) * jumpHeight, 0f);
+        Vector3 arc = new(0f, MathF.Sin(caught * MathF.PI) * JumpHeight, 0f);
         cup.Position = player.carBody!.Position + Vector3.Lerp(jumpFrom, roof, caught) + arc;
-        Scale(cup, 1f + ((carriedSize - 1f) * caught));
+        Scale(cup, 1f + ((CarriedSize - 1f) * caught));
         Scale(wagon, MathF.Max(1f - (caught * 2f), 0f));
     }
 }

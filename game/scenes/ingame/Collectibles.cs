@@ -6,23 +6,23 @@ using Engine;
 internal static class Collectibles
 {
     /// <summary>As many as are ever on the road at once.</summary>
-    private const int onRoad = 2;
+    private const int OnRoad = 2;
 
     /// <summary>At the speed of the race only large things are seen in time.</summary>
-    private const float size = 2.4f;
+    private const float Size = 2.4f;
 
     private static readonly Color light = Color.Hex(0xfff07a);
 
     public static IEnumerator Build(IngameParts parts)
     {
         var controller = new SceneObject(nameof(TapRewardController)).Add<TapRewardController>();
-        controller.TapRewards = new TapReward[onRoad + 1];
-        for (int i = 0; i < onRoad; i++)
+        controller.TapRewards = new TapReward[OnRoad + 1];
+        for (int i = 0; i < OnRoad; i++)
         {
             controller.TapRewards[i] = Beside(parts, controller.Transform);
             yield return null;
         }
-        controller.TapRewards[onRoad] = OnScreen(parts.Layer("ScreenReward"), controller);
+        controller.TapRewards[OnRoad] = OnScreen(parts.Layer("ScreenReward"), controller);
         parts.Gui.tapRewardAdPopup = TapRewardAdPopup.Build(parts.Popups);
         parts.Gui.tapRewardAdPopup.adNotLoadedPopup = parts.Gui.adPopup!.adNotLoadedPopup;
     }
@@ -40,7 +40,7 @@ internal static class Collectibles
         looks.variants = System.Array.ConvertAll(CollectibleModels.All, model => Model(model, body.Transform).Object);
         MeshRenderer balloons = Model(("Balloons", CollectibleModels.Balloons), o.Transform);
         balloons.BecameInvisible += _ => reward.LeaveView();
-        balloons.Transform.LocalScale = new Vector3(size);
+        balloons.Transform.LocalScale = new Vector3(Size);
         Sprite ring = Light(o.Transform, SpriteShape.Ring, SpriteFacing.Ground, new Vector2(5.2f), light);
         Sprite beam = Light(o.Transform, SpriteShape.Glow, SpriteFacing.Along, new Vector2(2.6f, 17f), light.Fade(0.34f));
         beam.Transform.LocalEulerAngles = new Vector3(-90f, 0f, 0f);
@@ -124,9 +124,9 @@ internal static class Collectibles
         idle.Track(new Curve(0f, Low, Turn / 4f, High, Turn / 2f, Low, Turn * 0.75f, High, Turn, Low), y => body.LocalPosition = balloons.LocalPosition = new Vector3(0f, y, 0f));
         idle.Track(Curve.Linear(0f, 0f, Turn, 360f), yaw => body.LocalEulerAngles = new Vector3(0f, yaw, 0f));
         idle.Track(new Curve(0f, 1f, Turn / 4f, 1.2f, Turn / 2f, 1f, Turn * 0.75f, 1.2f, Turn, 1f), s => ring.Transform.LocalScale = new Vector3(s));
-        idle.Entered = () => Show(size, 1f);
+        idle.Entered = () => Show(Size, 1f);
         Clip tap = anim.Add(new Clip(TapReward.TapTrigger, Away));
-        tap.Track(new Curve(0f, size, Pop * 0.4f, size * 1.4f, Pop, 0f), s => body.LocalScale = new Vector3(s));
+        tap.Track(new Curve(0f, Size, Pop * 0.4f, Size * 1.4f, Pop, 0f), s => body.LocalScale = new Vector3(s));
         tap.Track(Curve.Linear(0f, 1f, Pop, 0f), a => Show(null, a));
         tap.Track(new Curve(0f, High, Away * 0.3f, 2f, Away, 13f), y => balloons.LocalPosition = new Vector3(0f, y, 0f));
         tap.Event(Away, reward.Deactivate);

@@ -7,8 +7,8 @@ using Engine;
 internal static class OpponentCars
 {
     /// <summary>The usual size of a car: what is wider needs more room, what is longer must fall back faster.</summary>
-    private const float usualWidth = 1.9f;
-    private const float usualLength = 5f;
+    private const float UsualWidth = 1.9f;
+    private const float UsualLength = 5f;
 
     /// <summary>Where cars rest that are not on the road.</summary>
     private static readonly Vector3 garage = new(0f, -100f, -1000f);
@@ -31,10 +31,10 @@ internal static class OpponentCars
     private static CarPool Pool(string name, GamePrefabHolder holder, Transform resting, Template<Car> model)
     {
         Vector3 size = CarShapes.Get(model.Name).Size;
-        float slower = MathF.Max(size.Z / usualLength, 1f);
+        float slower = MathF.Max(size.Z / UsualLength, 1f);
         var pool = new SceneObject(name, holder.Transform).Add<CarPool>();
         pool.spawnParent = resting;
-        pool.overtakeAmount = (size.X - usualWidth) * 0.5f;
+        pool.overtakeAmount = (size.X - UsualWidth) * 0.5f;
         pool.objectTemplate = new Template<OpponentController>("Opponent", parent => MakeOpponent(parent, slower));
         pool.carTemplate = model;
         return pool;

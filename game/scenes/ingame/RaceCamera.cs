@@ -7,7 +7,7 @@ using Quorvi;
 internal static class RaceCamera
 {
     /// <summary>The camera goes along with most of a lane change, not all of it: the car moves on the screen, too.</summary>
-    private const float share = 0.82f;
+    private const float Share = 0.82f;
 
     public static IEnumerator Build(IngameParts parts)
     {
@@ -23,7 +23,7 @@ internal static class RaceCamera
 
         FollowedPoint point = new SceneObject("FollowedPoint", parts.Player.Transform).Add<FollowedPoint>();
         point.lane = parts.Player.carParent!;
-        point.share = share;
+        point.share = Share;
 
         CameraManager manager = mount.Add<CameraManager>();
         manager.positionController = mount.Add<CameraPositionController>();

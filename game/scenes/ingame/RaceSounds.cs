@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Builds the mixer, the music, the engine of the player's car and the sounds that many screens share.</summary>
 internal static class RaceSounds
 {
-    private const float musicVolume = 0.8f;
+    private const float MusicVolume = 0.8f;
 
     public static IEnumerator Build(IngameParts parts)
     {
@@ -34,7 +34,7 @@ internal static class RaceSounds
 
         var music = new SceneObject("Music", sounds).Add<MusicController>();
         music.mixer = mixer.Music;
-        music.volume = musicVolume;
+        music.volume = MusicVolume;
         music.startClip = Sounds.Clip("music_race_start");
         music.loopClip = Sounds.Clip("music_race_loop");
     }

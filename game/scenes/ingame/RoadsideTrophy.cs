@@ -7,7 +7,7 @@ using Engine;
 internal static class RoadsideTrophy
 {
     /// <summary>Room beside the float for a car.</summary>
-    private const float beside = 3.6f;
+    private const float Beside = 3.6f;
 
     private static readonly Color[] confetti =
         [Color.Hex(0xff3f5f), Color.Hex(0xffc21a), Color.Hex(0x2f9bff), Color.Hex(0x2ed6a1), Color.Hex(0xb05cff), Color.Hex(0xfff2dc)];
@@ -28,7 +28,7 @@ internal static class RoadsideTrophy
         Trophy trophy = new SceneObject(nameof(Trophy)).Add<Trophy>();
         trophy.avatar = new SceneObject("Avatar", trophy.Transform).Transform;
         trophy.overtake = trophy.Object.Add<OvertakeSystem>();
-        trophy.overtake.overtakeSpace = beside;
+        trophy.overtake.overtakeSpace = Beside;
         trophy.overtake.SetPoints(new SceneObject("LeftPoint", trophy.avatar).Transform, new SceneObject("RightPoint", trophy.avatar).Transform);
 
         TrophyAnims fx = trophy.trophyFX = trophy.Object.Add<TrophyAnims>();

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Builds the small scenes that menus show as pictures, each on a layer and at a depth of its own.</summary>
 internal static class Showcases
 {
-    private const int ascendLayer = 12;
+    private const int AscendLayer = 12;
 
     private static readonly Vector3 ascendPlace = new(0f, -700f, 0f);
 
@@ -34,8 +34,8 @@ internal static class Showcases
             .Track(new Curve(0f, 0f, 0.5f, 0.9f, 1.8f, 0f), a => beam.Color = Color.Hex(0xffe9a8, a)));
         animator.OnTrigger(MenuAnimPrefabAscendScript.TakeOff, MenuAnimPrefabAscendScript.TakeOff);
         ascend.Object.Add<PlayAtStart>().clip = "Drive";
-        LayerHelper.SetLayerRecursively(ascend.Object, ascendLayer);
-        camera.LayerMask = 1 << ascendLayer;
+        LayerHelper.SetLayerRecursively(ascend.Object, AscendLayer);
+        camera.LayerMask = 1 << AscendLayer;
         ascend.Object.Active = false;
         parts.AscendShowcase = ascend;
 

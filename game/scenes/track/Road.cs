@@ -5,8 +5,8 @@ using Engine;
 internal static class Road
 {
     /// <summary>More pieces than places, so that the draw always finds a free one.</summary>
-    private const int pieces = 10;
-    private const int places = 7;
+    private const int Pieces = 10;
+    private const int Places = 7;
 
     private static readonly Quality[] qualities = [Quality.High, Quality.Mid, Quality.Low];
 
@@ -15,9 +15,9 @@ internal static class Road
         ModuleTrackController road = new SceneObject("Road").Add<ModuleTrackController>();
         RoadDresser dresser = road.Object.Add<RoadDresser>();
         road.player = new SceneObject("PlaceOfThePlayer").Transform;
-        road.modules = new SceneObject[pieces];
-        road.spawnedModules = new Transform?[places];
-        for (int i = 0; i < pieces; i++)
+        road.modules = new SceneObject[Pieces];
+        road.spawnedModules = new Transform?[Places];
+        for (int i = 0; i < Pieces; i++)
         {
             RoadPiece piece = RoadPiece.Create($"Piece{i}", i, road.Transform);
             TapRewardPlaceholder.AddTo(piece, i);

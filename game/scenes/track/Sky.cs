@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Builds what lies around and above the road: the distance, the light, and the weather.</summary>
 internal static class Sky
 {
-    private const float rainVolume = 0.5f;
+    private const float RainVolume = 0.5f;
 
     /// <summary>Day, dusk, night and dawn, in seconds.</summary>
     private static readonly float[] hours = [170f, 35f, 85f, 35f];
@@ -35,7 +35,7 @@ internal static class Sky
         weather.drops = RainEffect.CreateSplashes(weather.Transform).Object;
         weather.rainAudio = Sound(weather, "rain_loop");
         weather.rainAudio.Loop = true;
-        weather.rainAudio.Volume = rainVolume;
+        weather.rainAudio.Volume = RainVolume;
         weather.lightningAudio = Sound(weather, "thunder_1");
         LightningBolt.Create(weather.Transform);
     }

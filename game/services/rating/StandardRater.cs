@@ -4,7 +4,7 @@ using Quorvi.Rater.Standard;
 public sealed class StandardRater : StandardRaterBase<StandardRater>
 {
     public const string ShowRaterKey = "ShowRater";
-    private const string showCountKey = "ShowRaterCount";
+    private const string ShowCountKey = "ShowRaterCount";
 
     /// <summary>Stages won since the start, or since the prompt was last open.</summary>
     public int winStages = 1;
@@ -27,7 +27,7 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
 
     public void ShowRaterWindow()
     {
-        PlayerPrefsController.SetInt(showCountKey, PlayerPrefsController.GetInt(showCountKey, 0) + 1);
+        PlayerPrefsController.SetInt(ShowCountKey, PlayerPrefsController.GetInt(ShowCountKey, 0) + 1);
         winStages = 1;
         GUIController.instance.ShowRater();
     }

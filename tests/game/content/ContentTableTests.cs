@@ -18,11 +18,11 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
     [Fact]
     public void EachTextHasItsOwnFirstBlockAndIsReadBack()
     {
-        const string plain = "id\tname\n1\tüber 車\n";
+        const string Plain = "id\tname\n1\tüber 車\n";
         using SimpleAes first = new(), second = new();
-        string one = first.Encrypt(plain), two = second.Encrypt(plain);
+        string one = first.Encrypt(Plain), two = second.Encrypt(Plain);
         Assert.NotEqual(one, two);
-        Assert.Equal(plain, second.Decrypt(one));
+        Assert.Equal(Plain, second.Decrypt(one));
         Assert.Equal("ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad", SHA256Encryption.SHA256HashString("abc"));
     }
 

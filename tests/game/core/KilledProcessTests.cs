@@ -8,8 +8,8 @@ namespace Game.Tests;
 
 public class KilledProcessTests : GameTest
 {
-    private const int price = 7;
-    private const double lostAtMost = 1.5;
+    private const int Price = 7;
+    private const double LostAtMost = 1.5;
 
     private static readonly string[] entries = ["PF_intPrefs", "PF_floatPrefs", "PF_boolPrefs", "PF_stringPrefs", "PF_longPrefs", "PF_Keys"];
 
@@ -24,7 +24,7 @@ public class KilledProcessTests : GameTest
         for (int life = 0; life < 150; life++)
         {
             Dictionary<string, string> onDisk = Play(random, out double lastSaved, out double end);
-            Assert.InRange(end - lastSaved, 0, lostAtMost);
+            Assert.InRange(end - lastSaved, 0, LostAtMost);
 
             Headless.Start(typeof(Time).Assembly);
             foreach ((string key, string value) in onDisk)
@@ -88,19 +88,19 @@ public class KilledProcessTests : GameTest
     private static void Buy()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        if (wallet.SoftAmount < price)
+        if (wallet.SoftAmount < Price)
             return;
-        wallet.SoftAmount -= price;
+        wallet.SoftAmount -= Price;
         PlayerPrefsController.SetInt("parts", PlayerPrefsController.GetInt("parts", 0) + 1);
         PlayerPrefsController.SetBool("bought", true);
-        PlayerPrefsController.SetFloat("spent", PlayerPrefsController.GetInt("parts", 0) * price);
+        PlayerPrefsController.SetFloat("spent", PlayerPrefsController.GetInt("parts", 0) * Price);
     }
 
     private static void AssertWhole()
     {
         int parts = PlayerPrefsController.GetInt("parts", 0);
-        Assert.Equal(PlayerPrefsController.GetLong("earned", 0), PlayerAmountController.Instance.SoftAmount.GetValue() + (parts * price));
-        Assert.Equal(parts * price, PlayerPrefsController.GetFloat("spent", 0));
+        Assert.Equal(PlayerPrefsController.GetLong("earned", 0), PlayerAmountController.Instance.SoftAmount.GetValue() + (parts * Price));
+        Assert.Equal(parts * Price, PlayerPrefsController.GetFloat("spent", 0));
         Assert.Equal(parts > 0, PlayerPrefsController.GetBool("bought", false));
         Assert.Equal(0, Log.Errors);
     }

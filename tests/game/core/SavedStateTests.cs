@@ -300,16 +300,16 @@ public class SavedStateTests : GameTest
 
     private static string RandomText(Random random, int length)
     {
-        const string pool = "abcXYZ019 _\"\\/{}[]:,'\n\r\t\0\u0001äß車\u2028é🏁";
+        const string Pool = "abcXYZ019 _\"\\/{}[]:,'\n\r\t\0\u0001äß車\u2028é🏁";
         var text = new StringBuilder();
         while (text.Length < length)
         {
-            int at = random.Next(pool.Length);
-            if (char.IsLowSurrogate(pool[at]))
+            int at = random.Next(Pool.Length);
+            if (char.IsLowSurrogate(Pool[at]))
                 at--;
-            text.Append(pool[at]);
-            if (char.IsHighSurrogate(pool[at]))
-                text.Append(pool[at + 1]);
+            text.Append(Pool[at]);
+            if (char.IsHighSurrogate(Pool[at]))
+                text.Append(Pool[at + 1]);
         }
         return text.ToString();
     }

@@ -12,7 +12,7 @@ public sealed class MixedSoundTests : GameTest
     private const int Rate = 48000;
 
     /// <summary>More than any note rises within one sample; a torn wave does.</summary>
-    private const double click = 0.12;
+    private const double Click = 0.12;
 
     [Fact]
     public void TheGameNeverClipsClicksOrFallsSilent()
@@ -36,7 +36,7 @@ public sealed class MixedSoundTests : GameTest
         {
             double left = BinaryPrimitives.ReadInt16LittleEndian(wav.AsSpan(44 + (i * 4))) / 32768.0;
             Assert.InRange(Math.Abs(left), 0.0, 0.951);
-            Assert.InRange(Math.Abs(left - last), 0.0, click);
+            Assert.InRange(Math.Abs(left - last), 0.0, Click);
             last = left;
             power += left * left;
             if ((i + 1) % Rate != 0)

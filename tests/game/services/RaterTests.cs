@@ -57,13 +57,13 @@ public sealed class RaterTests : GameTest
     [InlineData("broken", RaterShowResult.Ok)]
     public void ADownloadedConfigurationCountsOnlyWhole(string? fault, RaterShowResult expected)
     {
-        const string url = "https://example.test/rater";
-        web.Pages[url] = """
+        const string Url = "https://example.test/rater";
+        web.Pages[Url] = """
             {"apprater_config_id":"web","apprater_trigger":"show_apprater_1","apprater_enabled":"YES","apprater_link":"https://example.test/",
             "apprater_config_url":"https://example.test/","apprater_cond_gamesession":"99","apprater_cond_game_counter":"1",
             "apprater_cond_minimum_game_balance":"1","apprater_cond_minimum_win_in_row":"1"
             """ + (fault == null ? "}" : "," + fault + "}");
-        StandardRater.Instance.SetConfigUrlOverride(url);
+        StandardRater.Instance.SetConfigUrlOverride(Url);
         StandardRater rater = Start();
         Assert.Equal(RaterShowResult.ConfigBeingDownloaded, rater.GetDebugResultForTrigger("other"));
         web.Run(1);
@@ -73,9 +73,9 @@ public sealed class RaterTests : GameTest
     [Fact]
     public void ASilentServerIsGivenUpAfterFiveSeconds()
     {
-        const string url = "https://example.test/silent";
-        web.Pages[url] = null;
-        StandardRater.Instance.SetConfigUrlOverride(url);
+        const string Url = "https://example.test/silent";
+        web.Pages[Url] = null;
+        StandardRater.Instance.SetConfigUrlOverride(Url);
         StandardRater rater = Start();
         web.Run(4.9);
         Assert.Equal(RaterShowResult.ConfigBeingDownloaded, rater.GetDebugResultForTrigger(Trigger));

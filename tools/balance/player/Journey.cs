@@ -6,7 +6,7 @@ namespace Balance;
 /// <summary>What a player met and when, in minutes of game time.</summary>
 public sealed class Journey
 {
-    private const double openingMinutes = 10;
+    private const double OpeningMinutes = 10;
 
     private double lastSightOfPurchase;
 
@@ -62,7 +62,7 @@ public sealed class Journey
     /// <summary>Takes note of what the garage shows.</summary>
     public void NoteGarage(bool somethingToBuy)
     {
-        if (Minutes < openingMinutes)
+        if (Minutes < OpeningMinutes)
             LongestDrySpell = Math.Max(LongestDrySpell, Minutes - lastSightOfPurchase);
         if (somethingToBuy)
         {

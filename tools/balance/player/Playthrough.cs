@@ -6,7 +6,7 @@ namespace Balance;
 /// <summary>Runs the real race scene without a window and lets a simulated player loose on it.</summary>
 public static class Playthrough
 {
-    private const int framesBetweenLooks = 30;
+    private const int FramesBetweenLooks = 30;
 
     /// <summary>Plays a new game until some minutes have passed or a stage is reached.</summary>
     public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue)
@@ -29,7 +29,7 @@ public static class Playthrough
             bool lost = mode == GameModeEnum.Normal && GameManager.gameModeEnum == GameModeEnum.Farming;
             mode = GameManager.gameModeEnum;
             journey.Note(Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost);
-            if (frame % framesBetweenLooks == 0)
+            if (frame % FramesBetweenLooks == 0)
                 journey.NoteGarage(player.SeesSomethingToBuy());
         }
         return journey;

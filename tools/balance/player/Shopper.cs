@@ -7,10 +7,10 @@ namespace Balance;
 public sealed class Shopper(Habits habits)
 {
     /// <summary>A new part is a pleasure of its own.</summary>
-    private const double joyOfNewPart = 1.5;
+    private const double JoyOfNewPart = 1.5;
 
     /// <summary>What a little more critical nitro is worth, as a share of strength.</summary>
-    private const double worthOfNitro = 0.02;
+    private const double WorthOfNitro = 0.02;
 
     private readonly List<Wish> wishes = [];
 
@@ -59,13 +59,13 @@ public sealed class Shopper(Habits habits)
             if (part.MilestoneDue)
             {
                 if (part.HasMilestone)
-                    wishes.Add(new Wish(type, part.MilestonePrice, part.MilestoneGain(part.Level, worthOfNitro) / part.MilestonePrice));
+                    wishes.Add(new Wish(type, part.MilestonePrice, part.MilestoneGain(part.Level, WorthOfNitro) / part.MilestonePrice));
             }
             else
             {
                 double price = part.PriceTo(part.Level + 1);
-                double worth = Math.Max(part.LevelGain(1) / price, part.WorthOfNextMilestone(worthOfNitro));
-                wishes.Add(new Wish(type, price, part.Level == 0 ? worth * joyOfNewPart : worth));
+                double worth = Math.Max(part.LevelGain(1) / price, part.WorthOfNextMilestone(WorthOfNitro));
+                wishes.Add(new Wish(type, price, part.Level == 0 ? worth * JoyOfNewPart : worth));
             }
             if (part.Level == 0)
                 break;

@@ -4,7 +4,7 @@ namespace Balance;
 public sealed class SimulatedPlayer(Habits habits)
 {
     /// <summary>Farming goes on for at least this long: nobody runs back into a fight that was just lost.</summary>
-    private const double breathAfterLoss = 5;
+    private const double BreathAfterLoss = 5;
 
     private readonly Shopper shopper = new(habits);
     private double time;
@@ -46,7 +46,7 @@ public sealed class SimulatedPlayer(Habits habits)
         shopper.Visit(income);
         softAfterVisit = Soft;
         nextVisit = time + habits.GarageEverySeconds;
-        if (Farming && time - farmingSince >= breathAfterLoss && BossLooksBeatable())
+        if (Farming && time - farmingSince >= BreathAfterLoss && BossLooksBeatable())
             ProgressBarController.instance.InitBossBattle();
     }
 

@@ -5,7 +5,7 @@ using Engine;
 public sealed partial class Car
 {
     /// <summary>How dark it must be for drivers to turn their lamps on.</summary>
-    private const float lampsFrom = 0.3f;
+    private const float LampsFrom = 0.3f;
 
     private static readonly Color shade = Color.Hex(0x10121c, 0.62f);
 
@@ -116,7 +116,7 @@ public sealed partial class Car
 
     private void ShowLamps()
     {
-        bool on = NightLights.Level > lampsFrom && setRotation is { AutoDisableAnimOverDistance: true };
+        bool on = NightLights.Level > LampsFrom && setRotation is { AutoDisableAnimOverDistance: true };
         if (lamps.Active != on)
             lamps.Active = on;
     }

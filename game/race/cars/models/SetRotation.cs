@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Lets reflections run over a car's body and glass, and gives both up for cars too far away to tell.</summary>
 public sealed class SetRotation : Component
 {
-    private const float degreesPerSecond = 150f;
+    private const float DegreesPerSecond = 150f;
 
     public bool AutoDisableAnimOverDistance = true;
     public float maxAnimDistance = 100f;
@@ -45,7 +45,7 @@ public sealed class SetRotation : Component
         }
         if (!logicEnabled || !rotateReflections)
             return;
-        timer = (timer + (Time.deltaTime * degreesPerSecond)) % 360f;
+        timer = (timer + (Time.deltaTime * DegreesPerSecond)) % 360f;
         // All cars on the road share their polish, and the first one seen moves it for all.
         foreach (MeshRenderer part in bodyLodRenderers)
         {

@@ -5,11 +5,11 @@ using Engine;
 /// <summary>The fire of one exhaust: a flickering flame with sparks.</summary>
 public sealed class NitroPipeScript : Component
 {
-    private const float radius = 0.1f;
-    private const float length = 1.7f;
+    private const float Radius = 0.1f;
+    private const float Length = 1.7f;
 
     /// <summary>How much the flame's length flickers.</summary>
-    private const float flicker = 0.15f;
+    private const float Flicker = 0.15f;
 
     private static readonly Material fire = new("nitro flame") { Blending = Blending.Additive, IsTwoSided = true };
 
@@ -55,6 +55,6 @@ public sealed class NitroPipeScript : Component
         age += Time.deltaTime;
         // Two beats that never meet look like chance, and cost no random numbers.
         float beat = (MathF.Sin(age * 61f) * 0.6f) + (MathF.Sin(age * 37f) * 0.4f);
-        flame.Transform.LocalScale = new Vector3(radius, radius, length * (1f + (flicker * beat)));
+        flame.Transform.LocalScale = new Vector3(Radius, Radius, Length * (1f + (Flicker * beat)));
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class CarSculptor
     {
         float share = shape.Find("plan") is { } plan
             ? Along([new(-1f, plan.Numbers[0]), new(0f, plan.Numbers[1]), new(1f, plan.Numbers[2])], z / shape.HalfLength, smooth: true)
-            : Along(Plan, z / shape.HalfLength);
+            : Along(usualPlan, z / shape.HalfLength);
         return (shape.Size.X * 0.5f * share) - shape.Flare + (shape.Flare * Swell(z));
     }
 
@@ -162,7 +162,7 @@ public sealed partial class CarSculptor
 
     private void AddStations()
     {
-        foreach (float t in isFar ? CoarseSteps : FineSteps)
+        foreach (float t in isFar ? coarseSteps : fineSteps)
             stations.Add(t * shape.HalfLength);
         // From far away the plain stations show the belt well enough, but for a step in it.
         for (int i = 0; i < shape.Belt.Length; i++)

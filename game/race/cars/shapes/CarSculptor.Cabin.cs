@@ -9,10 +9,10 @@ public sealed partial class CarSculptor
     private const float RoofEdge = 0.1f;
     private const float Sunk = 0.05f;
 
-    private static readonly Color GlassLow = Color.Hex(0x141f2e, 0f);
-    private static readonly Color GlassHigh = Color.Hex(0x4a6c8a, 0f);
-    private static readonly Paint Person = new(Color.Hex(0x16253a, 0f), 0.15f);
-    private static readonly Paint Shine = new(Color.Hex(0x5f8fc0, 0f), 0.4f, 0.15f);
+    private static readonly Color glassLow = Color.Hex(0x141f2e, 0f);
+    private static readonly Color glassHigh = Color.Hex(0x4a6c8a, 0f);
+    private static readonly Paint person = new(Color.Hex(0x16253a, 0f), 0.15f);
+    private static readonly Paint shine = new(Color.Hex(0x5f8fc0, 0f), 0.4f, 0.15f);
 
     private Vector2[]? roofLine;
 
@@ -25,7 +25,7 @@ public sealed partial class CarSculptor
     /// <summary>Half the width of the cabin at a place along the car and a height.</summary>
     private float CabinSide(float z, float y)
     {
-        float width = (shape.Size.X * 0.5f * Along(Plan, z / shape.HalfLength)) - shape.Flare - shape.Inset;
+        float width = (shape.Size.X * 0.5f * Along(usualPlan, z / shape.HalfLength)) - shape.Flare - shape.Inset;
         return MathF.Max(width - (shape.Lean * MathF.Max(y - Belt(z), 0f)), 0.12f);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class CarSculptor
     }
 
     private Paint GlassAt(float y, float low, float high) =>
-        new(Color.Lerp(GlassLow, GlassHigh, (y - low) / MathF.Max(high - low, 0.01f)), 2f);
+        new(Color.Lerp(glassLow, glassHigh, (y - low) / MathF.Max(high - low, 0.01f)), 2f);
 
     /// <summary>A rear window or windscreen between its foot and the roof.</summary>
     private void AddPane(Vector2 foot, Vector2 roof, bool isRear)
@@ -165,13 +165,13 @@ public sealed partial class CarSculptor
             return;
 
         float height = to - from;
-        b.Paint = Person;
+        b.Paint = person;
         float narrow = MathF.Min(lowHalf, highHalf);
         float seat = MathF.Min(narrow * 0.48f, 0.42f);
         for (int side = -1; side <= 1; side += 2)
             AddPerson(side * seat, from, height, MathF.Min(narrow * 0.36f, 0.24f));
 
-        b.Paint = Shine;
+        b.Paint = shine;
         AddShine(-0.16f, 0.2f);
         AddShine(0.12f, 0.06f);
         if (!isRear)

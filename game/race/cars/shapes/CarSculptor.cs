@@ -12,12 +12,12 @@ public sealed partial class CarSculptor
     private const float ArchGap = 0.055f;
 
     /// <summary>Half the width along the car as a share of the whole, by t.</summary>
-    private static readonly Vector2[] Plan = [new(-1f, 0.88f), new(-0.86f, 0.98f), new(-0.5f, 1f), new(0.6f, 1f), new(0.86f, 0.96f), new(1f, 0.8f)];
+    private static readonly Vector2[] usualPlan = [new(-1f, 0.88f), new(-0.86f, 0.98f), new(-0.5f, 1f), new(0.6f, 1f), new(0.86f, 0.96f), new(1f, 0.8f)];
 
-    private static readonly float[] FineSteps =
+    private static readonly float[] fineSteps =
         [-1f, -0.975f, -0.93f, -0.86f, -0.74f, -0.6f, -0.44f, -0.26f, -0.06f, 0.14f, 0.32f, 0.48f, 0.62f, 0.76f, 0.86f, 0.93f, 0.975f, 1f];
 
-    private static readonly float[] CoarseSteps = [-1f, -0.86f, -0.5f, 0f, 0.4f, 0.86f, 1f];
+    private static readonly float[] coarseSteps = [-1f, -0.86f, -0.5f, 0f, 0.4f, 0.86f, 1f];
 
     private readonly CarShape shape;
     private readonly CarPaint colors;

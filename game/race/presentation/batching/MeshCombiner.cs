@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Merges listed groups of objects half a second after the scene began: some always, some by quality.</summary>
 public sealed class MeshCombiner : MultiQuality
 {
-    private const float delay = 0.5f;
+    private const float Delay = 0.5f;
 
     public List<CombineData> combinedMesh = [];
     public QualityCombine[] settings = [];
@@ -16,7 +16,7 @@ public sealed class MeshCombiner : MultiQuality
             Combine(settings[selectedQualityNo].combinedMesh);
     }
 
-    protected override void OnStart() => CallLater(Combine, delay);
+    protected override void OnStart() => CallLater(Combine, Delay);
 
     private void Combine(List<CombineData> groups)
     {

@@ -10,12 +10,12 @@ public sealed class CameraManager : Component
     public const string MenuFrame = "MenuCamera";
 
     /// <summary>How high the menu's camera looks on a window of 9:16 and on one of 3:4.</summary>
-    private const float menuHeightNarrow = -0.42f;
-    private const float menuHeightWide = -1.6f;
-    private const float menuFovNarrow = 56f;
-    private const float menuFovWide = 74f;
-    private const float narrow = 0.5625f;
-    private const float wide = 0.75f;
+    private const float MenuHeightNarrow = -0.42f;
+    private const float MenuHeightWide = -1.6f;
+    private const float MenuFovNarrow = 56f;
+    private const float MenuFovWide = 74f;
+    private const float Narrow = 0.5625f;
+    private const float Wide = 0.75f;
 
     public float timeSinceTap;
     public int activeFrame;
@@ -152,16 +152,16 @@ public sealed class CameraManager : Component
     /// <summary>The menu covers another part of the picture on a wider window.</summary>
     private void FitToScreen()
     {
-        aspect = (Screen.Aspect - narrow) / (wide - narrow);
+        aspect = (Screen.Aspect - Narrow) / (Wide - Narrow);
         float share = Math.Clamp(aspect, 0f, 1f);
-        float height = menuHeightNarrow + ((menuHeightWide - menuHeightNarrow) * share);
+        float height = MenuHeightNarrow + ((MenuHeightWide - MenuHeightNarrow) * share);
         for (int i = 0; i < frames.Length; i++)
         {
             if (frames[i].name == MenuFrame)
             {
                 frames[i].targetOffset.Y = height;
                 // Looking further down would push the car out of the picture; a wider view keeps it above the menu.
-                frames[i].fov = menuFovNarrow + ((menuFovWide - menuFovNarrow) * share);
+                frames[i].fov = MenuFovNarrow + ((MenuFovWide - MenuFovNarrow) * share);
             }
         }
     }

@@ -6,10 +6,10 @@ using Engine;
 /// <summary>Shakes the race camera when critical nitro sets in.</summary>
 public sealed class CriticalShake : Component
 {
-    private const float firstIntensity = 0.04f;
-    private const float fading = 0.001f;
+    private const float FirstIntensity = 0.04f;
+    private const float Fading = 0.001f;
 
-    public float intensity = firstIntensity;
+    public float intensity = FirstIntensity;
     public float shakeTime = 0.5f;
     public Vector3 originalPos;
     public bool shaking;
@@ -33,7 +33,7 @@ public sealed class CriticalShake : Component
 
     public IEnumerator<Wait> Shake(float time)
     {
-        intensity = firstIntensity;
+        intensity = FirstIntensity;
         for (float elapsed = 0f; elapsed <= time; elapsed += Time.deltaTime)
         {
             shaking = true;
@@ -42,7 +42,7 @@ public sealed class CriticalShake : Component
                 Rng.Range(originalPos.X * (1f - share), originalPos.X * (1f + share)),
                 Rng.Range(originalPos.Y + intensity, originalPos.Y + (3f * intensity)),
                 Transform.LocalPosition.Z);
-            intensity = MathF.Max(intensity - fading, 0f);
+            intensity = MathF.Max(intensity - Fading, 0f);
             yield return default;
         }
     }

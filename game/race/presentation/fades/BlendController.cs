@@ -5,9 +5,9 @@ using Quorvi;
 /// <summary>Covers the screen while the race is set up anew or the camera jumps, and plays the boss's entrance.</summary>
 public sealed class BlendController : Component
 {
-    private const float speed = 8f;
-    private const float stageHold = 1f;
-    private const float frameHold = 0.3f;
+    private const float Speed = 8f;
+    private const float StageHold = 1f;
+    private const float FrameHold = 0.3f;
 
     /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
     public Backdrop blend = null!;
@@ -99,7 +99,7 @@ public sealed class BlendController : Component
         ChangeBlendAlfa(1f);
         if (frameName != null)
             Jump(frameName);
-        yield return new WaitForSeconds(frameName == null ? stageHold : frameHold);
+        yield return new WaitForSeconds(frameName == null ? StageHold : FrameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);
@@ -108,5 +108,5 @@ public sealed class BlendController : Component
         Hide();
     }
 
-    private static float Step() => TimeSmoother.instance.SmoothDeltaTime() * speed;
+    private static float Step() => TimeSmoother.instance.SmoothDeltaTime() * Speed;
 }

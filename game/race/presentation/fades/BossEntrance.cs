@@ -6,7 +6,7 @@ public sealed class BossEntrance : Component
 {
     public const string Clip = "Boss";
 
-    private const float length = 2.1f;
+    private const float Length = 2.1f;
 
     private Label name = null!;
 
@@ -42,11 +42,11 @@ public sealed class BossEntrance : Component
         Animator animator = root.Add<Animator>();
         animator.Unscaled = true;
         var slide = new Curve(0f, -1f, 0.22f, -0.03f, 1.6f, 0.03f, 1.85f, 1f);
-        var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, length, 0f);
-        animator.Add(new Clip(Clip, length) { Entered = entrance.ReadName }
+        var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, Length, 0f);
+        animator.Add(new Clip(Clip, Length) { Entered = entrance.ReadName }
             .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * 760f, 0f))
             .Track(shade, a => group.Opacity = a)
-            .Event(length - 0.01f, () => root.Active = false));
+            .Event(Length - 0.01f, () => root.Active = false));
         root.Active = false;
         return animator;
     }

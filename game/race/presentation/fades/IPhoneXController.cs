@@ -3,9 +3,9 @@ using Engine;
 /// <summary>Leaves the top and the bottom of very tall screens to their notch.</summary>
 public sealed class IPhoneXController : Component
 {
-    private const float narrowest = 0.44f;
-    private const float widest = 0.48f;
-    private const float band = 0.04f;
+    private const float Narrowest = 0.44f;
+    private const float Widest = 0.48f;
+    private const float Band = 0.04f;
 
     public static bool isiPhoneX;
 
@@ -17,12 +17,12 @@ public sealed class IPhoneXController : Component
 
     protected override void OnCreated()
     {
-        if (Screen.Aspect is <= narrowest or >= widest)
+        if (Screen.Aspect is <= Narrowest or >= Widest)
             return;
         isiPhoneX = true;
         foreach (SceneObject one in ObjectsToEnableOnX)
             one.Active = true;
         foreach (Camera camera in cameras)
-            camera.Viewport = camera.Viewport with { Y = band, W = 1f - (2f * band) };
+            camera.Viewport = camera.Viewport with { Y = Band, W = 1f - (2f * Band) };
     }
 }

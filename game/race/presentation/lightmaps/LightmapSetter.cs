@@ -22,12 +22,14 @@ public enum LightmapObjectType
     BakedTemplateMeshUser = 50,
 }
 
+/// <summary>Whose place in the baked light a renderer takes.</summary>
 public enum LightmapSettingsSource
 {
     Own,
     Other,
 }
 
+/// <summary>The material that carries the baked light.</summary>
 public enum MaterialType
 {
     None,

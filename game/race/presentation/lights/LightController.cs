@@ -6,7 +6,7 @@ using Quorvi;
 public sealed class LightController : Component
 {
     /// <summary>Two cars are lit like the one before them.</summary>
-    private const int sharedEntry = 11;
+    private const int SharedEntry = 11;
 
     public Transform? sun;
 
@@ -23,8 +23,8 @@ public sealed class LightController : Component
     public void setLightRotation()
     {
         int id = CarManager.Instance.GetCurrentCarID();
-        if (id is sharedEntry + 1 or sharedEntry + 2)
-            id = sharedEntry;
+        if (id is SharedEntry + 1 or SharedEntry + 2)
+            id = SharedEntry;
         if (id < 0 || id >= rotationsBack.Length || id >= rotationsFront.Length || !Life.Alive(sun))
             return;
         sun.LocalEulerAngles = (CameraManager.instance.activeFrame == 0 ? rotationsBack : rotationsFront)[id];

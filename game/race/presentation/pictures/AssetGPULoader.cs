@@ -4,11 +4,11 @@ using Engine;
 /// <summary>Brings new objects onto the graphics card before they are first seen, so that no frame stalls for them.</summary>
 public sealed class AssetGPULoader : Component
 {
-    private const int pictureSize = 32;
+    private const int PictureSize = 32;
 
     public Camera activeCamera = null!;
 
-    private RenderTarget _rt = null!;
+    private RenderTarget picture = null!;
 
     public static AssetGPULoader Instance => World.One<AssetGPULoader>() ?? Create();
 
@@ -53,8 +53,8 @@ public sealed class AssetGPULoader : Component
         activeCamera.Near = 1f;
         activeCamera.Far = 3000f;
         activeCamera.HasShadows = false;
-        _rt = new RenderTarget("preloading", pictureSize, pictureSize);
-        activeCamera.Target = _rt;
+        picture = new RenderTarget("preloading", PictureSize, PictureSize);
+        activeCamera.Target = picture;
         activeCamera.AfterDraw += static camera => camera.Enabled = false;
     }
 }

@@ -7,7 +7,7 @@ public sealed class MenuAnimPrefabAscendScript : Component
     public const string TakeOff = "Ascend";
 
     /// <summary>The shared picture of this showcase.</summary>
-    private const int picture = 0;
+    private const int Picture = 0;
 
     public Transform playerHolder = null!;
     public Car? playerPrefab;
@@ -19,7 +19,7 @@ public sealed class MenuAnimPrefabAscendScript : Component
 
     public void Show()
     {
-        GlobalRenderTexture.instance?.PrepareRT(picture);
+        GlobalRenderTexture.instance?.PrepareRT(Picture);
         carPrefab = CarHolder.instance.carModels[CarManager.Instance.GetCurrentCarID()];
         Object.Active = true;
         myAnimation = Get<Animator>();
@@ -40,7 +40,7 @@ public sealed class MenuAnimPrefabAscendScript : Component
     public void Close()
     {
         Object.Active = false;
-        GlobalRenderTexture.instance?.ReleaseRT(picture);
+        GlobalRenderTexture.instance?.ReleaseRT(Picture);
     }
 
     public void triggerAscend() => myAnimation?.SetTrigger(TakeOff);

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>A piece of road that runs below a car which stands still, for showcases.</summary>
 public sealed class OpenRoad : Component
 {
-    private const int pieces = 3;
+    private const int Pieces = 3;
 
     public float speed = 40f;
 
@@ -14,7 +14,7 @@ public sealed class OpenRoad : Component
     {
         OpenRoad road = new SceneObject("OpenRoad", parent).Add<OpenRoad>();
         road.belt = new SceneObject("Belt", road.Transform).Transform;
-        for (int i = 0; i < pieces && Renderer.IsDrawing; i++)
+        for (int i = 0; i < Pieces && Renderer.IsDrawing; i++)
         {
             var at = new Vector3(0f, 0f, (i - 1) * RoadSurface.Length);
             Add(RoadSurface.BuildRoad(0), at, road.belt);

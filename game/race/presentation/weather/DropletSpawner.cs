@@ -6,7 +6,7 @@ using Engine;
 /// <summary>Drops of rain on the lens; nitro drives them up against their weight.</summary>
 public sealed class DropletSpawner : Component
 {
-    private const float calmGauge = 50f;
+    private const float CalmGauge = 50f;
 
     public Transform dropletParent = null!;
     public Template<Sprite> dropletPrefab = null!;
@@ -41,7 +41,7 @@ public sealed class DropletSpawner : Component
             return;
         float passed = Time.deltaTime;
         timeFromLastSpawn += passed;
-        float wind = 2f * passed * ((NitroPanel.instance?.nitroAmount ?? 0f) - calmGauge) / 100f;
+        float wind = 2f * passed * ((NitroPanel.instance?.nitroAmount ?? 0f) - CalmGauge) / 100f;
         foreach (Droplet droplet in droplets)
             droplet.Run(passed, wind, maxLiveTime);
         if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn)
@@ -70,7 +70,7 @@ public sealed class DropletSpawner : Component
     /// <summary>One drop on its way over the glass.</summary>
     public sealed class Droplet(Sprite renderer)
     {
-        private const float strength = 0.34f;
+        private const float Strength = 0.34f;
 
         public float liveTime;
         public float shaderTime;
@@ -100,7 +100,7 @@ public sealed class DropletSpawner : Component
             float way = (shaderTime * 0.12f) - (0.03f * liveTime * liveTime);
             renderer.Transform.LocalPosition = start + new Vector3(MathF.Sin(liveTime * 5f) * 0.006f * amplitude, way, 0f);
             float share = Math.Clamp(liveTime / maxLiveTime, 0f, 1f);
-            renderer.Color = renderer.Color.Fade(strength * alpha * (1f - (share * share)));
+            renderer.Color = renderer.Color.Fade(Strength * alpha * (1f - (share * share)));
             active = liveTime <= maxLiveTime;
         }
     }

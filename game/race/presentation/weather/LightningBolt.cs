@@ -5,12 +5,12 @@ using Engine;
 /// <summary>A bolt in the distance, each time in another place and shape.</summary>
 public sealed class LightningBolt : Component
 {
-    private const int shapes = 4;
-    private const int kinks = 11;
+    private const int Shapes = 4;
+    private const int Kinks = 11;
 
     private static readonly Material light = new("lightning") { Bends = false, Blending = Blending.Additive, IsTwoSided = true, FixedFog = 0f };
 
-    private readonly Mesh[] meshes = new Mesh[shapes];
+    private readonly Mesh[] meshes = new Mesh[Shapes];
     private MeshRenderer bolt = null!;
 
     public static LightningBolt Create(Transform parent)
@@ -20,7 +20,7 @@ public sealed class LightningBolt : Component
         lightning.bolt.Material = light;
         lightning.bolt.CastsShadow = false;
         lightning.bolt.Enabled = false;
-        for (int i = 0; i < shapes && Renderer.IsDrawing; i++)
+        for (int i = 0; i < Shapes && Renderer.IsDrawing; i++)
         {
             lightning.meshes[i] = Build(i);
             Renderer.Prepare(lightning.meshes[i]);
@@ -36,7 +36,7 @@ public sealed class LightningBolt : Component
         bolt.Enabled = strikes;
         if (!strikes || MainCam.GetCameraTransform() is not { } camera)
             return;
-        bolt.Mesh = meshes[Rng.Range(0, shapes)];
+        bolt.Mesh = meshes[Rng.Range(0, Shapes)];
         bolt.Transform.Position = new Vector3(Rng.Range(-130f, 130f), 0f, camera.Position.Z + 420f);
     }
 
@@ -44,7 +44,7 @@ public sealed class LightningBolt : Component
     {
         var b = new MeshBuilder();
         var dice = new Random(variant + 11);
-        Branch(new Vector3(0f, 230f, 0f), 20f, 2.2f, kinks, 0);
+        Branch(new Vector3(0f, 230f, 0f), 20f, 2.2f, Kinks, 0);
         return b.Build("lightning");
 
         void Branch(Vector3 at, float step, float wide, int left, int depth)

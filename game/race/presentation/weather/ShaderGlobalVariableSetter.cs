@@ -9,7 +9,7 @@ public sealed class ShaderGlobalVariableSetter : Component
     /// <summary>How much thicker than usual the fog is, and where it begins and ends.</summary>
     public const string FogVector = "_FogVector";
 
-    private const string atlasVector = "_AtlasVector";
+    private const string AtlasVector = "_AtlasVector";
 
     /// <summary>The chosen preset.</summary>
     public int selectedQualityNo;
@@ -34,7 +34,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         if (Selected is not { } preset)
             return;
         ShaderGlobals.Set(FogVector, new Vector4(preset.fogValue, preset.fogClamp, preset.fogHeight, preset.fogStop));
-        ShaderGlobals.Set(atlasVector, new Vector4(_TileCount, _TileSize, _TilemapDimension, _LightMapExposure));
+        ShaderGlobals.Set(AtlasVector, new Vector4(_TileCount, _TileSize, _TilemapDimension, _LightMapExposure));
         ShaderGlobals.Set(preset.fogColorBottom, Light(preset.color1, 1f));
         ShaderGlobals.Set(preset.fogColorTop, Light(preset.color2, 1f));
     }

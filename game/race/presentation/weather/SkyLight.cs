@@ -7,10 +7,10 @@ using Engine;
 public sealed class SkyLight : Component
 {
     /// <summary>Seconds to change between two surroundings in the open; in a tunnel nobody sees it.</summary>
-    private const float placeSeconds = 20f;
-    private const float tunnelSeconds = 0.9f;
-    private const float rainSeconds = 4f;
-    private const float bossSeconds = 1.6f;
+    private const float PlaceSeconds = 20f;
+    private const float TunnelSeconds = 0.9f;
+    private const float RainSeconds = 4f;
+    private const float BossSeconds = 1.6f;
 
     /// <summary>The sky takes the boss's side: low red light against the player.</summary>
     private static readonly Daylight bossLight = Daylight.Dusk with
@@ -44,7 +44,7 @@ public sealed class SkyLight : Component
         Weather? weather = Weather.instance;
         float atmosphere = ShaderGlobals.GetFloat(Weather.Atmosphere);
         float night = Math.Clamp(weather is { lightningActive: true } ? weather.actualState : atmosphere, 0f, 1f);
-        rain = Approach(rain, weather is { rainActive: true } ? 1f : 0f, rainSeconds);
+        rain = Approach(rain, weather is { rainActive: true } ? 1f : 0f, RainSeconds);
 
         Daylight light = placeShare < 1f ? Daylight.Lerp(from, to, placeShare) : to;
         // Every night falls through a red dusk.
@@ -52,7 +52,7 @@ public sealed class SkyLight : Component
             light = night < 0.5f ? Daylight.Lerp(light, Daylight.Dusk, night * 2f) : Daylight.Lerp(Daylight.Dusk, Daylight.Night, (night * 2f) - 1f);
         if (rain > 0f)
             light = Daylight.Lerp(light, Daylight.Rain, rain * (1f - (0.55f * night)));
-        boss = Approach(boss, GameController.isBossBattle && World.One<GameController>() is { GameStop: false } ? 1f : 0f, bossSeconds);
+        boss = Approach(boss, GameController.isBossBattle && World.One<GameController>() is { GameStop: false } ? 1f : 0f, BossSeconds);
         if (boss > 0f)
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)
@@ -78,8 +78,8 @@ public sealed class SkyLight : Component
     {
         Scenery? here = ModuleTrackController.instance?.PieceAt()?.Scenery;
         bool inside = here is { Name: Scenery.Tunnel };
-        tunnel = Approach(tunnel, inside ? 1f : 0f, tunnelSeconds);
-        placeShare = MathF.Min(placeShare + (Clock.DeltaTime / placeSeconds), 1f);
+        tunnel = Approach(tunnel, inside ? 1f : 0f, TunnelSeconds);
+        placeShare = MathF.Min(placeShare + (Clock.DeltaTime / PlaceSeconds), 1f);
         if (here == null || inside || here == place)
             return;
         from = place == null || tunnel > 0.5f ? here.Light : Daylight.Lerp(from, to, placeShare);

@@ -5,9 +5,9 @@ using Engine;
 /// <content>Showers, and the lightning that some of them bring.</content>
 public sealed partial class Weather
 {
-    private const float fadeStep = 0.03f;
-    private const float fadeEvery = 0.1f;
-    private const float flashSeconds = 0.08f;
+    private const float FadeStep = 0.03f;
+    private const float FadeEvery = 0.1f;
+    private const float FlashSeconds = 0.08f;
 
     public SceneObject? rain;
 
@@ -67,7 +67,7 @@ public sealed partial class Weather
             if (Rng.Range(0f, 100f) < lightningChance)
             {
                 lightningActive = true;
-                yield return new WaitForSeconds(flashSeconds);
+                yield return new WaitForSeconds(FlashSeconds);
                 if (lightningAudio is { Clip: { } thunder })
                 {
                     lightningAudio.Pitch = 1f + Rng.Range(-0.5f, 0.5f);
@@ -94,8 +94,8 @@ public sealed partial class Weather
         rainAudio.Play();
         while (rainAudio.Volume < rainStartVolume)
         {
-            yield return new WaitForSeconds(fadeEvery);
-            rainAudio.Volume = MathF.Min(rainAudio.Volume + fadeStep, rainStartVolume);
+            yield return new WaitForSeconds(FadeEvery);
+            rainAudio.Volume = MathF.Min(rainAudio.Volume + FadeStep, rainStartVolume);
         }
     }
 
@@ -105,8 +105,8 @@ public sealed partial class Weather
             yield break;
         while (rainAudio.Volume > 0f)
         {
-            yield return new WaitForSeconds(fadeEvery);
-            rainAudio.Volume = MathF.Max(rainAudio.Volume - fadeStep, 0f);
+            yield return new WaitForSeconds(FadeEvery);
+            rainAudio.Volume = MathF.Max(rainAudio.Volume - FadeStep, 0f);
         }
         rainAudio.Stop();
     }

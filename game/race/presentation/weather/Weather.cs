@@ -8,7 +8,7 @@ public sealed partial class Weather : Component
     public const string WeatherLight = "_WeatherLight";
 
     /// <summary>A lightning takes this much off the atmosphere: far brighter than day.</summary>
-    private const float lightningLight = 2f;
+    private const float LightningLight = 2f;
 
     public WeatherMaterial[] buildingsMat = [];
     public WeatherMaterial backgroundMat = new();
@@ -33,6 +33,7 @@ public sealed partial class Weather : Component
     public float buildingsLightMin = 0.3f;
     public float weatherLightMin = 0.5f;
 
+    /// <summary>The hour of the world, and where it is going.</summary>
     public enum State
     {
         Day,
@@ -59,7 +60,7 @@ public sealed partial class Weather : Component
         if (!updateShader)
             return;
         if (lightningActive)
-            value -= lightningLight;
+            value -= LightningLight;
         ShaderGlobals.Set(Atmosphere, value);
         buildingsLight = MathF.Max(1f - value, buildingsLightMin);
         foreach (WeatherMaterial material in buildingsMat)

@@ -8,9 +8,9 @@ using Engine;
 [StepOrder(-40)]
 public sealed class Panorama : Component
 {
-    private const int clouds = 8;
-    private const int balloons = 2;
-    private const int birds = 5;
+    private const int Clouds = 8;
+    private const int Balloons = 2;
+    private const int Birds = 5;
 
     /// <summary>The share of haze on each ridge, on a clear day.</summary>
     private static readonly float[] haze = [0.3f, 0.45f, 0.58f];
@@ -79,18 +79,18 @@ public sealed class Panorama : Component
     private void FillSky()
     {
         var dice = new Random(5);
-        for (int i = 0; i < clouds; i++)
+        for (int i = 0; i < Clouds; i++)
         {
             Transform cloud = Add("Cloud", SkyThings.Cloud(i), cloudMaterial, new Vector3(-620f + (i * 160f) + (dice.NextSingle() * 60f), 130f + (dice.NextSingle() * 260f), 1300f));
             drifters.Add(new Drifter(cloud, new Vector3(3f + (i % 3), 0f, 0f), new Vector3(700f, 0f, 0f), 0f));
         }
-        for (int i = 0; i < balloons; i++)
+        for (int i = 0; i < Balloons; i++)
         {
             Transform balloon = Add("Balloon", SkyThings.Balloon(i), airMaterial, new Vector3(i == 0 ? 34f : -62f, 66f + (i * 26f), 330f + (i * 150f)));
             drifters.Add(new Drifter(balloon, new Vector3(0.5f, 0f, -2.2f), new Vector3(160f, 0f, 560f), 3f));
         }
         Mesh bird = SkyThings.Bird();
-        for (int i = 0; i < birds; i++)
+        for (int i = 0; i < Birds; i++)
         {
             Transform wings = Add("Bird", bird, airMaterial, new Vector3(-50f + (i * 7f), 42f + (i % 2 * 3f), 150f + (i * 6f)));
             drifters.Add(new Drifter(wings, new Vector3(5f, 0.2f, 2f), new Vector3(130f, 30f, 330f), 0f) { Beat = 7f + i });

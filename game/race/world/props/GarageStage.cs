@@ -4,7 +4,7 @@ using Engine;
 /// <summary>A car on the turntable of the garage, with a camera and light of its own, far below the road.</summary>
 public sealed class GarageStage : Component
 {
-    private const float degreesPerSecond = 16f;
+    private const float DegreesPerSecond = 16f;
 
     private static readonly Vector3 place = new(0f, -400f, 0f);
     private static readonly Material floor = new("garage floor") { Bends = false, Blending = Blending.Transparent };
@@ -76,7 +76,7 @@ public sealed class GarageStage : Component
 
     protected override void OnStep()
     {
-        var turn = new Vector3(0f, (Clock.UnscaledTime * degreesPerSecond) % 360f, 0f);
+        var turn = new Vector3(0f, (Clock.UnscaledTime * DegreesPerSecond) % 360f, 0f);
         turntable.LocalEulerAngles = turn;
         mirrored.LocalEulerAngles = turn;
     }

@@ -5,8 +5,8 @@ using Engine;
 /// <summary>A prize on the road: it bobs and turns, and a ring of light below it says "take me".</summary>
 public sealed class Prop : Component
 {
-    private const float bob = 0.12f;
-    private const float degreesPerSecond = 60f;
+    private const float Bob = 0.12f;
+    private const float DegreesPerSecond = 60f;
 
     private static readonly Material gold = new("trophy gold") { IsGold = true };
 
@@ -55,7 +55,7 @@ public sealed class Prop : Component
             ring.Size = new Vector2(2.2f + (0.3f * pulse));
         if (!moves)
             return;
-        body.LocalPosition = new Vector3(0f, 0.18f + (bob * MathF.Sin(age * 3f)), 0f);
-        body.LocalEulerAngles = new Vector3(0f, age * degreesPerSecond % 360f, 0f);
+        body.LocalPosition = new Vector3(0f, 0.18f + (Bob * MathF.Sin(age * 3f)), 0f);
+        body.LocalEulerAngles = new Vector3(0f, age * DegreesPerSecond % 360f, 0f);
     }
 }

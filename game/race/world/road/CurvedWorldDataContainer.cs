@@ -5,11 +5,11 @@ using Engine;
 /// <summary>When and how far the road bends: the chances and ranges of its turns.</summary>
 public sealed class CurvedWorldDataContainer
 {
-    private const string tableName = "curved_world";
+    private const string TableName = "curved_world";
 
     /// <summary>The table has headings; its numbers stand in the fourth line.</summary>
-    private const int line = 3;
-    private const int cellCount = 15;
+    private const int Line = 3;
+    private const int CellCount = 15;
 
     private static CurvedWorldDataContainer? instance;
 
@@ -45,11 +45,11 @@ public sealed class CurvedWorldDataContainer
     /// <summary>Reads the table. Without a usable one the road runs straight.</summary>
     public void Load()
     {
-        string[] lines = ContentManager.LoadLines(tableName);
-        string[] cells = lines.Length > line ? lines[line].Split('\t', System.StringSplitOptions.RemoveEmptyEntries) : [];
-        if (cells.Length < cellCount)
+        string[] lines = ContentManager.LoadLines(TableName);
+        string[] cells = lines.Length > Line ? lines[Line].Split('\t', System.StringSplitOptions.RemoveEmptyEntries) : [];
+        if (cells.Length < CellCount)
         {
-            Log.Error($"Table {tableName} has no line of {cellCount} cells: the road stays straight.");
+            Log.Error($"Table {TableName} has no line of {CellCount} cells: the road stays straight.");
             return;
         }
         left = Number(cells[1]);

@@ -11,8 +11,8 @@ using Engine;
 public sealed partial class ModuleTrackController : MultiQuality
 {
     /// <summary>The road lies a little lower than the cars' wheels, and begins behind them.</summary>
-    private const float depth = 0.1f;
-    private const float behind = 10f;
+    private const float Depth = 0.1f;
+    private const float Behind = 10f;
 
     /// <summary>All pieces, on the road or not; more of them than places on the road.</summary>
     public SceneObject[] modules = [];
@@ -187,7 +187,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         currentSetting = Choose(settings);
         distance = 0f;
         Vector3 start = player.Position;
-        Transform.LocalPosition = new Vector3(start.X, -depth, start.Z - behind);
+        Transform.LocalPosition = new Vector3(start.X, -Depth, start.Z - Behind);
         yield return new WaitForSeconds(0.4f);
         yield return beforeStart;
         yield return StartRoutine(SpawnModulesOnStartC());

@@ -4,13 +4,13 @@ using Engine;
 /// <summary>One piece of the road and what it wears: asphalt, markings, and the look of its surroundings.</summary>
 public sealed class RoadPiece : Component
 {
-    private const int mostMovers = 4;
-    private const float simpleGlowReach = 90f;
+    private const int MostMovers = 4;
+    private const float SimpleGlowReach = 90f;
 
     private static Mesh? farRoad;
 
-    private readonly MeshRenderer[] movers = new MeshRenderer[mostMovers];
-    private readonly Vector3[] turns = new Vector3[mostMovers];
+    private readonly MeshRenderer[] movers = new MeshRenderer[MostMovers];
+    private readonly Vector3[] turns = new Vector3[MostMovers];
     private MeshRenderer? asphalt;
     private MeshRenderer roadside = null!;
     private MeshRenderer lights = null!;
@@ -41,7 +41,7 @@ public sealed class RoadPiece : Component
         piece.roadside = Part("Roadside", piece.Transform, Material.World);
         piece.lights = Part("Lights", piece.Transform, RoadMaterials.Lights, castsShadow: false);
         piece.glow = Part("Glow", piece.Transform, RoadMaterials.Glow, castsShadow: false);
-        for (int i = 0; i < mostMovers; i++)
+        for (int i = 0; i < MostMovers; i++)
         {
             piece.movers[i] = Part("Mover", piece.Transform, Material.World);
             piece.movers[i].Object.Active = false;
@@ -68,8 +68,8 @@ public sealed class RoadPiece : Component
         lights.Mesh = look?.Lights;
         lights.FarMesh = look?.FarLights;
         glow.Mesh = look?.Glow;
-        moverCount = System.Math.Min(look?.Movers.Length ?? 0, mostMovers);
-        for (int i = 0; i < mostMovers; i++)
+        moverCount = System.Math.Min(look?.Movers.Length ?? 0, MostMovers);
+        for (int i = 0; i < MostMovers; i++)
         {
             movers[i].Object.Active = i < moverCount;
             if (i >= moverCount)
@@ -108,7 +108,7 @@ public sealed class RoadPiece : Component
         bool on = NightLights.Level > LampsFrom || Scenery?.Name == Scenery.Tunnel;
         lights.Enabled = on;
         // Halos far ahead are the first thing that a simple picture can do without.
-        bool isNear = ShaderGlobals.MaximumDetail > (int)Quality.Low || Transform.Position.Z - Bend.Origin < simpleGlowReach;
+        bool isNear = ShaderGlobals.MaximumDetail > (int)Quality.Low || Transform.Position.Z - Bend.Origin < SimpleGlowReach;
         glow.Enabled = on && isNear;
     }
 }

@@ -11,7 +11,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     public const int TunnelLength = 3;
 
     /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
-    private const int leastPieces = 9;
+    private const int LeastPieces = 9;
 
     private string? current;
     private string? next;
@@ -36,7 +36,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
             return (Scenery.Tunnel, place);
         }
         string wanted = Of(stage);
-        if (wanted != current && sameFor >= leastPieces && isReady(wanted) && isReady(Scenery.Tunnel))
+        if (wanted != current && sameFor >= LeastPieces && isReady(wanted) && isReady(Scenery.Tunnel))
         {
             next = wanted;
             tunnelLeft = TunnelLength - 1;

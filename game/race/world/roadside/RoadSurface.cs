@@ -15,7 +15,7 @@ public static class RoadSurface
 
     private const float Step = Length / Steps;
 
-    private static readonly Color Asphalt = Color.Hex(0x70747e);
+    private static readonly Color asphalt = Color.Hex(0x70747e);
 
     public static Mesh BuildRoad(int variant)
     {
@@ -45,8 +45,8 @@ public static class RoadSurface
             {
                 float from = i * Step;
                 float to = from + Step;
-                Paint left = new(Asphalt.Times(shades[c - 1]), 0.12f);
-                Paint right = new(Asphalt.Times(shades[c]), 0.12f);
+                Paint left = new(asphalt.Times(shades[c - 1]), 0.12f);
+                Paint right = new(asphalt.Times(shades[c]), 0.12f);
                 b.Quad(new Vector3(columns[c - 1], 0f, from), new Vector3(columns[c - 1], 0f, to), new Vector3(columns[c], 0f, to), new Vector3(columns[c], 0f, from), left, left, right, right);
             }
         }
@@ -63,7 +63,7 @@ public static class RoadSurface
     /// <summary>The same from far away: no track can be told from another.</summary>
     public static Mesh BuildFarRoad()
     {
-        var b = new MeshBuilder { Paint = new Paint(Asphalt.Times(0.96f), 0.12f) };
+        var b = new MeshBuilder { Paint = new Paint(asphalt.Times(0.96f), 0.12f) };
         for (int i = 0; i < Steps; i++)
         {
             float from = i * Step;
@@ -110,7 +110,7 @@ public static class RoadSurface
         {
             float x = (dice.Next(4) - 1.5f) * Lane;
             float z = 6f + (i * 32f) + (dice.NextSingle() * 16f);
-            b.Paint = new Paint(Asphalt.Times(i == 1 ? 0.82f : 0.88f), 0.16f);
+            b.Paint = new Paint(asphalt.Times(i == 1 ? 0.82f : 0.88f), 0.16f);
             float wide = i == 0 ? Lane * 0.98f : Lane * 0.55f;
             Patch(x - (wide / 2f), z, wide, 4f + (dice.NextSingle() * 3f));
         }
@@ -118,10 +118,10 @@ public static class RoadSurface
         // Two black lines where somebody braked late.
         float lane = (dice.Next(4) - 1.5f) * Lane;
         float from = 30f + (dice.NextSingle() * 40f);
-        b.Paint = new Paint(Asphalt.Times(0.74f), 0.1f);
+        b.Paint = new Paint(asphalt.Times(0.74f), 0.1f);
         Patch(lane - 0.9f, from, 0.2f, 6.5f);
         Patch(lane + 0.68f, from + 0.8f, 0.2f, 6.5f);
-        b.Paint = new Paint(Asphalt.Times(0.66f), 0.1f);
+        b.Paint = new Paint(asphalt.Times(0.66f), 0.1f);
         Patch(-Edge, 2f + (dice.NextSingle() * 90f), Edge * 2f, 0.05f);
 
         void Patch(float x, float z, float width, float length) =>

@@ -60,15 +60,15 @@ public sealed partial class RoadsidePiece
         for (int side = -1; side <= 1; side += 2)
         {
             bool isSea = HasSea && side < 0;
-            int columns = isSea ? 6 : Columns.Length;
+            int columns = isSea ? 6 : columnEdges.Length;
             for (int i = 0; i < steps; i++)
             {
                 float from = i * Length / steps;
                 float to = (i + 1) * Length / steps;
                 for (int c = 1; c < columns; c++)
                 {
-                    float inner = side * Columns[c - 1];
-                    float outer = side * Columns[c];
+                    float inner = side * columnEdges[c - 1];
+                    float outer = side * columnEdges[c];
                     Color color = c == 1 ? scenery.Verge : isSea && c >= 3 ? Color.Hex(0xf4e0b0) : scenery.Ground[dice.Next(scenery.Ground.Length)];
                     Vector3 a = Point(inner, from);
                     Vector3 e = Point(inner, to);

@@ -7,9 +7,9 @@ public sealed partial class RoadsidePiece
 {
     private const float RailAt = 8.75f;
 
-    private static readonly Paint Metal = new(Color.Hex(0xcdd3d9), 0.5f);
-    private static readonly Paint Pole = new(Color.Hex(0x5a6068), 0.35f);
-    private static readonly Paint Concrete = new(Color.Hex(0xc9c4bc));
+    private static readonly Paint metal = new(Color.Hex(0xcdd3d9), 0.5f);
+    private static readonly Paint pole = new(Color.Hex(0x5a6068), 0.35f);
+    private static readonly Paint concrete = new(Color.Hex(0xc9c4bc));
 
     /// <summary>Light that lies on the ground or hangs in the air: bright in the middle, nothing at its rim.</summary>
     private void AddGlow(Vector3 centre, Vector3 right, Vector3 up, Color color, float strength)
@@ -51,7 +51,7 @@ public sealed partial class RoadsidePiece
 
     private void AddRail(float side)
     {
-        b.Paint = Metal;
+        b.Paint = metal;
         int steps = RoadSurface.Steps;
         float x = side * RailAt;
         ReadOnlySpan<Vector2> profile = isFar
@@ -76,7 +76,7 @@ public sealed partial class RoadsidePiece
         for (int i = 0; i < 25; i++)
         {
             float z = 2f + (i * 4f);
-            b.Paint = Pole;
+            b.Paint = pole;
             b.Box(new Vector3(x + (side * 0.08f), 0.36f, z), new Vector3(0.1f, 0.78f, 0.12f));
             if (i % 3 != 0)
                 continue;
@@ -114,7 +114,7 @@ public sealed partial class RoadsidePiece
         const float Height = 8.5f;
         float x = side * 9.7f;
         float arm = side * 2.6f;
-        b.Paint = Pole;
+        b.Paint = pole;
         int sides = isFar ? 3 : 6;
         b.Cylinder(new Vector3(x, -0.1f, z), 0.22f, 0.2f, 0.6f, sides);
         b.Tube([new(x, 0f, z), new(x, Height - 0.9f, z), new(x - (arm * 0.4f), Height, z), new(x - arm, Height + 0.05f, z)], 0.085f, sides);
@@ -131,7 +131,7 @@ public sealed partial class RoadsidePiece
     private void AddGantry(Random own)
     {
         float z = 40f + (own.NextSingle() * 30f);
-        b.Paint = Pole.Times(1.4f);
+        b.Paint = pole.Times(1.4f);
         for (int side = -1; side <= 1; side += 2)
             b.Box(new Vector3(side * 9.4f, 3.7f, z), new Vector3(0.4f, 7.5f, 0.4f));
         for (int i = 0; i < 2; i++)
@@ -182,13 +182,13 @@ public sealed partial class RoadsidePiece
         const float Under = 5.9f;
         const float Deep = 9f;
         float reach = 120f;
-        b.Paint = Concrete;
+        b.Paint = concrete;
         b.Box(new Vector3(0f, Under + 0.6f, z), new Vector3(reach * 2f, 1.2f, Deep));
-        b.Paint = Concrete.Times(1.06f);
+        b.Paint = concrete.Times(1.06f);
         for (int side = -1; side <= 1; side += 2)
         {
             b.Box(new Vector3(0f, Under + 1.5f, z + (side * ((Deep / 2f) - 0.13f))), new Vector3(reach * 2f, 0.7f, 0.25f));
-            b.Paint = Concrete.Times(0.94f);
+            b.Paint = concrete.Times(0.94f);
             for (int row = -1; row <= 1; row += 2)
                 b.BevelledBox(new Vector3(side * 10.4f, Under / 2f, z + (row * 2.6f)), new Vector3(0.9f, Under, 0.9f), 0.15f);
             b.Hull(new Vector3(side * 62f, Under * 0.45f, z), new Vector3(26f, Under * 0.55f, Deep * 0.9f), new Vector3(16f, Under * 0.55f, Deep * 0.5f), Vector3.Zero);
@@ -199,7 +199,7 @@ public sealed partial class RoadsidePiece
             Take(x, z, 7f);
             Take(-x, z, 7f);
         }
-        b.Paint = Metal;
+        b.Paint = metal;
         if (!isFar)
             b.Box(new Vector3(0f, Under + 2.15f, z - (Deep / 2f)), new Vector3(reach * 2f, 0.08f, 0.08f));
         for (int i = 0; i < 18; i++)
@@ -230,7 +230,7 @@ public sealed partial class RoadsidePiece
         float x = side * 14.4f;
         Take(x, z, 5f);
         b.Push(new Vector3(x, 0f, z), side * 14f);
-        b.Paint = Pole;
+        b.Paint = pole;
         b.Cylinder(Vector3.Zero, 0.24f, 0.2f, 4.2f, isFar ? 4 : 8);
         b.Box(new Vector3(0f, 6f, 0.1f), new Vector3(7.4f, 4f, 0.3f));
         (uint back, uint hill, uint sun, uint band) = own.Next(4) switch
@@ -274,7 +274,7 @@ public sealed partial class RoadsidePiece
         float z = 20f + (own.NextSingle() * 60f);
         Take(10.6f, z, 1.4f);
         b.Push(new Vector3(10.6f, 0f, z));
-        b.Paint = Pole;
+        b.Paint = pole;
         b.Rod(new Vector3(0f, -0.1f, 0f), new Vector3(0f, 2.6f, 0f), 0.05f, 4);
         Diamond(0x2a2c34, 0.78f, 0.05f);
         Diamond(0xf2b42c, 0.7f, 0.07f);

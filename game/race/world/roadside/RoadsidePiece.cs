@@ -15,7 +15,7 @@ public sealed partial class RoadsidePiece
     private const float Length = RoadSurface.Length;
 
     /// <summary>Where the ground's facets meet, from the edge of the road outwards.</summary>
-    private static readonly float[] Columns = [RoadSurface.Edge, 9.6f, 12f, 16f, 22f, 30f, 42f, 60f, 85f, 120f, 170f, 230f];
+    private static readonly float[] columnEdges = [RoadSurface.Edge, 9.6f, 12f, 16f, 22f, 30f, 42f, 60f, 85f, 120f, 170f, 230f];
 
     private readonly Scenery scenery;
     private readonly int variant;

@@ -4,8 +4,8 @@ using System.Globalization;
 /// <summary>The table of environments: which pieces of road belong together.</summary>
 public sealed class EnvirnomentContainer : ContentContainer
 {
-    private const string modulesName = "envirnoment_modules";
-    private const int rangeCell = 1;
+    private const string ModulesName = "envirnoment_modules";
+    private const int RangeCell = 1;
 
     private static EnvirnomentContainer? instance;
 
@@ -17,13 +17,13 @@ public sealed class EnvirnomentContainer : ContentContainer
     public int GetModule(int envirnomentType, float value) =>
         envirnomentType < 0 || envirnomentType >= envirnoments.Count ? 0 : envirnoments[envirnomentType].GetModule(value);
 
-    protected override void LoadContent(string[] count, string[] lines) => Load(lines, ContentManager.LoadLines(modulesName));
+    protected override void LoadContent(string[] count, string[] lines) => Load(lines, ContentManager.LoadLines(ModulesName));
 
     internal void Load(string[] groups, string[] modules)
     {
         for (int i = 1; i < groups.Length; i++)
         {
-            string[] range = groups[i].Split('\t')[rangeCell].Split(';');
+            string[] range = groups[i].Split('\t')[RangeCell].Split(';');
             var data = new EnvirnomentData();
             data.Load(Number(range[0]), Number(range[1]), modules);
             envirnoments.Add(data);

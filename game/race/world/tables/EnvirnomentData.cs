@@ -4,7 +4,7 @@ using System.Globalization;
 /// <summary>One environment: some pieces of road, each with its weight.</summary>
 public sealed class EnvirnomentData
 {
-    private const int weightCell = 2;
+    private const int WeightCell = 2;
 
     public List<ModuleData> modules = [];
 
@@ -16,7 +16,7 @@ public sealed class EnvirnomentData
     {
         offset = first - 1;
         for (int i = first; i <= last; i++)
-            modules.Add(new ModuleData(float.Parse(lines[i].Split('\t')[weightCell], NumberStyles.Float, CultureInfo.InvariantCulture)));
+            modules.Add(new ModuleData(float.Parse(lines[i].Split('\t')[WeightCell], NumberStyles.Float, CultureInfo.InvariantCulture)));
     }
 
     /// <summary>The piece whose share of the weights holds a value from 0 to 1; the first one when none does.</summary>

@@ -58,10 +58,10 @@ public abstract class SheetTest : GameTest, IDisposable
     /// <summary>What the service does with a statement: it knows the public half of the key.</summary>
     protected static bool IsSigned(string form)
     {
-        const string start = "grant_type=urn%3Aietf%3Aparams%3Aoauth%3Agrant-type%3Ajwt-bearer&assertion=";
-        string[] parts = WebUtility.UrlDecode(form[start.Length..]).Split('.');
+        const string Start = "grant_type=urn%3Aietf%3Aparams%3Aoauth%3Agrant-type%3Ajwt-bearer&assertion=";
+        string[] parts = WebUtility.UrlDecode(form[Start.Length..]).Split('.');
         byte[] signature = Convert.FromBase64String(parts[2].Replace('-', '+').Replace('_', '/').PadRight((parts[2].Length + 3) / 4 * 4, '='));
-        return form.StartsWith(start, StringComparison.Ordinal)
+        return form.StartsWith(Start, StringComparison.Ordinal)
             && key.VerifyData(Encoding.ASCII.GetBytes(parts[0] + "." + parts[1]), signature, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
     }
 }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 using Quorvi;
-using static Engine.Life;
 
 /// <summary>
 /// The trophy: a float that drives a little slower than the player, in the lane beside. The player draws level with it

@@ -2,7 +2,7 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>Low hills at the lower end of a full screen whose list does not fill it.</summary>
-public sealed class NightHills : Graphic
+public sealed class NightHills : Painting
 {
     // Corners of the facets as shares of width and height, three a triangle, and their colours.
     private static readonly (uint Color, float[] Corners)[] facets =
@@ -15,29 +15,11 @@ public sealed class NightHills : Graphic
         (0xFF19214F, [0f, 0.72f, 0.16f, 0.5f, 0.34f, 0.75f, 0.55f, 0.53f, 0.76f, 0.78f, 1f, 0.56f, 1f, 1f, 0f, 1f]),
     ];
 
-    private SKPicture? picture;
-    private System.Numerics.Vector2 drawnSize;
-
     public static NightHills Create(Transform parent, string name = "Hills") =>
         SceneObject.Ui(name, parent).Add<NightHills>().LowerStrip(0f, 165f);
 
-    protected override void Draw(UiCanvas canvas)
+    protected override void Paint(SKCanvas c, float width, float height)
     {
-        if (picture == null || drawnSize != canvas.Size)
-        {
-            picture?.Dispose();
-            picture = Record(canvas.Size.X, canvas.Size.Y);
-            drawnSize = canvas.Size;
-        }
-        canvas.Skia.DrawPicture(picture);
-    }
-
-    protected override void OnDestroyed() => picture?.Dispose();
-
-    private static SKPicture Record(float width, float height)
-    {
-        using var recorder = new SKPictureRecorder();
-        SKCanvas c = recorder.BeginRecording(new SKRect(0f, 0f, width, height));
         using var paint = new SKPaint { IsAntialias = true };
         foreach ((uint color, float[] corners) in facets)
         {
@@ -50,6 +32,5 @@ public sealed class NightHills : Graphic
             paint.Color = new SKColor(color);
             c.DrawPath(path, paint);
         }
-        return recorder.EndRecording();
     }
 }

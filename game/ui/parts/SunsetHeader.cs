@@ -2,34 +2,16 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>The evening sky behind the title of a full screen: sun, two rows of hills, and a fade into the navy below.</summary>
-public sealed class SunsetHeader : Graphic
+public sealed class SunsetHeader : Painting
 {
     /// <summary>As drawn.</summary>
     public const float Height = 150f;
 
-    private SKPicture? picture;
-    private System.Numerics.Vector2 drawnSize;
-
     public static SunsetHeader Create(Transform parent, string name = "Sunset") =>
         SceneObject.Ui(name, parent).Add<SunsetHeader>().Strip(0f, Height);
 
-    protected override void Draw(UiCanvas canvas)
+    protected override void Paint(SKCanvas c, float width, float height)
     {
-        if (picture == null || drawnSize != canvas.Size)
-        {
-            picture?.Dispose();
-            picture = Record(canvas.Size.X, canvas.Size.Y);
-            drawnSize = canvas.Size;
-        }
-        canvas.Skia.DrawPicture(picture);
-    }
-
-    protected override void OnDestroyed() => picture?.Dispose();
-
-    private static SKPicture Record(float width, float height)
-    {
-        using var recorder = new SKPictureRecorder();
-        SKCanvas c = recorder.BeginRecording(new SKRect(0f, 0f, width, height));
         using var paint = new SKPaint { IsAntialias = true };
         using SKShader sky = Down(0f, height, [0xFF2B2A72, 0xFF6A3F97, 0xFFC75D83, 0xFFF08A6B], [0f, 0.5f, 0.82f, 1f]);
         paint.Shader = sky;
@@ -46,8 +28,6 @@ public sealed class SunsetHeader : Graphic
         paint.Color = SKColors.White;
         paint.Shader = fade;
         c.DrawRect(0f, height * 0.4f, width, height * 0.6f, paint);
-        paint.Shader = null;
-        return recorder.EndRecording();
     }
 
     private static SKShader Down(float from, float to, uint[] colors, float[] stops) =>

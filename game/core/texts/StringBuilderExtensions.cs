@@ -4,9 +4,9 @@ using System.Text;
 /// <summary>Builds texts in place, without strings in between; the save layer writes every value this way.</summary>
 public static class StringBuilderExtensions
 {
-    private const char MsDefaultPadChar = '0';
+    private const char Zero = '0';
 
-    private static readonly char[] ms_digits = "0123456789ABCDEF".ToCharArray();
+    private static readonly char[] digitSigns = "0123456789ABCDEF".ToCharArray();
 
     public static StringBuilder Concat(this StringBuilder builder, int value)
     {
@@ -16,7 +16,7 @@ public static class StringBuilderExtensions
     }
 
     /// <summary>Appends a number in a base of up to 16, at least <paramref name="padAmount"/> places wide.</summary>
-    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = MsDefaultPadChar, uint baseValue = 10)
+    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = Zero, uint baseValue = 10)
     {
         uint digits = 0;
         uint rest = value;
@@ -31,7 +31,7 @@ public static class StringBuilderExtensions
         int at = builder.Length;
         for (uint i = 0; i < digits; i++)
         {
-            builder[--at] = ms_digits[value % baseValue];
+            builder[--at] = digitSigns[value % baseValue];
             value /= baseValue;
         }
         return builder;

@@ -77,12 +77,19 @@ public class RaceSceneTests : RaceTest
 
     /// <summary>A frame in which the opponent's strength changes on the display may cost that text, and nothing else.</summary>
     [Theory]
-    [InlineData(0.0001, 0)]
-    [InlineData(0.5, 40)]
-    public void ASteadyRaceFrameAllocatesNothing(double strength, int bytes)
+    [InlineData(0.0001, 0, false)]
+    [InlineData(0.5, 40, false)]
+    [InlineData(0.0001, 0, true)]
+    public void ASteadyRaceFrameAllocatesNothing(double strength, int bytes, bool withRewards)
     {
         OpenRace();
         SetStrength(strength);
+        if (withRewards)
+        {
+            Trophy.instance!.Show();
+            TapRewardController.instance!.RandomRewardObject();
+            Assert.True(Trophy.isActivated);
+        }
         Headless.Run(5);
         long most = 0;
         for (int frame = 0; frame < 300; frame++)

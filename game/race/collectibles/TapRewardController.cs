@@ -52,6 +52,7 @@ public sealed partial class TapRewardController : Component
     {
         if (reward.IsTapped)
             return;
+        ProgressBarController.instance.WinFrom(reward.isUIreward ? null : reward.Transform.Position + new Vector3(0f, 3f, 0f));
         ShowReward();
         reward.Tap();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>What flies, glows and rings when the race pays.</summary>
@@ -14,6 +15,9 @@ public sealed partial class ProgressBarController
     public SoundSource cashSound = null!;
     public SoundSource collectSound = null!;
     public Shape glow = null!;
+
+    /// <summary>Where won currency bursts out.</summary>
+    public Transform rewardSource = null!;
 
     private bool blockAnimation;
     private Tween? glowAnim;
@@ -38,6 +42,18 @@ public sealed partial class ProgressBarController
         fxSpawnerHard.Hide();
         fxSpawnerCollect.Hide();
         fxSpawnerGuild.Hide();
+    }
+
+    /// <summary>From now on rewards burst out of this place on the road; without one, of the middle of the screen.</summary>
+    public void WinFrom(Vector3? place)
+    {
+        Vector2 at = Look.Px(0f, -40f);
+        if (place is { } won && MainCam.GetCamera() is { Enabled: true } camera && camera.WorldToScreen(won) is { Z: > 1f } seen)
+        {
+            Vector2 half = Rect.Size / 2f;
+            at = Vector2.Clamp((new Vector2(seen.X, seen.Y) / Screen.PixelsPerUnit) - half, -half * 0.85f, half * 0.85f);
+        }
+        rewardSource.Object.Rect.AnchoredPosition = at;
     }
 
     /// <summary>The cash of an overtaken opponent.</summary>

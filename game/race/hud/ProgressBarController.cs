@@ -58,8 +58,10 @@ public sealed partial class ProgressBarController : Component
             ShowBoss(false);
         ShowStrength(_progress);
         Glow(timetoDefeat, halfFlare: true);
-        if (_progress <= 0f && !blockAnimation && Object.ActiveInTree)
-            PlayCash();
+        if (_progress > 0f || blockAnimation || !Object.ActiveInTree)
+            return;
+        WinFrom(GameController.Instance.currentOpponent?.carParent?.Position);
+        PlayCash();
     }
 
     /// <summary>A boss: its strength, and how much of its time is used.</summary>
@@ -70,11 +72,9 @@ public sealed partial class ProgressBarController : Component
         ShowStrength(_progress);
         ShowTime(1f - _progressTime);
         Glow(timeToDefeat, halfFlare: false);
+        // The cash follows after the party.
         if (_progress <= 0f && !blockAnimation)
-        {
             PlayCollect();
-            PlayCash();
-        }
     }
 
     protected override void OnCreated()

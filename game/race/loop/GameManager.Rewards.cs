@@ -72,7 +72,9 @@ public static partial class GameManager
         DailyChallengeController.AddProgress(ChallengeType.beat_boss, 1);
         PaySoft(reward.FloorRoundedValue(), reward);
         int stage = StagesDataController.LoadCurrentStageNumber();
-        PlayerAmountController.Instance.CollectAmount += CollectForBoss(opponent.stageNumber, stage);
+        float points = CollectForBoss(opponent.stageNumber, stage);
+        PlayerAmountController.Instance.CollectAmount += points;
+        BossVictory.instance.Show(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points);
         PlayerDataController.defeatedBosses.Value++;
         AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
         if (stage > PlayerDataController.maxRace.Value)

@@ -65,6 +65,7 @@ public sealed partial class AdOffPopup : AdPopup
         AddSoftFromOff.OfferPaid();
         base.Close();
         refresh?.Stop();
+        ProgressBarController.instance.WinFrom(null);
         ProgressBarController.instance.PlayCashAnimation(Coins);
         PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
     }

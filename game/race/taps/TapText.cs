@@ -17,7 +17,7 @@ public sealed class TapText : Component
     public SceneObject tapCash = null!;
 
     private static readonly Color gearUpColor = Color.Hex(0x9EEBFF);
-    private static readonly Color nitrousColor = Color.Hex(0xFFD34A);
+    private static readonly Color nitrousColor = Color.Hex(0xDDA8FF);
 
     private Vector3 pos;
     private float time;

@@ -130,7 +130,10 @@ public sealed class Trophy : MoveObjectController
         if (TutorialController.currentTutorial != TutorialType.None)
             return;
         if (isCollected)
+        {
+            ProgressBarController.instance.WinFrom(Player?.carBody?.Position);
             Pay();
+        }
         PlayerDataController.trophyCount.Value++;
     }
 

@@ -12,6 +12,7 @@ internal static class Hud
         GUIController gui = parts.Gui = root.Add<GUIController>();
         new SceneObject(nameof(SpriteHolder)).Add<SpriteHolder>();
 
+        CriticalGlow.Build(parts.Layer("CriticalGlow"));
         PerformanceInfoUIScript.Layer = parts.Layer("RoadLabels");
         parts.Player.gearscoreText = PerformanceInfoUIScript.Behind(parts.Player);
         TapArea.Build(root.Transform);
@@ -52,7 +53,7 @@ internal static class Hud
     /// <summary>Currency flies from the road to the counters on top, under the panels.</summary>
     private static void BuildRewards(CashBarController counters, ProgressBarController bar, Transform flying)
     {
-        Transform source = SceneObject.Ui("Source", flying).Transform;
+        Transform source = bar.rewardSource = SceneObject.Ui("Source", flying).Transform;
         source.Object.Rect.Place(new(0.5f, 0.5f), new(0.5f), Look.Px(0f, -40f), default);
         bar.fxSpawnerSoft = Spawner(flying, source, "cash", counters.softMoney);
         bar.fxSpawnerHard = Spawner(flying, source, "diamond", counters.premiumMoney);

@@ -1,0 +1,41 @@
+using System;
+using Engine;
+
+/// <summary>Coral light at the edges of the screen while critical nitro burns.</summary>
+public sealed class CriticalGlow : Component
+{
+    private const float RisePerSecond = 7f;
+    private const float FallPerSecond = 2.5f;
+    private const double BeatSeconds = 0.8;
+
+    private static readonly Surface edges = new()
+    {
+        Run = FillRun.Out,
+        Fill = [Palette.Coral.Fade(0f), Palette.Coral.Fade(0f), Palette.Coral.Fade(0.3f), Color.Hex(0xFF3A5E, 0.62f)],
+        Stops = [0f, 0.5f, 0.8f, 1f],
+    };
+
+    private Image light = null!;
+    private float strength;
+
+    public static CriticalGlow Build(Transform parent)
+    {
+        var glow = parent.Object.Add<CriticalGlow>();
+        glow.light = SceneObject.Ui("Edges", parent).Add<Image>().Filling();
+        glow.light.Picture = edges;
+        glow.light.KeepAspect = false;
+        glow.light.Object.Active = false;
+        return glow;
+    }
+
+    protected override void OnStep()
+    {
+        bool burns = NitroPanel.instance is { nitroCritAmount: > 0f, animationBlock: false };
+        if (!burns && strength <= 0f)
+            return;
+        strength = Math.Clamp(strength + (Time.unscaledDeltaTime * (burns ? RisePerSecond : -FallPerSecond)), 0f, 1f);
+        light.Object.Active = strength > 0f;
+        float beat = 0.85f + (0.15f * MathF.Sin((float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds) * MathF.Tau));
+        light.Color = Color.White.Fade(strength * beat);
+    }
+}

@@ -1,0 +1,57 @@
+using System;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+/// <summary>Paper that bursts out of the middle of its element, tumbles and falls: something was won.</summary>
+public sealed class Confetti : Graphic
+{
+    private const int Count = 90;
+    private const float Seconds = 2.2f;
+    private const float Drag = 2.6f;
+
+    private static readonly float fall = Look.Px(230f);
+    private static readonly float size = Look.Px(11f);
+
+    private static readonly Color[] colors =
+        [Color.Hex(0xFF3F5F), Color.Hex(0xFFC21A), Color.Hex(0x2F9BFF), Color.Hex(0x2ED6A1), Color.Hex(0xB05CFF), Color.Hex(0xFFF2DC)];
+
+    /// <summary>Way and speed of each piece, in UI units a second; z is how it tumbles.</summary>
+    private readonly Vector3[] pieces = new Vector3[Count];
+    private double started = double.MinValue;
+
+    public static Confetti Create(Transform parent, string name = "Confetti") => SceneObject.Ui(name, parent).Add<Confetti>();
+
+    public void Burst()
+    {
+        started = Clock.UnscaledTimeAsDouble;
+        for (int i = 0; i < Count; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(Rng.Range(0f, MathF.Tau));
+            float speed = Look.Px(Rng.Range(160f, 1500f));
+            pieces[i] = new Vector3(cos * speed, (sin * speed) + Look.Px(260f), Rng.Range(4f, 11f));
+        }
+    }
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        float t = (float)(Clock.UnscaledTimeAsDouble - started);
+        if (t >= Seconds)
+            return;
+        // The air stops each piece soon; then it only sinks.
+        float way = (1f - MathF.Exp(-Drag * t)) / Drag;
+        float sunk = fall * t * MathF.Min(t, 1f);
+        float opacity = MathF.Min(1f, (Seconds - t) * 2f);
+        SKCanvas skia = canvas.Skia;
+        for (int i = 0; i < Count; i++)
+        {
+            Vector3 piece = pieces[i];
+            int saved = skia.Save();
+            skia.Translate((canvas.Size.X / 2f) + (piece.X * way), (canvas.Size.Y / 2f) - (piece.Y * way) + sunk);
+            skia.RotateRadians(piece.Z * t);
+            float seen = size * (0.25f + (0.75f * MathF.Abs(MathF.Cos(piece.Z * t * 1.7f))));
+            skia.DrawRect(-size / 2f, -seen / 2f, size, seen, canvas.TintPaint(colors[i % colors.Length].Fade(opacity), colored: true));
+            skia.RestoreToCount(saved);
+        }
+    }
+}

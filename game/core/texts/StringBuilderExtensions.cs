@@ -4,9 +4,7 @@ using System.Text;
 /// <summary>Builds texts in place, without strings in between; the save layer writes every value this way.</summary>
 public static class StringBuilderExtensions
 {
-    private const char Zero = '0';
-
-    private static readonly char[] digitSigns = "0123456789ABCDEF".ToCharArray();
+    private const string Digits = "0123456789ABCDEF";
 
     public static StringBuilder Concat(this StringBuilder builder, int value)
     {
@@ -16,7 +14,7 @@ public static class StringBuilderExtensions
     }
 
     /// <summary>Appends a number in a base of up to 16, at least <paramref name="padAmount"/> places wide.</summary>
-    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = Zero, uint baseValue = 10)
+    public static StringBuilder Concat(this StringBuilder builder, uint value, uint padAmount = 0, char padChar = '0', uint baseValue = 10)
     {
         uint digits = 0;
         uint rest = value;
@@ -31,7 +29,7 @@ public static class StringBuilderExtensions
         int at = builder.Length;
         for (uint i = 0; i < digits; i++)
         {
-            builder[--at] = digitSigns[value % baseValue];
+            builder[--at] = Digits[(int)(value % baseValue)];
             value /= baseValue;
         }
         return builder;

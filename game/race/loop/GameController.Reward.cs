@@ -23,9 +23,7 @@ public sealed partial class GameController
         int multiplier = CashMultiplier;
         CashMultiplerIcon?.Active = multiplier == 2;
         CashMultiplerIcon2?.Active = multiplier == 4;
-        reward = GameManager.RewardForOpponent(first);
-        reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
-        reward += reward * CardSetsData.GetSetBonus(SetReward.cash_reward);
+        reward = GameManager.WithCashBonuses(GameManager.RewardForOpponent(first));
         if (first.bonusOpponent)
             reward += reward * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
         string text = $"<sprite={RewardIcon(first.rewardType)}> {(reward * multiplier).GetAmount()}";

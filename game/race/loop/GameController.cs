@@ -150,7 +150,6 @@ public sealed partial class GameController : Component
         // A crash must not cost the way through this stage.
         GameManager.SaveOpponentsInLastSession();
         Opponent next = currentOpponent.opponent;
-        reward = GameManager.RewardForOpponent(next);
         CalculateSpeedDiff();
         InitReward(next.IsBoss ? next.stageNumber : 1);
         SetEnemyInStage();

@@ -17,13 +17,18 @@ public static partial class GameManager
         return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
     }
 
+    /// <summary>What the driven car and the card sets add.</summary>
+    public static BigNumber WithCashBonuses(BigNumber reward)
+    {
+        reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
+        return reward + (reward * CardSetsData.GetSetBonus(SetReward.cash_reward));
+    }
+
     /// <summary>Pays and books an overtaken opponent; the last one of the queue ends the stage or wave.</summary>
     public static void OpponentDefeted(Opponent opponent)
     {
         StagesManager.OpponentDefeted(opponent);
-        BigNumber reward = RewardForOpponent(opponent) * GameController.Instance.CashMultiplier;
-        reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
-        reward += reward * CardSetsData.GetSetBonus(SetReward.cash_reward);
+        BigNumber reward = WithCashBonuses(RewardForOpponent(opponent) * GameController.Instance.CashMultiplier);
         PlayerAmountController.Instance.forceUpdate = true;
         if (opponent.IsBoss)
             PayBoss(opponent, reward);

@@ -65,7 +65,8 @@ public sealed partial class NitroPanel
         gauge.SetBorders(borders);
     }
 
-    partial void ShowGauge(float critical)
+    /// <param name="critical">How much critical nitro is left, as a share of the most there can be.</param>
+    private void ShowGauge(float critical)
     {
         if (gauge == null)
             return;
@@ -81,7 +82,7 @@ public sealed partial class NitroPanel
             nitroSound.EndPlay();
     }
 
-    partial void ShowCritical(float gain)
+    private static void ShowCritical(float gain)
     {
         string text = LocalizationManager.GetText("tap_nitrous", [gain.ToString("G7", CultureInfo.CurrentCulture)]);
         GUIController.instance.CreateTapText(text, TapTextType.Nitrous);

@@ -175,10 +175,4 @@ public sealed partial class NitroPanel : Component
             nitroAmount = MathF.Max(nitroAmount - (StartParametersManager.GetGearChangeDownPerSecond() * seconds), 0f);
         }
     }
-
-    /// <summary>Shows how much critical nitro is left, as a share of the most there can be.</summary>
-    partial void ShowGauge(float critical);
-
-    /// <summary>Celebrates a critical tap.</summary>
-    partial void ShowCritical(float gain);
 }

@@ -86,13 +86,13 @@ public sealed partial class OpponentController
 
     /// <summary>In a fast race the trophy drives away from the cars between it and the player: they never meet.</summary>
     private bool IsLeftBehind() =>
-        Trophy.instance is { } trophy && PlayerCarController.instance is { } player
-        && player.speed - speed >= trophy.slower && trophy.GetDistanceFromStart(tr.Position) > 0f;
+        Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower
+        && trophy.GetDistanceFromStart(tr.Position) > 0f;
 
     /// <summary>The lanes in which this car would stand in the player's way.</summary>
     private Vector2 GetPlayersLane()
     {
-        PlayerCarController player = PlayerCarController.instance!;
+        PlayerCarController player = PlayerCarController.instance;
         float lane = player.GetTargetX() - player.tr.Position.X;
         return new Vector2(lane - overtakeSystem.overtakeSpace, lane + overtakeSystem.overtakeSpace);
     }

@@ -8,10 +8,10 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
         GUIController.instance.Tap();
-        PlayerCarController.instance?.TouchDown();
+        PlayerCarController.instance.TouchDown();
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance?.TouchUp();
+    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance.TouchUp();
 
     /// <summary>It is only felt, never seen.</summary>
     protected override void Draw(UiCanvas canvas)

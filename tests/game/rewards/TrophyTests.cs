@@ -10,7 +10,7 @@ public class TrophyTests : RaceTest
 {
     private static Trophy Trophy => global::Trophy.instance!;
 
-    private static PlayerCarController Player => PlayerCarController.instance!;
+    private static PlayerCarController Player => PlayerCarController.instance;
 
     [Theory]
     [InlineData(true)]

@@ -8,8 +8,8 @@ public sealed class NeonColorSetter : Component
 
     public void SetRandomColor()
     {
-        if (CarHolder.instance is { neonColors.Length: > 0 } cars)
-            SetNeonColor(cars.neonColors[Rng.Range(0, cars.neonColors.Length)]);
+        if (CarHolder.instance.neonColors is { Length: > 0 } colors)
+            SetNeonColor(colors[Rng.Range(0, colors.Length)]);
     }
 
     public void SetNeonColor(Color color)

@@ -41,7 +41,7 @@ public sealed class DropletSpawner : Component
             return;
         float passed = Time.deltaTime;
         timeFromLastSpawn += passed;
-        float wind = 2f * passed * ((NitroPanel.instance?.nitroAmount ?? 0f) - CalmGauge) / 100f;
+        float wind = 2f * passed * (NitroPanel.instance.nitroAmount - CalmGauge) / 100f;
         foreach (Droplet droplet in droplets)
             droplet.Run(passed, wind, maxLiveTime);
         if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn)

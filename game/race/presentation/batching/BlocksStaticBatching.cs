@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 
 /// <summary>Merges what stands in each road block and shares a material.</summary>
@@ -8,28 +9,17 @@ public sealed class BlocksStaticBatching : Component
 
     protected override void OnStart()
     {
+        var parts = new List<MeshRenderer>();
         foreach (SceneObject root in block)
         {
-            var groups = new Dictionary<Material, List<SceneObject>>();
-            Collect(root.Transform, groups);
-            foreach (List<SceneObject> group in groups.Values)
+            parts.Clear();
+            root.CollectInChildren(parts, includeInactive: true);
+            foreach (IGrouping<Material, MeshRenderer> group in parts.Where(static part => part.Mesh != null).GroupBy(static part => part.Material))
             {
                 // One alone is as cheap as a batch of one.
-                if (group.Count > 1)
-                    StaticBatching.Combine(group, root);
+                if (group.Count() > 1)
+                    StaticBatching.Combine(group.Select(static part => part.Object), root);
             }
         }
-    }
-
-    private static void Collect(Transform from, Dictionary<Material, List<SceneObject>> groups)
-    {
-        if (from.Object.Get<MeshRenderer>() is { Mesh: not null } renderer)
-        {
-            if (!groups.TryGetValue(renderer.Material, out List<SceneObject>? group))
-                groups[renderer.Material] = group = [];
-            group.Add(from.Object);
-        }
-        for (int i = 0; i < from.ChildCount; i++)
-            Collect(from.GetChild(i), groups);
     }
 }

@@ -15,7 +15,7 @@ public sealed class LODController : Component
     public void Reset()
     {
         lodGroups = [];
-        Collect(Transform);
+        Object.CollectInChildren(lodGroups, includeInactive: true);
         maxLODLevel = 0;
         foreach (LodGroup group in lodGroups)
             maxLODLevel = Math.Max(maxLODLevel, group.levels.Length);
@@ -35,13 +35,5 @@ public sealed class LODController : Component
             int count = group.levels.Length;
             group.ForceLevel(forceLevel < count ? forceLevel : Math.Max(count - 1, 0));
         }
-    }
-
-    private void Collect(Transform from)
-    {
-        if (from.Object.Get<LodGroup>() is { } group)
-            lodGroups.Add(group);
-        for (int i = 0; i < from.ChildCount; i++)
-            Collect(from.GetChild(i));
     }
 }

@@ -88,7 +88,7 @@ public sealed class BlendController : Component
         {
             // What comes next stands on the road only after this frame.
             yield return default;
-            title.Text = ProgressBarController.instance.Title ?? "";
+            title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
         }
         for (float t = 0f; t <= 1f; t += Step())

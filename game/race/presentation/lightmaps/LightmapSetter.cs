@@ -91,8 +91,10 @@ public sealed class LightmapSetter : Component
     public void GetRenderer()
     {
         lightmapSource = LightmapSettingsSource.Other;
-        if (GetThisRenderer() is { } renderer && LightmapInfo.Of(renderer) is { } info)
-            defaultLightmapSettings = new ObjectLightMapData(info.lightmapIndex, info.lightmapScaleOffset, uniqueId, false);
+        if (GetThisRenderer() is not { } renderer)
+            return;
+        LightmapInfo info = LightmapInfo.Of(renderer);
+        defaultLightmapSettings = new ObjectLightMapData(info.lightmapIndex, info.lightmapScaleOffset, uniqueId, false);
     }
 
     public void Reset() => GetRenderer();

@@ -21,8 +21,9 @@ public sealed class ModuleExplorer : Component
         otherSetters = [];
         lsWithProblem = [];
         allRenderers = [];
-        renderersWithoutLS = [];
-        Collect(Transform);
+        Object.CollectInChildren(allsetters, includeInactive: true);
+        Object.CollectInChildren(allRenderers, includeInactive: true);
+        renderersWithoutLS = allRenderers.FindAll(static renderer => renderer.Get<LightmapSetter>() == null);
         foreach (LightmapSetter setter in allsetters)
         {
             bool isWhole = Life.Alive(setter.thisRenderer) && Life.Alive(setter.templateRenderer) && Life.Alive(setter.templateSetter);
@@ -31,20 +32,5 @@ public sealed class ModuleExplorer : Component
             if (!isWhole || (isOwn ? setter.materialType == MaterialType.None : setter.usedMatsNo.Count == 0))
                 lsWithProblem.Add(setter);
         }
-    }
-
-    private void Collect(Transform from)
-    {
-        LightmapSetter? setter = from.Object.Get<LightmapSetter>();
-        if (setter != null)
-            allsetters.Add(setter);
-        if (from.Object.Get<MeshRenderer>() is { } renderer)
-        {
-            allRenderers.Add(renderer);
-            if (setter == null)
-                renderersWithoutLS.Add(renderer);
-        }
-        for (int i = 0; i < from.ChildCount; i++)
-            Collect(from.GetChild(i));
     }
 }

@@ -40,10 +40,6 @@ internal static class Sky
         LightningBolt.Create(weather.Transform);
     }
 
-    private static SoundSource Sound(Weather weather, string clip)
-    {
-        SoundSource source = new SceneObject(clip, weather.Transform).Add<SoundSource>();
-        source.Clip = Sounds.Clip(clip);
-        return source;
-    }
+    private static SoundSource Sound(Weather weather, string clip) =>
+        Sounds.Add(new SceneObject(clip, weather.Transform), clip, GameMixer.Instance.Race);
 }

@@ -75,6 +75,14 @@ public class RaceSceneTests : RaceTest
         Assert.Equal((23, 18), (InFront.id, Queue.Count));
     }
 
+    [Fact]
+    public void EverySoundFollowsThePlayersVolumes()
+    {
+        OpenRace();
+        Headless.Run(1);
+        Assert.All(World.All<SoundSource>(), static source => Assert.True(source.Group != null, source.Object.Name + " is in no group."));
+    }
+
     /// <summary>A frame in which the opponent's strength changes on the display may cost that text, and nothing else.</summary>
     [Theory]
     [InlineData(0.0001, 0, false)]

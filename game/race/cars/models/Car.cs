@@ -5,6 +5,8 @@ using Engine;
 /// <summary>The model of a car: its wheels turn, its lamps shine at night, its exhausts spit fire under nitro.</summary>
 public sealed partial class Car : Component
 {
+    private const float UsualHeight = 1.5f;
+
     public Transform? wheelFR;
     public Transform? wheelFL;
     public Transform? wheelB;
@@ -26,13 +28,11 @@ public sealed partial class Car : Component
     public bool alwaysActive;
     public bool inverseWheelRotation;
 
-    private float height;
-
     /// <summary>Degrees a second; 0 until it is worked out.</summary>
     public float wheelSpeed;
 
     /// <summary>From the road to the roof.</summary>
-    public float Height => height > 0f ? height : height = Object.GetInChildren<MeshRenderer>(includeInactive: true)?.Mesh?.Max.Y ?? 1.5f;
+    public float Height => Model?.Near.Mesh.Max.Y ?? UsualHeight;
 
     /// <summary>Takes the wheels' speed from that of the race.</summary>
     public void UpdateWheelSpeed() =>

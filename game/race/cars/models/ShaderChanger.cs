@@ -10,7 +10,7 @@ public sealed class ShaderChanger : Component
     public void FindRenderers()
     {
         var found = new List<MeshRenderer>();
-        Collect(Transform, found);
+        Object.CollectInChildren(found, includeInactive: true);
         renderers = [.. found];
     }
 
@@ -21,13 +21,5 @@ public sealed class ShaderChanger : Component
             if (part.Material.Bends)
                 part.Material = Material.Showcase;
         }
-    }
-
-    private static void Collect(Transform from, List<MeshRenderer> found)
-    {
-        if (from.Object.Get<MeshRenderer>() is { } own)
-            found.Add(own);
-        for (int i = 0; i < from.ChildCount; i++)
-            Collect(from.GetChild(i), found);
     }
 }

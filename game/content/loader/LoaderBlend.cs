@@ -7,7 +7,6 @@ public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
-
     public UiGroup group = null!;
     public RenderPicture picture = null!;
     public LoaderDrive drive = null!;

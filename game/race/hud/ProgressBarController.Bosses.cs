@@ -47,7 +47,7 @@ public sealed partial class ProgressBarController
         TimeSpan fought = PlayfabManager.Instance.ServerTime - new DateTime(bossFightStartTime);
         Events.Log("quit_boss", LogTo.Both,
         [
-            new EventParameter("quit_boss_time", string.Create(CultureInfo.InvariantCulture, $"{fought.Hours:D2}:{fought.Minutes:D2}:{fought.Seconds:D2}")),
+            new EventParameter("quit_boss_time", fought.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture)),
             new EventParameter("stages_since_first_start", counters.stagesSinceFirstStart),
             new EventParameter("car_id", (long)counters.car_id),
             new EventParameter("taps_since_first_start", counters.tapsSinceFirstStart),

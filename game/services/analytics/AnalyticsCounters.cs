@@ -49,14 +49,7 @@ public sealed class AnalyticsCounters : Component
     public float timeSinceStart => (float)secondsPlayed;
 
     /// <summary>The same as hours, minutes and seconds; whole days are left out.</summary>
-    public string timeSinceFirstStart
-    {
-        get
-        {
-            TimeSpan time = TimeSpan.FromSeconds(secondsPlayed);
-            return string.Create(CultureInfo.InvariantCulture, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}");
-        }
-    }
+    public string timeSinceFirstStart => TimeSpan.FromSeconds(secondsPlayed).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     private static DateTime Now => PlayfabManager.Instance.ServerTime;
 

@@ -99,7 +99,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public void SendHelpAnalytics()
     {
         TimeSpan played = PlayfabManager.Instance.ServerTime - new DateTime(AnalyticsCounters.instance.timeSessionStartTicks);
-        string time = string.Create(CultureInfo.InvariantCulture, $"{played.Hours:D2}:{played.Minutes:D2}:{played.Seconds:D2}");
+        string time = played.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
         Events.Log("enter_help", LogTo.Both,
         [
             new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart),

@@ -136,9 +136,9 @@ public sealed class SceneObject
 
     public override string ToString() => Name;
 
-    internal void MoveTo(Scene? scene)
+    internal void MoveTo(Scene scene)
     {
-        if (scene == null || scene == Scene)
+        if (scene == Scene)
             return;
         Scene = scene;
         for (int i = 0; i < Transform.ChildCount; i++)

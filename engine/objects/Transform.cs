@@ -149,7 +149,7 @@ public class Transform
             throw new InvalidOperationException($"'{Object.Name}' can't become a child of its own child '{parent.Object.Name}'.");
         Vector3 position = keepWorld ? Position : default;
         Quaternion rotation = keepWorld ? Rotation : default;
-        Scene? oldScene = Object.Scene;
+        Scene oldScene = Object.Scene;
         if (Parent != null)
         {
             Parent.children.Remove(this);
@@ -157,7 +157,7 @@ public class Transform
         }
         else
         {
-            oldScene?.RemoveRoot(Object);
+            oldScene.RemoveRoot(Object);
         }
         Parent = parent;
         if (parent != null)
@@ -167,7 +167,7 @@ public class Transform
         }
         Object.MoveTo(parent?.Object.Scene ?? oldScene);
         if (parent == null)
-            Object.Scene?.AddRoot(Object);
+            Object.Scene.AddRoot(Object);
         MarkDirty();
         if (keepWorld)
         {

@@ -9,8 +9,6 @@ public static class Scenes
 {
     private const double UsualBudget = 6.0;
 
-    private const double DefaultBudget = 6.0;
-
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];
     private static readonly List<Scene> loaded = [];
     private static readonly List<SceneLoad> loads = [];
@@ -104,7 +102,6 @@ public static class Scenes
 
     internal static void Reset()
     {
-        BackgroundBudget = DefaultBudget;
         builders.Clear();
         loads.Clear();
         leaving.Clear();

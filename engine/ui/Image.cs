@@ -41,9 +41,7 @@ public class Image : Graphic
     {
         get;
         set => field = Math.Clamp(value, 0f, 1f);
-    }
-
-    = 1f;
+    } = 1f;
 
     /// <summary>Fills from the right or the top, or anticlockwise.</summary>
     public bool FillReversed { get; set; }

@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>The part of the window that a tree of elements may draw on, so that fading a small thing needs only a small layer.</summary>
 internal static class LayerBounds
 {
-    // Shadows, badges and outlines reach beyond their elements, in UI units.
-    private const float Overhang = 64f;
+    /// <summary>Shadows, badges and outlines reach so far beyond their elements, in UI units.</summary>
+    public const float Overhang = 64f;
 
     public static SKRect Of(RectTransform element, UiCanvas canvas)
     {

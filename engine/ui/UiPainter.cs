@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>Walks a tree of elements and draws it, parents first.</summary>
 internal static class UiPainter
 {
-    // What an element may draw beyond its rectangle: shadows, badges, outlines.
-    private const float Overhang = 60f;
-
     private static readonly SKPaint fadePaint = new();
     private static readonly SKRoundRect clip = new();
 
@@ -95,7 +92,7 @@ internal static class UiPainter
         System.Numerics.Vector3 origin = child.LocalPosition;
         float left = origin.X + child.Min.X - parent.Min.X;
         float top = parent.Max.Y - origin.Y - child.Max.Y;
-        return left < seen.Right + Overhang && left + child.Size.X > seen.Left - Overhang
-            && top < seen.Bottom + Overhang && top + child.Size.Y > seen.Top - Overhang;
+        seen.Inflate(LayerBounds.Overhang, LayerBounds.Overhang);
+        return left < seen.Right && left + child.Size.X > seen.Left && top < seen.Bottom && top + child.Size.Y > seen.Top;
     }
 }

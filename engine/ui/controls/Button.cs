@@ -33,9 +33,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
             field = value;
             Refresh();
         }
-    }
-
-    = true;
+    } = true;
 
     /// <summary>Clicked, and the answer is still on its way: no further clicks.</summary>
     public bool IsWaiting

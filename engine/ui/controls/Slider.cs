@@ -34,9 +34,7 @@ public class Slider : Component, IControl, IPointerDown, IDrag
             Value = this.value;
             Place();
         }
-    }
-
-    = 1f;
+    } = 1f;
 
     public bool WholeNumbers { get; set; }
 

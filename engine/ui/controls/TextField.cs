@@ -48,9 +48,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             field = value;
             ShowText();
         }
-    }
-
-    = "";
+    } = "";
 
     /// <summary>The longest text in characters; 0 for any length.</summary>
     public int MaxLength { get; set; }

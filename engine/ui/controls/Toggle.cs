@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A switch that is on or off.</summary>
 public class Toggle : Component, IControl, IPointerClick
 {
+    private bool isQuiet;
+
     public event Action<bool>? Changed;
 
     /// <summary>Follows every change, also a quiet one: for what draws the switch.</summary>
@@ -25,8 +27,6 @@ public class Toggle : Component, IControl, IPointerClick
     }
 
     public bool Interactable { get; set; } = true;
-
-    private bool isQuiet;
 
     /// <summary>Sets the value without telling those who act on it.</summary>
     public void SetQuietly(bool value)

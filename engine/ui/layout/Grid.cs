@@ -11,9 +11,7 @@ public sealed class Grid : LayoutBox
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = new(100f);
+    } = new(100f);
 
     public Vector2 Spacing
     {
@@ -40,9 +38,7 @@ public sealed class Grid : LayoutBox
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = Align.TopLeft;
+    } = Align.TopLeft;
 
     private protected override void Place(List<RectTransform> children)
     {

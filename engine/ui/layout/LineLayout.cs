@@ -18,9 +18,7 @@ public abstract class LineLayout : LayoutBox
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = Align.TopLeft;
+    } = Align.TopLeft;
 
     /// <summary>Makes every child as wide as the column, or as high as the row.</summary>
     public bool StretchesAcross

@@ -32,9 +32,7 @@ public class Label : Graphic, ILaidOut
     {
         get;
         set => Change(ref field, value ?? "");
-    }
-
-    = "";
+    } = "";
 
     public override Color Color
     {
@@ -52,18 +50,14 @@ public class Label : Graphic, ILaidOut
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = 21f;
+    } = 21f;
 
     /// <summary>Factor on the size, by which a language makes its longer texts fit.</summary>
     public float SizeMod
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = 1f;
+    } = 1f;
 
     /// <summary>The heavier font of titles, prices and buttons.</summary>
     public bool Bold
@@ -84,17 +78,13 @@ public class Label : Graphic, ILaidOut
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = true;
+    } = true;
 
     public Align Align
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = Align.Left;
+    } = Align.Left;
 
     public bool Wraps
     {
@@ -120,17 +110,13 @@ public class Label : Graphic, ILaidOut
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = 14f;
+    } = 14f;
 
     public float LineHeight
     {
         get;
         set => Change(ref field, value);
-    }
-
-    = 1.2f;
+    } = 1.2f;
 
     /// <summary>Leans the letters to the right; 0.2 is a usual italic.</summary>
     public float Slant

@@ -76,9 +76,7 @@ public sealed class ActionButton : Button
             field = value;
             ShowText();
         }
-    }
-
-    = "";
+    } = "";
 
     public Label Label => label;
 

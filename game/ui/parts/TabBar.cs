@@ -22,9 +22,7 @@ public sealed class TabBar : Component
             for (int i = 0; i < tabs.Count; i++)
                 tabs[i].IsChosen = i == value;
         }
-    }
-
-    = -1;
+    } = -1;
 
     public static TabBar Create(Transform parent, string name = "Tab bar")
     {

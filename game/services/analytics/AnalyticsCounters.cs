@@ -104,6 +104,21 @@ public sealed class AnalyticsCounters : Component
             ("count_car_id", cars.ToString()));
     }
 
+    /// <summary>Sends an event to both services; each value in the type that the service takes.</summary>
+    internal static void Send(string eventName, params (string Name, object Value)[] values)
+    {
+        var map = new Dictionary<string, object>(values.Length);
+        foreach ((string name, object value) in values)
+            map[name] = value;
+        EngineAnalytics.CustomEvent(eventName, map);
+        PlatformAnalytics.LogEvent(eventName, Array.ConvertAll(values, static v => v.Value switch
+        {
+            float number => new PlatformAnalytics.Parameter(v.Name, (double)number),
+            int number => new PlatformAnalytics.Parameter(v.Name, (long)number),
+            _ => new PlatformAnalytics.Parameter(v.Name, (string)v.Value),
+        }));
+    }
+
     protected override void OnStep() => secondsPlayed += Clock.DeltaTime;
 
     protected override void OnFocus(bool focused)
@@ -134,21 +149,6 @@ public sealed class AnalyticsCounters : Component
         EndSessionAnalytics();
         tapsPerSession = 0f;
         SaveAnalyticsPrefs();
-    }
-
-    /// <summary>To both services; each value in the type that the service takes.</summary>
-    private static void Send(string eventName, params (string Name, object Value)[] values)
-    {
-        var map = new Dictionary<string, object>(values.Length);
-        foreach ((string name, object value) in values)
-            map[name] = value;
-        EngineAnalytics.CustomEvent(eventName, map);
-        PlatformAnalytics.LogEvent(eventName, Array.ConvertAll(values, static v => v.Value switch
-        {
-            float number => new PlatformAnalytics.Parameter(v.Name, (double)number),
-            int number => new PlatformAnalytics.Parameter(v.Name, (long)number),
-            _ => new PlatformAnalytics.Parameter(v.Name, (string)v.Value),
-        }));
     }
 
     private void EndTapPractice()

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
@@ -53,17 +52,11 @@ public sealed class BasicUpgradesAnalytics : Component
     private static void SendFirstEvents(string eventName)
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;
-        PlatformAnalytics.LogEvent(
+        AnalyticsCounters.Send(
             eventName,
-            new PlatformAnalytics.Parameter("time_since_first_start", counters.timeSinceFirstStart),
-            new PlatformAnalytics.Parameter("stages_since_first_start", counters.stagesSinceFirstStart),
-            new PlatformAnalytics.Parameter("sessions_since_first_start", counters.sessionsSinceFirstStart));
-        EngineAnalytics.CustomEvent(eventName, new Dictionary<string, object>
-        {
-            ["time_since_first_start"] = counters.timeSinceFirstStart,
-            ["stages_since_first_start"] = counters.stagesSinceFirstStart,
-            ["sessions_since_first_start"] = counters.sessionsSinceFirstStart,
-        });
+            ("time_since_first_start", counters.timeSinceFirstStart),
+            ("stages_since_first_start", counters.stagesSinceFirstStart),
+            ("sessions_since_first_start", counters.sessionsSinceFirstStart));
     }
 
     private static void LoadStates()

@@ -9,7 +9,7 @@ public sealed class GearScore : Component
 
     protected override void OnStep()
     {
-        var total = PlayerGearScoreController.GetTotalGearScore();
+        BigNumber total = PlayerGearScoreController.GetTotalGearScore();
         if (total == lastGearScore)
             return;
         lastGearScore = total;

@@ -79,7 +79,7 @@ public static class PlayerGearScoreController
 
     public static void RefreshTotalGearScore()
     {
-        var total = GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
+        BigNumber total = GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
         if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
             total *= SkillsManager.GetSkillBonus(SkillID.Skill_1);
         total *= (World.One<NitroPanel>()?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
@@ -119,8 +119,8 @@ public static class PlayerGearScoreController
     {
         if (!(total > opponent))
             return total;
-        var excess = total - opponent;
-        var counted = opponent * reduction;
+        BigNumber excess = total - opponent;
+        BigNumber counted = opponent * reduction;
         return opponent + (excess < counted ? excess : counted);
     }
 

@@ -104,7 +104,7 @@ public sealed partial class BasicUpgradeItem : Component
             (_, 1) => LocalizationManager.GetText("basicupgrades_level"),
             _ => LocalizationManager.GetText("basicupgrades_levels", [levels.ToString(CultureInfo.CurrentCulture)]),
         };
-        Offer(what, UpgradePrice.Of(current, offer), global::Offer.Ready);
+        ShowOffer(what, UpgradePrice.Of(current, offer), Offer.Ready);
     }
 
     private void ShowMilestone()
@@ -114,7 +114,7 @@ public sealed partial class BasicUpgradeItem : Component
         BasicUpgradeSkillBonusType kind = BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part);
         gearScoreToUpgrade.Text = MilestoneKind.Of(kind).Write(BasicUpgradeSkillsManager.GetBonusForNextLevel(Part))
             + " " + LocalizationManager.GetText(UpgradeTexts.MilestoneId(kind));
-        Offer(LocalizationManager.GetText("basicupgrades_milestone"), BasicUpgradeSkillsManager.GetCost(Part), global::Offer.Milestone);
+        ShowOffer(LocalizationManager.GetText("basicupgrades_milestone"), BasicUpgradeSkillsManager.GetCost(Part), Offer.Milestone);
     }
 
     private void ShowDone()
@@ -122,17 +122,17 @@ public sealed partial class BasicUpgradeItem : Component
         offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
         face.Surface = Surfaces.Row;
         gearScoreToUpgrade.Text = "";
-        buyButton.Set(global::Offer.Done, LocalizationManager.GetText("basicupgrades_done"));
+        buyButton.Set(Offer.Done, LocalizationManager.GetText("basicupgrades_done"));
         buyButton.Interactable = false;
     }
 
     /// <summary>Two lines, what and for how much; too dear, the face fills with what is saved already.</summary>
-    private void Offer(string what, BigNumber price, Offer ready)
+    private void ShowOffer(string what, BigNumber price, Offer ready)
     {
         BigNumber soft = PlayerAmountController.Instance.SoftAmount;
         bool affordable = UpgradePrice.Affordable(price, soft);
         float saved = affordable ? 1f : (float)(soft / price).GetValue();
-        buyButton.Set(affordable ? ready : global::Offer.TooDear, what + "<br><sprite=0> " + price.GetAmount(), saved);
+        buyButton.Set(affordable ? ready : Offer.TooDear, what + "<br><sprite=0> " + price.GetAmount(), saved);
         buyButton.Interactable = true;
     }
 }

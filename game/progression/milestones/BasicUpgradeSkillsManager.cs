@@ -97,7 +97,7 @@ public static class BasicUpgradeSkillsManager
 
     public static void AscendReset()
     {
-        foreach (var type in Enum.GetValues<BasicUpgradeType>())
+        foreach (BasicUpgradeType type in Enum.GetValues<BasicUpgradeType>())
             SetLevel((int)type, 0);
         onSkillChanged?.Invoke();
     }

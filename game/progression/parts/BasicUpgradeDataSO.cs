@@ -11,11 +11,11 @@ public sealed class BasicUpgradeDataSO
     public static BasicUpgradeDataSO Parse(string text)
     {
         var asset = new BasicUpgradeDataSO();
-        foreach (var type in Enum.GetValues<BasicUpgradeType>())
+        foreach (BasicUpgradeType type in Enum.GetValues<BasicUpgradeType>())
             asset.basicUpgrades.Add(new BasicUpgradeData { type = type });
 
         bool titles = true;
-        foreach (var line in text.AsSpan().EnumerateLines())
+        foreach (ReadOnlySpan<char> line in text.AsSpan().EnumerateLines())
         {
             if (!titles && !line.IsEmpty)
                 asset.AddLevel(line);
@@ -27,7 +27,7 @@ public sealed class BasicUpgradeDataSO
     private void AddLevel(ReadOnlySpan<char> line)
     {
         Next(ref line);
-        foreach (var part in basicUpgrades)
+        foreach (BasicUpgradeData part in basicUpgrades)
         {
             double cost = Next(ref line);
             double gearScore = Next(ref line);
@@ -39,7 +39,7 @@ public sealed class BasicUpgradeDataSO
     private static double Next(ref ReadOnlySpan<char> line)
     {
         int end = line.IndexOf('\t');
-        var cell = end < 0 ? line : line[..end];
+        ReadOnlySpan<char> cell = end < 0 ? line : line[..end];
         line = end < 0 ? default : line[(end + 1)..];
         return double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
     }

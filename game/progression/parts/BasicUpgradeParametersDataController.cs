@@ -24,7 +24,7 @@ public abstract class BasicUpgradeParametersDataController
     public static void Load()
     {
         upgradesLevel.Clear();
-        foreach (var type in types)
+        foreach (BasicUpgradeType type in types)
             upgradesLevel.Add(type, PlayerPrefsController.GetInt(type + SavedLevel, 0));
     }
 
@@ -44,7 +44,7 @@ public abstract class BasicUpgradeParametersDataController
         int capped = Math.Min(maxUpgrades, level);
         if (capped == 0)
             return new BasicUpgradeParameter(type, 0, 0, 0, true);
-        var table = BasicUpgradeContainer.Instance;
+        BasicUpgradeContainer table = BasicUpgradeContainer.Instance;
         return new BasicUpgradeParameter(type, capped, table.GetGearScore(type, level), table.GetTotalCost(type, level), true);
     }
 
@@ -53,7 +53,7 @@ public abstract class BasicUpgradeParametersDataController
     public static int GetAllLevelsSum()
     {
         int sum = 0;
-        foreach (var type in types)
+        foreach (BasicUpgradeType type in types)
             sum += upgradesLevel[type];
         return sum;
     }

@@ -20,8 +20,8 @@ public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersData
     /// <returns>How many levels were bought.</returns>
     public static int BuyUpgrade(BasicUpgradeParameter toBuy)
     {
-        var current = GetBasicUpgradeParameter(toBuy.basicUpgradeType);
-        var price = UpgradePrice.Of(current, toBuy);
+        BasicUpgradeParameter current = GetBasicUpgradeParameter(toBuy.basicUpgradeType);
+        BigNumber price = UpgradePrice.Of(current, toBuy);
         int bought = 0;
         if (UpgradePrice.Affordable(price, PlayerAmountController.Instance.SoftAmount))
         {
@@ -44,7 +44,7 @@ public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersData
     {
         float all = 1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.AllPerformance);
         BigNumber sum = 0;
-        foreach (var type in types)
+        foreach (BasicUpgradeType type in types)
         {
             float card = 1f + CardManager.Instance.GetBonus(CardType.Normal, (int)type);
             float own = 1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, (int)type);
@@ -57,7 +57,7 @@ public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersData
     /// <summary>Takes all parts back to level 0, as each ascend does.</summary>
     public static void ResetBasicUpgradeParameters()
     {
-        foreach (var type in types)
+        foreach (BasicUpgradeType type in types)
             SetCurrentUpgradeLv(type, 0);
         UpdateTotalGearScoreFromUpgrades();
     }

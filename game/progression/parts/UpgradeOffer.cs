@@ -21,7 +21,7 @@ public static class UpgradeOffer
     /// <summary>The part at the level to which the button would take it.</summary>
     public static BasicUpgradeParameter Levels(BasicUpgradeType type, UpgradeMultiplierEnum multiplier)
     {
-        var current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
+        BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
         int levels = multiplier == UpgradeMultiplierEnum.max
             ? MaxLevel(current, PlayerAmountController.Instance.SoftAmount)
             : (int)multiplier;
@@ -40,7 +40,7 @@ public static class UpgradeOffer
         for (bool last = false; ;)
         {
             step = (step + 1) / 2;
-            var target = BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(current.basicUpgradeType, current.lv + count);
+            BasicUpgradeParameter target = BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(current.basicUpgradeType, current.lv + count);
             bool affordable = UpgradePrice.Affordable(UpgradePrice.Of(current, target), soft);
             if (affordable)
                 found = count;

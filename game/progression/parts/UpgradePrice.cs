@@ -29,7 +29,7 @@ public static class UpgradePrice
     public static void Pay(BigNumber price)
     {
         double paid = price.FloorRoundedValue();
-        var wallet = PlayerAmountController.Instance;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
         wallet.forceUpdate = true;
         wallet.SoftAmount -= paid;
         DailyChallengeController.AddProgress(ChallengeType.cash_spending, price.GetValue());

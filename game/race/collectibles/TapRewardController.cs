@@ -1,5 +1,5 @@
-using System.Numerics;
 using System;
+using System.Numerics;
 using Engine;
 
 /// <summary>Lets collectibles appear beside the road, and feels the taps on them.</summary>

@@ -14,6 +14,7 @@ public sealed partial class ProgressBarController
     public FxSpawner fxSpawnerAscend = null!;
     public SoundSource cashSound = null!;
     public SoundSource collectSound = null!;
+    public SoundSource hurrySound = null!;
     public Shape glow = null!;
 
     /// <summary>Where won currency bursts out.</summary>

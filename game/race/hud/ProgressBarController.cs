@@ -8,6 +8,7 @@ using Quorvi.Localization;
 public sealed partial class ProgressBarController : Component
 {
     private const float TimerSeconds = 1f;
+    private const int HurrySeconds = 5;
 
     public Shape face = null!;
     public Label stageText = null!;
@@ -117,6 +118,9 @@ public sealed partial class ProgressBarController : Component
         int tenths = (int)MathF.Ceiling(MathF.Max(GameController.Instance.currentOpponent?._timeLimit ?? 0f, 0f) * 10f);
         if (tenths == lastTenths)
             return;
+        // The last seconds tick.
+        if (tenths < lastTenths && tenths % 10 == 0 && tenths is > 0 and <= HurrySeconds * 10)
+            hurrySound.Play();
         lastTenths = tenths;
         timeText.Text = (tenths / 10f).ToString("0.0", CultureInfo.CurrentCulture) + "s";
     }

@@ -124,6 +124,7 @@ public sealed partial class GameController : Component
             ProgressBarController.instance.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
         if (boss._timeLimit > 0f)
             return true;
+        BossResult.instance.ShowLoss(boss.carData.Model?.Shape.Name ?? "");
         OpponentsController.Instance.ClearOpponents();
         GameManager.gameModeEnum = GameModeEnum.Farming;
         InitOpponents(StagesManager.GetLastDefeatedOpponent());

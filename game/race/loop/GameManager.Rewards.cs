@@ -79,7 +79,7 @@ public static partial class GameManager
         int stage = StagesDataController.LoadCurrentStageNumber();
         float points = CollectForBoss(opponent.stageNumber, stage);
         PlayerAmountController.Instance.CollectAmount += points;
-        BossVictory.instance.Show(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points);
+        BossResult.instance.ShowWin(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points);
         PlayerDataController.defeatedBosses.Value++;
         AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
         if (stage > PlayerDataController.maxRace.Value)

@@ -12,7 +12,7 @@ internal static class Fades
         fades.blend = Backdrop.Create(layer);
         fades.blend.CatchesTaps = false;
         fades.blend.Object.Active = false;
-        BossVictory.Build(layer);
+        BossResult.Build(layer);
         fades.title = Texts.OnRoad(layer, "", Look.Reward).Held(Align.Center, 0f, 60f, 500f, 80f);
         fades.title.Object.Active = false;
         fades.cameraManager = parts.Camera;

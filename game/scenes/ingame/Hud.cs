@@ -61,6 +61,7 @@ internal static class Hud
         bar.fxSpawnerAscend = Spawner(flying, source, "ascend", counters.ascendMoney);
         bar.fxSpawnerGuild = Spawner(flying, source, "guild", counters.guildMoney);
         bar.cashSound = Sounds.Add(bar.Object, "cash", GameMixer.Instance.Interface);
+        bar.hurrySound = Sounds.Add(bar.Object, "boss_hurry", GameMixer.Instance.Interface);
         bar.collectSound = Sounds.Add(bar.Object, "boss_win", GameMixer.Instance.Interface);
     }
 

@@ -19,6 +19,10 @@ internal static class RaceSounds
 
         game.globalButtonSource = Sounds.Add(new SceneObject("Button", sounds), "button", mixer.Interface);
 
+        var windows = new SceneObject("Windows", sounds).Add<WindowSounds>();
+        windows.open = Sounds.Add(windows.Object, "popup_open", mixer.Interface);
+        windows.close = Sounds.Add(windows.Object, "popup_close", mixer.Interface);
+
         // The car routes what sounds below it, and names the engine with each model.
         var engine = new SceneObject("Engine", parts.Player.Transform).Add<CarEngineController>();
         engine.player = engine.Object.Add<EngineSoundPlayer>();

@@ -37,6 +37,7 @@ internal static class Sky
         weather.rainAudio.Loop = true;
         weather.rainAudio.Volume = RainVolume;
         weather.lightningAudio = Sound(weather, "thunder_1");
+        weather.thunder = [Sounds.Clip("thunder_1"), Sounds.Clip("thunder_2")];
         LightningBolt.Create(weather.Transform);
     }
 

@@ -102,6 +102,7 @@ public sealed class ActionButton : Button
         button.pulse = o.Add<Pulse>();
         button.pulse.Enabled = false;
         button.StateChanged += button.Show;
+        o.Add<GlobalButtonSound>();
         button.Kind = kind;
         button.Text = text;
         return button;

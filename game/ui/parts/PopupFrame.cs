@@ -45,6 +45,7 @@ public sealed class PopupFrame : Component
     {
         motion?.Stop();
         IsOpen = true;
+        WindowSounds.Play(opens: true);
         backdrop.Take();
         Object.Active = true;
         Transform.SetAsLastSibling();
@@ -59,6 +60,7 @@ public sealed class PopupFrame : Component
         if (!IsOpen)
             return;
         IsOpen = false;
+        WindowSounds.Play(opens: false);
         motion?.Stop();
         motion = Tween.Run(
             Frame, Motion.PopupAwaySeconds,

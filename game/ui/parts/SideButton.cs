@@ -16,6 +16,7 @@ public sealed class SideButton : Button
         Shape face = Pictures.Surface(parent, disc, name);
         face.Rect.Size = Look.Px(50f, 50f);
         SideButton button = face.Object.Add<SideButton>();
+        face.Object.Add<GlobalButtonSound>();
         button.icon = Pictures.Icon(face.Transform, iconName, color).Held(Align.Center, 0f, 0f, 28f, 28f);
         button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, 78f, 19f);
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);

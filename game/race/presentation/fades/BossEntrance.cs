@@ -39,11 +39,12 @@ public sealed class BossEntrance : Component
         entrance.name.Outline = Look.Px(8f);
         entrance.name.OutlineColor = Color.Hex(0x3a0616);
 
+        SoundSource horn = Sounds.Add(root, "boss_start", GameMixer.Instance.Interface);
         Animator animator = root.Add<Animator>();
         animator.Unscaled = true;
         var slide = new Curve(0f, -1f, 0.22f, -0.03f, 1.6f, 0.03f, 1.85f, 1f);
         var shade = new Curve(0f, 0f, 0.15f, 1f, 1.55f, 1f, Length, 0f);
-        animator.Add(new Clip(Clip, Length) { Entered = entrance.ReadName }
+        animator.Add(new Clip(Clip, Length) { Entered = () => entrance.Announce(horn) }
             .Track(slide, x => banner.Rect.AnchoredPosition = Look.Px(x * 760f, 0f))
             .Track(shade, a => group.Opacity = a)
             .Event(Length - 0.01f, () => root.Active = false));
@@ -51,8 +52,9 @@ public sealed class BossEntrance : Component
         return animator;
     }
 
-    private void ReadName()
+    private void Announce(SoundSource horn)
     {
+        horn.Play();
         if (GameController.Instance.currentOpponent?.carData.Model is { } boss)
             name.Text = boss.Shape.Name.ToUpperInvariant();
     }

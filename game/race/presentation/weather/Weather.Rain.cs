@@ -19,6 +19,9 @@ public sealed partial class Weather
     public DropletSpawner? dropletSpawner;
     public SoundSource? rainAudio;
     public SoundSource? lightningAudio;
+
+    /// <summary>What a lightning may sound like, near and far.</summary>
+    public SoundClip[] thunder = [];
     public bool rainActive;
     public bool lightningActive;
 
@@ -68,10 +71,10 @@ public sealed partial class Weather
             {
                 lightningActive = true;
                 yield return new WaitForSeconds(FlashSeconds);
-                if (lightningAudio is { Clip: { } thunder })
+                if (lightningAudio != null && thunder.Length > 0)
                 {
                     lightningAudio.Pitch = 1f + Rng.Range(-0.5f, 0.5f);
-                    lightningAudio.PlayOnce(thunder);
+                    lightningAudio.PlayOnce(thunder[Rng.Range(0, thunder.Length)]);
                 }
                 lightningActive = false;
             }

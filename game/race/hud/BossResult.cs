@@ -1,0 +1,87 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>How a boss fight ended, over the fade to what comes next: a party with the pay, or a word of comfort.</summary>
+public sealed class BossResult : Component
+{
+    private const double InSeconds = 0.3;
+    private const double StaySeconds = 1.15;
+    private const double OutSeconds = 0.3;
+
+    private UiGroup group = null!;
+    private Label boss = null!;
+    private Label headline = null!;
+    private Rays rays = null!;
+    private SoundSource lost = null!;
+    private Label pay = null!;
+    private Confetti confetti = null!;
+    private Tween? motion;
+
+    public static BossResult instance => World.Need<BossResult>();
+
+    public static BossResult Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(BossResult), parent);
+        o.Rect.Fill();
+        var party = o.Add<BossResult>();
+        party.group = o.Add<UiGroup>();
+        party.group.BlocksInput = false;
+        party.rays = Rays.Create(o.Transform, Palette.AmberText.Fade(0.5f)).Held(Align.Center, 0f, 190f, 640f, 640f);
+        party.boss = Texts.OnRoad(o.Transform, "", Look.PanelTitle, Palette.CoralText, "Boss").Held(Align.Center, 0f, 258f, 480f, 34f);
+        party.headline = Texts.OnRoad(o.Transform, "", Look.Px(50f), name: "Headline").Held(Align.Center, 0f, 208f, 500f, 64f);
+        party.headline.Outline = Look.Px(9f);
+        party.headline.OutlineColor = Color.Hex(0x4A1238);
+        party.pay = Texts.OnRoad(o.Transform, "", Look.Px(34f), name: "Pay").Held(Align.Center, 0f, 146f, 500f, 46f);
+        party.lost = Sounds.Add(new SceneObject("Lost"), "boss_lose", GameMixer.Instance.Interface);
+        party.confetti = Confetti.Create(o.Transform).Held(Align.Center, 0f, 190f, 10f, 10f);
+        o.Active = false;
+        return party;
+    }
+
+    /// <summary>The boss fell; his sound belongs to the race display.</summary>
+    /// <param name="name">The car of the boss.</param>
+    /// <param name="cash">What he paid in cash.</param>
+    /// <param name="tickets">The collect points that came with it.</param>
+    public void ShowWin(string name, BigNumber cash, float tickets)
+    {
+        string text = $"<sprite=0> +{cash.GetAmount()}   <sprite=1> +{tickets.ToString(CultureInfo.CurrentCulture)}";
+        Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text);
+        confetti.Burst();
+    }
+
+    /// <summary>The boss's time ran out.</summary>
+    public void ShowLoss(string name)
+    {
+        Show(won: false, name, LocalizationManager.GetText("race_boss_lost"), LocalizationManager.GetText("race_boss_lost_hint"));
+        lost.Play();
+    }
+
+    private void Show(bool won, string name, string title, string text)
+    {
+        motion?.Stop();
+        rays.Object.Active = won;
+        boss.Text = name.ToUpper(CultureInfo.CurrentCulture);
+        headline.Text = title;
+        headline.Color = won ? Color.Hex(0xFFE27A) : Palette.CoralText;
+        pay.Text = text;
+        pay.FontSize = won ? Look.Px(34f) : Look.Name;
+        Object.Active = true;
+        Motion.Pop(headline, (float)InSeconds);
+        Motion.Pop(pay, (float)InSeconds * 1.6f);
+        motion = Tween.Run(this, InSeconds, t => group.Opacity = MathF.Min(1f, t * 2f), done: () => Leave(won));
+    }
+
+    /// <summary>The picture of the race returns: now the cash of a victory flies to its counter.</summary>
+    private void Leave(bool won) => motion = Tween.Run(
+        this, OutSeconds, t => group.Opacity = 1f - t, delay: StaySeconds,
+        done: () =>
+        {
+            Object.Active = false;
+            if (!won)
+                return;
+            ProgressBarController.instance.WinFrom(null);
+            ProgressBarController.instance.PlayCashAnimation(0);
+        });
+}

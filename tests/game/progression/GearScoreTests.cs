@@ -35,7 +35,7 @@ public class GearScoreTests : GameTest
 
         double told = 0;
         PlayerGearScoreController.OnTotalGearScoreChanged += total => told = total.GetValue();
-        PlayerAmountController.Instance.SoftAmount = 5;
+        PlayerAmountController.Instance.SoftAmount = 50;
         UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, UpgradeMultiplierEnum.x1));
 
         Assert.Equal(1.25, PlayerGearScoreController.GetTotalGearScore().GetValue());

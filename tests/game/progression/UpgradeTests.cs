@@ -38,12 +38,12 @@ public class UpgradeTests : GameTest
     [Fact]
     public void LevelsArePaidForSavedAndLostWithAnAscend()
     {
-        Soft = 20;
+        Soft = 200;
         Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
-        Assert.Equal(15, Soft);
+        Assert.Equal(150, Soft);
         Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x10)));
         Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.Engine, UpgradeMultiplierEnum.x1)));
-        Assert.Equal(15, Soft);
+        Assert.Equal(150, Soft);
 
         BasicUpgradeParametersDataController.Load();
         Assert.Equal(1, BasicUpgradeParametersManager.GetUpgradeLv(SteeringWheel));

@@ -13,7 +13,7 @@ public sealed record Economy
 
     public double FirstStrength { get; init; } = 7.5;
 
-    public double FirstReward { get; init; } = 4;
+    public double FirstReward { get; init; } = 40;
 
     /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.01 puts stage 51 some 4 minutes later.</summary>
     public double StageGrowth { get; init; } = 1.42;
@@ -31,7 +31,7 @@ public sealed record Economy
     public int PartLevels { get; init; } = 1000;
 
     /// <summary>Price of the first part's first level.</summary>
-    public double FirstPrice { get; init; } = 5;
+    public double FirstPrice { get; init; } = 50;
 
     /// <summary>What the first part gives for each level.</summary>
     public double FirstPower { get; init; } = 0.25;
@@ -63,15 +63,18 @@ public sealed record Economy
         FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossStrength : 1);
 
     public double Reward(int stage, int opponent) =>
-        FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1);
+        Whole(FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1));
 
     /// <summary>Price of one level of a part, the first level being 1.</summary>
     public double LevelPrice(int part, int level) =>
-        FirstPrice * Parts[part].Price * Steps(part, EarlyPriceStep, LatePriceStep) * Math.Pow(Parts[part].Growth, level - 1);
+        Whole(FirstPrice * Parts[part].Price * Steps(part, EarlyPriceStep, LatePriceStep) * Math.Pow(Parts[part].Growth, level - 1));
 
     /// <summary>What a part gives for each of its levels.</summary>
     public double LevelPower(int part) =>
         FirstPower * Parts[part].Power * Steps(part, EarlyPowerStep, LatePowerStep);
+
+    /// <summary>Nobody likes to count cents: cash is paid and asked in whole coins.</summary>
+    private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
     private double Rise(int stage, int opponent) =>
         Math.Pow(StageGrowth, stage - 1) * (1 + OpponentStep * (opponent - 1));

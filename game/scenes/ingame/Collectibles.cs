@@ -22,7 +22,7 @@ internal static class Collectibles
             controller.TapRewards[i] = Beside(parts, controller.Transform);
             yield return null;
         }
-        controller.TapRewards[OnRoad] = OnScreen(parts.Layer("ScreenReward"), controller);
+        controller.TapRewards[OnRoad] = OnScreen(parts.OverRace, controller);
         parts.Gui.tapRewardAdPopup = TapRewardAdPopup.Build(parts.Popups);
         parts.Gui.tapRewardAdPopup.adNotLoadedPopup = parts.Gui.adPopup!.adNotLoadedPopup;
     }
@@ -57,6 +57,7 @@ internal static class Collectibles
         const float Slide = 0.35f;
         SideButton gift = SideButton.Create(layer, "gift", Palette.AmberText, "", "ScreenReward").Held(Align.Left, 14f, -60f, 58f, 58f);
         gift.Badge.Object.Active = false;
+        gift.Object.Add<Pulse>();
         var reward = gift.Object.Add<TapReward>();
         reward.isUIreward = true;
         reward.button = gift;

@@ -5,7 +5,7 @@ internal static class EcoMode
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        BatterySavingController.Build(parts.Layer("EcoMode"));
+        BatterySavingController.Build(parts.OverRace);
         yield break;
     }
 }

@@ -33,6 +33,7 @@ internal static class Hud
         options.Clicked += gui.ShowOptions;
         yield return null;
 
+        parts.OverRace = parts.Layer("OverRace");
         Transform praise = parts.Layer("Praise");
         BuildTaps(gui, praise);
         TapHint.Build(praise);

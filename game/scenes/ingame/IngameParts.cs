@@ -19,6 +19,9 @@ internal sealed class IngameParts
 
     public GUIController Gui { get; set; } = null!;
 
+    /// <summary>What comes up over the race display from time to time, below all windows.</summary>
+    public Transform OverRace { get; set; } = null!;
+
     /// <summary>The layer in which popups stand, over everything else.</summary>
     public Transform Popups { get; set; } = null!;
 

@@ -14,7 +14,7 @@ internal static class RoadsideTrophy
 
     public static IEnumerator Build(IngameParts parts)
     {
-        parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.Layer("SwipeArrows"), parts.Mixer.Interface);
+        parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.OverRace, parts.Mixer.Interface);
         // It outlives the scene; a race that is loaded anew finds it there.
         if (Trophy.instance is { } trophy)
             trophy.PutAway();

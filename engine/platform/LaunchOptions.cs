@@ -16,6 +16,7 @@ public enum ScriptAct
     Tap,
     Drag,
     Click,
+    Call,
     Key,
     Type,
 }
@@ -40,6 +41,7 @@ public sealed class LaunchOptions
           --tap X,Y@S              X and Y as picture viewers count: pixels from the upper left
           --drag X,Y,X2,Y2@S       a quarter of a second from one place to the other
           --click NAME@S           the UI element of this name
+          --call TYPE.METHOD@S     such as ThanksPopup.Show: a method without arguments
           --key NAME@S             such as back, enter, f1
           --type TEXT@S
           --date 2026-03-02T12:00  the date at the start of such a run
@@ -188,10 +190,11 @@ public sealed class LaunchOptions
                 AddPlaces(name, value);
                 break;
             case "--click":
+            case "--call":
             case "--key":
             case "--type":
                 (string what, double at) = Timed(name, value);
-                ScriptAct act = name == "--click" ? ScriptAct.Click : name == "--key" ? ScriptAct.Key : ScriptAct.Type;
+                ScriptAct act = Enum.Parse<ScriptAct>(name[2..], ignoreCase: true);
                 if (act == ScriptAct.Key && (!Enum.TryParse(what, ignoreCase: true, out Key key) || key == Key.None))
                     throw new FormatException($"--key: there is no key '{what}'; there are {string.Join(", ", Enum.GetNames<Key>()[1..])}.");
                 steps.Add(new ScriptStep(act, at, what));

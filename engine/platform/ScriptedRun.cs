@@ -95,6 +95,9 @@ internal sealed class ScriptedRun
                 case ScriptAct.Click:
                     Click(step);
                     break;
+                case ScriptAct.Call:
+                    ScriptedCall.Run(step);
+                    break;
                 case ScriptAct.Key:
                     InputFeed.Press(Enum.Parse<Key>(step.Text, ignoreCase: true));
                     break;

@@ -35,6 +35,17 @@ public sealed class LaunchTests
         Assert.Contains(named, e.Message, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void AScriptCallsWhatNoButtonLeadsTo()
+    {
+        Headless.Start();
+        Hatch hatch = new SceneObject("Hatch").Add<Hatch>();
+        ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Hatch.Open"));
+        Assert.Equal((1, 0), (hatch.Opened, Log.Errors));
+        ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Hatch.Shut"));
+        Assert.Equal((1, "At second 1 there is no 'Hatch.Shut' to call."), (Log.Errors, Log.LastError));
+    }
+
     [Theory]
     [InlineData(540, 960, 0, 0, 540, 960)]
     [InlineData(1920, 1080, 555, 0, 810, 1080)]
@@ -44,5 +55,12 @@ public sealed class LaunchTests
         GameRectangle place = GameRectangle.Within(width, height);
         Assert.Equal(new GameRectangle(x, y, w, h), place);
         Assert.Equal(Vector2.Zero, place.FromWindow(new Vector2(x, height - y), height));
+    }
+
+    private sealed class Hatch : Component
+    {
+        public int Opened { get; private set; }
+
+        public void Open() => Opened++;
     }
 }

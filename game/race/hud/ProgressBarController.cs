@@ -157,7 +157,6 @@ public sealed partial class ProgressBarController : Component
         string factor = "<sprite=0> x" + (on && ad ? "4" : "2");
         if (!on || !doubleCashTimerOn)
             return factor;
-        double left = Math.Max((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds, 0.0);
-        return factor + "  " + left.ToString("0", CultureInfo.CurrentCulture) + "s";
+        return factor + "  " + TimeText.Of((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds);
     }
 }

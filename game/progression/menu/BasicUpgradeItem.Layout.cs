@@ -10,16 +10,19 @@ public sealed partial class BasicUpgradeItem
     {
         SceneObject o = SceneObject.Ui("Upgrade", list);
         var row = o.Add<BasicUpgradeItem>().Sized(514f, RowHeight);
-        row.fadeElement = o.Add<UiGroup>();
-        row.fadeElement.FadesAsOne = false;
         row.face = o.Add<Shape>();
         row.face.Surface = Surfaces.Row;
-        row.icon = IconTile.Create(o.Transform, "engine").At(13f, 11f, 58f, 58f);
-        row.title = Texts.Add(o.Transform, "", Look.Name).At(84f, 9f, 272f, 22f).Localize("");
-        row.gearScore = Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(84f, 32f, 96f, 18f);
-        row.gearScoreToUpgrade = Texts.Add(o.Transform, "", Look.Second, Palette.MintText).At(182f, 32f, 178f, 18f);
-        row.milestoneIconsController = MilestoneIconsController.Build(o.Transform).At(84f, 54f, 200f, 16f);
-        row.cardLevels = Texts.Add(o.Transform, "", Look.Caption, Palette.Text2).At(290f, 54f, 70f, 16f);
+        // A part that is not fitted yet is dim; the button that fits it is not.
+        SceneObject what = SceneObject.Ui("What", o.Transform);
+        what.Rect.Fill();
+        row.fadeElement = what.Add<UiGroup>();
+        row.fadeElement.FadesAsOne = false;
+        row.icon = IconTile.Create(what.Transform, "engine").At(13f, 11f, 58f, 58f);
+        row.title = Texts.Add(what.Transform, "", Look.Name).At(84f, 9f, 272f, 22f).Localize("");
+        row.gearScore = Texts.Add(what.Transform, "", Look.Second, Palette.Text2).At(84f, 32f, 96f, 18f);
+        row.gearScoreToUpgrade = Texts.Add(what.Transform, "", Look.Second, Palette.MintText).At(182f, 32f, 178f, 18f);
+        row.milestoneIconsController = MilestoneIconsController.Build(what.Transform).At(84f, 54f, 200f, 16f);
+        row.cardLevels = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(290f, 54f, 70f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
         row.upgradeButtonSound = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
         row.milestoneButtonSound = Sounds.Add(o, "milestone", GameMixer.Instance.Interface);

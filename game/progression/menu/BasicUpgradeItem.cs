@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -47,6 +48,8 @@ public sealed partial class BasicUpgradeItem : Component
         icon.Level = current.lv == 0 ? "" : current.lv.ToString(CultureInfo.CurrentCulture);
         gearScore.Text = current.lv == 0 ? "" : "PR " + (current.gearScore * globalBonus).GetAmount();
         fadeElement.Opacity = current.lv == 0 ? FadedOpacity : 1f;
+        // Without a strength of its own the row begins with what it would give.
+        gearScoreToUpgrade.Rect.Shift = new Vector2(current.lv == 0 ? gearScore.Rect.AnchoredPosition.X - gearScoreToUpgrade.Rect.AnchoredPosition.X : 0f, 0f);
         bool due = UpgradeOffer.IsMilestoneDue(basicUpgradeType);
         bool done = due && BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part) == BasicUpgradeSkillBonusType.None;
         milestoneIconsController.Refresh(BasicUpgradeSkillsManager.GetLevel(Part), due && !done);

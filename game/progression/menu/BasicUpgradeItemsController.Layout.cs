@@ -18,6 +18,7 @@ public sealed partial class BasicUpgradeItemsController
         multiplier.Clicked += pane.SwitchUpgradeMultiplier;
         pane.UpgradeMultiplierInfo = multiplier.Label.Localize("basicupgrades_multiplier_x1");
 
+        pane.hills = NightHills.Create(o.Transform).LowerStrip(TabBar.Height - 4f, 165f).Object;
         pane.scrollRect = ScrollList.Create(o.Transform, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);
         pane.verticalLayoutGroup = pane.scrollRect.Content!;
         pane.itemTemplate = new Template<BasicUpgradeItem>("Upgrade", BasicUpgradeItem.Build);

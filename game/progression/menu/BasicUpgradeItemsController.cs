@@ -9,10 +9,16 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     /// <summary>Amounts change with every overtake; prices follow this often at the most.</summary>
     private const float UpdatePricesDelay = 0.2f;
 
+    /// <summary>With more rows the list reaches the hills.</summary>
+    private const int RowsOverHills = 3;
+
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
     public PremiumTopBar amounts = null!;
     public RectTransform verticalLayoutGroup = null!;
     public Template<BasicUpgradeItem> itemTemplate = null!;
+
+    /// <summary>Fills the room that a new player's few parts leave.</summary>
+    private SceneObject hills = null!;
 
     private readonly List<BasicUpgradeItem> basicUpgradeItemsList = [];
     private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
@@ -103,11 +109,14 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public void RevealRows()
     {
         bool shown = true;
+        int rows = 0;
         foreach (BasicUpgradeItem row in basicUpgradeItemsList)
         {
             row.Object.Active = shown;
+            rows += shown ? 1 : 0;
             shown &= BasicUpgradeParametersManager.GetUpgradeLv(row.basicUpgradeType) > 0;
         }
+        hills.Active = rows <= RowsOverHills;
     }
 
     public void UpdateGearScoreBonus()

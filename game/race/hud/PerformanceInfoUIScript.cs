@@ -19,6 +19,7 @@ public sealed class PerformanceInfoUIScript : Component
     {
         PerformanceInfoUIScript info = Make(car, Look.Name);
         info.opponent = car;
+        info.label.yields = true;
         return info;
     }
 

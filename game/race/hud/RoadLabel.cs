@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
@@ -7,11 +8,18 @@ public sealed class RoadLabel : Component
     /// <summary>Distance up to which it has its natural size.</summary>
     private const float FullSizeUpTo = 26f;
     private const float Smallest = 0.6f;
+    private const float YieldSeconds = 0.15f;
+
+    private static readonly Vector2 room = Look.Px(26f, 17f);
+    private static readonly List<RoadLabel> all = [];
 
     public Transform? target;
     public Vector3 offset;
     public UiGroup group = null!;
     public bool shrinks = true;
+
+    /// <summary>Gives way to a nearer one that it would touch, such as that of a car seen over another's roof.</summary>
+    public bool yields;
 
     /// <summary>It never sinks below this height of the screen, where the gauge stands.</summary>
     public float lowest;
@@ -19,8 +27,20 @@ public sealed class RoadLabel : Component
     /// <summary>It fades out over the last part of the way.</summary>
     public float farthest = 75f;
 
+    private float distance = float.MaxValue;
+    private float shown;
+
+    protected override void OnEnabled() => all.Add(this);
+
+    protected override void OnDisabled()
+    {
+        all.Remove(this);
+        distance = float.MaxValue;
+    }
+
     protected override void OnAfterStep()
     {
+        distance = float.MaxValue;
         if (target is not { Object.ActiveInTree: true } || MainCam.GetCamera() is not { Enabled: true } camera)
         {
             group.Opacity = 0f;
@@ -32,9 +52,23 @@ public sealed class RoadLabel : Component
             group.Opacity = 0f;
             return;
         }
-        group.Opacity = float.Clamp((farthest - seen.Z) / (farthest * 0.25f), 0f, 1f);
+        distance = seen.Z;
         Transform.Position = new Vector3(seen.X / Screen.PixelsPerUnit, float.Max(seen.Y / Screen.PixelsPerUnit, lowest), 0f);
         if (shrinks)
             Motion.Scale(this, float.Clamp(FullSizeUpTo / seen.Z, Smallest, 1f));
+        shown = float.Clamp(shown + ((yields && IsCovered() ? -1f : 1f) * Clock.DeltaTime / YieldSeconds), 0f, 1f);
+        group.Opacity = shown * float.Clamp((farthest - seen.Z) / (farthest * 0.25f), 0f, 1f);
+    }
+
+    private bool IsCovered()
+    {
+        Vector3 place = Transform.Position;
+        foreach (RoadLabel other in all)
+        {
+            Vector3 gap = Vector3.Abs(other.Transform.Position - place);
+            if (other.distance < distance && gap.X < room.X && gap.Y < room.Y)
+                return true;
+        }
+        return false;
     }
 }

@@ -31,14 +31,14 @@ public sealed class SwipeArrowController : Component
     public static SwipeArrowController Build(Transform parent, MixerGroup mixer)
     {
         SceneObject o = SceneObject.Ui(nameof(SwipeArrowController), parent);
-        var swipe = o.Add<SwipeArrowController>().Held(Align.Center, 0f, 40f, 300f, 190f);
+        var swipe = o.Add<SwipeArrowController>().Held(Align.Center, 0f, 56f, 300f, 190f);
         swipe.group = o.Add<UiGroup>();
         swipe.group.BlocksInput = false;
         swipe.arrowGo = new Image[3];
         for (int i = 0; i < swipe.arrowGo.Length; i++)
             swipe.arrowGo[i] = Pictures.Icon(o.Transform, "caret-right", Palette.AmberText).Held(Align.Center, 0f, 0f, 64f, 64f);
         swipe.hand = Pictures.Icon(o.Transform, "hand-tap").Held(Align.Center, 0f, 0f, 84f, 84f);
-        Texts.OnRoad(o.Transform, "", Look.Px(30f), Color.Hex(0xFFE27A)).LowerStrip(-34f, 40f).Localize("swipe_hint");
+        Texts.OnRoad(o.Transform, "", Look.Px(30f), Color.Hex(0xFFE27A)).LowerStrip(16f, 40f).Localize("swipe_hint");
         swipe.sound = Sounds.Add(o, "slide", mixer);
         swipe.swipeArrowAnimator = o.Add<Animator>();
         swipe.AddClips();

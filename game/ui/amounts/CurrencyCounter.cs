@@ -3,6 +3,9 @@ using System;
 /// <summary>One counter of a currency bar: follows an amount of the wallet, running from value to value.</summary>
 public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator, Func<BigNumber> amount)
 {
+    /// <summary>From here on an amount is shortened, and its decimals mean something.</summary>
+    private const double Shortened = 1000.0;
+
     /// <summary>Keeps the counter away until there is something to count.</summary>
     public bool HidesNothing { get; init; }
 
@@ -25,8 +28,13 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
 
     public void Step()
     {
-        if (animator.IsAnimating())
-            chip.Text = animator.ComputedValueString();
+        if (!animator.IsAnimating())
+            return;
+        string text = animator.ComputedValueString();
+        double at = animator.currentValue.GetValue();
+        // On its way to a whole number it shows whole numbers: there is no tenth of a diamond.
+        bool isWhole = Math.Floor(animator.desiredValue.GetValue()) == animator.desiredValue.GetValue();
+        chip.Text = isWhole && at < Shortened ? new BigNumber(Math.Floor(at)).GetAmount() : text;
     }
 
     public void Stop() => animator.StopAnimation();

@@ -1,0 +1,49 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>A hand that taps in a spreading ring: press here.</summary>
+public sealed class TappingHand : Component
+{
+    private const float BeatSeconds = 0.9f;
+    private const float FadeSeconds = 0.3f;
+
+    private UiGroup group = null!;
+    private Image hand = null!;
+    private Image ring = null!;
+
+    /// <summary>It fades in and out.</summary>
+    public bool IsShown { get; set; }
+
+    public static TappingHand Create(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(TappingHand), parent);
+        var tapping = o.Add<TappingHand>().Held(Align.Center, 0f, 0f, 84f, 84f);
+        tapping.group = o.Add<UiGroup>();
+        tapping.group.BlocksInput = false;
+        tapping.group.Opacity = 0f;
+        tapping.ring = Pictures.Icon(o.Transform, "circle-dashed", Palette.Ice).Held(Align.Center, -8f, 16f, 84f, 84f);
+        tapping.hand = Pictures.Icon(o.Transform, "hand-tap", Color.White).Held(Align.Center, 0f, 0f, 76f, 76f);
+        return tapping;
+    }
+
+    /// <summary>Lays the finger on the edge of an element, so that the hand covers none of it.</summary>
+    public void PointAt(RectTransform target, bool fromAbove)
+    {
+        var edge = new Vector2((target.Min.X + target.Max.X) * 0.5f, fromAbove ? target.Max.Y : target.Min.Y);
+        Vector2 finger = Look.Px(-8f, 22f) * (fromAbove ? -1f : 1f);
+        Transform.LocalEulerAngles = new Vector3(0f, 0f, fromAbove ? 180f : 0f);
+        Transform.Position = target.ToWorld(new Vector3(edge, 0f)) - new Vector3(finger, 0f);
+    }
+
+    protected override void OnStep()
+    {
+        group.Opacity += (IsShown ? 1f : -1f) * Clock.UnscaledDeltaTime / FadeSeconds;
+        if (group.Opacity <= 0f)
+            return;
+        float beat = (float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds);
+        hand.Rect.Shift = new Vector2(0f, -Look.Px(9f) * MathF.Max(0f, MathF.Sin(beat * MathF.Tau)));
+        Motion.Scale(ring, 0.7f + (0.6f * beat));
+        ring.Color = Palette.Ice.Fade(1f - beat);
+    }
+}

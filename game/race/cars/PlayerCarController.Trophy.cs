@@ -147,7 +147,7 @@ public sealed partial class PlayerCarController
         if (!Trophy.isActivated || Trophy.instance is not { } trophy)
             return;
         float away = trophy.GetDistance(tr.Position);
-        if (away <= HintReach && !trophy.activated)
+        if (away <= HintReach && !trophy.activated && driveStatus is not (DriveStatus.MoveToTrophyLane or DriveStatus.OnTrophy))
         {
             if (trophy.PokeLine(GetRoadPosition().X))
                 GUIController.instance.ShowUpSwipeInfo();

@@ -35,6 +35,11 @@ public class CollectibleTests : RaceTest
         Controller.Collect(reward);
         Assert.Equal(after, Owned());
         RunUntil(() => !reward.IsActive, 3);
+        // What is hidden is felt no more, wherever it rests.
+        Vector3 resting = RaceCamera.WorldToScreen(reward.Transform.Position + new Vector3(0f, 3f, 0f));
+        Tap(new Vector2(seen.X, seen.Y));
+        Tap(new Vector2(resting.X, resting.Y));
+        Assert.Equal(after, Owned());
     }
 
     [Fact]

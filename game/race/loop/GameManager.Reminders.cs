@@ -6,13 +6,13 @@ using Quorvi.Localization;
 /// <summary>Calls the player back, with what the race has earned meanwhile.</summary>
 public static partial class GameManager
 {
-    private const string SixHoursText = "notifications_6hours";
-    private const string SixHoursTitle = "notifications_title_6hours";
-    private const string FirstText = "notifications_24hours";
-    private const string FirstTitle = "notifications_title_24hours";
-    private const string SecondText = "notifications_24hours_2";
-    private const string SecondTitle = "notifications_title_24hours_2";
-    private const string LastSixHoursKey = "Last6H";
+    private const string Notif6hId = "notifications_6hours";
+    private const string NotifTitle6hId = "notifications_title_6hours";
+    private const string Notif24hId_1 = "notifications_24hours";
+    private const string NotifTitle24hId_1 = "notifications_title_24hours";
+    private const string Notif24hId_2 = "notifications_24hours_2";
+    private const string NotifTitle24hId_2 = "notifications_title_24hours_2";
+    private const string Label6H = "Last6H";
 
     /// <summary>Hours that a reminder keeps from the one before.</summary>
     private const int HoursApart = 5;
@@ -33,14 +33,14 @@ public static partial class GameManager
     public static void Set6HNotification(DateTime time)
     {
         // A date that can't be read counts as none: the other reminders must not suffer from it.
-        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(LastSixHoursKey, ""));
+        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(Label6H, ""));
         DateTime server = PlayfabManager.Instance.ServerTime;
         if (last != null && server >= last && server <= last.Value.AddHours(HoursOfPeace))
             return;
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);
         NotificationManager.Instance.CreateNotification(
-            time, LocalizationManager.GetText(SixHoursTitle, earned), LocalizationManager.GetText(SixHoursText, earned), HoursApart);
-        PlayerPrefsController.SetString(LastSixHoursKey, StoredDate.ToText(time));
+            time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), HoursApart);
+        PlayerPrefsController.SetString(Label6H, StoredDate.ToText(time));
     }
 
     /// <summary>The straight distance from the player's car.</summary>
@@ -50,8 +50,8 @@ public static partial class GameManager
     private static void Remind(DateTime now, TimeSpan away, bool first, int hoursBetweenNotifications)
     {
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(away.TotalSeconds);
-        string title = LocalizationManager.GetText(first ? FirstTitle : SecondTitle, earned);
-        string text = first ? LocalizationManager.GetText(FirstText, earned) : LocalizationManager.GetText(SecondText);
+        string title = LocalizationManager.GetText(first ? NotifTitle24hId_1 : NotifTitle24hId_2, earned);
+        string text = first ? LocalizationManager.GetText(Notif24hId_1, earned) : LocalizationManager.GetText(Notif24hId_2);
         NotificationManager.Instance.CreateNotification(now + away, title, text, hoursBetweenNotifications);
     }
 }

@@ -8,6 +8,9 @@ public sealed class TunnelTrigger : Component
 
     public static bool isInTunnel;
 
+    /// <summary>A race that is loaded anew begins in the open.</summary>
+    protected override void OnCreated() => isInTunnel = false;
+
     protected override void OnBoxEntered(Box other)
     {
         if (other.Object.Tag == enterTag)

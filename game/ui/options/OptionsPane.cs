@@ -137,6 +137,8 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         yield return new WaitForSeconds(ReloadDelay);
         GUIController.instance.loaderBlendTemplate.Create();
         AscendManager.ascendFlag = true;
+        // The race goes on at the same opponent, as after a start of the app.
+        GameManager.firstStageInSession = true;
         AdRewardController.Instance.BackFromPause();
         Scenes.LoadInBackground(GameScenes.Track);
     }

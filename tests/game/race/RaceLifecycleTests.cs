@@ -52,6 +52,19 @@ public class RaceLifecycleTests : RaceTest
     }
 
     [Fact]
+    public void AChangeOfLanguageKeepsThePlaceInTheStage()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(() => InFront.numberInStage == 8, 60);
+        SetStrength(1e-6);
+        GameController before = Race;
+        GUIController.instance.optionsPane.SwitchLanguage();
+        RunUntil(() => World.One<GameController>() is { } race && race != before, 20);
+        Assert.Equal((8, 13), (InFront.numberInStage, Queue.Count));
+    }
+
+    [Fact]
     public void RemindersAreScheduledOnceAndTheSixHourOneKeepsItsPeace()
     {
         OpenRace();

@@ -9,6 +9,8 @@ internal static class RoadsideTrophy
     /// <summary>Room beside the float for a car.</summary>
     private const float Beside = 3.6f;
 
+    private static readonly Material gold = new("trophy gold") { IsGold = true };
+
     private static readonly Color[] confetti =
         [Color.Hex(0xff3f5f), Color.Hex(0xffc21a), Color.Hex(0x2f9bff), Color.Hex(0x2ed6a1), Color.Hex(0xb05cff), Color.Hex(0xfff2dc)];
 
@@ -35,7 +37,9 @@ internal static class RoadsideTrophy
         var end = new Vector3(0f, 0f, trophy.length);
         fx.box = Part("Box", trophy.avatar, end - new Vector3(0f, 0f, 4f), null).Transform;
         fx.wagon = Part("Wagon", trophy.avatar, end, TrophyModels.Wagon).Transform;
-        fx.cup = Part("Cup", trophy.avatar, end + new Vector3(0f, 1.22f, 0f), TrophyModels.Cup).Transform;
+        MeshRenderer cup = Part("Cup", trophy.avatar, end + new Vector3(0f, 1.22f, 0f), TrophyModels.Cup);
+        cup.Material = gold;
+        fx.cup = cup.Transform;
         AddRays(fx.cup);
         SceneObject highArrows = new("HighArrows", trophy.avatar);
         MeshRenderer arrow = Part("Arrow", highArrows.Transform, Vector3.Zero, TrophyModels.Arrow);

@@ -36,7 +36,8 @@ public static class World
     /// <summary>The same, for those who run only while there is one.</summary>
     public static T Need<T>()
         where T : class =>
-        One<T>() ?? throw new InvalidOperationException($"No loaded scene has a {typeof(T).Name}.");
+        One<T>() ?? throw new InvalidOperationException(
+            $"No loaded scene has a {typeof(T).Name}." + (Building == null ? "" : " What is still being built does not count yet."));
 
     /// <summary>All living components of a type, oldest first.</summary>
     public static List<T> All<T>(bool includeInactive = true)

@@ -1,4 +1,5 @@
 using System;
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -24,13 +25,12 @@ internal sealed unsafe class GpuMesh
         gl.BindVertexArray(VertexArray);
         vertices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
-        Vertex[] packed = Pack(mesh.Vertices);
-        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, packed, BufferUsageARB.StaticDraw);
+        Upload<MeshVertex, Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, Pack);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
         IsShort = mesh.Vertices.Length <= ushort.MaxValue;
         if (IsShort)
-            gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, Array.ConvertAll(mesh.Indices, static i => (ushort)i), BufferUsageARB.StaticDraw);
+            Upload<uint, ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, static i => (ushort)i);
         else
             gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
         IndexCount = (uint)mesh.Indices.Length;
@@ -65,26 +65,17 @@ internal sealed unsafe class GpuMesh
         return made;
     }
 
-    private static Vertex[] Pack(MeshVertex[] from)
+    private static Vertex Pack(MeshVertex v) => new()
     {
-        var to = new Vertex[from.Length];
-        for (int i = 0; i < from.Length; i++)
-        {
-            ref readonly MeshVertex v = ref from[i];
-            to[i] = new Vertex
-            {
-                Position = v.Position,
-                Normal = PackNormal(v.Normal),
-                R = light[v.Color & 255],
-                G = light[(v.Color >> 8) & 255],
-                B = light[(v.Color >> 16) & 255],
-                A = (ushort)((v.Color >> 24) * 257),
-                Gloss = (byte)Math.Clamp((v.Gloss * 127.5f) + 0.5f, 0f, 255f),
-                Glow = (byte)Math.Clamp((v.Glow * 255f) + 0.5f, 0f, 255f),
-            };
-        }
-        return to;
-    }
+        Position = v.Position,
+        Normal = PackNormal(v.Normal),
+        R = light[v.Color & 255],
+        G = light[(v.Color >> 8) & 255],
+        B = light[(v.Color >> 16) & 255],
+        A = (ushort)((v.Color >> 24) * 257),
+        Gloss = (byte)Math.Clamp((v.Gloss * 127.5f) + 0.5f, 0f, 255f),
+        Glow = (byte)Math.Clamp((v.Glow * 255f) + 0.5f, 0f, 255f),
+    };
 
     private static uint PackNormal(Vector3 n)
     {
@@ -101,6 +92,17 @@ internal sealed unsafe class GpuMesh
         for (int i = 0; i < 256; i++)
             table[i] = (ushort)((MathF.Pow(i / 255f, 2.2f) * 65535f) + 0.5f);
         return table;
+    }
+
+    /// <summary>Meshes come while the race runs: a borrowed array leaves no garbage of a megabyte each.</summary>
+    private void Upload<TFrom, TTo>(BufferTargetARB target, TFrom[] from, Converter<TFrom, TTo> convert)
+        where TTo : unmanaged
+    {
+        TTo[] converted = ArrayPool<TTo>.Shared.Rent(from.Length);
+        for (int i = 0; i < from.Length; i++)
+            converted[i] = convert(from[i]);
+        owner.Gl.BufferData<TTo>(target, converted.AsSpan(0, from.Length), BufferUsageARB.StaticDraw);
+        ArrayPool<TTo>.Shared.Return(converted);
     }
 
     /// <summary>28 bytes a corner; colours already as light, so that the shader need not work it out.</summary>

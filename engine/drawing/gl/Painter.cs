@@ -205,7 +205,7 @@ internal sealed class Painter : IDisposable
     /// <summary>A few a frame: all at once would be the very hitch that preparing avoids.</summary>
     private void UploadSome()
     {
-        int budget = 30000;
+        int budget = 12000;
         while (budget > 0 && prepared.TryDequeue(out Mesh? mesh))
         {
             GpuMesh.Of(graphics, mesh);

@@ -23,7 +23,7 @@ public sealed class BossEntrance : Component
         dusk.KeepAspect = false;
 
         SceneObject banner = SceneObject.Ui("Banner", root.Transform);
-        banner.Rect.Place(new Vector2(0.5f, 0.62f), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
+        banner.Rect.Place(new Vector2(0.5f, 0.715f), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
         banner.Transform.LocalEulerAngles = new Vector3(0f, 0f, 6f);
         Pictures.Surface(banner.Transform, new Surface
         {

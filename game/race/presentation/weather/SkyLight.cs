@@ -15,9 +15,10 @@ public sealed class SkyLight : Component
     /// <summary>The sky takes the boss's side: low red light against the player.</summary>
     private static readonly Daylight bossLight = Daylight.Dusk with
     {
-        Sun = Color.Hex(0xff6a4a),
-        SunStrength = 1.9f,
-        SkyLight = Color.Hex(0x8a6ad0),
+        Sun = Color.Hex(0xffb896),
+        SunStrength = 2.2f,
+        SkyLight = Color.Hex(0xa898f0),
+        GroundLight = Color.Hex(0x6a3a78),
         Horizon = Color.Hex(0xff6a3c),
         MiddleSky = Color.Hex(0xb02f5a),
         HighSky = Color.Hex(0x2a1450),
@@ -25,6 +26,7 @@ public sealed class SkyLight : Component
     };
 
     private static readonly Color wetRoad = Color.Hex(0x97a3b5);
+    private static readonly Color bossRoad = Color.Hex(0x6f5c8c);
     private static readonly Color nightRoad = Color.Hex(0x645f80);
 
     /// <summary>Turns the sun's light for the car that is driven.</summary>
@@ -62,7 +64,8 @@ public sealed class SkyLight : Component
         Lighting.Flash = weather is { lightningActive: true } && tunnel < 0.5f ? 1f : 0f;
         Lighting.Wetness = MathF.Max(MathF.Max(rain, 0.85f * Smooth(night)), 0.3f * tunnel);
         NightLights.Level = MathF.Max(MathF.Max(night, 0.6f * rain), tunnel);
-        RoadMaterials.Asphalt.Color = Color.Lerp(Color.Lerp(Color.White, nightRoad, Smooth(night)), wetRoad, rain * (1f - night));
+        Color dryRoad = Color.Lerp(Color.Lerp(Color.White, bossRoad, Smooth(boss)), nightRoad, Smooth(night));
+        RoadMaterials.Asphalt.Color = Color.Lerp(dryRoad, wetRoad, rain * (1f - night));
     }
 
     private static float Smooth(float t) => t * t * (3f - (2f * t));

@@ -5,24 +5,26 @@ using Engine;
 /// <summary>Builds what floats above the road: clouds, balloons and birds.</summary>
 public static class SkyThings
 {
+    /// <summary>A few long puffs, large in the middle and small at the ends, with a flat belly.</summary>
     public static Mesh Cloud(int variant)
     {
         var b = new MeshBuilder { Smoothing = 0f };
         var dice = new Random(variant + 40);
-        int balls = 4 + dice.Next(3);
+        int puffs = 3 + dice.Next(3);
         float x = 0f;
-        for (int i = 0; i < balls; i++)
+        for (int i = 0; i < puffs; i++)
         {
-            // High in the middle, small at the ends, all on one level.
-            float middle = MathF.Sin((i + 0.7f) / (balls + 0.4f) * MathF.PI);
-            float size = 10f + (middle * 19f) + (dice.NextSingle() * 5f);
-            b.Paint = Color.White;
-            b.Push(new Vector3(x, size * 0.3f, dice.NextSingle() * 8f), dice.NextSingle() * 90f, dice.NextSingle() * 40f, dice.NextSingle() * 40f);
-            b.Ball(Vector3.Zero, new Vector3(size * 1.05f, size * 0.86f, size), 8, 6);
+            float middle = MathF.Sin((i + 0.5f) / puffs * MathF.PI);
+            float size = 4f + (middle * (13f + (dice.NextSingle() * 6f)));
+            x += size;
+            // Facets of neighbours must not line up, or the whole looks like a row of teeth.
+            b.Paint = new Paint(Color.Hex(0xfdf8ff), 0f, 0.12f);
+            b.Push(new Vector3(x, size * 0.16f, dice.NextSingle() * 6f), dice.NextSingle() * 90f, dice.NextSingle() * 16f, 0f);
+            b.Ball(Vector3.Zero, new Vector3(size * 1.45f, size * 0.72f, size * 1.3f), 9, 6);
             b.Pop();
-            x += size * 0.95f;
+            x += size * 0.8f;
         }
-        b.Warp(static p => p with { Y = MathF.Max(p.Y, -4f + (p.Y * 0.12f)) });
+        b.Warp(static p => p with { Y = p.Y < 0f ? p.Y * 0.45f : p.Y });
         return b.Build("cloud");
     }
 

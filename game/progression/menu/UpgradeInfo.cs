@@ -16,8 +16,8 @@ public sealed class UpgradeInfo : Component
         Shape face = Pictures.Surface(parent, Surfaces.Well with { Corner = Look.Px(10f) }, "Milestone");
         var info = face.Object.Add<UpgradeInfo>();
         info.buyIcon = Pictures.Icon(face.Transform, "star").Held(Align.Left, 10f, 0f, 18f, 18f);
-        info.nameText = Texts.Add(face.Transform, "", Look.Second).Filling(36f, 0f, 162f, 0f).Localize("");
-        info.description = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, Align.Right).Held(Align.Right, 96f, 0f, 62f, 24f);
+        info.nameText = Texts.Add(face.Transform, "", Look.Second).Filling(36f, 0f, 170f, 0f).Localize("");
+        info.description = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, Align.Right).Held(Align.Right, 102f, 0f, 66f, 24f);
         info.level = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right).Held(Align.Right, 12f, 0f, 78f, 24f);
         info.tick = Pictures.Icon(face.Transform, "check-circle", Palette.MintText).Held(Align.Right, 12f, 0f, 18f, 18f);
         return info;

@@ -6,12 +6,15 @@ public sealed class RewardBanner : Component
     private static readonly Color[] rewardTextColor =
         [Palette.AmberText, Palette.VioletText, Palette.Pink, Palette.MintText, Palette.Ice];
 
+    /// <summary>A prize is read, not only felt.</summary>
+    private const float StaySeconds = 1.2f;
+
     public Praise banner = null!;
 
     public static RewardBanner Build(Transform parent)
     {
         Praise banner = Praise.Create(parent, "RewardBanner").Held(Align.Center, 0f, 120f, 480f, 60f);
-        banner.Label.FontSize = Look.Px(34f);
+        banner.Label.FontSize = Look.Px(40f);
         var reward = banner.Object.Add<RewardBanner>();
         reward.banner = banner;
         return reward;
@@ -20,6 +23,6 @@ public sealed class RewardBanner : Component
     public void Show(string text, int colorId)
     {
         banner.Label.Color = rewardTextColor[int.Clamp(colorId, 0, rewardTextColor.Length - 1)];
-        banner.Shout(text);
+        banner.Shout(text, StaySeconds);
     }
 }

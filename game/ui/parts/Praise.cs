@@ -29,13 +29,15 @@ public sealed class Praise : Component
         return praise;
     }
 
-    public void Shout(string text)
+    /// <param name="text">What is shouted.</param>
+    /// <param name="stay">Seconds to read it.</param>
+    public void Shout(string text, float stay = StaySeconds)
     {
         motion?.Stop();
         Label.Text = text;
         Rect.Shift = default;
         group.Opacity = 1f;
-        motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: Leave);
+        motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: () => Leave(stay));
     }
 
     /// <summary>Stands still, for the gallery.</summary>
@@ -45,12 +47,12 @@ public sealed class Praise : Component
         group.Opacity = 1f;
     }
 
-    private void Leave() => motion = Tween.Run(
+    private void Leave(float stay) => motion = Tween.Run(
         this, OutSeconds,
         t =>
         {
             group.Opacity = 1f - t;
             Rect.Shift = Look.Px(0f, 24f * t);
         },
-        delay: StaySeconds);
+        delay: stay);
 }

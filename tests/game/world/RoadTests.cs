@@ -100,7 +100,7 @@ public class RoadTests : RaceTest
     {
         var table = new CurvedWorldDataContainer();
         table.Load();
-        Assert.Equal((0.35f, 0.2f, 4f, 9f, -1.9f, 1.9f), (table.left, table.down, table.minRandTime, table.maxRandTime, table.rightMin, table.leftMax));
+        Assert.Equal((0.42f, 0.2f, 4f, 9f, -2.6f, 2.6f), (table.left, table.down, table.minRandTime, table.maxRandTime, table.rightMin, table.leftMax));
         int left = 0;
         int straight = 0;
         for (int i = 0; i < 4000; i++)
@@ -108,11 +108,11 @@ public class RoadTests : RaceTest
             Vector2 turn = table.RotateTrack();
             left += turn.Y > 0f ? 1 : 0;
             straight += turn.Y == 0f ? 1 : 0;
-            Assert.True(turn.Y == 0f || MathF.Abs(turn.Y) is >= 0.9f and <= 1.9f);
+            Assert.True(turn.Y == 0f || MathF.Abs(turn.Y) is >= 1.3f and <= 2.6f);
             Assert.True(turn.X == 0f || MathF.Abs(turn.X) is >= 0.3f and <= 1.3f);
         }
-        Assert.InRange(left, 1250, 1550);
-        Assert.InRange(straight, 1050, 1350);
+        Assert.InRange(left, 1530, 1830);
+        Assert.InRange(straight, 500, 780);
     }
 
     [Fact]

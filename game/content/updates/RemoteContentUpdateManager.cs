@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Security.Cryptography;
 using Engine;
 
@@ -58,18 +59,19 @@ public sealed class RemoteContentUpdateManager : Component
             // A table that can't be read must not take the place of one that can.
             using var cipher = new SimpleAes();
             string content = cipher.Decrypt(encodedContent);
-            if (name == Catalogue)
+            if (name != Catalogue)
             {
-                IAPDataManager.SetOriginalHashString(hash);
-                encodedContent = cipher.Encrypt(IAPDataManager.RemoveDuplicatesIAPs(content));
-                hash = SHA256Encryption.SHA256HashString(encodedContent);
+                ContentManager.SaveContentRemote(name, encodedContent, hash);
+                return;
             }
+            string reduced = cipher.Encrypt(IAPDataManager.RemoveDuplicatesIAPs(content));
+            ContentManager.SaveContentRemote(name, reduced, SHA256Encryption.SHA256HashString(reduced));
+            // Only what is on disk counts as held, or a full disk would keep the catalogue away for good.
+            IAPDataManager.SetOriginalHashString(hash);
         }
-        catch (Exception e) when (e is FormatException or CryptographicException)
+        catch (Exception e) when (e is FormatException or CryptographicException or IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"The downloaded table {name} can't be deciphered: {e.Message}");
-            return;
+            Log.Warn($"The downloaded table {name} was not kept: {e.Message}");
         }
-        ContentManager.SaveContentRemote(name, encodedContent, hash);
     }
 }

@@ -41,6 +41,7 @@ public sealed class AnalyticsCounters : Component
 
     // A float that grows frame by frame would soon run slow.
     private double secondsPlayed;
+    private bool loaded;
 
     public static AnalyticsCounters instance =>
         Life.Alive(made) ? made : made = new SceneObject(nameof(AnalyticsCounters)).Add<AnalyticsCounters>();
@@ -61,7 +62,9 @@ public sealed class AnalyticsCounters : Component
         noTapPracticeDone = true;
         PlatformAnalytics.SetMinimumSessionDuration(TimeSpan.FromSeconds(minimumTimeInSeconds));
         PlatformAnalytics.SetSessionTimeoutDuration(TimeSpan.FromMinutes(timeoutTimeInMinutes));
-        LoadAnalyticsPrefs();
+        // A race that is loaded anew goes on counting: the saved values are those of the last session.
+        if (!loaded)
+            LoadAnalyticsPrefs();
         tapsSinceFirstStart = PlayerDataController.tapCount.Value;
         ascendCount = PlayerDataController.AscendsCount;
         stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
@@ -183,6 +186,7 @@ public sealed class AnalyticsCounters : Component
 
     private void LoadAnalyticsPrefs()
     {
+        loaded = true;
         secondsPlayed = Settings.GetFloat("timeSinceStart");
         tapsSinceFirstStart = Settings.GetFloat("tapsSinceFirstStart");
         sessionsSinceFirstStart = Settings.GetFloat("sessionsSinceFirstStart");

@@ -66,6 +66,17 @@ public sealed class AnalyticsTests : GameTest
     }
 
     [Fact]
+    public void ARaceLoadedAnewGoesOnCounting()
+    {
+        AnalyticsCounters counters = Start();
+        Headless.Frames(1, 600.0);
+        counters.IncreaseCountCarId(3);
+        Start();
+        Assert.Equal(600f, counters.timeSinceStart, 1f);
+        Assert.Equal(1, counters.count_car_id[3]);
+    }
+
+    [Fact]
     public void AJumpInLevelReportsEachMilestoneOnce()
     {
         BasicUpgradesAnalytics.CheckAnalyticsEvent(1, 0);

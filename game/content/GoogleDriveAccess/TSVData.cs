@@ -26,7 +26,7 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
     /// <summary>The fields of every line, as many in each as the first line has; a shorter one is filled up with empty ones.</summary>
     public static List<string[]> GetMatrixFromTSVText(string text)
     {
-        string[] lines = text.Split(newlineChars, StringSplitOptions.None);
+        string[] lines = SplitLines(text);
         int columns = lines[0].Split('\t').Length;
         var matrix = new List<string[]>(lines.Length);
         foreach (string line in lines)
@@ -51,6 +51,7 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
         ArgumentOutOfRangeException.ThrowIfLessThan(descriptorRowNumber, 1);
 
         var data = new TSVData();
+        string[] lines = SplitLines(text);
         List<string[]> matrix = GetMatrixFromTSVText(text);
         for (int i = descriptorRowNumber; i < matrix.Count; i++)
         {
@@ -58,7 +59,7 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
             if (fields[0] == EndMark)
                 break;
             // A text that ends with a line break has an empty last line: that is no row.
-            if (fields[0] != IgnoreMark && !Array.TrueForAll(fields, static field => field.Length == 0))
+            if (fields[0] != IgnoreMark && lines[i].Length > 0)
                 data.Add(Row.Of(matrix[descriptorRowNumber - 1], fields));
         }
         return data;
@@ -76,6 +77,8 @@ public sealed class TSVData : IEnumerable<TSVData.Row>
     public IEnumerator<Row> GetEnumerator() => rows.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private static string[] SplitLines(string text) => text.Split(newlineChars, StringSplitOptions.None);
 
     /// <summary>The fields of one line by column name, in the order of the columns.</summary>
     public sealed class Row : IEnumerable<KeyValuePair<string, string>>

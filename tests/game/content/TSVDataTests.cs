@@ -34,6 +34,7 @@ public class TSVDataTests
     [InlineData("title", -1, 0)]
     [InlineData("id\na\nb", 1, 2)]
     [InlineData("id\na\n", 1, 1)]
+    [InlineData("id\tcost\n\t\nb\t2\n", 1, 2)]
     public void RowsStandBelowTheirNames(string text, int descriptor, int count) =>
         Assert.Equal(count, TSVData.GetDataFromTSVText(text, descriptor).Count);
 

@@ -28,10 +28,10 @@ public static class DevGui
     public static void Box(RectangleF place, string text) => items.Add(new Item(place, text, ItemKind.Box));
 
     /// <summary>True in the frame in which it is let go, as long as finger and press are both on it.</summary>
-    public static bool Button(RectangleF place, string text)
+    public static bool Button(RectangleF place, string text, Color? ground = null)
     {
         bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
-        items.Add(new Item(place, text, isDown ? ItemKind.PressedButton : ItemKind.Button));
+        items.Add(new Item(place, text, isDown ? ItemKind.PressedButton : ItemKind.Button, ground));
         return isDown && isReleased;
     }
 
@@ -87,5 +87,5 @@ public static class DevGui
         PressedButton,
     }
 
-    internal readonly record struct Item(RectangleF Place, string Text, ItemKind Kind);
+    internal readonly record struct Item(RectangleF Place, string Text, ItemKind Kind, Color? Ground = null);
 }

@@ -20,6 +20,7 @@ internal static class DevGuiPainter
         {
             ground.Color = item.Kind switch
             {
+                DevGui.ItemKind.Button when item.Ground is { } color => color.ToSkia(),
                 DevGui.ItemKind.Button => new SKColor(0x47, 0x59, 0xAE, 0xE6),
                 DevGui.ItemKind.PressedButton => new SKColor(0x2E, 0xD6, 0xA1, 0xE6),
                 _ => new SKColor(0x10, 0x17, 0x35, 0xD0),

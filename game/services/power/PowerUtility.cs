@@ -1,10 +1,12 @@
-using System.Drawing;
 using Engine;
 
 /// <summary>The screen's brightness, the battery and the power-save mode; the brightness comes back with the player.</summary>
 public sealed class PowerUtility : Component
 {
     private const float ButtonSide = 100f;
+
+    private static readonly Color saving = Color.Hex(0xc03a3a);
+    private static readonly Color notSaving = Color.Hex(0x2f8f4e);
 
     /// <summary>The game has changed the brightness.</summary>
     public static bool DimActive { get; set; }
@@ -42,7 +44,10 @@ public sealed class PowerUtility : Component
         Button(3, "Get current\nbrightness");
         Button(4, "Get system\nbrightness");
         Button(5, "Get battery\npercentage");
-        Button(6, IsPowerSaveMode() ? "Power save\nmodeis ON" : "Power save\nmode is OFF");
+        if (IsPowerSaveMode())
+            Button(6, "Power save\nmodeis ON", saving);
+        else
+            Button(6, "Power save\nmode is OFF", notSaving);
     }
 
     protected override void OnFocus(bool focused)
@@ -57,5 +62,6 @@ public sealed class PowerUtility : Component
             ResetBrightness();
     }
 
-    private static bool Button(int place, string caption) => DevGui.Button(new RectangleF(place * ButtonSide, 0f, ButtonSide, ButtonSide), caption);
+    private static bool Button(int place, string caption, Color? ground = null) =>
+        DevGui.Button(new System.Drawing.RectangleF(place * ButtonSide, 0f, ButtonSide, ButtonSide), caption, ground);
 }

@@ -54,9 +54,5 @@ public sealed partial class GUIController
         if (!on)
             ProgressBarController.instance.StopAnimation();
         ProgressBarController.instance.BlockAnimation = !on;
-        if (on)
-            tournamentProgress?.Show();
-        else
-            tournamentProgress?.Hide();
     }
 }

@@ -136,11 +136,13 @@ public sealed partial class GUIController
             StarterPackManager.ShowPack(index);
     }
 
+    /// <summary>Dims the screen while something is on its way; popups stay in front.</summary>
     public void ShowBlend()
     {
         if (blend.Active)
             return;
         GameController.Instance.addBlurOnWindow();
+        blend.Need<Backdrop>().Take();
         blend.Active = true;
     }
 
@@ -150,6 +152,7 @@ public sealed partial class GUIController
             return;
         GameController.Instance.removeBlurOnWindow();
         blend.Active = false;
+        blend.Need<Backdrop>().Drop();
     }
 
     public void ShowInfoPopup(string translationId, Action? onClose = null, params string[] parameters) =>

@@ -30,9 +30,6 @@ public sealed partial class ProgressBarController : Component
 
     public static ProgressBarController instance => World.Need<ProgressBarController>();
 
-    /// <summary>The background of the boss's time, which the menu in its wide form has to bring back.</summary>
-    public SceneObject timeBackground => progressBarTimeBackground;
-
     /// <summary>What is raced now: a stage, its boss, or for the cash to beat it.</summary>
     public string Title => GameManager.gameModeEnum == GameModeEnum.Farming
         ? LocalizationManager.GetText("race_farming")

@@ -17,6 +17,8 @@ internal static class Menus
         yield return null;
 
         Transform windows = parts.Layer("Windows");
+        gui.blend = Backdrop.Create(root, "Blend").Object;
+        gui.blend.Active = false;
         Transform popups = parts.Popups = parts.Layer("Popups");
         gui.optionsPane = OptionsPane.Build(windows, popups);
         yield return null;
@@ -29,8 +31,6 @@ internal static class Menus
         gui.locationPermissionPopup = GenericPopup.Build(popups, "popup_location_title", "popup_location_text");
         gui.exitPopup = ExitPopup.Build(popups);
         gui.thanksPopup = ThanksPopup.Build(popups).Object;
-        gui.blend = SceneObject.Ui("Blend", root);
-        gui.blend.Active = false;
         gui.loaderBlendTemplate = new Template<ReloadBlend>(nameof(ReloadBlend), _ => ReloadBlend.Build());
     }
 

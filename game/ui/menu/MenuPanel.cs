@@ -80,11 +80,7 @@ public sealed partial class MenuPanel : Component, IClose
         menuGearScore.Show();
         GUIController.instance.cashBarController.Hide();
         NitroPanel.instance.OnHide();
-        if (resolution3to4)
-        {
-            SetVisibleProgress(false);
-            SetTournamentProgress(false);
-        }
+        MakeRoom();
         if (!force)
             ShowAction?.Invoke();
     }
@@ -101,7 +97,6 @@ public sealed partial class MenuPanel : Component, IClose
         slideSound.Play();
         Leave();
         SlideTo(ClosedY);
-        NitroPanel.instance.OnShow();
         CloseAction?.Invoke();
     }
 
@@ -115,7 +110,8 @@ public sealed partial class MenuPanel : Component, IClose
         }
         Leave();
         PlaceAt(ClosedY);
-        NitroPanel.instance.OnHide();
+        // Nobody hears of this, but a panel that had slid open has taken the race's buttons away.
+        GUIController.instance.EnableButtons();
     }
 
     public void SwichMenu(MenuPanelEnum tab)
@@ -157,22 +153,8 @@ public sealed partial class MenuPanel : Component, IClose
         PremiumShopController.instance?.Close(false);
     }
 
-    /// <summary>Shows or hides the race's progress bar, whose parts depend on how the race stands.</summary>
-    public static void SetVisibleProgress(bool visible)
-    {
-        ProgressBarController bar = ProgressBarController.instance;
-        for (int i = 0; i < bar.Transform.ChildCount; i++)
-            bar.Transform.GetChild(i).Object.Active = visible;
-        if (GameManager.gameModeEnum == GameModeEnum.Farming)
-        {
-            bar.Transform.GetChild(bar.Transform.ChildCount - 1).Object.Active = true;
-            bar.timeBackground.Active = false;
-        }
-        else if (GameController.Instance.currentOpponent?.opponent.type != OpponentType.Boss)
-        {
-            bar.timeBackground.Active = false;
-        }
-    }
+    /// <summary>Shows or hides the race's progress bar. The buttons beside it come and go by the race's own rules.</summary>
+    public static void SetVisibleProgress(bool visible) => ProgressBarController.instance.face.Object.Active = visible;
 
     public void SetLockers()
     {
@@ -203,8 +185,17 @@ public sealed partial class MenuPanel : Component, IClose
     protected override void OnResized()
     {
         FitWindow();
-        slide?.Stop();
         PlaceAt(isShow ? OpenY : ClosedY);
+        MakeRoom();
+    }
+
+    /// <summary>In a wide window the open panel stands where the race's bars are; also when it becomes wide or narrow meanwhile.</summary>
+    private void MakeRoom()
+    {
+        bool visible = !(isShow && resolution3to4);
+        SetVisibleProgress(visible);
+        if (GUIController.instance.tournamentProgress is { } progress)
+            progress.Object.Active = visible;
     }
 
     private void FitWindow()
@@ -232,25 +223,16 @@ public sealed partial class MenuPanel : Component, IClose
         closeButton.Active = false;
         menuGearScore.Hide();
         GUIController.instance.cashBarController.Show();
+        NitroPanel.instance.OnShow();
         menuPanelEnum = MenuPanelEnum.None;
         CloseAllMenus();
-        if (resolution3to4)
-        {
-            SetVisibleProgress(true);
-            SetTournamentProgress(true);
-        }
+        MakeRoom();
     }
 
     private void SetInput(bool on)
     {
         foreach (Raycaster raycaster in canvasParent)
             raycaster.Enabled = on;
-    }
-
-    private static void SetTournamentProgress(bool shown)
-    {
-        if (GUIController.instance.tournamentProgress is { } progress)
-            progress.Object.Active = shown;
     }
 
     private void PlaceAt(float y)

@@ -31,6 +31,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     private RectTransform window = null!;
     private Tween? slide;
     private Routine? afterClose;
+    private bool reloads;
 
     /// <summary>How far up the window waits, out of sight.</summary>
     private float Hidden => window.Height + Look.Px(30f);
@@ -110,6 +111,9 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     /// <summary>Changes between the device's language and English; the race scene is built anew in it.</summary>
     public void SwitchLanguage()
     {
+        if (reloads)
+            return;
+        reloads = true;
         LocalizationManager.ForceEnglish = !LocalizationManager.ForceEnglish;
         StartRoutine(Reload());
     }

@@ -12,20 +12,21 @@ public abstract class FullScreenMenu : Component, IClose
     public Color inactiveTabColor = Color.Hex(0xB3BEE8);
     public SceneObject panel = null!;
 
-    private WindowScope scope = null!;
+    private WindowScope? scope;
 
-    public bool isActive => scope.IsOpen;
+    public bool isActive => scope is { IsOpen: true };
 
     public virtual void Show()
     {
         SwitchTab(tabActiveOnOpen);
         panel.Active = true;
+        scope ??= new WindowScope(this, WindowHolds.Screen);
         scope.Open();
     }
 
     public virtual void Close()
     {
-        scope.Close();
+        scope?.Close();
         panel.Active = false;
         DeactivateTabs();
     }
@@ -49,7 +50,6 @@ public abstract class FullScreenMenu : Component, IClose
 
     protected override void OnCreated()
     {
-        scope = new WindowScope(this, WindowHolds.Screen);
         foreach (Button button in tabsButtons)
             button.DisabledColor = inactiveTabColor;
     }

@@ -34,7 +34,10 @@ public sealed class WindowScope(Component window, WindowHolds holds)
         if (Has(WindowHolds.Effects))
             gui.HoldEffects();
         if (Has(WindowHolds.FullScreen))
+        {
             GameController.Instance.AddFullScreenWindow();
+            gui.tournamentProgress?.Hide();
+        }
         if (Has(WindowHolds.Padlocks))
             padlocks = gui.StartRoutine(HidePadlocks());
         if (Has(WindowHolds.Camera))
@@ -62,7 +65,11 @@ public sealed class WindowScope(Component window, WindowHolds holds)
             gui.ShowPadlocks();
         }
         if (Has(WindowHolds.FullScreen))
+        {
             GameController.Instance.RemoveFullScreenWindow();
+            if (!GameController.Instance.isFullScreenWindowOpen())
+                gui.tournamentProgress?.Show();
+        }
         if (Has(WindowHolds.Effects))
             gui.ReleaseEffects();
         if (Has(WindowHolds.Blur))

@@ -66,6 +66,24 @@ public sealed class WindowTests : RaceTest
         Assert.True(MenuPanel.instance.lockerController.GetLockerState(2));
     }
 
+    [Theory]
+    [InlineData(768, 1024, 540, 960)]
+    [InlineData(540, 960, 768, 1024)]
+    public void AWindowThatChangesItsShapeUnderTheMenuGetsTheRacesBarsBack(int width, int height, int thenWidth, int thenHeight)
+    {
+        Screen.Resize(width, height);
+        OpenRace();
+        ProgressBarController bar = ProgressBarController.instance;
+        Gui.BasicUpgradesButton();
+        Assert.Equal(width == 540, bar.face.Object.Active);
+        Screen.Resize(thenWidth, thenHeight);
+        Headless.Frames(2);
+        Assert.Equal(thenWidth == 540, bar.face.Object.Active);
+        MenuPanel.instance.ForceClose();
+        Assert.True(bar.face.Object.Active && Gui.menuButtonsGroup.Interactable);
+        Assert.False(bar.quitBossBattleButton.Active);
+    }
+
     [Fact]
     public void ANoticeShownByTheAnswerToANoticeKeepsItsOwnAnswer()
     {

@@ -16,7 +16,7 @@ public static class DataFolder
     /// <summary>Takes the folder and loads the settings that are in it.</summary>
     public static void Open(string path)
     {
-        Path = System.IO.Path.GetFullPath(path);
+        Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
         Settings.Store = SettingsFile.Open(Path);
         Secrets.Reset();
     }

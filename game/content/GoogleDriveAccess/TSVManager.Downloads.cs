@@ -15,7 +15,7 @@ public sealed partial class TSVManager
         file.status = FileUpdateStatus.Working;
         Requester.Instance.StartRequest<AuthorizedRequest>(
             GetUrlForTSV(file.id, file.gid),
-            data => Instance.OnDownloadSuccess(file, data, onSuccess),
+            data => Instance.OnDownloadSuccess(file, data, onSuccess, onFailure),
             _ => OnDownloadFailure(file, onFailure),
             progress => file.progress = progress);
     }
@@ -41,9 +41,18 @@ public sealed partial class TSVManager
         finishAction?.Invoke();
     }
 
-    private void OnDownloadSuccess(TSVFile file, string data, Action? finishAction)
+    private void OnDownloadSuccess(TSVFile file, string data, Action? finishAction, Action? onFailure)
     {
-        SaveTSV(file.internalName, data);
+        try
+        {
+            SaveTSV(file.internalName, data);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{GetTag()}{file.internalName} can't be kept: {e.Message}");
+            OnDownloadFailure(file, onFailure);
+            return;
+        }
         file.status = FileUpdateStatus.Ready;
         finishAction?.Invoke();
     }

@@ -64,9 +64,11 @@ public static partial class AssetBundleManager
     /// <summary>A routine for the caller to run; <see cref="IsConfigFileOK"/> tells afterwards whether the server answered.</summary>
     public static IEnumerator<Wait> DownloadConfigFile()
     {
-        configFileOK = true;
         if (ConfigURL.Length == 0)
+        {
+            configFileOK = true;
             yield break;
+        }
         WebRequest request = new WebRequest(ConfigURL).Send();
         yield return request;
         configFileOK = request.Succeeded;

@@ -32,6 +32,9 @@ public sealed partial class LoaderManager
     {
         foreach ((string internalName, _) in TSVManager.Files)
         {
+            // The list may have been cleared meanwhile: a sheet that is gone would never answer.
+            if (TSVManager.Files[internalName] == null)
+                continue;
             counter++;
             TSVManager.DownloadTSV(internalName, () => OnSuccess(internalName), () => OnFailure(internalName));
             Report($"Init  {internalName}\n");

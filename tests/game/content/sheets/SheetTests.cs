@@ -52,6 +52,7 @@ public sealed class SheetTests : SheetTest
     [InlineData("cut off")]
     [InlineData("stalled")]
     [InlineData("offline")]
+    [InlineData("no room")]
     public void AFailedDownloadLeavesTheSheetAsItWas(string trouble)
     {
         TSVManager.Instance.SaveTSV("tried_out", Old);
@@ -59,6 +60,7 @@ public sealed class SheetTests : SheetTest
         Server.Pages["/spreadsheets/export"] = _ => trouble switch
         {
             "refused" => new LoopbackServer.Answer("no", 403),
+            "no room" => new LoopbackServer.Answer("id\tvalue\n1\tnew"),
             "cut off" => new LoopbackServer.Answer("id\tvalue\n1\tnew") { CutAt = 8 },
             _ => new LoopbackServer.Answer("id\tvalue\n1\tnew") { StallsAt = [8] },
         };
@@ -71,6 +73,8 @@ public sealed class SheetTests : SheetTest
                     request.Abort();
             };
         }
+        if (trouble == "no room")
+            Directory.CreateDirectory(TSVManager.GetTSVPath("tried_out", external: true) + ".new");
         NetworkState.Ask = () => trouble != "offline";
         string told = "";
         TSVManager.DownloadTSV("unknown", () => told += "?", () => told += "?");
@@ -91,7 +95,7 @@ public sealed class SheetTests : SheetTest
     [InlineData("data/link/", false)]
     public void OnlyAFolderInsideThePlayersOwnIsEverCleared(string place, bool cleared)
     {
-        DataFolder.Open(Folder["data"]);
+        DataFolder.Open(Folder["data"] + "/");
         Directory.CreateDirectory(Folder["precious"]);
         if (place.Contains("link", StringComparison.Ordinal))
             Directory.CreateSymbolicLink(Folder["data/link"], Folder["precious"]);

@@ -1,9 +1,11 @@
+using System.Collections.Generic;
 using Engine;
 
 /// <summary>One race skill with its button; none can run yet.</summary>
 public class SkillBase : Component
 {
     public bool isActive;
+    public bool adActive;
     public float cooldown;
 
     /// <summary>It may run again at once.</summary>
@@ -22,5 +24,11 @@ public class SkillBase : Component
     /// <summary>Runs it as the reward of a roadside collectible.</summary>
     public virtual void TapRewardRun()
     {
+    }
+
+    /// <summary>What the skill does by itself while it runs.</summary>
+    public virtual IEnumerator<Wait> ActionCoroutine()
+    {
+        yield return default;
     }
 }

@@ -48,5 +48,5 @@ public sealed partial class AdOffPopup
         counting = Tween.Run(this, CountSeconds, ShowAmount, Ease.OutCubic, done: () => Motion.Swell(rewardText, 0.08f));
     }
 
-    private void ShowAmount(float share) => rewardText.Text = "+" + (share < 1f ? Reward * Math.Round(share, 4) : Reward).GetAmount();
+    private void ShowAmount(float share) => rewardText.Text = "+" + (share < 1f ? Offer * Math.Round(share, 4) : Offer).GetAmount();
 }

@@ -18,7 +18,7 @@ public sealed partial class AdOffPopup : AdPopup
 
     protected override bool IsOffPopup => true;
 
-    private BigNumber Reward => rewardCash * subscriptionMultiplier;
+    private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
     public override void SetReward()
     {
@@ -43,12 +43,12 @@ public sealed partial class AdOffPopup : AdPopup
     {
         if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
         {
-            AdManager.SpecialReward -= PayVideo;
-            AdManager.SpecialReward += PayVideo;
+            AdManager.SpecialReward -= Reward;
+            AdManager.SpecialReward += Reward;
         }
         else
         {
-            PayVideo(true);
+            Reward(true);
         }
         GameController.Instance.offlineAds = true;
         base.ShowAd();
@@ -61,7 +61,7 @@ public sealed partial class AdOffPopup : AdPopup
             return;
         ForgetVideo();
         if (!rewardAdd)
-            Pay(Reward);
+            Pay(Offer);
         AddSoftFromOff.OfferPaid();
         base.Close();
         refresh?.Stop();
@@ -75,13 +75,13 @@ public sealed partial class AdOffPopup : AdPopup
 
     protected override void ForgetVideo()
     {
-        AdManager.SpecialReward -= PayVideo;
+        AdManager.SpecialReward -= Reward;
         base.ForgetVideo();
     }
 
     protected override void VideoMissed()
     {
-        AdManager.SpecialReward -= PayVideo;
+        AdManager.SpecialReward -= Reward;
         base.VideoMissed();
     }
 
@@ -93,12 +93,13 @@ public sealed partial class AdOffPopup : AdPopup
         PlayerAmountController.Instance.SoftAmount += amount;
     }
 
-    private void PayVideo(bool granted)
+    /// <summary>The video was watched, or closed too early.</summary>
+    private void Reward(bool granted)
     {
-        AdManager.SpecialReward -= PayVideo;
+        AdManager.SpecialReward -= Reward;
         if (!granted || rewardAdd)
             return;
-        BigNumber doubled = Reward * VideoMultiplier;
+        BigNumber doubled = Offer * VideoMultiplier;
         if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
         {
             adRewardPopup.SetReward(doubled);

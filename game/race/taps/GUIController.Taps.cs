@@ -72,7 +72,7 @@ public sealed partial class GUIController
     public void TrophyRewardAnimation(string rewardText, int colorId) => trophyReward.Show(rewardText, colorId);
 
     /// <summary>"+4%": built anew only when the value changes.</summary>
-    private string GearUpText()
+    internal string GearUpText()
     {
         float value = StartParametersManager.GetGearChangeUpPerTap();
         if (value != tapTextValue)

@@ -12,9 +12,9 @@ public sealed class TapCounterController : Component
     public int perfectMinCount = 27;
     public float textSeconds = 4f;
 
-    public string niceText = "NICE!";
-    public string goodText = "GOOD!";
-    public string perfectText = "PERFECT!";
+    public string niceText = "NICE";
+    public string goodText = "GOOD !";
+    public string perfectText = "P E R F E C T ! ! !";
     public Praise textAnimation = null!;
 
     private static readonly Color[] textColors = [Color.Hex(0xBDF3FF), Color.Hex(0xB6FFDD), Color.Hex(0xFFE27A)];

@@ -42,7 +42,8 @@ public sealed class TapText : Component
 
     public void Set(string text, TapTextType type)
     {
-        tapCash.Active = SkillsManager.GetSkillActive(SkillID.Skill_5) && !ProgressBarController.instance.BlockAnimation;
+        bool pays = SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5);
+        tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;
         textTM.Color = critical ? nitrousColor : gearUpColor;

@@ -48,7 +48,10 @@ internal static class Hud
         gui.trophyReward = RewardBanner.Build(praise);
         gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
         gui.Object.Add<TapCounter>();
-        gui.Object.Add<TapCounterController>().textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
+        var words = gui.Object.Add<TapCounterController>();
+        words.textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
+        // The usual words are spaced for a narrow font.
+        (words.niceText, words.goodText, words.perfectText) = ("NICE!", "GOOD!", "PERFECT!");
     }
 
     /// <summary>Currency flies from the road to the counters on top, under the panels.</summary>

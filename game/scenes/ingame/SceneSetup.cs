@@ -8,6 +8,8 @@ internal static class SceneSetup
     {
         SceneInitializer setup = new SceneObject(nameof(SceneInitializer)).Add<SceneInitializer>();
         setup.worldController = setup.Object.Add<CurvedWorld>();
+        // Tall windows count as such, but none has a notch to draw around.
+        new SceneObject(nameof(IPhoneXController)).Add<IPhoneXController>();
         yield break;
     }
 }

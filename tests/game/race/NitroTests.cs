@@ -44,6 +44,26 @@ public class NitroTests : RaceTest
     }
 
     [Fact]
+    public void TheTappingSkillFillsTheGaugeWhileItRunsAndIsNotThePlayer()
+    {
+        OpenRace();
+        int taps = PlayerDataController.tapCount.Value;
+        var skill = new SceneObject(nameof(TapSkill)).Add<TapSkill>();
+        Run();
+        Assert.Equal(0f, NitroPanel.instance.nitroAmount);
+        skill.isActive = true;
+        Run();
+        Assert.True(NitroPanel.instance.nitroAmount > 0f);
+        Assert.Equal(taps, PlayerDataController.tapCount.Value);
+
+        void Run()
+        {
+            skill.StartRoutine(skill.ActionCoroutine());
+            Headless.Frames(3);
+        }
+    }
+
+    [Fact]
     public void CriticalNitroHoldsTheGaugeAtTheTopWhileItLasts()
     {
         OpenRace();

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -137,6 +138,30 @@ public class PresentationTests : RaceTest
         TimeSmoother.instance.ForceStart();
         Headless.Run(1);
         Assert.False(fades.blend.Object.Active);
+    }
+
+    [Fact]
+    public void The_camera_takes_the_frame_asked_for_last_whatever_fade_is_under_way()
+    {
+        OpenRace();
+        BlendController fades = Race.blend!;
+        Headless.Run(3);
+        Ask(CameraManager.MenuFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame));
+        Ask(CameraManager.GamePlayFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame), () => fades.ChangeCameraFrame(CameraManager.GamePlayFrame));
+        Ask(CameraManager.MenuFrame, () => fades.ChangeCameraFrame(CameraManager.MenuFrame), fades.ShowBlend);
+        Ask(CameraManager.GamePlayFrame, () => fades.ChangeCameraFrame(CameraManager.GamePlayFrame), fades.HideBlend);
+
+        void Ask(string expected, params Action[] steps)
+        {
+            foreach (Action step in steps)
+            {
+                step();
+                Headless.Frames(2);
+            }
+            Headless.Run(2);
+            CameraManager camera = CameraManager.instance;
+            Assert.Equal(expected, camera.frames[camera.activeFrame].name);
+        }
     }
 
     [Fact]

@@ -20,29 +20,33 @@ public sealed class BlendController : Component
 
     private Routine? running;
 
+    /// <summary>What the camera changes to as soon as the picture is covered; the latest wish counts.</summary>
+    private string? nextFrame;
+    private bool isCovered;
+
     /// <summary>Hides the race for a moment while a new stage is laid out.</summary>
     public void ShowBlend()
     {
         running?.Stop();
-        running = StartRoutine(Blend(frameName: null));
+        running = StartRoutine(Blend(isStage: true));
     }
 
     public void HideBlend()
     {
         running?.Stop();
+        Jump();
         Hide();
     }
 
     /// <summary>Changes the camera's frame where nobody sees the jump.</summary>
     public void ChangeCameraFrame(string frameName)
     {
-        // The latest frame counts; a fade between stages that is under way covers its jump as well.
-        if (running is { IsDone: false })
-        {
-            Jump(frameName);
-            return;
-        }
-        running = StartRoutine(Blend(frameName));
+        nextFrame = frameName;
+        // A fade that is under way covers this jump as well.
+        if (running is not { IsDone: false })
+            running = StartRoutine(Blend(isStage: false));
+        else if (isCovered)
+            Jump();
     }
 
     public void PlayBossAnim()
@@ -59,14 +63,18 @@ public sealed class BlendController : Component
         title.Color = title.Color.Fade(value);
     }
 
-    private void Jump(string frameName)
+    private void Jump()
     {
-        cameraManager?.SetActiveFrame(frameName);
+        if (nextFrame == null)
+            return;
+        cameraManager?.SetActiveFrame(nextFrame);
         lightController?.setLightRotation();
+        nextFrame = null;
     }
 
     private void Cover()
     {
+        isCovered = false;
         blend.Take();
         blend.Color = Color.White.Fade(0f);
         blend.Object.Active = true;
@@ -80,11 +88,11 @@ public sealed class BlendController : Component
         blend.Drop();
     }
 
-    /// <param name="frameName">The camera's next frame; null while a new stage is laid out.</param>
-    private IEnumerator<Wait> Blend(string? frameName)
+    /// <param name="isStage">A new stage is laid out, and its title says so; else only the camera jumps.</param>
+    private IEnumerator<Wait> Blend(bool isStage)
     {
         Cover();
-        if (frameName == null)
+        if (isStage)
         {
             // What comes next stands on the road only after this frame.
             yield return default;
@@ -97,9 +105,9 @@ public sealed class BlendController : Component
             yield return default;
         }
         ChangeBlendAlfa(1f);
-        if (frameName != null)
-            Jump(frameName);
-        yield return new WaitForSeconds(frameName == null ? StageHold : FrameHold);
+        isCovered = true;
+        Jump();
+        yield return new WaitForSeconds(isStage ? StageHold : FrameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);

@@ -16,6 +16,8 @@ public sealed class CardManager
 
     public float GetBonus(CardType type, int index) => 0f;
 
+    public int GetLevel(CardType type, int id) => 0;
+
     public void Init()
     {
     }

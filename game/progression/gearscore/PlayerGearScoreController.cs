@@ -85,7 +85,7 @@ public static class PlayerGearScoreController
         total *= (World.One<NitroPanel>()?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
         total *= CarAndGuild(
             CarManager.Instance.GetBonus(CarBonusType.Performance),
-            GuildManager.MyGuildData?.guildData != null ? GuildManager.GetBonus(BonusB1Key) : 0f);
+            GuildManager.MyGuildData is { IsMember: true } ? GuildManager.GetBonus(BonusB1Key) : 0f);
 
         total = Raise(total, StartParametersContainer.GetInstance().AchievementPreformancebonus() * AchievmentManager.Instance.GetLevelsSum());
         total = Raise(total, CardSetsData.GetSetBonus(SetReward.performance));

@@ -78,11 +78,12 @@ public sealed partial class BasicUpgradeItem : Component
 
     public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(Part);
 
-    /// <summary>The part's own factors on what its row shows; those that lift all parts alike are left out.</summary>
+    /// <summary>The part's cards, and its own factors on what the row shows; those that lift all parts alike are left out.</summary>
     public void UpdateBonuses()
     {
         float cards = 1f + CardManager.Instance.GetBonus(CardType.Normal, Part);
         globalBonus = cards * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, Part));
+        cardLevels.Text = UpgradeTexts.CardLevels(basicUpgradeType);
     }
 
     private void Celebrate(bool milestone)

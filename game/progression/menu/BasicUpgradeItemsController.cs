@@ -23,6 +23,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private readonly List<BasicUpgradeItem> basicUpgradeItemsList = [];
     private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
     private float updatePricesCounter = UpdatePricesDelay;
+    private int rowsShown;
     private bool refreshWaits;
     private bool subscribed;
 
@@ -43,6 +44,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public override void Show()
     {
         base.Show();
+        RevealRows();
         UpdateGearScoreBonus();
         ForceRefreshUpgradeButtons();
         amounts.Show();
@@ -105,7 +107,9 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
     }
 
-    /// <summary>Shows every bought part and the first that is not: one new thing to want at a time.</summary>
+    /// <summary>
+    /// Shows every bought part and the first that is not: one new thing to want at a time. The list moves to where it appears.
+    /// </summary>
     public void RevealRows()
     {
         bool shown = true;
@@ -117,6 +121,10 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             shown &= BasicUpgradeParametersManager.GetUpgradeLv(row.basicUpgradeType) > 0;
         }
         hills.Active = rows <= RowsOverHills;
+        // With every part bought there is nothing new to see.
+        if (rows > rowsShown && !shown)
+            scrollRect!.VerticalPosition = 0f;
+        rowsShown = rows;
     }
 
     public void UpdateGearScoreBonus()

@@ -8,6 +8,7 @@ public sealed class BasicUpgradeNotificationController : IngameNotificationContr
 {
     private const int PartsAFrame = 3;
 
+    /// <summary>Marks the time in which parts are cheaper, also while the tab is open.</summary>
     public SceneObject? TapRewardBonusIndicator;
 
     private static readonly BasicUpgradeType[] parts = Enum.GetValues<BasicUpgradeType>();

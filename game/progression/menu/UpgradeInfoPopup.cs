@@ -8,6 +8,7 @@ public sealed partial class UpgradeInfoPopup : Popup
     public TMProLocalizedLabel nameText = null!;
     public Label levelText = null!;
     public Label progressText = null!;
+    public Label cardLevels = null!;
     public IconTile icon = null!;
     public UpgradeInfo[] list = [];
 
@@ -35,6 +36,7 @@ public sealed partial class UpgradeInfoPopup : Popup
             * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))
             * (1f + CardManager.Instance.GetBonus(CardType.Normal, part));
         progressText.Text = "PR " + strength.GetAmount();
+        cardLevels.Text = UpgradeTexts.CardLevels(type);
     }
 
     public void Refresh(BasicUpgradeType type, int index)

@@ -12,7 +12,7 @@ public static partial class GameManager
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         float gold = BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped);
-        float guild = GuildManager.MyGuildData != null ? GuildManager.GetBonus(BonusB2Key) : 0f;
+        float guild = GuildManager.MyGuildData is { IsMember: true } ? GuildManager.GetBonus(BonusB2Key) : 0f;
         float crew = AscendManager.GetAscendBonusByType(opponent.IsBoss ? AscendType.SoftForBoss : AscendType.SoftForOpponent);
         return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
     }

@@ -17,7 +17,7 @@ public sealed partial class NitroPanel
     public bool animationBlock;
 
     private bool soundActive;
-    private float shownMultiplier = -1f;
+    private float shownFactor = -1f;
     private int shownGear;
     private Routine? hide;
 
@@ -90,9 +90,10 @@ public sealed partial class NitroPanel
 
     private void ShowGear()
     {
-        if (lastMultiplier == shownMultiplier)
+        float factor = lastMultiplier * MythicCardsData.nitroMultiplierBonus;
+        if (factor == shownFactor)
             return;
-        shownMultiplier = lastMultiplier;
+        shownFactor = factor;
         int gear = 0;
         for (int i = 0; i < carGears.Count; i++)
         {
@@ -107,6 +108,6 @@ public sealed partial class NitroPanel
         }
         shownGear = gear;
         gauge.Gear = gear;
-        gauge.Factor = "x" + (shownMultiplier * MythicCardsData.nitroMultiplierBonus).ToString("0.0#", CultureInfo.CurrentCulture);
+        gauge.Factor = "x" + factor.ToString("0.0#", CultureInfo.CurrentCulture);
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class OpponentController : CarController
 
     private static void PayGuild()
     {
-        if (GuildManager.MyGuildData is not { } guild)
+        if (GuildManager.MyGuildData is not { IsMember: true } guild)
             return;
         float points = GuildManager.GetGuildMultiplier(guild) * GuildManager.OpponentRewardMultiplier;
         if (GuildManager.GetNextLvExp() != -1f)

@@ -40,6 +40,8 @@ internal static class Menus
         var badge = tab.Object.Add<BasicUpgradeNotificationController>();
         tab.Badge.Count = -1;
         badge.notificationIcon = tab.Badge.Object;
+        badge.TapRewardBonusIndicator = Pictures.Icon(tab.Badge.Transform.Parent!, "tag", Palette.MintText, "Cheaper").Held(Align.TopLeft, -17f, -7f, 20f, 20f).Object;
+        badge.TapRewardBonusIndicator.Active = false;
         return badge;
     }
 }

@@ -24,6 +24,8 @@ public sealed class UpgradeMenuTests : RaceTest
         }
         Assert.Equal(10, Parts());
         Assert.Equal(11, Rows());
+        // The newest stands at the end of the list, and the list has moved there.
+        Assert.Equal(0f, BasicUpgradeItemsController.instance.scrollRect!.VerticalPosition, 3);
         Assert.True(PlayerAmountController.Instance.SoftAmount >= 0);
         Assert.Equal("", Log.LastError);
     }
@@ -68,6 +70,21 @@ public sealed class UpgradeMenuTests : RaceTest
         PlayerAmountController.Instance.SoftAmount = 100;
         Headless.Run(0.4);
         Assert.Equal(Offer.Ready, row.buyButton.Offer);
+    }
+
+    [Fact]
+    public void TheTabTellsOfCheaperPartsAndKeepsTheMarkWhileItIsOpen()
+    {
+        OpenRace();
+        var badge = World.One<BasicUpgradeNotificationController>()!;
+        foreach ((bool cheaper, bool open) in new[] { (false, false), (true, false), (true, true), (false, true) })
+        {
+            TapRewardController.upgradeCostDecreaseTime = PlayfabManager.Instance.ServerTime.AddMinutes(cheaper ? 5 : -5);
+            if (open)
+                MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+            Headless.Run(1.5);
+            Assert.Equal((cheaper, cheaper && !open), (badge.TapRewardBonusIndicator!.Active, badge.notificationIcon!.Active));
+        }
     }
 
     private static int Parts() => Enum.GetValues<BasicUpgradeType>().Count(type => BasicUpgradeParametersManager.GetUpgradeLv(type) > 0);

@@ -93,9 +93,6 @@ public sealed partial class ProgressBarController : Component
         }
     }
 
-    /// <summary>Green while there is time, yellow from half on, red at the end.</summary>
-    private static BarFill TimeFill(float used) => used < 0.5f ? BarFill.Mint : used < 0.8f ? BarFill.Amber : BarFill.Coral;
-
     private void ShowStrength(float left)
     {
         progressBar.Value = 1f - MathF.Max(left, 0f);
@@ -109,9 +106,11 @@ public sealed partial class ProgressBarController : Component
     private void ShowTime(float used)
     {
         progressBarTime.Set(MathF.Max(used, 0f));
-        BarFill fill = TimeFill(used);
-        if (progressBarTime.Fill != fill)
-            progressBarTime.Fill = fill;
+        // From green by way of yellow, at half of the time, to red.
+        if (used < 0.5f)
+            progressBarTime.Mix(BarFill.Mint, BarFill.Amber, used * 2f);
+        else
+            progressBarTime.Mix(BarFill.Amber, BarFill.Coral, (used * 2f) - 1f);
         int tenths = (int)MathF.Ceiling(MathF.Max(GameController.Instance.currentOpponent?._timeLimit ?? 0f, 0f) * 10f);
         if (tenths == lastTenths)
             return;

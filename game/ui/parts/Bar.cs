@@ -13,6 +13,9 @@ public sealed class Bar : Graphic
 
     private readonly SurfaceDrawing well = new();
     private readonly BarPaint fill = new();
+    private readonly BarPaint nextFill = new();
+    private BarFill next;
+    private float nextShare;
     private Label? label;
     private float shown;
     private float left;
@@ -67,6 +70,14 @@ public sealed class Bar : Graphic
         shown = left = Value;
     }
 
+    /// <summary>Colours it between two fills; 0 is the first, 1 the second.</summary>
+    public void Mix(BarFill from, BarFill to, float share)
+    {
+        Fill = from;
+        next = to;
+        nextShare = Math.Clamp(share, 0f, 1f);
+    }
+
     protected override void OnStep()
     {
         if (shown == Value && left == Value)
@@ -91,6 +102,7 @@ public sealed class Bar : Graphic
     {
         well.Forget();
         fill.Dispose();
+        nextFill.Dispose();
     }
 
     /// <summary>Nearly all of the way in the given time, fast at first.</summary>
@@ -104,7 +116,10 @@ public sealed class Bar : Graphic
     {
         Vector2 size = canvas.Size - new Vector2(inset * 2f);
         // Never narrower than round, or a small rest would look like a splinter.
-        fill.Draw(canvas, Fill, new Vector2(inset), size with { X = MathF.Max(size.Y, size.X * share) }, tint.A);
+        size.X = MathF.Max(size.Y, size.X * share);
+        fill.Draw(canvas, Fill, new Vector2(inset), size, tint.A);
+        if (nextShare > 0f)
+            nextFill.Draw(canvas, next, new Vector2(inset), size, tint.A * nextShare);
     }
 
     private Label MakeLabel()

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Hands out the cars that the race puts on the road, and takes them back.</summary>
+/// <summary>Hands out the cars and texts that the race uses again and again, and takes them back.</summary>
 public sealed class GamePrefabHolder : Component
 {
     /// <summary>One pool for each model of ordinary traffic.</summary>
@@ -12,6 +12,9 @@ public sealed class GamePrefabHolder : Component
 
     /// <summary>The cash trucks.</summary>
     public CarPool truck = null!;
+
+    /// <summary>The texts that rise from taps.</summary>
+    public TapTextPool tapTextPoolTM = null!;
 
     public static GamePrefabHolder instance => World.Need<GamePrefabHolder>();
 
@@ -28,6 +31,10 @@ public sealed class GamePrefabHolder : Component
     }
 
     public OpponentController GetTruck(Transform spawnPoint) => truck.GetCarInSpawn(spawnPoint);
+
+    public TapText GetTapText() => tapTextPoolTM.Pop();
+
+    public void ReturnTapText(TapText tapText) => tapTextPoolTM.Push(tapText);
 
     public void ReturnOpponentCar(OpponentController car)
     {

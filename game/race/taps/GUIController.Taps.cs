@@ -13,7 +13,6 @@ public sealed partial class GUIController
     public SoundSource? tapSource;
     public Transform tapTextParentTM = null!;
 
-    public TapTextPool tapTextPoolTM = null!;
     public RewardBanner trophyReward = null!;
 
     private DateTime lastTapTime;
@@ -61,7 +60,7 @@ public sealed partial class GUIController
 
     public void CreateTapText(string text, TapTextType type, Vector2 pixel)
     {
-        TapText tap = tapTextPoolTM.Pop();
+        TapText tap = GamePrefabHolder.instance.GetTapText();
         tap.Object.Active = true;
         tap.Transform.SetParent(tapTextParentTM);
         tap.Transform.Position = new Vector3(pixel / Screen.PixelsPerUnit, 0f);

@@ -73,7 +73,7 @@ public sealed class TapText : Component
         {
             animate = false;
             tapCash.Active = false;
-            GUIController.instance.tapTextPoolTM.Push(this);
+            GamePrefabHolder.instance.ReturnTapText(this);
             return;
         }
         pos.Y += time * Look.Px(distance) * Time.deltaTime * 60f;

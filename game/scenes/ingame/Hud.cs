@@ -35,16 +35,17 @@ internal static class Hud
 
         parts.OverRace = parts.Layer("OverRace");
         Transform praise = parts.Layer("Praise");
-        BuildTaps(gui, praise);
+        BuildTaps(parts, praise);
         TapHint.Build(praise);
     }
 
-    private static void BuildTaps(GUIController gui, Transform praise)
+    private static void BuildTaps(IngameParts parts, Transform praise)
     {
-        gui.tapTextPoolTM = new SceneObject(nameof(TapTextPool), gui.Transform, ui: true).Add<TapTextPool>();
-        gui.tapTextPoolTM.objectTemplate = new Template<TapText>(nameof(TapText), TapText.Build);
-        gui.tapTextPoolTM.spawnParent = gui.tapTextPoolTM.Transform;
-        gui.tapTextPoolTM.poolCount = 12;
+        GUIController gui = parts.Gui;
+        TapTextPool texts = parts.Prefabs.tapTextPoolTM = new SceneObject(nameof(TapTextPool), gui.Transform, ui: true).Add<TapTextPool>();
+        texts.objectTemplate = new Template<TapText>(nameof(TapText), TapText.Build);
+        texts.spawnParent = texts.Transform;
+        texts.poolCount = 12;
         gui.trophyReward = RewardBanner.Build(praise);
         gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
         gui.Object.Add<TapCounter>();

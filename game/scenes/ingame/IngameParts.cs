@@ -13,6 +13,8 @@ internal sealed class IngameParts
 
     public CarHolder Cars { get; set; } = null!;
 
+    public GamePrefabHolder Prefabs { get; set; } = null!;
+
     public Quorvi.CameraManager Camera { get; set; } = null!;
 
     public MenuAnimPrefabAscendScript AscendShowcase { get; set; } = null!;

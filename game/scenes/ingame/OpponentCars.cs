@@ -26,6 +26,7 @@ internal static class OpponentCars
         foreach (Template<Car> boss in parts.Cars.carBosses)
             holder.bossCars.Add(Pool("Bosses", holder, resting, boss));
         holder.truck = Pool("CashTrucks", holder, resting, parts.Cars.cashCar);
+        parts.Prefabs = holder;
     }
 
     private static CarPool Pool(string name, GamePrefabHolder holder, Transform resting, Template<Car> model)

@@ -9,6 +9,8 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     /// <summary>Amounts change with every overtake; prices follow this often at the most.</summary>
     private const float UpdatePricesDelay = 0.2f;
 
+    private const double GlideSeconds = 0.25;
+
     /// <summary>With more rows the list reaches the hills.</summary>
     private const int RowsOverHills = 3;
 
@@ -123,7 +125,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         hills.Active = rows <= RowsOverHills;
         // With every part bought there is nothing new to see.
         if (rows > rowsShown && !shown)
-            scrollRect!.VerticalPosition = 0f;
+            GlideToEnd();
         rowsShown = rows;
     }
 
@@ -142,6 +144,12 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     }
 
     protected override void OnDestroyed() => Unsubscribe();
+
+    private void GlideToEnd()
+    {
+        float from = scrollRect!.VerticalPosition;
+        Tween.Run(scrollRect, GlideSeconds, t => scrollRect.VerticalPosition = from * (1f - t), Ease.OutCubic);
+    }
 
     private void OnCardRefresh(bool changed)
     {

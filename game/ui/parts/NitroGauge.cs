@@ -32,6 +32,7 @@ public sealed class NitroGauge : Graphic
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly NitroFlames flames = new();
     private Label factor = null!;
+    private ArrowController arrow = null!;
     private SKPath needlePath = null!;
     private SKShader bodyShader = null!;
     private SKShader hotShader = null!;
@@ -81,6 +82,8 @@ public sealed class NitroGauge : Graphic
         PlaceNumbers();
     }
 
+    protected override void OnStep() => arrow.UpdateArrow(Amount);
+
     protected override void Draw(UiCanvas canvas)
     {
         SKCanvas c = canvas.Skia;
@@ -94,7 +97,7 @@ public sealed class NitroGauge : Graphic
         DrawReserve(c, hot);
         for (int i = 0; i < Gears; i++)
             DrawGear(c, i, hot);
-        DrawNeedle(c, hot);
+        DrawNeedle(c);
         DrawHub(c, hot);
         c.RestoreToCount(saved);
         Recolor(hot);
@@ -121,6 +124,11 @@ public sealed class NitroGauge : Graphic
         factor = Texts.Add(Transform, "x1", Look.Px(21f), align: Align.Center, name: "Factor");
         factor.AutoSize = false;
         factor.Rect.Place(new Vector2(0.5f, 0f), new Vector2(0.5f, 0f), Look.Px(0f, 1f), Look.Px(72f, 28f));
+        arrow = Angle("Needle", FirstAngle).Object.Add<ArrowController>();
+        arrow.arrowRoot = arrow.Transform;
+        arrow.startRotation = Angle("Empty", FirstAngle);
+        arrow.endRotation = Angle("Full", FullAngle);
+        arrow.nitroRotation = Angle("Critical", CriticalNeedle);
         using var builder = new SKPathBuilder();
         float half = Look.Px(10f);
         builder.AddPoly([new SKPoint(0f, -half), new SKPoint(needle, 0f), new SKPoint(0f, half)], close: true);
@@ -128,6 +136,13 @@ public sealed class NitroGauge : Graphic
         bodyShader = Shader(0xF22E3B7A, 0xF21A2350);
         hotShader = Shader(0xF2343F86, 0xF21E2658);
         PlaceNumbers();
+    }
+
+    private Transform Angle(string name, float degrees)
+    {
+        Transform angle = SceneObject.Ui(name, Transform).Transform;
+        angle.LocalEulerAngles = new Vector3(0f, 0f, degrees);
+        return angle;
     }
 
     private static SKShader Shader(uint upper, uint lower) => SKShader.CreateLinearGradient(
@@ -225,10 +240,10 @@ public sealed class NitroGauge : Graphic
         Arc(c, gears, gearWidth, from - (Gap / 2f), to + (Gap / 2f), color);
     }
 
-    private void DrawNeedle(SKCanvas c, bool hot)
+    private void DrawNeedle(SKCanvas c)
     {
         c.Save();
-        c.RotateDegrees(-(hot ? CriticalNeedle : AngleOf(Math.Clamp(Amount, 0f, 100f))));
+        c.RotateDegrees(-arrow.arrowRoot.EulerAngles.Z);
         paint.Color = new SKColor(0xFFFF6B66);
         c.DrawPath(needlePath, paint);
         paint.IsStroke = true;

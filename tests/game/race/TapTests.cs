@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Quorvi;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The player's main action.</summary>
+public class TapTests : RaceTest
+{
+    [Fact]
+    public void AFingerThatBouncesIsOneTapForTheRace()
+    {
+        OpenRace();
+        foreach ((double seconds, int taps) in new[] { (1.0, 1), (0.003, 1), (0.006, 2) })
+        {
+            Headless.Frames(1, seconds);
+            GUIController.instance.Tap();
+            Assert.Equal(taps, PlayerDataController.tapCount.Value);
+        }
+        Assert.Equal((3f, 3), (AnalyticsCounters.instance.tapsPerSession, TapCounter.instance.tapCountTenSeconds));
+    }
+
+    [Theory]
+    [InlineData(0.016)]
+    [InlineData(0.066)]
+    public void TheCameraStepsBackAndATextRisesFromTheFingerForItsTime(double frame)
+    {
+        OpenRace();
+        var at = new Vector2(Screen.Width * 0.3f, Screen.Height * 0.6f);
+        InputFeed.Tap(at);
+        Headless.Frames(1, frame);
+        Assert.True(CameraManager.instance.zoffset < 0f);
+        TapText text = Assert.Single(World.All<TapText>(), static t => t.Object.ActiveInTree);
+        Assert.InRange(Vector3.Distance(text.Transform.Position * Screen.PixelsPerUnit, new Vector3(at, 0f)), 0f, Screen.Width * 0.15f);
+        float height = text.Transform.Position.Y;
+        Run(text.lifeTime * 0.8);
+        Assert.True(text.Object.ActiveInTree && text.Transform.Position.Y > height);
+        Run((text.lifeTime * 0.2) + (3 * frame));
+        Assert.False(text.Object.ActiveInTree);
+
+        void Run(double seconds) => Headless.Frames((int)(seconds / frame), frame);
+    }
+
+    [Theory]
+    [InlineData(10, "")]
+    [InlineData(11, "nice")]
+    [InlineData(25, "good")]
+    [InlineData(30, "perfect")]
+    public void ManyQuickTapsArePraised(int taps, string word)
+    {
+        OpenRace();
+        TapCounterController praise = TapCounterController.instance;
+        (praise.niceMinCount, praise.goodMinCount, praise.perfectMinCount) = (10, 20, 30);
+        (praise.niceText, praise.goodText, praise.perfectText) = ("nice", "good", "perfect");
+        RunUntil(() => TapCounter.instance.tapCountTenSeconds == 0, 10);
+        for (int i = 0; i < taps; i++)
+            TapCounter.instance.Tap();
+        RunUntil(() => TapCounter.instance.tapCountTenSeconds == 0, praise.textSeconds + 0.1);
+        Assert.Equal(word, praise.textAnimation.Label.Text);
+    }
+}

@@ -7,6 +7,9 @@ public sealed partial class ProgressBarController
     private const float Height = 94f;
     private const float BossHeight = 122f;
 
+    /// <summary>From the left to the dashes of the stage; long words push them back.</summary>
+    private const float TitleRoom = 102f;
+
     private static readonly Surface glowSurface = new()
     {
         Corner = Look.Px(18f),
@@ -26,8 +29,8 @@ public sealed partial class ProgressBarController
         bar.glow = Pictures.Surface(inside, glowSurface, "Glow").Filling();
         bar.glow.Color = Color.Clear;
 
-        bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 86f, 24f);
-        bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, 102f, 112f);
+        bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 132f, 24f);
+        bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, TitleRoom, 112f);
         bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 84f, 10f, 20f, 20f);
         bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 66f, 24f);
 

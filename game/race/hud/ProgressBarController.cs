@@ -132,7 +132,12 @@ public sealed partial class ProgressBarController : Component
         ShowTitle();
     }
 
-    private void ShowTitle() => stageText.Text = Title;
+    private void ShowTitle()
+    {
+        stageText.Text = Title;
+        float end = (stageText.Rect.AnchoredPosition.X + stageText.TextSize.X) / Look.Px(1f);
+        stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
+    }
 
     /// <summary>While a roadside bonus doubles the cash, its time runs beside the gauge.</summary>
     private IEnumerator<Wait> DoubleCashTimer()

@@ -34,6 +34,7 @@ internal static class LoaderScene
     private static void BuildSplash(LoaderManager manager)
     {
         MainLoaderSplash splash = Root("MainLoaderSplash", SplashOrder).Add<MainLoaderSplash>();
+        splash.group = splash.Object.Add<UiGroup>();
         Shade(splash.Transform, "Shade", shade).LowerStrip(0f, 330f);
         SceneObject.Ui("Title", splash.Transform).Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
 

@@ -15,6 +15,7 @@ public sealed class LoaderBar : Component
     public const float Race = 1f;
 
     private const float CatchUpPerSecond = 7f;
+    private const float FinishPerSecond = 20f;
     private const float CreepPerSecond = 0.8f;
 
     /// <summary>How far it may creep ahead of what was reported.</summary>
@@ -38,7 +39,7 @@ public sealed class LoaderBar : Component
     protected override void OnStep()
     {
         float seconds = Clock.UnscaledDeltaTime;
-        float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-CatchUpPerSecond * seconds)));
+        float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-(reached < 1f ? CatchUpPerSecond : FinishPerSecond) * seconds)));
         float ahead = MathF.Min(reached + CreepRoom, 0.99f);
         float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The road behind the loader's bar. It covers the change of scenes, and fades once the race is there.</summary>
 public sealed class LoaderBlend : Component
 {
-    private const float FadeSeconds = 0.45f;
+    public const float FadeSeconds = 0.45f;
 
     public UiGroup group = null!;
     public RenderPicture picture = null!;

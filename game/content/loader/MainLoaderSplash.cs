@@ -11,12 +11,18 @@ public sealed class MainLoaderSplash : Component
 
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
+    public UiGroup group = null!;
 
     private double usualBudget;
 
     public static MainLoaderSplash? instance { get; private set; }
 
-    public void DestroyLoader() => Object.Destroy();
+    /// <summary>Fills the bar and fades with the picture behind it.</summary>
+    public void DestroyLoader()
+    {
+        loadingBar.Reach(LoaderBar.Race);
+        Tween.Run(this, LoaderBlend.FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+    }
 
     protected override void OnCreated()
     {

@@ -68,6 +68,10 @@ public sealed class BossResult : Component
         pay.Text = text;
         pay.FontSize = won ? Look.Px(34f) : Look.Name;
         Object.Active = true;
+        // The open menu leaves a strip of road to say it in.
+        bool inMenu = MenuPanel.instance.isShow;
+        Motion.Scale(this, inMenu ? 0.62f : 1f);
+        Rect.Shift = inMenu ? Look.Px(0f, 124f) : default;
         Motion.Pop(headline, (float)InSeconds);
         Motion.Pop(pay, (float)InSeconds * 1.6f);
         motion = Tween.Run(this, InSeconds, t => group.Opacity = MathF.Min(1f, t * 2f), done: () => Leave(won));

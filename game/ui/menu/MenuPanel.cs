@@ -44,6 +44,15 @@ public sealed partial class MenuPanel : Component, IClose
 
     private float ClosedY => OpenY - rectTransform.Height + (buttonsBar.Height * 0.5f);
 
+    private SceneObject? OpenTab => menuPanelEnum switch
+    {
+        MenuPanelEnum.BasicUpgrades => basicUpgrades,
+        MenuPanelEnum.AscendUpgrades => ascendUpgrades,
+        MenuPanelEnum.SkillsMenu => skillsMenu,
+        MenuPanelEnum.CardsMenu => cardsMenu,
+        _ => null,
+    };
+
     public void Init()
     {
         BasicUpgradeItemsController.instance.Init();
@@ -95,8 +104,11 @@ public sealed partial class MenuPanel : Component, IClose
         }
         openSound.Play();
         slideSound.Play();
+        MenuObject? left = OpenTab?.Get<MenuObject>();
         Leave();
-        SlideTo(ClosedY);
+        // What was open sinks with the panel: seen, but no longer felt.
+        left?.groupObject.Opacity = 1f;
+        SlideTo(ClosedY, () => left?.groupObject.Opacity = 0f);
         CloseAction?.Invoke();
     }
 
@@ -241,10 +253,10 @@ public sealed partial class MenuPanel : Component, IClose
         rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = y };
     }
 
-    private void SlideTo(float y)
+    private void SlideTo(float y, Action? done = null)
     {
         slide?.Stop();
         float from = rectTransform.LocalPosition.Y;
-        slide = Tween.Run(this, SlideSeconds, t => rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = from + ((y - from) * t) }, Ease.OutCubic);
+        slide = Tween.Run(this, SlideSeconds, t => rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = from + ((y - from) * t) }, Ease.OutCubic, done: done);
     }
 }

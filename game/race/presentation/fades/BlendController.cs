@@ -12,6 +12,9 @@ public sealed class BlendController : Component
     /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
     public Backdrop blend = null!;
 
+    /// <summary>Where the picture stands while only the camera jumps: over the road, under all that is written.</summary>
+    public Transform underDisplay = null!;
+
     /// <summary>Says over the fade between two stages what comes next.</summary>
     public Label title = null!;
     public CameraManager? cameraManager;
@@ -72,10 +75,12 @@ public sealed class BlendController : Component
         nextFrame = null;
     }
 
-    private void Cover()
+    private void Cover(bool isStage)
     {
         isCovered = false;
-        blend.Take();
+        blend.Transform.SetParent(isStage ? Transform : underDisplay);
+        blend.Transform.SetAsFirstSibling();
+        blend.Take(withUi: isStage);
         blend.Color = Color.White.Fade(0f);
         blend.Object.Active = true;
     }
@@ -91,7 +96,7 @@ public sealed class BlendController : Component
     /// <param name="isStage">A new stage is laid out, and its title says so; else only the camera jumps.</param>
     private IEnumerator<Wait> Blend(bool isStage)
     {
-        Cover();
+        Cover(isStage);
         if (isStage)
         {
             // What comes next stands on the road only after this frame.

@@ -6,6 +6,9 @@ public static class SocialMedia
     /// <summary>Starts the networks; the answer, later, is whether somebody is signed in.</summary>
     public static void Init(Action<bool> result) => SocialNetwork.Init(result);
 
+    /// <summary>Whether there is anything to sign in to.</summary>
+    public static bool IsOffered => false;
+
     public static void LoginToGoogle()
     {
     }

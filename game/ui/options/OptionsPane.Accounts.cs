@@ -6,6 +6,8 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The rows that tie the player's progress to an account.</summary>
 public sealed partial class OptionsPane
 {
+    private static string SignInText => SocialMedia.IsOffered ? "gameoptions_login_text" : "menu_locked_soon";
+
     public void LoginToGoogle()
     {
         if (!ConnectivityManager.Instance.IsInternetConnected())
@@ -26,7 +28,7 @@ public sealed partial class OptionsPane
     }
 
     public void SetGoogleButton() =>
-        googleButtonText.Refresh(SocialMedia.IsLoggedToGoogle() ? "gameoptions_google_logout" : "gameoptions_login_text");
+        googleButtonText.Refresh(SocialMedia.IsLoggedToGoogle() ? "gameoptions_google_logout" : SignInText);
 
     public void GoogleLogOutCheck() => StartRoutine(CheckSignOut());
 
@@ -63,7 +65,7 @@ public sealed partial class OptionsPane
     }
 
     public void SetFacebookButton() =>
-        facebookButtonText.Refresh(SocialMedia.Logged ? "gameoptions_buttons_loggedin" : "gameoptions_login_text");
+        facebookButtonText.Refresh(SocialMedia.Logged ? "gameoptions_buttons_loggedin" : SignInText);
 
     public void OnFacebookClose() => SetFacebookButton();
 

@@ -37,7 +37,7 @@ public sealed partial class OptionsPane
         pane.notifications = toggle;
 
         ListRow language = Row(inside, "translate", TileColor.Blue, "gameoptions_language", 299f);
-        language.Line.Localize("gameoptions_language_text");
+        pane.languageText = language.Line.Localize("gameoptions_language_text");
         ActionButton change = language.AddAction("", ButtonKind.Neutral, 130f, "Language");
         change.Label.Localize("gameoptions_language_other");
         change.Clicked += pane.SwitchLanguage;
@@ -55,6 +55,11 @@ public sealed partial class OptionsPane
         ActionButton link = friends.AddAction("", ButtonKind.Step, 130f, "LinkFriends");
         pane.facebookButtonText = link.Label.Localize("gameoptions_login_text");
         link.Clicked += pane.LoginToFacebook;
+        if (!SocialMedia.IsOffered)
+        {
+            signIn.Offer = link.Offer = Offer.Locked;
+            signIn.Interactable = link.Interactable = false;
+        }
 
         ActionButton statistics = ActionButton.Create(inside, "Statistics", "").At(14f, 570f, 250f, 56f);
         statistics.Set(Offer.Locked, LocalizationManager.GetText("gameoptions_statistics"));

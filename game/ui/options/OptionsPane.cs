@@ -24,6 +24,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public SceneObject googleLoginButton = null!;
     public SceneObject achievementsButton = null!;
     public SceneObject languageButton = null!;
+    public TMProLocalizedLabel languageText = null!;
     public Label versionText = null!;
 
     private WindowScope scope = null!;
@@ -52,8 +53,11 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         RefreshNotificationButton();
         SetFacebookButton();
         SetGoogleButton();
-        if (LocalizationManager.SystemLangId == "en")
-            languageButton.Active = false;
+        if (LocalizationManager.SystemLangId != "en")
+            return;
+        // There is nothing to choose.
+        languageButton.Active = false;
+        languageText.Refresh("gameoptions_language_english");
     }
 
     public void Close()

@@ -158,6 +158,16 @@ public sealed class RectTransform : Transform
         return this;
     }
 
+    /// <summary>Moves the pivot and leaves the element where it is.</summary>
+    public void MovePivot(Vector2 to)
+    {
+        if (pivot == to)
+            return;
+        Layouts.Settle();
+        anchoredPosition += (to - pivot) * sizeDelta;
+        Pivot = to;
+    }
+
     /// <summary>Whether a point of the world's UI plane lies on the element.</summary>
     public bool Contains(Vector2 world)
     {

@@ -172,6 +172,10 @@ public class LifeCycleTests : EngineTest
         Assert.True(bar.Contains(root.Position is var p ? new Vector2(p.X, p.Y + (top / 2) - 20) : default));
         Assert.False(bar.Contains(new Vector2(root.Position.X, root.Position.Y + (top / 2) - 5)));
 
+        Vector3 corner = bar.ToWorld(new Vector3(bar.Min, 0f));
+        bar.MovePivot(new Vector2(0.5f));
+        Close(corner, bar.ToWorld(new Vector3(bar.Min, 0f)));
+
         Screen.Resize(600, 800);
         Assert.Equal(1024f, root.Size.Y, 0.01f);
         Assert.Equal(744f, bar.Size.X, 0.01f);

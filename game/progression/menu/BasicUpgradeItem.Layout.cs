@@ -5,6 +5,14 @@ public sealed partial class BasicUpgradeItem
 {
     public const float RowHeight = 84f;
 
+    /// <summary>Light that runs out towards the button.</summary>
+    private static readonly Surface flashSurface = new()
+    {
+        Run = FillRun.Right,
+        Fill = [Color.White, Color.White.Fade(0.1f)],
+        Corner = Surfaces.Row.Corner,
+    };
+
     /// <summary>Builds a row for the list; the part it stands for is set by <see cref="Init"/>.</summary>
     public static BasicUpgradeItem Build(Transform? list)
     {
@@ -12,6 +20,8 @@ public sealed partial class BasicUpgradeItem
         var row = o.Add<BasicUpgradeItem>().Sized(514f, RowHeight);
         row.face = o.Add<Shape>();
         row.face.Surface = Surfaces.Row;
+        row.flash = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
+        row.flash.Color = Color.Clear;
         // A part that is not fitted yet is dim; the button that fits it is not.
         SceneObject what = SceneObject.Ui("What", o.Transform);
         what.Rect.Fill();

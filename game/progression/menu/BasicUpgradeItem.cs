@@ -7,6 +7,7 @@ using Quorvi.Localization;
 public sealed partial class BasicUpgradeItem : Component
 {
     private const float FadedOpacity = 0.6f;
+    private const float FlashSeconds = 0.4f;
 
     public BasicUpgradeType basicUpgradeType;
     public TMProLocalizedLabel title = null!;
@@ -16,6 +17,7 @@ public sealed partial class BasicUpgradeItem : Component
     public ActionButton buyButton = null!;
     public Shape face = null!;
     public IconTile icon = null!;
+    public Shape flash = null!;
     public UiGroup fadeElement = null!;
     public MilestoneIconsController milestoneIconsController = null!;
     public SoundSource upgradeButtonSound = null!;
@@ -89,7 +91,9 @@ public sealed partial class BasicUpgradeItem : Component
     private void Celebrate(bool milestone)
     {
         (milestone ? milestoneButtonSound : upgradeButtonSound).Play();
-        Motion.Swell(icon, 0.12f);
+        Motion.Swell(icon, 0.2f);
+        Color light = milestone ? Palette.Amber : Palette.Mint;
+        Tween.Run(flash, FlashSeconds, t => flash.Color = light.Fade(0.7f * (1f - t)));
         if (milestone)
             return;
         BasicUpgradesAnalytics.CheckAnalyticsEvent(Part, BasicUpgradeParametersManager.GetUpgradeLv(basicUpgradeType));

@@ -19,5 +19,10 @@ public static class Motion
     public static void Pop(Component part, float seconds = 0.18f) =>
         Tween.Run(part, seconds, t => Scale(part, 0.4f + (0.6f * t)), Ease.OutBack);
 
-    public static void Scale(Component part, float scale) => part.Transform.LocalScale = new Vector3(scale, scale, 1f);
+    /// <summary>Scales about the middle, wherever the part is held.</summary>
+    public static void Scale(Component part, float scale)
+    {
+        part.Rect.MovePivot(new Vector2(0.5f));
+        part.Transform.LocalScale = new Vector3(scale, scale, 1f);
+    }
 }

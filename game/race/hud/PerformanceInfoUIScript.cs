@@ -31,7 +31,7 @@ public sealed class PerformanceInfoUIScript : Component
         info.label.Rect.Size = Look.Px(112f, 27f);
         info.label.offset = new Vector3(0f, -0.15f, -2.6f);
         info.label.shrinks = false;
-        info.label.lowest = Look.Px(TabBar.Height + 132f);
+        info.label.lowest = Look.Px(TabBar.Height + 142f);
         info.tm.Outline = 0f;
         return info;
     }

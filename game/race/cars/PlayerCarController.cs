@@ -14,6 +14,9 @@ public sealed partial class PlayerCarController : CarController
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
 
+    /// <summary>Seconds after which the car is in the lane beside its opponent, however long that one holds out: both stay in the picture.</summary>
+    private const float LongestApproach = 5f;
+
     /// <summary>The lines of speed beside the road.</summary>
     public SceneObject? FastFX;
     public Color criticalNitroColor = Color.Hex(0xa020ff);
@@ -28,6 +31,9 @@ public sealed partial class PlayerCarController : CarController
     public bool nitroParticlesActive;
 
     private bool labelHidden;
+
+    /// <summary>Seconds on the way to the point beside the opponent.</summary>
+    private float approached;
 
     /// <summary>What the car steers for.</summary>
     public enum DriveStatus
@@ -101,7 +107,8 @@ public sealed partial class PlayerCarController : CarController
         }
         driveStatus = DriveStatus.GoToOpponent;
         staticTargetX = target.Position.X;
-        rotPower = (staticTargetX - from) / timeToDefeat;
+        approached = 0f;
+        rotPower = (staticTargetX - from) / MathF.Min(timeToDefeat, LongestApproach);
     }
 
     /// <summary>Widens a range of lanes so that it covers the points beside this car.</summary>
@@ -183,7 +190,8 @@ public sealed partial class PlayerCarController : CarController
     {
         if (!Life.Alive(target))
             return;
-        Glide(GetDistanceTo(target) / MathF.Max(turnValues.Z, 0.001f));
+        approached += TimeSmoother.instance.SmoothDeltaTime();
+        Glide(MathF.Min(GetDistanceTo(target) / MathF.Max(turnValues.Z, 0.001f), MathF.Max(1f - (approached / LongestApproach), 0f)));
     }
 
     /// <summary>Places the car between the lanes; the time runs from 1 (where it began) down to 0.</summary>

@@ -10,6 +10,9 @@ public sealed class BossResult : Component
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
+    /// <summary>How long it takes in all.</summary>
+    public const float Seconds = (float)(InSeconds + StaySeconds + OutSeconds);
+
     private UiGroup group = null!;
     private Label boss = null!;
     private Label headline = null!;

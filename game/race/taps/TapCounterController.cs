@@ -39,6 +39,9 @@ public sealed class TapCounterController : Component
 
     public void ShowText()
     {
+        // The end of a boss fight speaks for itself.
+        if (World.One<BossResult>() is { Object.Active: true })
+            return;
         textAnimation.Label.Color = textColors[colorNumber];
         textAnimation.Shout(actualTextToShow);
     }

@@ -29,6 +29,11 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
     {
         PlayerPrefsController.SetInt(ShowCountKey, PlayerPrefsController.GetInt(ShowCountKey, 0) + 1);
         winStages = 1;
-        GUIController.instance.ShowRater();
+        GUIController gui = GUIController.instance;
+        // First the party for the boss, then the question.
+        if (BossResult.instance.Object.Active)
+            gui.CallLater(gui.ShowRater, BossResult.Seconds);
+        else
+            gui.ShowRater();
     }
 }

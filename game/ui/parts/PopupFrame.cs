@@ -5,6 +5,7 @@ using Engine;
 public sealed class PopupFrame : Component
 {
     private const float PlateDelay = 0.08f;
+    private const float SurpriseSeconds = 0.7f;
 
     private Backdrop backdrop = null!;
     private UiGroup group = null!;
@@ -46,6 +47,10 @@ public sealed class PopupFrame : Component
         motion?.Stop();
         IsOpen = true;
         WindowSounds.Play(opens: true);
+        // A popup that comes up under a tapping finger must not be answered by it.
+        group.BlocksInput = !TapArea.IsBusy;
+        if (!group.BlocksInput)
+            Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
         backdrop.Take();
         Object.Active = true;
         Transform.SetAsLastSibling();

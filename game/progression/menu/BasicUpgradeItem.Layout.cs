@@ -4,6 +4,7 @@ using Quorvi.Localization;
 public sealed partial class BasicUpgradeItem
 {
     public const float RowHeight = 84f;
+    private const float ButtonRoom = 154f;
 
     /// <summary>Light that runs out towards the button.</summary>
     private static readonly Surface flashSurface = new()
@@ -24,7 +25,7 @@ public sealed partial class BasicUpgradeItem
         row.flash.Color = Color.Clear;
         // A part that is not fitted yet is dim; the button that fits it is not.
         SceneObject what = SceneObject.Ui("What", o.Transform);
-        what.Rect.Fill();
+        what.Rect.Fill(right: Look.Px(ButtonRoom));
         row.fadeElement = what.Add<UiGroup>();
         row.fadeElement.FadesAsOne = false;
         row.icon = IconTile.Create(what.Transform, "engine").At(13f, 11f, 58f, 58f);
@@ -34,12 +35,13 @@ public sealed partial class BasicUpgradeItem
         row.milestoneIconsController = MilestoneIconsController.Build(what.Transform).At(84f, 54f, 200f, 16f);
         row.cardLevels = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(290f, 54f, 70f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
+        // Who misses it by a hair wants to buy, not to read.
+        TapRoom.Around(row.buyButton, 12f, (RowHeight - 56f) / 2f);
         row.upgradeButtonSound = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
         row.milestoneButtonSound = Sounds.Add(o, "milestone", GameMixer.Instance.Interface);
 
-        // The rest of the row opens the milestones; the buy button lies above and keeps its own taps.
-        Button info = o.Add<Button>();
-        info.Clicked += row.ShowInfo;
+        // Tapped anywhere else the row opens the milestones.
+        what.Add<Button>().Clicked += row.ShowInfo;
         return row;
     }
 }

@@ -9,7 +9,9 @@ public sealed class CameraManager : Component
     public const string GamePlayFrame = "GamePlayCamera";
     public const string MenuFrame = "MenuCamera";
 
-    /// <summary>How high the menu's camera looks on a window of 9:16 and on one of 3:4.</summary>
+    /// <summary>How high the camera of the race looks on a window of 9:16; then on one of 3:4, and the same for the menu's.</summary>
+    public const float RaceHeightNarrow = 0.1f;
+    private const float RaceHeightWide = -0.65f;
     private const float MenuHeightNarrow = -0.42f;
     private const float MenuHeightWide = -1.6f;
     private const float MenuFovNarrow = 56f;
@@ -162,6 +164,11 @@ public sealed class CameraManager : Component
                 frames[i].targetOffset.Y = height;
                 // Looking further down would push the car out of the picture; a wider view keeps it above the menu.
                 frames[i].fov = MenuFovNarrow + ((MenuFovWide - MenuFovNarrow) * share);
+            }
+            else
+            {
+                // The gauge takes more of a squat picture: the car stands higher in it.
+                frames[i].targetOffset.Y = RaceHeightNarrow + ((RaceHeightWide - RaceHeightNarrow) * share);
             }
         }
     }

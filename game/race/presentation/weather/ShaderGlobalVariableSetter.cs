@@ -85,8 +85,9 @@ public sealed class ShaderGlobalVariableSetter : Component
         ShaderGlobals.MaximumDetail = (int)quality;
         Lighting.ShadowsOn = quality >= Quality.Mid;
         Lighting.MirrorOn = quality >= Quality.High;
-        RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => 5f };
-        Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 18f };
+        // Below 0 even the piece around the camera, which is no distance away, wears its simple look.
+        RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => -1f };
+        Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 15f };
     }
 
     /// <summary>One quality preset.</summary>

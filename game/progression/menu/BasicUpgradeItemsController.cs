@@ -12,7 +12,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private const double GlideSeconds = 0.25;
 
     /// <summary>With more rows the list reaches the hills.</summary>
-    private const int RowsOverHills = 3;
+    private const int RowsOverHills = 4;
 
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
     public PremiumTopBar amounts = null!;

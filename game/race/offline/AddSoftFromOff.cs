@@ -6,6 +6,9 @@ public static class AddSoftFromOff
     /// <summary>Seconds away from which on the player is welcomed back.</summary>
     public const double timeSinceQuit = 600.0;
 
+    /// <summary>A record from further ahead was written by a clock that was wrong: it must not keep the player waiting for years.</summary>
+    private static readonly TimeSpan clockFault = TimeSpan.FromDays(400);
+
     /// <summary>Where a video's doubled cash ends.</summary>
     private const string DoubleCashKey = "CashMultiplerTime";
 
@@ -48,7 +51,11 @@ public static class AddSoftFromOff
     public static void SaveOpponentInfo()
     {
         DateTime time = PlayfabManager.Instance.ServerTime.AddSeconds(-offeredSeconds);
-        if (offeredSeconds > 0.0 && AwayRecord.Load() is { } offered)
+        AwayRecord? old = AwayRecord.Load();
+        // A clock that was turned back must not bring hours again that were played or paid for.
+        if (old != null && old.Time > time && old.Time - time < clockFault)
+            time = old.Time;
+        if (offeredSeconds > 0.0 && old is { } offered)
             (offered with { Time = time }).Save();
         else if (Measure() is { } opponent)
             new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / 2.0 : opponent.rewardSoft).Save();

@@ -73,6 +73,30 @@ public class WelcomeBackTests : RaceTest
         Assert.False(Popup.isActive);
     }
 
+    /// <summary>Days by which the clock is turned between two sessions, and how long the player counts as away each time.</summary>
+    [Theory]
+    [InlineData(-365, 0, 365, 1)]
+    [InlineData(365, 8760, -365, 0)]
+    [InlineData(-9000, 0, 0, 1)]
+    public void AClockThatIsTurnedBringsNoHourTwice(int turn, int hours, int turnBack, int hoursThen)
+    {
+        OpenRace();
+        Headless.Run(60);
+        Assert.Equal(hours, ReturnAndCollect(turn * 86400.0));
+        Assert.Equal(hoursThen, ReturnAndCollect((turnBack * 86400.0) + 3600));
+        // A year that was paid ahead has to pass first.
+        Assert.Equal(hoursThen, ReturnAndCollect(3600));
+
+        static int ReturnAndCollect(double seconds)
+        {
+            Return(seconds);
+            int away = (int)Math.Round(AddSoftFromOff.GetTimeSinceExit() / 3600);
+            Assert.Equal(away > 0, Popup.isActive);
+            Popup.Collect();
+            return away;
+        }
+    }
+
     [Fact]
     public void AnUnansweredOfferIsKeptAndDoesNotGrowWhileTheRaceRuns()
     {

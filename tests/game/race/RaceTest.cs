@@ -24,6 +24,17 @@ public abstract class RaceTest : GameTest
         Headless.Frames(2);
     }
 
+    /// <summary>Starts the app as a double click does: through its loader, with the player's files.</summary>
+    protected static void StartApp(string folder, DateTime? date = null)
+    {
+        Headless.Start(typeof(GameController).Assembly, date);
+        Rng.Seed(3);
+        DataFolder.Open(folder);
+        GameScenes.Open(null);
+        RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
+        Headless.Frames(2);
+    }
+
     /// <summary>Starts the app again with what was saved; ended the way a player ends it, or by a crash.</summary>
     protected static void RestartApp(bool crash = false)
     {

@@ -18,7 +18,7 @@ public sealed class WholeGameTests : RaceTest
     public void APlayerStartsRacesBuysLosesFarmsWinsMinimisesLeavesAndComesBack()
     {
         using var folder = new TempFolder();
-        StartApp(folder.Path, date: null);
+        StartApp(folder.Path);
         Assert.Equal((1, 1, 0.0), (StageNumber, InFront.id, PartsStrength));
 
         PlayUntil(static () => StageNumber == 3, 300, buys: true);
@@ -53,18 +53,6 @@ public sealed class WholeGameTests : RaceTest
         // Amounts are kept with seven digits.
         Assert.Equal(cash, Cash, cash * 1e-6);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
-    }
-
-    private static void StartApp(string folder, DateTime? date)
-    {
-        Headless.Start(typeof(GameController).Assembly, date);
-        Rng.Seed(3);
-        // Building whole scenes at once keeps the run the same on slow and fast machines.
-        Scenes.BackgroundBudget = 0.0;
-        DataFolder.Open(folder);
-        GameScenes.Open(null);
-        RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
-        Headless.Frames(2);
     }
 
     /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>

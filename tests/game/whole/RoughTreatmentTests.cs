@@ -1,0 +1,65 @@
+using System;
+using System.IO;
+using System.Numerics;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What a computer, or a child at the mouse, can do to the game.</summary>
+public sealed class RoughTreatmentTests : RaceTest
+{
+    [Fact]
+    public void WhateverIsDamagedInTheSavedFileTheGameStartsWhereItWas()
+    {
+        using var folder = new TempFolder();
+        StartApp(folder.Path);
+        SetStrength(1e6);
+        RunUntil(static () => StageNumber == 3, 100);
+        SetStrength(1);
+        // Long enough for the backup to know it, too.
+        Headless.Run(5);
+        (int, int) left = (StageNumber, InFront.id);
+        Loop.Quit();
+
+        string path = folder[SettingsFile.Name];
+        byte[] saved = File.ReadAllBytes(path);
+        var random = new Random(11);
+        for (int i = 0; i < 25; i++)
+        {
+            byte[] damaged = saved[..(i % 5 == 0 ? random.Next(saved.Length) : saved.Length)];
+            if (damaged.Length == saved.Length)
+                damaged[random.Next(damaged.Length)] ^= (byte)random.Next(1, 256);
+            File.WriteAllBytes(path, damaged);
+            StartApp(folder.Path);
+            Assert.Equal((left, ""), ((StageNumber, InFront.id), Log.LastError));
+            Loop.Quit();
+        }
+    }
+
+    /// <summary>Taps anywhere, the back key, and a window that is dragged to another size all the time.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AChildAtTheMouseBreaksNothing(int seed)
+    {
+        using var folder = new TempFolder();
+        StartApp(folder.Path);
+        var random = new Random(seed);
+        for (int i = 0; i < 3000; i++)
+        {
+            if (Loop.IsQuitting)
+                StartApp(folder.Path, Clock.UtcNow);
+            if (random.Next(40) == 0)
+                Screen.Resize(random.Next(270, 1500), random.Next(480, 2000));
+            if (random.Next(60) == 0)
+                InputFeed.Press(Key.Back);
+            if (random.Next(300) == 0)
+                PlayerAmountController.Instance.SoftAmount += Math.Pow(10, random.Next(8));
+            InputFeed.Tap(new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height));
+            Headless.Frames(random.Next(1, 20));
+            Assert.Equal("", Log.LastError);
+        }
+    }
+}

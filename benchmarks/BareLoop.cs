@@ -13,7 +13,10 @@ internal sealed unsafe class BareLoop : IDisposable
     private readonly MeshRenderer[] things;
     private readonly GpuMesh[] meshes;
 
-    public BareLoop(Graphics graphics, MeshRenderer[] things)
+    /// <param name="graphics">Where to draw.</param>
+    /// <param name="things">What to draw, sorted by material.</param>
+    /// <param name="shapes">The mesh of each, where that is not its own.</param>
+    public BareLoop(Graphics graphics, MeshRenderer[] things, Mesh[]? shapes = null)
     {
         gl = graphics.Gl;
         this.things = things;
@@ -22,7 +25,7 @@ internal sealed unsafe class BareLoop : IDisposable
         meshes = new GpuMesh[things.Length];
         for (int i = 0; i < things.Length; i++)
         {
-            Mesh mesh = things[i].Mesh!;
+            Mesh mesh = shapes?[i] ?? things[i].Mesh!;
             meshes[i] = GpuMesh.Of(graphics, new Mesh(mesh.Name, mesh.Vertices, mesh.Indices));
             gl.BindVertexArray(meshes[i].VertexArray);
             // Places come with each call instead of from a list.
@@ -59,7 +62,7 @@ internal sealed unsafe class BareLoop : IDisposable
             gl.VertexAttrib4(5, place.Y.X, place.Y.Y, place.Y.Z, place.Y.W);
             gl.VertexAttrib4(6, place.Z.X, place.Z.Y, place.Z.Z, place.Z.W);
             gl.VertexAttrib4(7, place.Tint.X, place.Tint.Y, place.Tint.Z, place.Tint.W);
-            gl.DrawElements(PrimitiveType.Triangles, meshes[i].IndexCount, DrawElementsType.UnsignedShort, null);
+            gl.DrawElements(PrimitiveType.Triangles, meshes[i].IndexCount, meshes[i].IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null);
         }
         target.Resolve();
     }

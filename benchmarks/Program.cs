@@ -9,6 +9,7 @@ using Benchmarks;
     ("meshes", MeshBenchmark.Run),
     ("ui", UiBenchmark.Run),
     ("frame", FrameBenchmark.Run),
+    ("race", RaceBenchmark.Run),
     ("amounts", AmountBenchmark.Run),
     ("saving", SavedStateBenchmark.Run),
 ];

@@ -37,8 +37,15 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     public static int Run(string title, LaunchOptions options, Action<string?> start)
     {
+        string folder = options.Data ?? DataFolder.Usual(title);
+        using FolderClaim? claim = FolderClaim.Take(folder);
+        if (claim == null)
+        {
+            Host.Tell(title, "The game is running already.");
+            return 1;
+        }
         using var host = new DesktopHost(title, options);
-        DataFolder.Open(options.Data ?? DataFolder.Usual(title));
+        DataFolder.Open(folder);
         Log.ToFile(Path.Combine(DataFolder.Path!, "log.txt"));
         SoundOutput.OpenDevice();
         // Whoever ends the process from outside still gets a saved game.

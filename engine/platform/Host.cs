@@ -1,4 +1,6 @@
 using System;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine;
 
@@ -36,7 +38,7 @@ public static class Host
         }
         catch (NoGraphicsException e)
         {
-            Console.Error.WriteLine(e.Message);
+            Tell(title, e.Message);
             return 1;
         }
         catch (Exception e)
@@ -45,5 +47,12 @@ public static class Host
             Log.Error("The game had to end", e);
             return 1;
         }
+    }
+
+    /// <summary>Says why there is no window: in the console, and in a box of the system's own for whoever started with a double click.</summary>
+    internal static unsafe void Tell(string title, string message)
+    {
+        Console.Error.WriteLine(message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
     }
 }

@@ -18,8 +18,9 @@ public sealed class RoughTreatmentTests : RaceTest
         SetStrength(1e6);
         RunUntil(static () => StageNumber == 3, 100);
         SetStrength(1);
-        // Long enough for the backup to know it, too.
-        Headless.Run(5);
+        Headless.Run(2);
+        // What is written here becomes the backup at the end.
+        Settings.FlushNow();
         (int, int) left = (StageNumber, InFront.id);
         Loop.Quit();
 

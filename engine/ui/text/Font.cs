@@ -13,13 +13,15 @@ public sealed class Font
     private static string language = "en";
 
     private readonly string[] files;
+    private readonly string? family;
     private FontFace[]? faces;
     private int facesVersion;
 
-    private Font(string name, string[] files)
+    private Font(string name, string[] files, string? family = null)
     {
         Name = name;
         this.files = files;
+        this.family = family;
     }
 
     /// <summary>The game's font for most texts.</summary>
@@ -40,6 +42,9 @@ public sealed class Font
             Version++;
         }
     }
+
+    /// <summary>The names of all fonts that the player's system has.</summary>
+    public static IReadOnlyList<string> Installed => FontFace.Families;
 
     public string Name { get; }
 
@@ -67,6 +72,9 @@ public sealed class Font
     /// <summary>A font of its own from a file in assets/fonts, with the usual ones behind it.</summary>
     public static Font Of(string file) => new(file, [file, .. Data.Fallback]);
 
+    /// <summary>A font of the player's system, with the game's own behind it.</summary>
+    public static Font OfSystem(string family) => new(family, [Data.Normal, .. Data.Fallback], family);
+
     /// <summary>The first face that can write a character, then one of the system's, or the main one, which shows a box.</summary>
     internal FontFace For(int codepoint)
     {
@@ -83,9 +91,12 @@ public sealed class Font
     private FontFace[] Load()
     {
         var order = new List<string>(files);
-        if (Data.First.TryGetValue(language, out string? first) && order.Remove(first))
-            order.Insert(1, first);
-        return order.ConvertAll(FontFace.Of).ToArray();
+        if (Data.First.TryGetValue(language, out string? preferred) && order.Remove(preferred))
+            order.Insert(1, preferred);
+        List<FontFace> made = order.ConvertAll(FontFace.Of);
+        if (family != null && FontFace.OfSystem(family) is { } first)
+            made.Insert(0, first);
+        return made.ToArray();
     }
 
     /// <summary>What assets/fonts/fonts.json says.</summary>

@@ -47,6 +47,9 @@ internal sealed class FontFace
 
     public float CapHeight { get; }
 
+    /// <summary>The names of the system's fonts.</summary>
+    public static string[] Families => SKFontManager.Default.GetFontFamilies();
+
     public static FontFace Of(string file)
     {
         if (!loaded.TryGetValue(file, out FontFace? face))
@@ -64,17 +67,24 @@ internal sealed class FontFace
     {
         if (bySystem.TryGetValue(codepoint, out FontFace? face))
             return face;
-        if (SKFontManager.Default.MatchCharacter(codepoint) is { } typeface && !loaded.TryGetValue(typeface.FamilyName, out face))
-        {
-            using SKStreamAsset? stream = typeface.OpenStream(out int index);
-            if (stream is { Length: > 0 })
-            {
-                var data = new byte[stream.Length];
-                stream.Read(data, data.Length);
-                loaded[typeface.FamilyName] = face = new FontFace(typeface, data, index);
-            }
-        }
-        return bySystem[codepoint] = face;
+        return bySystem[codepoint] = Read(SKFontManager.Default.MatchCharacter(codepoint));
+    }
+
+    /// <summary>A font of the system by its name; null where there is none.</summary>
+    public static FontFace? OfSystem(string family) => Read(SKFontManager.Default.MatchFamily(family));
+
+    private static FontFace? Read(SKTypeface? typeface)
+    {
+        if (typeface == null)
+            return null;
+        if (loaded.TryGetValue(typeface.FamilyName, out FontFace? known))
+            return known;
+        using SKStreamAsset? stream = typeface.OpenStream(out int index);
+        if (stream is not { Length: > 0 })
+            return null;
+        var data = new byte[stream.Length];
+        stream.Read(data, data.Length);
+        return loaded[typeface.FamilyName] = new FontFace(typeface, data, index);
     }
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);

@@ -34,7 +34,7 @@ public static partial class LocalizationManager
     private static void LoadFonts(LocalizationSettings from, LanguageResource language)
     {
         Font.Language = currentLangId;
-        CurrentFont = Array.IndexOf(from.Fonts, language.FontName) >= 0 ? Font.Of(language.FontName) : null;
+        CurrentFont = LoadFont(from, language.FontName);
         foreach (LanguageResource.CustomFontName wanted in language.CustomFontNames)
         {
             if (!customFontKeepers.TryGetValue(wanted.KeeperName, out CustomFontKeeper? keeper))
@@ -43,5 +43,15 @@ public static partial class LocalizationManager
             if (place != null)
                 keeper.LoadFont(place.FontPath);
         }
+    }
+
+    /// <summary>One that ships with the game, else one of the player's system; most languages name none and keep the game's own.</summary>
+    private static Font? LoadFont(LocalizationSettings from, string name)
+    {
+        if (name.Length == 0)
+            return null;
+        if (Array.IndexOf(from.Fonts, name) >= 0)
+            return Font.Of(name);
+        return from.FindInstalledFont(name, Font.Installed) is { } family ? Font.OfSystem(family) : null;
     }
 }

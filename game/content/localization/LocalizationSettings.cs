@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
@@ -9,6 +10,8 @@ namespace Quorvi.Localization;
 /// <summary>Which languages the game offers, and where the fonts of its labels come from.</summary>
 public sealed class LocalizationSettings
 {
+    private static readonly string[] usualFonts = ["Roboto", "SF", "Arial"];
+
     private readonly List<string> allDefinedLanguages = [];
 
     /// <summary>The languages that the game has texts for; a look-up never falls back, so one is listed only with its whole table.</summary>
@@ -16,6 +19,9 @@ public sealed class LocalizationSettings
 
     /// <summary>Fonts for plain labels that a language may ask for, by their file in assets/fonts.</summary>
     public string[] Fonts { get; set; } = [];
+
+    /// <summary>Fonts that a language may ask for and that the player's system may have.</summary>
+    public OSFontDefinition[] OsFonts { get; set; } = [];
 
     /// <summary>Where a keeper finds a font by its name.</summary>
     public CustomFontLocator[] CustomFonts { get; set; } = [];
@@ -61,11 +67,32 @@ public sealed class LocalizationSettings
 
     public string? GetLanguageResourceName(string langId) => GetLanguage(langId)?.ResourceId;
 
+    /// <summary>The installed font that stands for a name, or one that any system may have; null where there is neither.</summary>
+    public string? FindInstalledFont(string name, IReadOnlyList<string> installed)
+    {
+        OSFontLocator[] locators = Array.Find(OsFonts, f => f.Name == name)?.Locators ?? [];
+        foreach (OSFontLocator locator in locators)
+        {
+            foreach (string font in installed)
+            {
+                if (Array.TrueForAll(locator.RequiredNameParts, part => font.Contains(part, StringComparison.Ordinal)))
+                    return font;
+            }
+        }
+        return Array.Find(usualFonts, installed.Contains);
+    }
+
     /// <summary>An offered language; two ids may share one table.</summary>
     public sealed record Language(string Id, string ResourceId);
 
     /// <summary>The file from which a keeper loads a font.</summary>
     public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);
+
+    /// <summary>How to find a font among those of the system: the first place that has one wins.</summary>
+    public sealed record OSFontDefinition(string Name, OSFontLocator[] Locators);
+
+    /// <summary>A font whose name holds all of these parts.</summary>
+    public sealed record OSFontLocator(string DebugName, string[] RequiredNameParts);
 }
 
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, ReadCommentHandling = JsonCommentHandling.Skip)]

@@ -119,6 +119,18 @@ public sealed class LocalizationTests : GameTest, IDisposable
         Assert.Equal(("<size=40><sprite=3></size> 150", 0.5f), (display.Text, display.Color.A));
     }
 
+    [Theory]
+    [InlineData("Script", "Arial;My Script Light;My Script Bold", "My Script Bold")]
+    [InlineData("Script", "My Script Light;Other Script;Arial", "Other Script")]
+    [InlineData("Script", "my script bold;Arial;Roboto", "Roboto")]
+    [InlineData("Unknown", "My Script Bold;Arial", "Arial")]
+    [InlineData("Script", "Comic", null)]
+    public void ALanguageFindsItsFontAmongThoseOfTheSystem(string name, string installed, string? found)
+    {
+        var settings = new LocalizationSettings { OsFonts = [new("Script", [new("bold", ["Script", "Bold"]), new("any", ["Other"])])] };
+        Assert.Equal(found, settings.FindInstalledFont(name, installed.Split(';')));
+    }
+
     private static Label MakeLabel(float size)
     {
         Label label = SceneObject.Ui("label").Add<Label>();

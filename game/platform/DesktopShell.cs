@@ -16,13 +16,17 @@ public static class DesktopShell
         "[Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier('Passing Lane').Show($x)";
 
     /// <summary>
-    /// Opens a link in the browser. Links may come from a downloaded document: only absolute web links pass,
+    /// Opens a link in the browser; on a desktop without one the player gets it to paste. Links may come from a downloaded document: only absolute web links pass,
     /// never a path or the name of a program.
     /// </summary>
     public static bool OpenLink(string? url)
     {
         if (WebLink(url) is { } link)
-            return Open(link);
+        {
+            if (!Open(link))
+                SharePlugin.CopyLink(link);
+            return true;
+        }
         Log.Warn("[DesktopShell] A link was not opened: it is no web address.");
         return false;
     }

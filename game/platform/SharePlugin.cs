@@ -5,9 +5,18 @@ public static class SharePlugin
 {
     public static void Share(string? recipient, string subject, string message, string? filePath, bool emailAppsOnly)
     {
-        if (emailAppsOnly && DesktopShell.OpenMail(recipient, subject, message))
-            return;
-        Input.Clipboard = message;
-        Notice.Show("copy", TileColor.Mint, "share_copied_title", "share_copied_text");
+        if (!emailAppsOnly)
+            Copy(message, "share_copied_text");
+        else if (!DesktopShell.OpenMail(recipient, subject, message))
+            Copy($"{recipient}\n\n{message}", "share_copied_text");
+    }
+
+    /// <summary>For a player whose desktop has no browser to open it in.</summary>
+    public static void CopyLink(string link) => Copy(link, "share_link_text");
+
+    private static void Copy(string text, string hintId)
+    {
+        Input.Clipboard = text;
+        Notice.Show("copy", TileColor.Mint, "share_copied_title", hintId);
     }
 }

@@ -1,8 +1,9 @@
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
 
-public sealed class DesktopShellTests
+public sealed class DesktopShellTests : GameTest
 {
     [Theory]
     [InlineData("https://example.test/a b?q=\"x\"", "https://example.test/a%20b?q=%22x%22")]
@@ -21,4 +22,14 @@ public sealed class DesktopShellTests
         Assert.Equal(
             "mailto:a%40b.test%3Fcc%3Dc%40d.test?subject=x%26y&body=50%25%20off%0A%26bcc%3De%40f.test",
             DesktopShell.MailLink("a@b.test?cc=c@d.test", "x&y", "50% off\n&bcc=e@f.test"));
+
+    [Fact]
+    public void WithoutABrowserOrAMailProgramThePlayerCanPasteWhatWasToBeOpened()
+    {
+        Assert.True(DesktopShell.OpenLink("https://example.test/rate"));
+        Assert.Equal("https://example.test/rate", Input.Clipboard);
+        SharePlugin.Share("crew@example.test", "subject", "More trucks!", null, emailAppsOnly: true);
+        Assert.Equal("crew@example.test\n\nMore trucks!", Input.Clipboard);
+        Assert.NotNull(World.One<Toast>());
+    }
 }

@@ -57,6 +57,8 @@ internal static class LoaderScene
         manager.infoText = hint.Object.Add<LocalizedLabel>();
         manager.loadingBar = splash.loadingBar;
         manager.problem = splash.problem;
+        if (DevGui.Enabled)
+            LoaderControls.Build(splash.Transform, manager);
     }
 
     private static SceneObject Root(string name, int order)

@@ -21,9 +21,6 @@ public sealed partial class LoaderManager : Component
 
     private bool signInAnswered;
 
-    /// <summary>Opens the race at once, without the services.</summary>
-    public void SkipLoad() => Scenes.Load(GameScenes.Track);
-
     protected override void OnCreated()
     {
         TapRewardContainer.Instance.Load();

@@ -79,6 +79,17 @@ public sealed class LoaderTests : GameTest
     }
 
     [Fact]
+    public void SkippingTheLoaderOpensTheRaceOnceWhateverItWaitsFor()
+    {
+        PlatformServices.Check = static () => new TaskCompletionSource<int>().Task;
+        Headless.Frames(2);
+        World.One<LoaderManager>()!.SkipLoad();
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+        Headless.Run(10);
+        Assert.Equal((1, 0), (racesBuilt, Log.Errors));
+    }
+
+    [Fact]
     public void EachHintIsShownOnceAndTheLastOneStays()
     {
         // A road that is held back leaves time to read.

@@ -1,0 +1,30 @@
+using System.Collections.Generic;
+using System.Threading.Tasks;
+using Engine;
+
+/// <summary>What developers can press while the game starts.</summary>
+public sealed partial class LoaderManager
+{
+    /// <summary>Opens the race at once; there in developer builds only.</summary>
+    public SceneObject? playButton;
+
+    /// <summary>Opens the race at once, without the services.</summary>
+    public void SkipLoad()
+    {
+        // Else the race would send its player back here.
+        OpenLoader.loaderStarted = true;
+        Scenes.Load(GameScenes.Track);
+    }
+
+    /// <summary>One press is enough.</summary>
+    public void PlayButton() => playButton?.Active = false;
+
+    /// <summary>Tells whether messages could reach this device. Its address itself is nobody's business, not even the log's.</summary>
+    public IEnumerator<Wait> GetFirebaseToken()
+    {
+        Task<string> token = PlatformMessaging.GetToken();
+        yield return new WaitForTask(token);
+        if (token.IsCompletedSuccessfully)
+            Log.Info("[Loader] The messaging token was received.");
+    }
+}

@@ -1,0 +1,9 @@
+using System;
+using System.Threading.Tasks;
+
+/// <summary>The messaging of the mobile services platform. Nobody sends messages to a desktop, but each has its address.</summary>
+public static class PlatformMessaging
+{
+    /// <summary>Asks for the address of this device.</summary>
+    public static Func<Task<string>> GetToken { get; set; } = static () => Task.FromResult(DeviceId.Value);
+}

@@ -77,7 +77,13 @@ public sealed class BlendController : Component
 
     private void Cover(bool isStage)
     {
-        isCovered = false;
+        // At the start of the game the loader's picture covers the race, and is about to fade: a blur of it would only hold the player up.
+        isCovered = isStage && Life.Alive(World.One<LoaderBlend>());
+        if (isCovered)
+        {
+            Jump();
+            return;
+        }
         blend.Transform.SetParent(isStage ? Transform : underDisplay);
         blend.Transform.SetAsFirstSibling();
         blend.Take(withUi: isStage);

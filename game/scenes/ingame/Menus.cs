@@ -21,6 +21,7 @@ internal static class Menus
         gui.blend.Active = false;
         Transform popups = parts.Popups = parts.Layer("Popups");
         gui.optionsPane = OptionsPane.Build(windows, popups);
+        parts.Game.nicknameText = gui.optionsPane.nicknameText;
         yield return null;
 
         gui.upgradeInfo = UpgradeInfoPopup.Build(popups);

@@ -1,4 +1,5 @@
 using Engine;
+using Quorvi.Localization;
 
 public sealed partial class MenuPanel
 {
@@ -56,7 +57,7 @@ public sealed partial class MenuPanel
     private static TabButton Tab(TabBar bar, string icon, string textId, string name, Color? color = null)
     {
         TabButton tab = bar.Add(icon, "", name, color);
-        tab.Object.Add<TabCaption>().textId = textId;
+        Wording.Of(tab, () => tab.Text = LocalizationManager.GetText(textId));
         return tab;
     }
 }

@@ -62,13 +62,15 @@ public sealed partial class OptionsPane
         }
 
         ActionButton statistics = ActionButton.Create(inside, "Statistics", "").At(14f, 570f, 250f, 56f);
-        statistics.Set(Offer.Locked, LocalizationManager.GetText("gameoptions_statistics"));
+        Wording.Of(statistics, () => statistics.Set(Offer.Locked, LocalizationManager.GetText("gameoptions_statistics")));
         statistics.Interactable = false;
         ActionButton help = ActionButton.Create(inside, "Help", "").At(276f, 570f, 250f, 56f);
         help.Label.Localize("gameoptions_help");
         help.Clicked += pane.ShowHelp;
         pane.achievementsButton = SceneObject.Ui("PlatformAchievements", inside);
-        pane.versionText = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center).Strip(640f, 22f, 20f, 20f);
+        pane.nicknameText = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "Nickname").At(24f, 640f, 240f, 22f);
+        pane.nicknameText.Markup = false;
+        Texts.Add(inside, $"{AppInfo.Name} {AppInfo.Version}", Look.Second, Palette.Text2, Align.Right).Held(Align.TopRight, 24f, 640f, 240f, 22f);
         pane.helpPane = HelpPane.Build(popups);
         return pane;
     }

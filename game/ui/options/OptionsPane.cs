@@ -25,7 +25,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public SceneObject achievementsButton = null!;
     public SceneObject languageButton = null!;
     public TMProLocalizedLabel languageText = null!;
-    public Label versionText = null!;
+    public Label nicknameText = null!;
 
     private WindowScope scope = null!;
     private Backdrop backdrop = null!;
@@ -119,6 +119,8 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
             return;
         reloads = true;
         LocalizationManager.ForceEnglish = !LocalizationManager.ForceEnglish;
+        // The answer to the tap; the race follows.
+        LocalizationManager.RefreshLabels();
         StartRoutine(Reload());
     }
 

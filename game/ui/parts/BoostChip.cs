@@ -15,11 +15,15 @@ public sealed class BoostChip : Component
         set => factor.Text = value;
     }
 
-    /// <summary>The time that is left.</summary>
+    /// <summary>The time that is left; empty for a boost without one.</summary>
     public string Left
     {
         get => left.Text;
-        set => left.Text = value;
+        set
+        {
+            left.Text = value;
+            factor.Strip(value.Length > 0 ? 7f : 17f, 24f, 3f, 3f);
+        }
     }
 
     public static BoostChip Create(Transform parent, string icon, string factor, string left, string name = "Boost")
@@ -27,9 +31,10 @@ public sealed class BoostChip : Component
         Shape face = Pictures.Surface(parent, surface, name);
         face.Rect.Size = Look.Px(58f, 58f);
         BoostChip chip = face.Object.Add<BoostChip>();
-        chip.factor = Texts.Add(face.Transform, $"<icon={icon}><color=#FFC24A>{factor}</color>", Look.Name, align: Align.Center).Strip(7f, 24f, 3f, 3f);
-        chip.left = Texts.Add(face.Transform, left, Look.Caption, align: Align.Center).Strip(32f, 18f, 3f, 3f);
+        chip.factor = Texts.Add(face.Transform, $"<icon={icon}><color=#FFC24A>{factor}</color>", Look.Name, align: Align.Center);
+        chip.left = Texts.Add(face.Transform, "", Look.Caption, align: Align.Center).Strip(32f, 18f, 3f, 3f);
         chip.left.Bold = true;
+        chip.Left = left;
         return chip;
     }
 }

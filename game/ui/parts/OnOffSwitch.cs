@@ -24,10 +24,13 @@ public sealed class OnOffSwitch : Toggle
         made.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center);
         made.label.Bold = true;
         made.knob = Pictures.Surface(face.Transform, PartSurfaces.Knob, "Knob");
-        made.on = on ?? LocalizationManager.GetText("switch_on");
-        made.off = off ?? LocalizationManager.GetText("switch_off");
         made.SetQuietly(isOn);
-        made.Show(isOn, isOn ? 1f : 0f);
+        Wording.Of(made, () =>
+        {
+            made.on = on ?? LocalizationManager.GetText("switch_on");
+            made.off = off ?? LocalizationManager.GetText("switch_off");
+            made.Show(made.IsOn, made.IsOn ? 1f : 0f);
+        });
         made.Shown += made.Slide;
         return made;
     }

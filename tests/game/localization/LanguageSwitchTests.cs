@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Changes the language in the running race, as the options do.</summary>
+public sealed class LanguageSwitchTests : RaceTest, IDisposable
+{
+    private readonly CultureInfo culture = CultureInfo.CurrentUICulture;
+
+    public void Dispose() => CultureInfo.CurrentUICulture = culture;
+
+    [Fact]
+    public void AfterASwitchEveryLabelReadsAsInAGameThatBeganInTheOtherLanguage()
+    {
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("de-DE");
+        OpenRace();
+        HashSet<string> german = Words();
+        GUIController.instance.ShowOptions();
+        Headless.Run(1);
+        GameController before = Race;
+        GUIController.instance.optionsPane.SwitchLanguage();
+        RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
+        Headless.Run(1);
+        HashSet<string> switched = Words();
+
+        Headless.Start(typeof(Time).Assembly);
+        LocalizationManager.ForceEnglish = true;
+        OpenRace();
+        Headless.Run(1);
+        Assert.Equal(Words().Order(), switched.Order());
+        Assert.True(german.Except(switched).Count() > 100);
+    }
+
+    /// <summary>What stands on the labels of the scene, without its numbers: the race goes on.</summary>
+    private static HashSet<string> Words() =>
+        World.All<Label>()
+            .Where(static label => label.Text.Any(char.IsLetter))
+            .Select(static label => LocalizationUtils.GetPath(label.Object) + ": " + string.Concat(label.Text.Where(static c => !char.IsDigit(c) && c is not ('.' or ','))))
+            .ToHashSet();
+}

@@ -66,7 +66,14 @@ public sealed partial class ProgressBarController
         quit.Clicked += QuitBossBattle;
         quitBossBattleButton = quit.Object;
         quitBossBattleButton.Active = false;
-        doubleBonusTimerText = Chip.Create(parent, "", Surfaces.AmberPill, 32f, "DoubleCash").Held(Align.BottomLeft, 12f, 100f, 90f, 32f);
-        doubleBonusTimerText.Object.Active = false;
+        doubleCash = Boost(parent, "x2");
+        fourfoldCash = Boost(parent, "x4");
+    }
+
+    private static BoostChip Boost(Transform parent, string factor)
+    {
+        BoostChip chip = BoostChip.Create(parent, "cash", factor, "", "Cash_" + factor).Held(Align.BottomLeft, 12f, 100f, 58f, 58f);
+        chip.Object.Active = false;
+        return chip;
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class ProgressBarController : Component
     public Chip reward = null!;
     public SceneObject bossBattleButton = null!;
     public SceneObject quitBossBattleButton = null!;
-    public Chip doubleBonusTimerText = null!;
+    public BoostChip doubleCash = null!;
+    public BoostChip fourfoldCash = null!;
 
     private bool doubleCashTimerOn;
     private int lastTenths = -1;
@@ -118,7 +119,7 @@ public sealed partial class ProgressBarController : Component
         if (tenths < lastTenths && tenths % 10 == 0 && tenths is > 0 and <= HurrySeconds * 10)
             hurrySound.Play();
         lastTenths = tenths;
-        timeText.Text = (tenths / 10f).ToString("0.0", CultureInfo.CurrentCulture) + "s";
+        timeText.Text = LocalizationManager.GetText("time_seconds", [(tenths / 10f).ToString("0.0", CultureInfo.CurrentCulture)]);
     }
 
     private void ShowBoss(bool boss)
@@ -139,25 +140,16 @@ public sealed partial class ProgressBarController : Component
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }
 
-    /// <summary>While a roadside bonus doubles the cash, its time runs beside the gauge.</summary>
+    /// <summary>While bonuses multiply the cash, they stand beside the gauge, that of the roadside with its time.</summary>
     private IEnumerator<Wait> DoubleCashTimer()
     {
         while (true)
         {
-            bool on = TapRewardController.DoubleBonusActive;
-            bool ad = GameController.Instance.bonuCashIsActive;
-            doubleBonusTimerText.Object.Active = on || ad;
-            if (on || ad)
-                doubleBonusTimerText.Text = DoubleCashText(on, ad);
+            GameController.Instance.ShowCashMultiplier();
+            doubleCash.Left = fourfoldCash.Left = doubleCashTimerOn && TapRewardController.DoubleBonusActive
+                ? TimeText.Of((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds)
+                : "";
             yield return new WaitForSeconds(TimerSeconds);
         }
-    }
-
-    private string DoubleCashText(bool on, bool ad)
-    {
-        string factor = "<sprite=0> x" + (on && ad ? "4" : "2");
-        if (!on || !doubleCashTimerOn)
-            return factor;
-        return factor + "  " + TimeText.Of((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds);
     }
 }

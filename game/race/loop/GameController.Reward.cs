@@ -15,14 +15,19 @@ public sealed partial class GameController
         _ => 0,
     };
 
+    public void ShowCashMultiplier()
+    {
+        CashMultiplerIcon?.Active = CashMultiplier == 2;
+        CashMultiplerIcon2?.Active = CashMultiplier == 4;
+    }
+
     /// <summary>Works out and shows the reward of the car in front.</summary>
     /// <param name="stageNumber">The boss's stage; it does not matter for others.</param>
     public void InitReward(int stageNumber)
     {
         Opponent first = OpponentsController.Instance.opponents[0].opponent;
         int multiplier = CashMultiplier;
-        CashMultiplerIcon?.Active = multiplier == 2;
-        CashMultiplerIcon2?.Active = multiplier == 4;
+        ShowCashMultiplier();
         reward = GameManager.WithCashBonuses(GameManager.RewardForOpponent(first));
         if (first.bonusOpponent)
             reward += reward * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);

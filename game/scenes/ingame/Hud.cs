@@ -29,6 +29,8 @@ internal static class Hud
         NitroPanel.Build(display);
         gui.cashBarController = CashBarController.Build(display);
         ProgressBarController bar = ProgressBarController.Build(display);
+        parts.Game.CashMultiplerIcon = bar.doubleCash.Object;
+        parts.Game.CashMultiplerIcon2 = bar.fourfoldCash.Object;
         BuildRewards(parts.Gui.cashBarController, bar, flying);
         ActionButton options = ActionButton.Square(gui.cashBarController.Transform, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
         options.Clicked += gui.ShowOptions;

@@ -13,7 +13,7 @@ public sealed partial class NitroPanel
     public AudioFade nitroSound = null!;
     public SoundSource gearSound = null!;
 
-    /// <summary>Held by windows that cover the race.</summary>
+    /// <summary>Held by windows that cover the race: the screen's edges stop glowing.</summary>
     public bool animationBlock;
 
     private bool soundActive;
@@ -54,7 +54,7 @@ public sealed partial class NitroPanel
     public void Hide() => group.Opacity = 0f;
 
     /// <summary>Windows that cover the race put the fire out.</summary>
-    public void ChangeNitroParticleState(bool state) => gauge.Enabled = state;
+    public void ChangeNitroParticleState(bool state) => gauge.HasFlames = state;
 
     /// <summary>The borders of the gears on the dial.</summary>
     private void LayOutGears()
@@ -71,7 +71,7 @@ public sealed partial class NitroPanel
         if (gauge == null)
             return;
         gauge.Amount = nitroAmount;
-        gauge.Critical = animationBlock ? 0f : MathF.Max(critical, 0f);
+        gauge.Critical = MathF.Max(critical, 0f);
         ShowGear();
         if (nitroCritAmount > 0f == soundActive)
             return;

@@ -39,8 +39,8 @@ public sealed class TapCounterController : Component
 
     public void ShowText()
     {
-        // The end of a boss fight speaks for itself.
-        if (World.One<BossResult>() is { Object.Active: true })
+        // The end of a boss fight speaks for itself, and who went shopping has stopped tapping.
+        if (World.One<BossResult>() is { Object.Active: true } || World.One<MenuPanel>() is { isShow: true })
             return;
         textAnimation.Label.Color = textColors[colorNumber];
         textAnimation.Shout(actualTextToShow);

@@ -9,7 +9,11 @@ internal sealed class NitroFlames : IDisposable
     private readonly SKPath tongue = Tongue();
     private readonly SKPaint paint = new() { IsAntialias = true };
 
-    public void Draw(SKCanvas canvas, float radius, double seconds)
+    /// <param name="canvas">With the middle of the dial as its origin.</param>
+    /// <param name="radius">Where the flames begin.</param>
+    /// <param name="height">1 for flames at their full height.</param>
+    /// <param name="seconds">The time, which moves them.</param>
+    public void Draw(SKCanvas canvas, float radius, float height, double seconds)
     {
         for (int i = 0; i < Tongues; i++)
         {
@@ -19,9 +23,9 @@ internal sealed class NitroFlames : IDisposable
             canvas.Save();
             canvas.RotateDegrees(-90f + ((i - ((Tongues - 1) / 2f)) * 180f / (Tongues - 0.4f)));
             canvas.Translate(radius * 0.985f, 0f);
-            Draw(canvas, new SKColor(0xFFF0603A), radius, length + (0.07f * beat), 1f);
-            Draw(canvas, new SKColor(0xFFFFB627), radius, (length * 0.84f) + (0.05f * beat), 0.76f);
-            Draw(canvas, new SKColor(0xFFFFF0B8), radius, length * 0.5f, 0.55f);
+            Draw(canvas, new SKColor(0xFFF0603A), radius, height * (length + (0.07f * beat)), 1f);
+            Draw(canvas, new SKColor(0xFFFFB627), radius, height * ((length * 0.84f) + (0.05f * beat)), 0.76f);
+            Draw(canvas, new SKColor(0xFFFFF0B8), radius, height * length * 0.5f, 0.55f);
             canvas.Restore();
         }
     }

@@ -19,6 +19,9 @@ public sealed class NitroGauge : Graphic
     private const float CriticalNeedle = 18f;
     private const float Gap = 3f;
 
+    /// <summary>How long the flames take to rise and to die.</summary>
+    private const float FlameSeconds = 0.2f;
+
     private static readonly float body = Look.Px(114f);
     private static readonly float reserve = Look.Px(105f);
     private static readonly float reserveWidth = Look.Px(9f);
@@ -37,6 +40,7 @@ public sealed class NitroGauge : Graphic
     private SKShader bodyShader = null!;
     private SKShader hotShader = null!;
     private double flashedAt = double.NegativeInfinity;
+    private float fire;
 
     /// <summary>0 to 100 percent.</summary>
     public float Amount { get; set; }
@@ -58,6 +62,9 @@ public sealed class NitroGauge : Graphic
 
     /// <summary>What is left of critical nitro, 0 to 1; above 0 the whole gauge burns.</summary>
     public float Critical { get; set; }
+
+    /// <summary>Whether flames stand around the burning gauge.</summary>
+    public bool HasFlames { get; set; } = true;
 
     /// <summary>The text on the hub, such as "x2.4".</summary>
     public string Factor
@@ -82,7 +89,12 @@ public sealed class NitroGauge : Graphic
         PlaceNumbers();
     }
 
-    protected override void OnStep() => arrow.UpdateArrow(Amount);
+    protected override void OnStep()
+    {
+        arrow.UpdateArrow(Amount);
+        float step = Clock.UnscaledDeltaTime / FlameSeconds;
+        fire = Math.Clamp(fire + (Critical > 0f && HasFlames ? step : -step), 0f, 1f);
+    }
 
     protected override void Draw(UiCanvas canvas)
     {
@@ -91,8 +103,8 @@ public sealed class NitroGauge : Graphic
         c.ClipRect(new SKRect(-body, -body * 2f, canvas.Size.X + body, canvas.Size.Y));
         c.Translate(canvas.Size.X / 2f, canvas.Size.Y);
         bool hot = Critical > 0f;
-        if (hot)
-            flames.Draw(c, body, Clock.UnscaledTimeAsDouble);
+        if (fire > 0f)
+            flames.Draw(c, body, fire, Clock.UnscaledTimeAsDouble);
         DrawBody(c, hot);
         DrawReserve(c, hot);
         for (int i = 0; i < Gears; i++)

@@ -7,8 +7,8 @@ using Engine;
 /// <summary>Dresses each piece that is put on the road, with looks that were built beforehand on other threads.</summary>
 public sealed class RoadDresser : Component
 {
-    /// <summary>Different pieces of the same surroundings.</summary>
-    public const int Variants = 5;
+    /// <summary>Different pieces of the same surroundings: so many hundred metres pass before one comes back.</summary>
+    public const int Variants = 8;
 
     private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
     private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);
@@ -42,14 +42,15 @@ public sealed class RoadDresser : Component
     private void Build(string name)
     {
         Scenery scenery = Scenery.Get(name);
+        int pieces = name == Scenery.Tunnel ? SceneryPlan.TunnelLength : Variants;
         // One more: the mountain at the end of these surroundings.
-        var tasks = new Task<RoadsideLook>[Variants + 1];
-        for (int i = 0; i < Variants; i++)
+        var tasks = new Task<RoadsideLook>[pieces + 1];
+        for (int i = 0; i < pieces; i++)
         {
             int variant = i;
             tasks[i] = Task.Run(() => RoadsidePiece.Build(scenery, variant));
         }
-        tasks[Variants] = Task.Run(() => RoadsidePiece.BuildPortal(scenery));
+        tasks[pieces] = Task.Run(() => RoadsidePiece.BuildPortal(scenery));
         looks[name] = tasks;
         StartRoutine(Upload(tasks));
     }
@@ -69,8 +70,8 @@ public sealed class RoadDresser : Component
         int stage = StagesDataController.LoadCurrentStageNumber();
         PrepareAhead(stage);
         (string name, int inTunnel) = plan.Next(stage, isReady);
-        // Neighbours never look alike: the draw walks through all variants before it comes back to one.
-        int variant = inTunnel > 0 ? inTunnel : inTunnel == 0 ? Variants : (drawn = (drawn + 1 + Rng.Range(0, 2)) % Variants);
+        // All variants have their turn before one comes back.
+        int variant = inTunnel > 0 ? inTunnel : inTunnel == 0 ? Variants : (drawn = (drawn + 1) % Variants);
         RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
         last = name;
         string gate = inTunnel == 0 ? TunnelTrigger.enterTag : inTunnel == SceneryPlan.TunnelLength - 1 ? TunnelTrigger.exitTag : "";

@@ -54,11 +54,12 @@ public sealed partial class RoadsidePiece
 
     private void Compose()
     {
-        foreach (NamedNumbers thing in scenery.Things)
+        for (int i = 0; i < scenery.Things.Length; i++)
         {
+            NamedNumbers thing = scenery.Things[i];
             // Each thing has dice of its own, so that a change to one leaves all others where they were.
             int hash = (thing.Name.Length * 131) + (thing.Name[^1] * 17) + scenery.Name[0];
-            if (IsDue(thing.Number(0, 1f), hash))
+            if (IsDue(thing.Number(0, 1f), first: i * 3))
                 Add(thing, new Random(hash + (variant * 7)));
         }
         AddGround();
@@ -66,15 +67,15 @@ public sealed partial class RoadsidePiece
             AddPlants(plant);
     }
 
-    /// <summary>Rare things stand in few variants, and never in two neighbouring ones: one bridge a kilometre is an event.</summary>
-    private bool IsDue(float share, int hash)
+    /// <summary>Rare things stand in few variants, far from each other: one bridge a kilometre is an event.</summary>
+    private bool IsDue(float share, int first)
     {
-        int count = (int)MathF.Ceiling(share * RoadDresser.Variants);
+        int count = Math.Max(1, (int)MathF.Round(share * RoadDresser.Variants));
         if (count >= RoadDresser.Variants)
             return true;
         for (int i = 0; i < count; i++)
         {
-            if ((hash + (i * 2)) % RoadDresser.Variants == variant)
+            if ((first + (i * RoadDresser.Variants / count)) % RoadDresser.Variants == variant)
                 return true;
         }
         return false;

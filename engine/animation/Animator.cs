@@ -70,7 +70,8 @@ public sealed class Animator : Component
         float passed = Passed;
         if (clip.Loops && passed >= clip.Length)
         {
-            clip.Fire(fired, clip.Length);
+            if (!GoesOnAfterEvents(clip, clip.Length))
+                return;
             double rounds = Math.Floor(passed / clip.Length);
             startedAt += rounds * clip.Length / Speed;
             passed -= (float)(rounds * clip.Length);
@@ -80,11 +81,18 @@ public sealed class Animator : Component
             return;
         float upTo = Math.Min(passed, clip.Length);
         clip.Sample(upTo);
-        float from = fired;
-        fired = upTo;
-        clip.Fire(from, upTo);
-        if (current == clip && upTo >= clip.Length && !clip.Loops && clip.Next != null)
+        if (GoesOnAfterEvents(clip, upTo) && upTo >= clip.Length && !clip.Loops && clip.Next != null)
             Play(clip.Next);
+    }
+
+    /// <summary>Calls the events up to a time. One of them may start another clip, or this one anew.</summary>
+    private bool GoesOnAfterEvents(Clip clip, float upTo)
+    {
+        float after = fired;
+        double start = startedAt;
+        fired = upTo;
+        clip.Fire(after, upTo);
+        return current == clip && startedAt == start;
     }
 
     private void Follow(string cause, bool? flag)

@@ -169,6 +169,9 @@ public sealed class SceneObject
     /// <summary>The last steps of this tree: disabled and destruction of every component, parents first.</summary>
     internal void Dismantle()
     {
+        // What a last step has made below this object ends with it.
+        if (!IsDestroyed)
+            MarkDestroyed();
         for (int i = 0; i < components.Count; i++)
             components[i].End();
         for (int i = 0; i < Transform.ChildCount; i++)

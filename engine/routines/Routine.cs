@@ -45,13 +45,24 @@ public sealed class Routine : Waitable
         Ended = true;
         Owner.ForgetRoutine(this);
         if (!stepping)
-            steps?.Dispose();
+            Leave();
     }
 
     internal void Resume()
     {
-        if (Ended || steppedInFrame == Clock.FrameCount || !IsDue())
+        if (Ended || steppedInFrame == Clock.FrameCount)
             return;
+        try
+        {
+            if (!IsDue())
+                return;
+        }
+        catch (Exception e)
+        {
+            Report(e);
+            Stop();
+            return;
+        }
         Step();
     }
 
@@ -67,19 +78,19 @@ public sealed class Routine : Waitable
         }
         catch (Exception e)
         {
-            Log.Error($"{Owner.GetType().Name} on '{Owner.Object.Name}', routine", e);
+            Report(e);
         }
         stepping = false;
         if (Ended)
         {
-            steps?.Dispose();
+            Leave();
             return;
         }
         if (!more)
         {
             Ended = true;
             Owner.ForgetRoutine(this);
-            steps?.Dispose();
+            Leave();
             waiter?.Resume();
             return;
         }
@@ -95,6 +106,21 @@ public sealed class Routine : Waitable
         if (wait.Thing is Routine other)
             other.waiter = this;
     }
+
+    /// <summary>Runs what the routine has left in "finally" blocks.</summary>
+    private void Leave()
+    {
+        try
+        {
+            steps?.Dispose();
+        }
+        catch (Exception e)
+        {
+            Report(e);
+        }
+    }
+
+    private void Report(Exception e) => Log.Error($"{Owner.GetType().Name} on '{Owner.Object.Name}', routine", e);
 
     private bool Call()
     {

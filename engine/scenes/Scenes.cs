@@ -9,6 +9,9 @@ public static class Scenes
 {
     private const double UsualBudget = 6.0;
 
+    /// <summary>How often an ending scene may make new things in its last steps.</summary>
+    private const int LastRounds = 10;
+
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];
     private static readonly List<Scene> loaded = [];
     private static readonly List<SceneLoad> loads = [];
@@ -98,7 +101,18 @@ public static class Scenes
         Clock.SceneLoaded();
     }
 
-    internal static void TellLoaded(Scene scene) => SceneLoaded?.Invoke(scene);
+    internal static void TellLoaded(Scene scene)
+    {
+        try
+        {
+            SceneLoaded?.Invoke(scene);
+        }
+        catch (Exception e)
+        {
+            // The scene itself is sound and runs already.
+            Log.Error($"A listener of the loaded scene '{scene.Name}'", e);
+        }
+    }
 
     internal static void Reset()
     {
@@ -126,9 +140,17 @@ public static class Scenes
 
     private static void End(Scene scene)
     {
-        foreach (SceneObject root in new List<SceneObject>(scene.Roots))
-            root.Destroy();
-        World.RunBurials();
+        for (int round = 0; scene.Roots.Count > 0; round++)
+        {
+            if (round == LastRounds)
+            {
+                Log.Error($"'{scene.Roots[0]}' comes back whenever the scene '{scene.Name}' ends.");
+                break;
+            }
+            foreach (SceneObject root in new List<SceneObject>(scene.Roots))
+                root.Destroy();
+            World.RunBurials();
+        }
         loaded.Remove(scene);
         if (Active == scene)
             Active = null;

@@ -30,6 +30,29 @@ public class AnimationTests : EngineTest
         Assert.InRange(value, 0f, 1f);
     }
 
+    /// <summary>The event stands at the very end, where the loop begins anew.</summary>
+    [Theory]
+    [InlineData("next")]
+    [InlineData("turn")]
+    public void AnEventMayStartAnotherClipOrItsOwnAnew(string name)
+    {
+        var animator = new SceneObject("o").Add<Animator>();
+        float turn = -1f;
+        float next = -1f;
+        int hits = 0;
+        animator.Add(new Clip("turn", 1f, loops: true).Track(Curve.Linear(0f, 0f, 1f, 1f), v => turn = v).Event(1f, () =>
+        {
+            if (hits++ == 0)
+                animator.Play(name);
+        }));
+        animator.Add(new Clip("next", 1f).Track(Curve.Linear(0f, 0f, 1f, 1f), v => next = v));
+        animator.Play("turn");
+        Headless.Frames(2, 0.5);
+        Headless.Frames(1, 0.25);
+        Assert.Equal(name, animator.State);
+        Assert.Equal(0.25f, name == "next" ? next : turn, 1e-4f);
+    }
+
     [Fact]
     public void TriggersAndFlagsLeadFromClipToClipAndTellTheHooks()
     {

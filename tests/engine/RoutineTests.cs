@@ -143,6 +143,32 @@ public class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void AFaultInAConditionOrAtTheEndCostsThatRoutineOnly()
+    {
+        IEnumerator<Wait> EndsBadly()
+        {
+            try
+            {
+                yield return new WaitUntil(static () => false);
+            }
+            finally
+            {
+                Fail();
+            }
+        }
+
+        host.StartRoutine(After(new WaitUntil(Fail), "never"));
+        Routine bad = host.StartRoutine(EndsBadly())!;
+        host.StartRoutine(Count("a", 3));
+        Headless.Frames(1);
+        host.StopRoutine(bad);
+        Headless.Frames(5);
+        Assert.Equal("a0 a1 a2 a.end", Read());
+        Assert.Equal(2, Log.Errors);
+        static bool Fail() => throw new System.InvalidOperationException("boom");
+    }
+
+    [Fact]
     public void RepeatedCallsKeepTheirRhythmOverAnHour()
     {
         int calls = 0;

@@ -84,6 +84,39 @@ public class SceneTests : EngineTest
     }
 
     [Fact]
+    public void AListenerThatFailsDoesNotUndoTheScene()
+    {
+        Scenes.Register("good", _ => One("good"));
+        Scenes.SceneLoaded += static _ => throw new System.InvalidOperationException("boom");
+        SceneLoad load = Scenes.Load("good");
+        Headless.Frames(1);
+        Assert.True(load.IsDone && !load.Failed);
+        Assert.Equal(1, Log.Errors);
+    }
+
+    /// <summary>A last step may ask for something that is gone already, and so bring it back.</summary>
+    [Fact]
+    public void WhatIsMadeInTheLastStepsOfASceneEndsWithIt()
+    {
+        Scenes.Register("one", _ => One("one"));
+        Scenes.Register("two", _ => One("two"));
+        Scenes.Load("one");
+        Headless.Frames(1);
+        Diary one = World.One<Diary>()!;
+        one.Also = what =>
+        {
+            if (what != "destroyed")
+                return;
+            new SceneObject("late").Add<Plain>();
+            new SceneObject("late child", one.Transform).Add<Plain>();
+        };
+        Scenes.Load("two");
+        Headless.Frames(2);
+        Assert.Null(World.One<Plain>());
+        Assert.Equal("two", Assert.Single(World.All<Component>()).Object.Name);
+    }
+
+    [Fact]
     public void ALoadInTheBackgroundTakesSeveralFramesAndCanBeHeldBack()
     {
         Scenes.BackgroundBudget = 0.0001;

@@ -18,7 +18,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color Parse(string text)
     {
         ReadOnlySpan<char> digits = text.AsSpan().TrimStart('#');
-        uint value = uint.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint value))
+            throw new FormatException($"'{text}' is no colour, such as FFC24A");
         return digits.Length == 8 ? Hex(value >> 8, (value & 255) / 255f) : Hex(value);
     }
 

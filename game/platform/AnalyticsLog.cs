@@ -35,6 +35,7 @@ public static class AnalyticsLog
         {
             // A full disk costs the event, never the game.
             Log.Warn("[AnalyticsLog] An event was lost: " + e.Message);
+            file?.Dispose();
             file = null;
         }
     }
@@ -66,8 +67,8 @@ public static class AnalyticsLog
             file = null;
             File.Move(path, path + ".old", overwrite: true);
         }
-        file ??= new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite);
+        // Without a buffer nothing is left that could fail once more when the file is closed.
+        file ??= new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
         file.Write(line);
-        file.Flush();
     }
 }

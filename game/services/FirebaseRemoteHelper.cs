@@ -100,6 +100,8 @@ public static class FirebaseRemoteHelper
             timer += Time.deltaTime;
             yield return default;
         }
+        if (fetch.Exception?.InnerException is { } fault)
+            Log.Warn("The remote configuration was not fetched: " + fault.Message);
         RemoteConfig.SetDefaults(defaults);
         ActivateFirebaseValues();
         LoadValues();

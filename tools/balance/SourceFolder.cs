@@ -8,7 +8,7 @@ public static class SourceFolder
 {
     public static string Assets => Path.Combine(Root, "assets");
 
-    private static string Root
+    public static string Root
     {
         get
         {

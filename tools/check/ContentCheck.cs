@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Balance;
 using Engine;
 
 namespace Check;
@@ -10,25 +11,44 @@ public static class ContentCheck
     public static List<string> Run()
     {
         Log.Echo = false;
-        var problems = new List<string>();
-        Repository files = Repository.Find();
+        var files = new Repository(SourceFolder.Root);
+        List<string> problems = CheckTables(files);
+        // With a broken table the game would only say the same once more, in words for programmers.
+        if (problems.Count == 0)
+            GameReaders.Check(files, problems);
+        bool canOpen = problems.Count == 0;
+        Language english = CheckLanguages(files, problems);
+        TextUse.Check(files, english, problems);
+        if (canOpen)
+            SceneTexts.Check(english, problems);
+        return problems;
+    }
 
+    internal static List<string> CheckTables(Repository files)
+    {
+        var problems = new List<string>();
         List<Table> tables = files.ReadTables();
+        var promises = new Promises(files, tables);
         foreach (Table table in tables)
             table.CheckCells(problems);
-        List<Language> languages = Language.ReadAll(files, problems);
-        Language.CheckOffer(languages, problems);
-        Promises.Check(files, tables, languages[0], problems);
-        GameReaders.Check(files, problems);
+        promises.Check(problems);
+        MadeFiles.Check(files, problems);
+        Documents.Check(files, problems);
+        return problems;
+    }
 
+    /// <summary>Gives English, which knows every text.</summary>
+    internal static Language CheckLanguages(Repository files, List<string> problems)
+    {
+        List<Language> languages = Language.ReadAll(files, problems);
+        Language.CheckOffer(files, languages, problems);
         var fonts = new Fonts(files);
         foreach (Language language in languages)
         {
             language.CompareWith(languages[0], problems);
+            language.CheckMarkup(problems);
             language.CheckLetters(fonts, problems);
         }
-        TextUse.Check(files, languages[0], problems);
-        SceneTexts.Check(languages[0], problems);
-        return problems;
+        return languages[0];
     }
 }

@@ -51,6 +51,17 @@ internal static class GameReaders
             read.Add(name);
             load();
         }
+        foreach (Func<int> shapes in (Func<int>[])[static () => CarShapes.All.Count, static () => Scenery.All.Count, static () => Plants.Names.Count])
+        {
+            try
+            {
+                shapes();
+            }
+            catch (InvalidDataException e)
+            {
+                problems.Add("assets/" + e.Message);
+            }
+        }
         foreach (string file in Directory.GetFiles(files.Tables, "*.tsv"))
         {
             if (!read.Contains(Path.GetFileNameWithoutExtension(file)))

@@ -2,7 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Text;
+using System.Text.Json;
 using System.Text.RegularExpressions;
+using Engine;
 using Quorvi.Localization;
 
 namespace Check;
@@ -41,10 +43,19 @@ internal sealed partial class Language
     }
 
     /// <summary>A table that the settings don't offer is never seen; an offered language without one has no texts.</summary>
-    public static void CheckOffer(List<Language> tables, List<string> problems)
+    public static void CheckOffer(Repository files, List<Language> tables, List<string> problems)
     {
         const string Settings = "assets/languages/localizationsettings.json";
-        List<LocalizationSettings.Language> offered = LocalizationSettings.Load($"{LocalizationManager.TranslationsPath}/{LocalizationManager.SettingsPath}")!.Languages;
+        List<LocalizationSettings.Language> offered;
+        try
+        {
+            offered = JsonSerializer.Deserialize(File.ReadAllText(Path.Combine(files.Root, Settings)), LocalizationSettingsJson.Default.LocalizationSettings)!.Languages;
+        }
+        catch (JsonException)
+        {
+            // Told already, with all other documents.
+            return;
+        }
         foreach (LocalizationSettings.Language language in offered)
         {
             if (!tables.Exists(table => table.IsOf(language)))
@@ -57,6 +68,8 @@ internal sealed partial class Language
         }
     }
 
+    public static string Missing(string id) => $"there is no text {id}; it belongs into every assets/languages/{Prefix}*.tsv";
+
     public bool Has(string id) => texts.ContainsKey(id);
 
     /// <summary>The same ids as English, and in each text the same places for values and icons.</summary>
@@ -67,12 +80,30 @@ internal sealed partial class Language
             if (!texts.TryGetValue(id, out (int Line, string Text) own))
                 problems.Add($"{name}: {id} is missing");
             else if (Places(own.Text) != Places(text))
-                problems.Add($"{name}:{own.Line}: {id} has the places {Places(own.Text)}, English (line {line}) has {Places(text)}");
+                problems.Add($"{name}:{own.Line}: {id} holds {Places(own.Text)}, English (line {line}) holds {Places(text)}");
         }
         foreach ((string id, (int line, _)) in texts)
         {
             if (!english.Has(id))
                 problems.Add($"{name}:{line}: {id} is not in English");
+        }
+    }
+
+    /// <summary>Icons that exist, and an end for each colour and size: whatever is wrong the player reads letter by letter.</summary>
+    public void CheckMarkup(List<string> problems)
+    {
+        foreach ((string id, (int line, string text)) in texts)
+        {
+            foreach (Match icon in Icon().Matches(text))
+            {
+                if (!Icons.Has(icon.Groups[1].Value))
+                    problems.Add($"{name}:{line}: {id} shows the icon '{icon.Groups[1].Value}', which is not in assets/icons");
+            }
+            foreach (string tag in (string[])["color", "size", "b", "s"])
+            {
+                if (Regex.Count(text, $"<{tag}[=>]") != Regex.Count(text, $"</{tag}>"))
+                    problems.Add($"{name}:{line}: {id} does not end each <{tag}> with a </{tag}>");
+            }
         }
     }
 
@@ -95,8 +126,11 @@ internal sealed partial class Language
         var places = new SortedSet<string>(StringComparer.Ordinal);
         foreach (Match place in Place().Matches(text))
             places.Add(place.Value);
-        return places.Count == 0 ? "none" : string.Join(' ', places);
+        return places.Count == 0 ? "no value" : string.Join(' ', places);
     }
+
+    [GeneratedRegex("<icon=([^>]*)>")]
+    private static partial Regex Icon();
 
     [GeneratedRegex(@"\{\d+[^}]*\}|<sprite=\d+>")]
     private static partial Regex Place();

@@ -2,93 +2,120 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
+using System.Linq;
+using System.Text.RegularExpressions;
 
 namespace Check;
 
-/// <summary>Holds the tables to what "promises.txt" beside them says: ids that name rows, levels without gaps, texts that exist.</summary>
-internal static class Promises
+/// <summary>Holds the tables to what "promises.txt" says of them: ids that name rows, levels without gaps, words that the game knows.</summary>
+internal sealed partial class Promises
 {
     private const string FileName = "promises.txt";
 
-    public static void Check(Repository files, List<Table> tables, Language english, List<string> problems)
+    private readonly Repository files;
+    private readonly List<Table> tables;
+    private readonly string[] lines;
+
+    /// <summary>Tells the tables how many lines of titles they have, which must be known before their columns are.</summary>
+    public Promises(Repository files, List<Table> tables)
     {
-        string[] lines = File.ReadAllLines(Path.Combine(files.Tables, FileName));
-        // What a table looks like must be known before its columns are.
+        this.files = files;
+        this.tables = tables;
+        lines = File.ReadAllLines(Path.Combine(files.Tables, FileName));
         foreach (string line in lines)
         {
-            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, "has", var count, "title", "lines"] && Find(tables, name) is { } table)
-                table.TitleLines = int.Parse(count, CultureInfo.InvariantCulture);
+            if (TitleLines().Match(line) is { Success: true } told && Find(told.Groups[1].Value) is { } table)
+                table.TitleLines = int.Parse(told.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
         }
-        foreach (Table table in tables)
-            table.CheckWidths(problems);
+    }
+
+    public void Check(List<string> problems)
+    {
         for (int i = 0; i < lines.Length; i++)
         {
-            string? fault = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
-            {
-                [] => null,
-                [var mark, ..] when mark[0] == '#' => null,
-                [var name, "has", _, "title", "lines"] => Find(tables, name) == null ? $"there is no table {name}" : null,
-                [var column, "counts", "from", var first] => Counts(tables, column, int.Parse(first, CultureInfo.InvariantCulture), problems),
-                [var column, "names", var other] => Names(tables, column, other, problems),
-                [var column, "has", "text", var pattern] => HasText(tables, column, pattern, english, problems),
-                _ => "this promise has no known form",
-            };
-            if (fault != null)
+            if (lines[i].Length > 0 && lines[i][0] != '#' && Check(lines[i], problems) is { } fault)
                 problems.Add($"assets/tables/{FileName}:{i + 1}: {fault}");
         }
     }
 
-    private static string? Counts(List<Table> tables, string column, int first, List<string> problems)
+    /// <summary>Adds what breaks a promise; gives what is wrong with the promise itself.</summary>
+    private string? Check(string line, List<string> problems)
     {
-        if (Column(tables, column) is not { } cells)
-            return NoColumn(column);
-        int next = first;
+        if (TitleLines().Match(line) is { Success: true } told)
+            return Find(told.Groups[1].Value) == null ? $"there is no table {told.Groups[1].Value}" : null;
+        if (Promise().Match(line) is not { Success: true } promise)
+            return "this promise has no known form";
+        string column = promise.Groups[1].Value;
+        string other = promise.Groups[3].Value;
+        if (Column(column) is not { } cells)
+            return $"there is no column {column}";
+        switch (promise.Groups[2].Value)
+        {
+            case "counts from":
+                Count(cells, column, int.Parse(other, CultureInfo.InvariantCulture), problems);
+                return null;
+            case "names":
+                if (Column(other) is not { } targets)
+                    return $"there is no column {other}";
+                HashSet<string> rows = [.. targets.Select(static target => target.Text)];
+                NeedWords(cells, rows.Contains, column, $"which is no {other}", problems);
+                return null;
+            default:
+                HashSet<string> words = WordsInCode(Path.Combine(files.Root, other));
+                NeedWords(cells, word => words.Contains(word) || IsMeasure(word), column, $"which nothing in {other} knows", problems);
+                return null;
+        }
+    }
+
+    private static void Count(IEnumerable<(string Place, string Text)> cells, string column, int next, List<string> problems)
+    {
         foreach ((string place, string text) in cells)
         {
             if (text != next.ToString(CultureInfo.InvariantCulture))
                 problems.Add($"{place}: {column} is {text}, and {next} is due");
-            next++;
+            // One missing row is one mistake, however many follow it.
+            next = 1 + (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : next);
         }
-        return null;
     }
 
-    private static string? Names(List<Table> tables, string column, string other, List<string> problems)
+    private static void NeedWords(IEnumerable<(string Place, string Text)> cells, Predicate<string> isKnown, string column, string fault, List<string> problems)
     {
-        if (Column(tables, column) is not { } cells)
-            return NoColumn(column);
-        if (Column(tables, other) is not { } targets)
-            return NoColumn(other);
-        var known = new HashSet<string>();
-        foreach ((_, string text) in targets)
-            known.Add(text);
         foreach ((string place, string text) in cells)
         {
-            foreach (string id in text.Split(';'))
+            foreach (string word in Table.Words(text))
             {
-                if (!known.Contains(id))
-                    problems.Add($"{place}: {column} names {id}, which is no {other}");
+                if (!isKnown(word))
+                    problems.Add($"{place}: {column} names '{word}', {fault}");
             }
         }
-        return null;
     }
 
-    private static string? HasText(List<Table> tables, string column, string pattern, Language english, List<string> problems)
+    /// <summary>Such as the height in "tall .72".</summary>
+    private static bool IsMeasure(string word) => double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>Every word that stands in quotes in the code below a folder.</summary>
+    private static HashSet<string> WordsInCode(string folder)
     {
-        if (Column(tables, column) is not { } cells)
-            return NoColumn(column);
-        foreach ((string place, string text) in cells)
+        var words = new HashSet<string>();
+        foreach (string source in Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories))
         {
-            string id = pattern.Replace("{}", text, StringComparison.Ordinal);
-            if (!english.Has(id))
-                problems.Add($"{place}: there is no text {id}");
+            foreach (Match word in Quoted().Matches(File.ReadAllText(source)))
+                words.Add(word.Groups[1].Value);
         }
-        return null;
+        return words;
     }
 
-    private static IEnumerable<(string Place, string Text)>? Column(List<Table> tables, string column) =>
-        column.Split('.', 2) is [var table, var title] ? Find(tables, table)?.Column(title) : null;
+    private IEnumerable<(string Place, string Text)>? Column(string column) =>
+        column.Split('.', 2) is [var table, var title] ? Find(table)?.Column(title) : null;
 
-    private static Table? Find(List<Table> tables, string name) => tables.Find(table => table.Name == name);
+    private Table? Find(string name) => tables.Find(table => table.Name == name);
 
-    private static string NoColumn(string column) => $"there is no column {column}";
+    [GeneratedRegex(@"^(\w+) has (\d+) title lines$")]
+    private static partial Regex TitleLines();
+
+    [GeneratedRegex(@"^(\w+\..+?) (counts from|names|is known in) (.+)$")]
+    private static partial Regex Promise();
+
+    [GeneratedRegex("\"([^\"]+)\"")]
+    private static partial Regex Quoted();
 }

@@ -7,6 +7,8 @@ namespace Check;
 /// <summary>Where the sources of the content are: their names and lines are what a designer can mend.</summary>
 internal sealed class Repository(string root)
 {
+    public string Root => root;
+
     public string Tables => Path.Combine(root, "assets/tables");
 
     public string Languages => Path.Combine(root, "assets/languages");
@@ -15,26 +17,17 @@ internal sealed class Repository(string root)
 
     public string Code => Path.Combine(root, "game");
 
-    public static Repository Find()
-    {
-        for (string? at = AppContext.BaseDirectory; at != null; at = Path.GetDirectoryName(at))
-        {
-            if (File.Exists(Path.Combine(at, "PassingLane.slnx")))
-                return new Repository(at);
-        }
-        throw new DirectoryNotFoundException("Run this from a build inside the repository.");
-    }
-
-    /// <summary>The content tables and the larger ones that are read as they stand.</summary>
+    /// <summary>The content tables, the larger ones that are read as they stand, and those of shapes.</summary>
     public List<Table> ReadTables()
     {
+        const string World = "assets/world";
         var tables = new List<Table>();
-        foreach (string folder in (string[])["assets/tables", "assets/ScriptableObjects"])
+        foreach (string folder in (string[])["assets/tables", "assets/ScriptableObjects", World])
         {
             string[] files = Directory.GetFiles(Path.Combine(root, folder), "*.tsv");
             Array.Sort(files, StringComparer.Ordinal);
             foreach (string file in files)
-                tables.Add(new Table($"{folder}/{Path.GetFileName(file)}", File.ReadAllLines(file)));
+                tables.Add(new Table($"{folder}/{Path.GetFileName(file)}", File.ReadAllLines(file), mayEndEarly: folder == World));
         }
         return tables;
     }

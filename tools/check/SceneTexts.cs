@@ -16,13 +16,15 @@ internal static class SceneTexts
             Headless.Start(typeof(GameScenes).Assembly);
             GameScenes.Open(first);
             if (!Headless.Run(Patience, until: () => Scenes.IsLoaded(last)))
-                problems.Add($"Scene {last} did not open: {Log.LastError}");
+                problems.Add($"Scene {last} did not open.");
             Headless.Frames(2);
+            if (Log.Errors > 0)
+                problems.Add($"Scene {last}: {Log.LastError}");
             foreach (ILocalizedLabel label in World.All<ILocalizedLabel>())
             {
                 string id = label.Content.LocalizationId;
                 if (id.Length > 0 && !label.Content.IsExplicitlySet && !english.Has(id))
-                    problems.Add($"Scene {last}, {PathOf(((Component)label).Transform)}: there is no text {id}");
+                    problems.Add($"Scene {last}, {PathOf(((Component)label).Transform)}: {Language.Missing(id)}");
             }
         }
     }

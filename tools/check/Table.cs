@@ -2,21 +2,30 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 
 namespace Check;
 
 /// <summary>A table as its designer sees it: lines and cells, with the places to name in a message.</summary>
 internal sealed class Table
 {
+    /// <summary>Stands where a cell has nothing to say.</summary>
+    private const string Nothing = "-";
+
     private readonly string file;
+    private readonly bool mayEndEarly;
     private readonly List<(int Line, string[] Cells)> rows = [];
 
-    public Table(string file, string[] lines)
+    /// <param name="file">Its path, for messages.</param>
+    /// <param name="lines">Empty ones and remarks behind "#" count for nothing.</param>
+    /// <param name="mayEndEarly">Whether a row may leave its last cells out.</param>
+    public Table(string file, string[] lines, bool mayEndEarly)
     {
         this.file = file;
+        this.mayEndEarly = mayEndEarly;
         for (int i = 0; i < lines.Length; i++)
         {
-            if (lines[i].Length > 0)
+            if (lines[i].Length > 0 && lines[i][0] != '#')
                 rows.Add((i + 1, lines[i].Split('\t')));
         }
     }
@@ -26,49 +35,104 @@ internal sealed class Table
     /// <summary>How many lines stand above the data; the last of them names the columns.</summary>
     public int TitleLines { get; set; } = 1;
 
-    /// <summary>No empty cell, no number without end, and in each row as many cells as there are titles.</summary>
+    private string[] Titles => rows[TitleLines - 1].Cells;
+
+    private IEnumerable<(int Line, string[] Cells)> Data => rows.Skip(TitleLines);
+
+    /// <summary>The words of a cell, without the numbers behind them: "oak:6,14 rock:2" has oak and rock.</summary>
+    public static IEnumerable<string> Words(string cell)
+    {
+        foreach (string word in cell.Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word != Nothing)
+                yield return word.Split(':')[0];
+        }
+    }
+
+    /// <summary>In each row as many cells as there are titles, none of them empty, and numbers where the column has numbers.</summary>
     public void CheckCells(List<string> problems)
     {
-        if (rows.Count == 0)
+        if (rows.Count < TitleLines)
         {
             problems.Add($"{file}: it is empty");
             return;
         }
-        foreach ((int line, string[] cells) in rows)
+        bool[] numeric = [.. Titles.Select((_, column) => HasNumbers(column))];
+        foreach ((int line, string[] cells) in Data)
         {
+            if (!IsWhole(cells))
+            {
+                problems.Add($"{file}:{line}: {cells.Length} cells below {Titles.Length} titles; is a tab missing, or one too many?");
+                continue;
+            }
             for (int i = 0; i < cells.Length; i++)
             {
-                // Some readers drop empty cells, and all that follow move one place to the left.
-                if (cells[i].Length == 0)
-                    problems.Add($"{file}:{line}: cell {i + 1} is empty");
-                else if (double.TryParse(cells[i], NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && !double.IsFinite(number))
-                    problems.Add($"{file}:{line}: '{cells[i]}' is no finite number");
+                if (Fault(cells[i], numeric[i]) is { } fault)
+                    problems.Add($"{file}:{line}: {Titles[i]} {fault}");
             }
-        }
-    }
-
-    public void CheckWidths(List<string> problems)
-    {
-        for (int i = TitleLines; i < rows.Count; i++)
-        {
-            if (rows[i].Cells.Length != rows[TitleLines - 1].Cells.Length)
-                problems.Add($"{file}:{rows[i].Line}: {rows[i].Cells.Length} cells below {rows[TitleLines - 1].Cells.Length} titles");
         }
     }
 
     /// <summary>The place and text of each cell of a column; null if no title has this name.</summary>
     public IEnumerable<(string Place, string Text)>? Column(string title)
     {
-        int index = rows.Count < TitleLines ? -1 : Array.IndexOf(rows[TitleLines - 1].Cells, title);
-        return index < 0 ? null : Cells(index);
+        int index = rows.Count < TitleLines ? -1 : Array.IndexOf(Titles, title);
+        return index < 0 ? null : Cells(index).Select(cell => ($"{file}:{cell.Line}", cell.Text));
     }
 
-    private IEnumerable<(string Place, string Text)> Cells(int index)
+    private static string? Fault(string cell, bool isNumber)
     {
-        for (int i = TitleLines; i < rows.Count; i++)
+        // Some readers drop empty cells, and all that follow move one place to the left.
+        if (cell.Length == 0)
+            return $"is empty; write 0 or {Nothing}";
+        if (!isNumber || cell == Nothing)
+            return null;
+        double[]? numbers = Numbers(cell);
+        if (numbers == null)
+            return $"is '{cell}', which is no number; a half is 0.5";
+        return cell.Contains(';', StringComparison.Ordinal) && numbers is [var least, var most] && least > most
+            ? $"is '{cell}', which runs backwards: the lower number comes first"
+            : null;
+    }
+
+    /// <summary>One number, or several with semicolons or blanks between them; null for anything else.</summary>
+    private static double[]? Numbers(string cell)
+    {
+        string[] parts = cell.Split([' ', ';']);
+        var numbers = new double[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
         {
-            if (index < rows[i].Cells.Length)
-                yield return ($"{file}:{rows[i].Line}", rows[i].Cells[index]);
+            if (!double.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]) || !double.IsFinite(numbers[i]))
+                return null;
+        }
+        return numbers;
+    }
+
+    private bool IsWhole(string[] cells) => cells.Length == Titles.Length || (mayEndEarly && cells.Length < Titles.Length);
+
+    /// <summary>Most cells tell what a column holds; the odd one is the mistake.</summary>
+    private bool HasNumbers(int column)
+    {
+        int numbers = 0;
+        int others = 0;
+        foreach ((_, string text) in Cells(column))
+        {
+            if (text is "" or Nothing)
+                continue;
+            if (Numbers(text) == null)
+                others++;
+            else
+                numbers++;
+        }
+        return numbers > others;
+    }
+
+    private IEnumerable<(int Line, string Text)> Cells(int column)
+    {
+        foreach ((int line, string[] cells) in Data)
+        {
+            if (IsWhole(cells) && column < cells.Length)
+                yield return (line, cells[column]);
         }
     }
 }

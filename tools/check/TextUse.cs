@@ -24,7 +24,7 @@ internal static partial class TextUse
                 foreach (string id in IdsIn(lines[i], constants))
                 {
                     if (!english.Has(id))
-                        problems.Add($"game/{Path.GetRelativePath(files.Code, source)}:{i + 1}: there is no text {id}");
+                        problems.Add($"game/{Path.GetRelativePath(files.Code, source)}:{i + 1}: {Language.Missing(id)}");
                 }
             }
         }

@@ -31,6 +31,7 @@ public sealed class RewardData
 
     private static RewardType TypeOf(string text) => text switch
     {
+        "soft" => RewardType.Soft,
         "hard" => RewardType.Hard,
         "randomCard" => RewardType.RandomCard,
         "collect" => RewardType.Collect,
@@ -38,6 +39,7 @@ public sealed class RewardData
         "skill5" => RewardType.Skill5,
         "skill1" => RewardType.Skill1,
         "multipler" => RewardType.CashMultipler,
+        // Whoever has earned something gets something, also where the table is mistyped.
         _ => RewardType.Soft,
     };
 }

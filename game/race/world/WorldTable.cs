@@ -37,7 +37,9 @@ public static class WorldTable
         return things;
     }
 
-    internal static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    internal static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        ? number
+        : throw new FormatException($"'{text}' is no number");
 
     /// <summary>One row; cells are asked for by the name of their column.</summary>
     public readonly struct Row(string[] head, string[] cells)

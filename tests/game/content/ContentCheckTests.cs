@@ -1,5 +1,8 @@
 using System.Collections.Generic;
+using System.IO;
+using Balance;
 using Check;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -11,5 +14,46 @@ public class ContentCheckTests : GameTest
     {
         List<string> problems = ContentCheck.Run();
         Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    /// <summary>What designers mistype: one change to one file, and what they are told of it.</summary>
+    [Theory]
+    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t1,1\t20", "car_gears.tsv:4: gearSpeedModifier is '1,1', which is no number; a half is 0.5")]
+    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20\n", "", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
+    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t1.1", "car_gears.tsv:4: 3 cells below 4 titles; is a tab missing, or one too many?")]
+    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t\t20", "car_gears.tsv:4: gearSpeedModifier is empty; write 0 or -")]
+    [InlineData("tables/collect_item_periods.tsv", "50;80", "80;50", "'80;50', which runs backwards")]
+    [InlineData("tables/collect_item_rewards.tsv", "\tsoft\t", "\tsotf\t", "names 'sotf', which nothing in game/ads knows")]
+    [InlineData("tables/envirnoment_groups.tsv", "7;9", "7;99", "names '99', which is no envirnoment_modules.id")]
+    [InlineData("ScriptableObjects/StagesSO.tsv", "\t7.65\t", "\t7.7\t", "StagesSO.tsv:3: this file is made from tools/balance/curve")]
+    [InlineData("world/cars.tsv", "rack suitcases", "rakc suitcases", "names 'rakc', which nothing in game/race/cars knows")]
+    [InlineData("world/cars.tsv", "3.7 1.66 1.44", "3,7 1.66 1.44", "size is '3,7 1.66 1.44', which is no number")]
+    [InlineData("world/sceneries.tsv", "oak:6", "oka:6", "names 'oka', which is no plants.name")]
+    [InlineData("documents/RemoteConfig.json", "true,", "true", "RemoteConfig.json:3: ")]
+    [InlineData("languages/localizationsettings.json", "\"ru\" }", "\"ru\" },", "localizationsettings.json:9: ")]
+    [InlineData("languages/langres-en.tsv", "</color>", "", "does not end each <color> with a </color>")]
+    [InlineData("languages/langres-en.tsv", "<icon=", "<icon=x", "which is not in assets/icons")]
+    [InlineData("languages/langres-de.tsv", "\npopup_ok\t", "\npopup_ko\t", "langres-de.tsv: popup_ok is missing")]
+    [InlineData("languages/langres-de.tsv", "{0}\n", "\n", "holds no value, English (line ")]
+    public void AMistakeIsToldWithItsPlace(string file, string from, string to, string told)
+    {
+        using var folder = new TempFolder();
+        foreach (string path in Directory.GetFiles(SourceFolder.Assets, "*", SearchOption.AllDirectories))
+        {
+            string copy = folder["assets/" + Path.GetRelativePath(SourceFolder.Assets, path)];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.CreateSymbolicLink(copy, path);
+        }
+        Directory.CreateSymbolicLink(folder["game"], Path.Combine(SourceFolder.Root, "game"));
+        string text = File.ReadAllText(folder["assets/" + file]);
+        int at = text.IndexOf(from, System.StringComparison.Ordinal);
+        Assert.NotEqual(-1, at);
+        File.Delete(folder["assets/" + file]);
+        File.WriteAllText(folder["assets/" + file], text[..at] + to + text[(at + from.Length)..]);
+
+        var files = new Repository(folder.Path);
+        List<string> problems = ContentCheck.CheckTables(files);
+        ContentCheck.CheckLanguages(files, problems);
+        Assert.Contains(problems, problem => problem.Contains(told, System.StringComparison.Ordinal));
     }
 }

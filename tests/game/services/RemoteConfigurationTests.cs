@@ -12,7 +12,10 @@ public class RemoteConfigurationTests : GameTest
     public void WithoutAnyFetchedValueTheBuiltInOnesHold()
     {
         RemoteConfig.Source = () => Task.FromException<string>(new IOException("offline"));
+        string told = "";
+        Log.Written += (_, line) => told += line;
         Fetch();
+        Assert.Contains("offline", told);
         Assert.False(FirebaseRemoteHelper.christmasPackActive);
         Assert.Equal((4, 10), (FirebaseRemoteHelper.dailyCount, FirebaseRemoteHelper.specialDailyCount));
         Assert.Equal((60, 5, 10, 50, 600), (FirebaseRemoteHelper.resetOneDailyTimer, FirebaseRemoteHelper.doubleCashAdLimit,

@@ -62,9 +62,11 @@ public static class PanoramaBuilder
             case "hills":
                 Hills();
                 break;
-            default:
+            case "mountains":
                 Mountains(95f);
                 break;
+            default:
+                throw new ArgumentException($"'{scenery.Name}' has '{far.Name}' far away, which nothing builds.");
         }
         return b.Build($"{scenery.Name} ridge {row}");
 

@@ -15,6 +15,8 @@ public static class Plants
 
     private static readonly Lazy<Dictionary<string, (Plant Plant, Lazy<Mesh>[] Near, Lazy<Mesh>[] Far)>> all = new(Load);
 
+    public static IReadOnlyCollection<string> Names => all.Value.Keys;
+
     public static Plant Get(string name) => all.Value[name].Plant;
 
     public static Mesh Mesh(string name, int variant, bool isFar)

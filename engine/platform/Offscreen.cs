@@ -25,6 +25,9 @@ public sealed class Offscreen : IDisposable
         set => painter.IsBlind = value;
     }
 
+    /// <summary>What is kept on the graphics card.</summary>
+    internal Graphics Graphics => display.Graphics;
+
     /// <summary>Draws the frames from here on; needed again after each <see cref="Loop.Reset"/>.</summary>
     public void Attach()
     {

@@ -13,59 +13,63 @@ internal static class SoftEdges
     // A blur has no hard end; beyond this share of its width nobody sees it.
     private const float Reach = 1.35f;
 
-    private static readonly Dictionary<(int Corner, int Blur, SKColor Color), Edge> made = [];
+    private static readonly Dictionary<Shape, Edge> made = [];
 
     public static void Draw(SKCanvas canvas, SKRect rect, float corner, Color color, float blur)
     {
         corner = MathF.Min(corner, MathF.Min(rect.Width, rect.Height) / 2f);
-        Edge edge = Of((int)MathF.Round(corner), (int)MathF.Round(blur), color.ToSkia());
-        if (rect.Width + (edge.Outside * 2) < edge.Image.Width || rect.Height + (edge.Outside * 2) < edge.Image.Height)
+        var shape = new Shape((int)MathF.Round(corner), (int)MathF.Round(blur), color.ToSkia(), 0, 0);
+        // A round or tiny face has no middle that could stretch: its edge is made for its own size.
+        int full = (2 * shape.Inside) + 1;
+        shape = shape with
         {
-            // Round or tiny: there is no middle to leave out.
-            using SKMaskFilter? filter = Blur(blur);
-            using var paint = new SKPaint { IsAntialias = true, Color = color.ToSkia(), MaskFilter = filter };
-            canvas.DrawRoundRect(rect, corner, corner, paint);
-            return;
-        }
-        rect.Inflate(edge.Outside, edge.Outside);
+            Width = rect.Width < full ? (int)MathF.Ceiling(rect.Width) : 0,
+            Height = rect.Height < full ? (int)MathF.Ceiling(rect.Height) : 0,
+        };
+        if (!made.TryGetValue(shape, out Edge? edge))
+            made[shape] = edge = Make(shape);
+        rect.Inflate(shape.Outside, shape.Outside);
         canvas.DrawImageLattice(edge.Image, edge.Lattice, rect, SKFilterMode.Linear, null);
     }
 
-    /// <summary>A blur of n pixels as designers give it has a deviation of half of that.</summary>
-    private static SKMaskFilter? Blur(float width) => width > 0f ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.5f) : null;
-
-    private static Edge Of(int corner, int blur, SKColor color)
+    private static Edge Make(Shape shape)
     {
-        if (!made.TryGetValue((corner, blur, color), out Edge? edge))
-            made[(corner, blur, color)] = edge = Make(corner, blur, color);
-        return edge;
-    }
-
-    private static Edge Make(int corner, int blur, SKColor color)
-    {
-        int outside = (int)MathF.Ceiling(blur * Reach);
-        int inside = Math.Max(corner, 1) + outside;
+        int outside = shape.Outside;
         // One row and one column of pixels in the middle stretch.
-        int side = (2 * (outside + inside)) + 1;
-        using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using SKMaskFilter? filter = Blur(blur);
-        using var paint = new SKPaint { IsAntialias = true, Color = color, MaskFilter = filter };
-        surface.Canvas.DrawRoundRect(outside, outside, side - (2 * outside), side - (2 * outside), corner, corner, paint);
-        int cut = outside + inside;
+        int width = shape.Width > 0 ? shape.Width : (2 * shape.Inside) + 1;
+        int height = shape.Height > 0 ? shape.Height : (2 * shape.Inside) + 1;
+        using var surface = SKSurface.Create(new SKImageInfo(width + (2 * outside), height + (2 * outside), SKColorType.Rgba8888, SKAlphaType.Premul));
+        // A blur of n pixels as designers give it has a deviation of half of that.
+        using SKMaskFilter? filter = shape.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Blur * 0.5f) : null;
+        using var paint = new SKPaint { IsAntialias = true, Color = shape.Color, MaskFilter = filter };
+        surface.Canvas.DrawRoundRect(outside, outside, width, height, shape.Corner, shape.Corner, paint);
+        int column = outside + (width / 2);
+        int row = outside + (height / 2);
+        bool hasMiddle = shape is { Width: 0, Height: 0 };
         var lattice = new SKLattice
         {
-            XDivs = [cut, cut + 1],
-            YDivs = [cut, cut + 1],
+            XDivs = [column, column + 1],
+            YDivs = [row, row + 1],
             RectTypes =
             [
                 SKLatticeRectType.Default, SKLatticeRectType.Default, SKLatticeRectType.Default,
-                SKLatticeRectType.Default, SKLatticeRectType.Transparent, SKLatticeRectType.Default,
+                SKLatticeRectType.Default, hasMiddle ? SKLatticeRectType.Transparent : SKLatticeRectType.Default, SKLatticeRectType.Default,
                 SKLatticeRectType.Default, SKLatticeRectType.Default, SKLatticeRectType.Default,
             ],
             Colors = new SKColor[9],
         };
-        return new Edge(surface.Snapshot(), outside, lattice);
+        return new Edge(surface.Snapshot(), lattice);
     }
 
-    private sealed record Edge(SKImage Image, int Outside, SKLattice Lattice);
+    /// <summary>What edges have in common that share a picture. A width or height of 0 stretches.</summary>
+    private readonly record struct Shape(int Corner, int Blur, SKColor Color, int Width, int Height)
+    {
+        /// <summary>How far the blur reaches beyond the face.</summary>
+        public int Outside => (int)MathF.Ceiling(Blur * Reach);
+
+        /// <summary>From the rim of the face to where it is full, corner and blur included.</summary>
+        public int Inside => Math.Max(Corner, 1) + Outside;
+    }
+
+    private sealed record Edge(SKImage Image, SKLattice Lattice);
 }

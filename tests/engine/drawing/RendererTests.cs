@@ -138,6 +138,28 @@ public sealed class RendererTests : PictureTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void APillThatComesCloserLeavesNothingOnTheCard()
+    {
+        var root = SceneObject.Ui("Root").Add<UiRoot>();
+        root.Rect.Fill();
+        Shape pill = SceneObject.Ui("Pill", root.Transform).Add<Shape>();
+        pill.Rect.Size = new Vector2(130f, 40f);
+        pill.Surface = new Surface { Fill = [red], Corner = Surface.Round, Shadow = Color.Hex(0x000000), ShadowBlur = 12f };
+        int Grow(float from)
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                pill.Transform.LocalScale = new Vector3(from + (i * 0.01f));
+                Headless.Frames(1);
+            }
+            Offscreen.Graphics.Skia.GetResourceCacheUsage(out int count, out _);
+            return count;
+        }
+        int first = Grow(0.5f);
+        Assert.InRange(Grow(0.8f), 1, first + 3);
+    }
+
     private static bool IsRed(SKColor color) => color.Red > 150 && color.Green < 100;
 
     private static SKBitmap Sparks(bool blind)

@@ -24,7 +24,7 @@ public static class ContentManager
     {
         CollectLater();
         string[] lines = ContentContainer.SplitLines(LoadContentRemote(name));
-        return lines.Length > 0 ? lines : ContentContainer.SplitLines(LoadContent(name));
+        return lines.Length > 0 ? lines : ContentContainer.SplitLines(LoadContent(name) ?? LoadSpare(name));
     }
 
     /// <summary>The text of the downloaded copy; null when there is none that can be used.</summary>
@@ -86,6 +86,8 @@ public static class ContentManager
 
     private static bool IsListed(Dictionary<string, string> list, string name, string stored) =>
         list.TryGetValue(name, out string? hash) && hash == SHA256Encryption.SHA256HashString(stored);
+
+    private static string? LoadSpare(string name) => SpareAssets.Find(BuiltInFolder + name + ".txt") is { } stored ? Decipher(name, stored) : null;
 
     private static string? Decipher(string name, string stored)
     {

@@ -21,6 +21,8 @@ internal sealed partial class Language
     {
         name = "assets/languages/" + Path.GetFileName(file);
         string[] lines = File.ReadAllLines(file);
+        if (!File.ReadAllText(file).EndsWith('\n'))
+            problems.Add($"{name}: the last line has no end, so the game takes the table for damaged");
         for (int i = 0; i < lines.Length; i++)
         {
             if (lines[i].Length == 0 || lines[i][0] == '#')

@@ -32,10 +32,11 @@ public sealed class LanguageResource
     {
         // The files' names are in lower case: not every disk takes "En" for "en".
         string path = $"{folder}/{name}.tsv".ToLowerInvariant();
-        if (!Assets.Exists(path))
-            return null;
-        LanguageResource table = Parse(name, Assets.Text(path));
-        return table.localizedStrings.Count > 0 ? table : null;
+        string? text = Assets.Exists(path) ? Assets.Text(path) : null;
+        // A table that stops within a line has lost texts.
+        if (text?.EndsWith('\n') != true)
+            text = SpareAssets.Find(path);
+        return text != null && Parse(name, text) is { localizedStrings.Count: > 0 } table ? table : null;
     }
 
     /// <summary>

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Engine;
 
 namespace Quorvi.Localization;
 
@@ -48,17 +47,7 @@ public sealed class LocalizationSettings
     public static LocalizationSettings? Load(string name)
     {
         string path = name.ToLowerInvariant() + ".json";
-        if (!Assets.Exists(path))
-            return null;
-        try
-        {
-            return JsonSerializer.Deserialize(Assets.Text(path), LocalizationSettingsJson.Default.LocalizationSettings);
-        }
-        catch (JsonException e)
-        {
-            Log.Error($"[LocalizationManager] '{path}' can't be read", e);
-            return null;
-        }
+        return SpareAssets.Read(path, static text => JsonSerializer.Deserialize(text, LocalizationSettingsJson.Default.LocalizationSettings));
     }
 
     public bool HasLanguage(string langId) => GetLanguage(langId) != null;

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Engine;
 
 /// <summary>Owner of the table of part levels.</summary>
 public sealed class BasicUpgradeContainer : BaseSOContainer
@@ -16,7 +15,7 @@ public sealed class BasicUpgradeContainer : BaseSOContainer
     {
         if (basicUpgradeData != null)
             return;
-        basicUpgradeData = BasicUpgradeDataSO.Parse(Assets.Text(Asset));
+        basicUpgradeData = SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse);
         init = true;
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using Engine;
 
 /// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
 public class StagesDataController : BaseSOContainer
@@ -23,7 +22,7 @@ public class StagesDataController : BaseSOContainer
 
     public override void Load()
     {
-        stagesData ??= StagesSO.Parse(Assets.Text(Asset));
+        stagesData ??= SpareAssets.Read(Asset, StagesSO.Parse);
         init = true;
     }
 

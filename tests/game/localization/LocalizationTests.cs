@@ -18,7 +18,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
     {
         Directory.CreateDirectory(Path.Combine(folder.FullName, "languages"));
         Assets.Folder = folder.FullName;
-        Write("localizationsettings.json", """{ "languages": [ {"id":"en","resourceId":"en"}, {"id":"pl","resourceId":"pl"}, {"id":"it","resourceId":"it"} ] }""");
+        Write("localizationsettings.json", """{ "languages": [ {"id":"en","resourceId":"en"}, {"id":"pl","resourceId":"pl"}, {"id":"it","resourceId":"it"} ] }""" + "\n");
         Write("langres-en.tsv", "# a note\n\nhello\tHello\nonly_en\tEnglish\npair\t{0} and {1}\ntwice\tfirst\ntwice\tsecond\nlines\tone\\ntwo\n");
         Write("langres-pl.tsv", "hello\tCześć\t0.8\npair\t{1} i {0}\nbroken line\n");
         Speak("en-US");
@@ -66,6 +66,14 @@ public sealed class LocalizationTests : GameTest, IDisposable
         Assert.Equal("Cześć", LocalizationManager.GetText("hello"));
         LocalizationManager.SwitchTo("xx");
         Assert.Equal(("en", "Hello"), (LocalizationManager.CurrentLangId, LocalizationManager.GetText("hello")));
+    }
+
+    [Fact]
+    public void ATableThatWasCutOffGivesWayToAWholeOne()
+    {
+        Write("langres-pl.tsv", "hello\tCześć\npair\t{1} i");
+        Speak("pl");
+        Assert.Equal("Hello", LocalizationManager.GetText("hello"));
     }
 
     [Fact]

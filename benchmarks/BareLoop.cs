@@ -21,7 +21,7 @@ internal sealed unsafe class BareLoop : IDisposable
         gl = graphics.Gl;
         this.things = things;
         shader = new MeshShader(gl, "");
-        target = new PictureBuffer(gl, Screen.Width, Screen.Height);
+        target = new PictureBuffer(graphics, Screen.Width, Screen.Height);
         meshes = new GpuMesh[things.Length];
         for (int i = 0; i < things.Length; i++)
         {

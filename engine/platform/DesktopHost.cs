@@ -105,7 +105,9 @@ internal sealed unsafe class DesktopHost : IDisposable
             FitWindow();
             Loop.Frame(seconds);
             FollowWishes();
-            display.Show(painter.Picture, place.X, place.Y);
+            // The first frame only brings the first scene in.
+            if (Clock.FrameCount > 1)
+                display.Show(painter.Picture, place.X, place.Y);
             if (display.IsLost)
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);

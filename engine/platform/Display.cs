@@ -60,8 +60,10 @@ internal sealed unsafe class Display : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL;
-        flags |= offscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // It appears with its first picture, not as an empty frame before it.
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (!offscreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_Window* window = SDL_CreateWindow(title, width, height, flags);
         if (window == null)
             throw new NoGraphicsException(SDL_GetError() ?? "no window");
@@ -83,7 +85,7 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Lets another thread draw.</summary>
     public void Release() => SDL_GL_MakeCurrent(window, null);
 
-    /// <summary>Copies a picture into a rectangle of the window, counted from its lower left, and shows it.</summary>
+    /// <summary>Copies a picture into a rectangle of the window, counted from its lower left, and shows it; the first one opens the window.</summary>
     public void Show(PictureBuffer picture, int x, int y)
     {
         (int width, int height) = PixelSize;
@@ -97,6 +99,8 @@ internal sealed unsafe class Display : IDisposable
         }
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (shown == 0)
+            SDL_ShowWindow(window);
         if (!SDL_GL_SwapWindow(window) || (++shown % FramesBetweenChecks == 0 && WasReset()))
             IsLost = true;
     }
@@ -142,6 +146,8 @@ internal sealed unsafe class Display : IDisposable
             ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
             : null;
         gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        if (gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal))
+            DriverMemory.Keep();
         // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         GRContext? skia = calls == null ? null : GRContext.CreateGl(calls);

@@ -14,11 +14,14 @@ internal sealed class Graphics : IDisposable
     {
         Gl = gl;
         Skia = skia;
+        Samples = new Samples(gl);
     }
 
     public GL Gl { get; }
 
     public GRContext Skia { get; }
+
+    public Samples Samples { get; }
 
     /// <summary>Takes what a collected mesh leaves behind; safe from the collector's thread.</summary>
     public void Discard(uint vertexArray, uint vertices, uint indices) => discarded.Enqueue((vertexArray, vertices, indices));
@@ -36,6 +39,7 @@ internal sealed class Graphics : IDisposable
     public void Dispose()
     {
         FreeDiscarded();
+        Samples.Dispose();
         Skia.Dispose();
     }
 }

@@ -24,7 +24,7 @@ internal sealed class Painter : IDisposable
         gl = graphics.Gl;
         cameras = new CameraPainter(graphics);
         targets = new TargetPictures(graphics);
-        screen = new PictureBuffer(gl, Screen.Width, Screen.Height);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
         canvas = CanvasOver(screen);
     }
 
@@ -189,7 +189,7 @@ internal sealed class Painter : IDisposable
     {
         canvas.Dispose();
         screen.Dispose();
-        screen = new PictureBuffer(gl, Screen.Width, Screen.Height);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
         canvas = CanvasOver(screen);
     }
 

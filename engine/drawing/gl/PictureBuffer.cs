@@ -3,30 +3,23 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A picture that is drawn with four samples a pixel and then smoothed into a texture.</summary>
+/// <summary>A picture that cameras draw with several samples a pixel, and that is smoothed into a texture.</summary>
 internal sealed class PictureBuffer : IDisposable
 {
     private readonly GL gl;
-    private readonly uint samplesFramebuffer;
-    private readonly uint samplesColor;
-    private readonly uint samplesDepth;
+    private readonly Samples samples;
     private readonly uint stencil;
 
-    public PictureBuffer(GL gl, int width, int height)
+    /// <param name="graphics">What it is drawn with.</param>
+    /// <param name="width">Pixels.</param>
+    /// <param name="height">Pixels.</param>
+    /// <param name="forUi">The UI draws on it, too, and clips with a stencil.</param>
+    public PictureBuffer(Graphics graphics, int width, int height, bool forUi = false)
     {
-        this.gl = gl;
+        gl = graphics.Gl;
+        samples = graphics.Samples;
         Width = width;
         Height = height;
-        uint w = (uint)width;
-        uint h = (uint)height;
-        uint samples = (uint)Math.Min(4, gl.GetInteger(GLEnum.MaxSamples));
-
-        samplesFramebuffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, samplesFramebuffer);
-        samplesColor = Buffer(samples, InternalFormat.Rgba8, w, h, FramebufferAttachment.ColorAttachment0);
-        samplesDepth = Buffer(samples, InternalFormat.DepthComponent24, w, h, FramebufferAttachment.DepthAttachment);
-        Check();
-
         Framebuffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
         Texture = gl.GenTexture();
@@ -34,7 +27,7 @@ internal sealed class PictureBuffer : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         unsafe
         {
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, w, h, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
@@ -42,9 +35,9 @@ internal sealed class PictureBuffer : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
-        // The UI clips with the stencil.
-        stencil = Buffer(0, InternalFormat.Depth24Stencil8, w, h, FramebufferAttachment.DepthStencilAttachment);
-        Check();
+        if (forUi)
+            stencil = Attach(gl, 0, InternalFormat.Depth24Stencil8, width, height, FramebufferAttachment.DepthStencilAttachment);
+        Check(gl, width, height);
     }
 
     public int Width { get; }
@@ -56,44 +49,39 @@ internal sealed class PictureBuffer : IDisposable
 
     public uint Texture { get; }
 
-    public void Begin()
-    {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, samplesFramebuffer);
-        gl.Viewport(0, 0, (uint)Width, (uint)Height);
-    }
+    /// <summary>Lets cameras draw.</summary>
+    public void Begin() => samples.Begin(Width, Height);
 
-    /// <summary>Turns the samples into the picture.</summary>
+    /// <summary>Turns the samples into the picture, before any other picture is begun.</summary>
     public void Resolve()
     {
         gl.Disable(EnableCap.ScissorTest);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, samplesFramebuffer);
+        samples.BindToRead();
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Framebuffer);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffer(samplesFramebuffer);
         gl.DeleteFramebuffer(Framebuffer);
-        gl.DeleteRenderbuffer(samplesColor);
-        gl.DeleteRenderbuffer(samplesDepth);
         gl.DeleteRenderbuffer(stencil);
         gl.DeleteTexture(Texture);
     }
 
-    private uint Buffer(uint samples, InternalFormat format, uint width, uint height, FramebufferAttachment place)
+    /// <summary>Gives the bound framebuffer a buffer of its own.</summary>
+    internal static uint Attach(GL gl, uint samples, InternalFormat format, int width, int height, FramebufferAttachment place)
     {
         uint buffer = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, width, height);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples, format, (uint)width, (uint)height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         return buffer;
     }
 
-    private void Check()
+    internal static void Check(GL gl, int width, int height)
     {
         GLEnum status = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (status != GLEnum.FramebufferComplete)
-            throw new InvalidOperationException($"The graphics driver makes no picture of {Width} x {Height}: {status}");
+            throw new InvalidOperationException($"The graphics driver makes no picture of {width} x {height}: {status}");
     }
 }

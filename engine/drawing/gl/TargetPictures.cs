@@ -20,7 +20,7 @@ internal sealed class TargetPictures(Graphics graphics) : IDisposable
             target.Forget();
             known.Dispose();
         }
-        var made = new PictureBuffer(graphics.Gl, target.Width, target.Height);
+        var made = new PictureBuffer(graphics, target.Width, target.Height);
         pictures[target] = made;
         var texture = new GRGlTextureInfo((uint)GLEnum.Texture2D, made.Texture, (uint)GLEnum.Rgba8);
         using var back = new GRBackendTexture(target.Width, target.Height, false, texture);

@@ -1,0 +1,45 @@
+using System;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Where cameras draw, with four samples a pixel, until a picture takes the smoothed result. All pictures share it, since only one is drawn at a time.</summary>
+internal sealed class Samples(GL gl) : IDisposable
+{
+    private int width;
+    private int height;
+    private uint framebuffer;
+    private uint color;
+    private uint depth;
+
+    /// <summary>Lets cameras draw a picture of some size.</summary>
+    public void Begin(int pictureWidth, int pictureHeight)
+    {
+        if (pictureWidth > width || pictureHeight > height)
+            Grow(Math.Max(pictureWidth, width), Math.Max(pictureHeight, height));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        gl.Viewport(0, 0, (uint)pictureWidth, (uint)pictureHeight);
+    }
+
+    public void BindToRead() => gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer);
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(framebuffer);
+        gl.DeleteRenderbuffer(color);
+        gl.DeleteRenderbuffer(depth);
+    }
+
+    private void Grow(int toWidth, int toHeight)
+    {
+        Dispose();
+        width = toWidth;
+        height = toHeight;
+        uint count = (uint)Math.Min(4, gl.GetInteger(GLEnum.MaxSamples));
+        framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+        color = PictureBuffer.Attach(gl, count, InternalFormat.Rgba8, width, height, FramebufferAttachment.ColorAttachment0);
+        depth = PictureBuffer.Attach(gl, count, InternalFormat.DepthComponent24, width, height, FramebufferAttachment.DepthAttachment);
+        PictureBuffer.Check(gl, width, height);
+    }
+}

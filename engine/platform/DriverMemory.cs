@@ -1,0 +1,74 @@
+using System;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Threading.Tasks;
+
+namespace Engine;
+
+/// <summary>
+/// Lets the process keep the memory that a software graphics driver takes and frees in every frame. By default Linux gets
+/// each large piece back at once and hands it out anew page by page, which can cost more than the drawing itself.
+/// </summary>
+internal static unsafe partial class DriverMemory
+{
+    private const int TrimThreshold = -1;
+    private const int MmapThreshold = -3;
+    private const int HugePages = 14;
+    private const int HugePage = 2 << 20;
+
+    /// <summary>The largest piece for which the system's allocator can be told so.</summary>
+    private const int Piece = 32 << 20;
+
+    /// <summary>What the pictures, meshes and triangles of a race take in the end.</summary>
+    private const int Pieces = 4;
+
+    private static bool isKept;
+
+    /// <summary>Call it on the thread that draws.</summary>
+    public static void Keep()
+    {
+        if (isKept || !OperatingSystem.IsLinux())
+            return;
+        isKept = true;
+        try
+        {
+            SetOption(MmapThreshold, Piece);
+            SetOption(TrimThreshold, 4 * Pieces * Piece);
+            var taken = new nint[Pieces];
+            for (int i = 0; i < Pieces; i++)
+                taken[i] = Take(Piece - HugePage);
+            // The first touch is what takes long, so another thread does it.
+            Task.Run(() => Touch(taken));
+        }
+        catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Another C library, with habits of its own.
+        }
+    }
+
+    private static void Touch(nint[] taken)
+    {
+        foreach (nint piece in taken)
+        {
+            if (piece == 0)
+                continue;
+            nint from = (piece + HugePage - 1) & -HugePage;
+            nint to = (piece + Piece - HugePage) & -HugePage;
+            _ = Advise(from, (nuint)(to - from), HugePages);
+            Unsafe.InitBlock((void*)piece, 0, Piece - HugePage);
+            Free(piece);
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc")]
+    private static partial nint Take(nint size);
+
+    [LibraryImport("libc", EntryPoint = "free")]
+    private static partial void Free(nint memory);
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint from, nuint size, int advice);
+}

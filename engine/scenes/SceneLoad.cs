@@ -7,8 +7,9 @@ namespace Engine;
 /// <summary>A scene on its way in; a routine can wait for it.</summary>
 public sealed class SceneLoad : Waitable
 {
-    private readonly IEnumerator steps;
+    private readonly Func<Scene, IEnumerator> builder;
     private readonly Construction construction;
+    private IEnumerator? steps;
     private int stepsDone;
 
     internal SceneLoad(string name, Func<Scene, IEnumerator> builder, bool additive, bool background)
@@ -18,7 +19,7 @@ public sealed class SceneLoad : Waitable
         Background = background;
         construction = new Construction(Scene);
         Scene.Construction = construction;
-        steps = builder(Scene);
+        this.builder = builder;
     }
 
     public Scene Scene { get; }
@@ -49,6 +50,7 @@ public sealed class SceneLoad : Waitable
         World.Building = construction;
         try
         {
+            steps ??= builder(Scene);
             while (!IsBuilt)
             {
                 if (!steps.MoveNext())

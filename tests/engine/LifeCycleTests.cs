@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Generic;
 using System.Numerics;
 using Xunit;
@@ -25,6 +26,37 @@ public class LifeCycleTests : EngineTest
         Read();
         Headless.Frames(1);
         Assert.Equal("early.step a.step b.step early.after a.after b.after", Read());
+    }
+
+    /// <summary>The order that docs/frame.md tells.</summary>
+    [Fact]
+    public void AFrameHasOneOrder()
+    {
+        static IEnumerator<Wait> Routine()
+        {
+            yield return null;
+            Lines.Add("routine");
+        }
+
+        static IEnumerator Next(Scene scene)
+        {
+            new SceneObject("next").Add<Diary>();
+            yield break;
+        }
+
+        var old = new SceneObject("old").Add<Diary>();
+        old.Object.Add<Ticking>();
+        old.StartRoutine(Routine());
+        Tween.Run(old, 0.001, t => Lines.Add("tween" + t));
+        Loop.Post(static () => Lines.Add("posted"));
+        Loop.Draw = static () => Lines.Add("picture");
+        Scenes.Register("next", Next);
+        Scenes.Load("next");
+        Read();
+        Headless.Frames(1, 0.02);
+        Assert.Equal(
+            "posted old.start fixed old.step tween1 routine old.after picture old.disabled old.destroyed next.created next.enabled",
+            Read());
     }
 
     [Fact]
@@ -183,6 +215,11 @@ public class LifeCycleTests : EngineTest
 
     private static void Close(Vector3 expected, Vector3 actual, float slack = 1e-4f) =>
         Assert.True(Vector3.Distance(expected, actual) < slack, $"expected {expected}, got {actual}");
+
+    private sealed class Ticking : Component
+    {
+        protected internal override void OnFixedStep() => Diary.Lines.Add("fixed");
+    }
 
     private sealed class Told : Component
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Numerics;
 using Xunit;
@@ -81,6 +82,21 @@ public class SceneTests : EngineTest
             yield return null;
             throw new System.InvalidOperationException("no road");
         }
+    }
+
+    /// <summary>A builder without any "yield" must not build into the scene that still runs.</summary>
+    [Fact]
+    public void ABuilderRunsInItsOwnSceneFromItsFirstLineOn()
+    {
+        Scenes.Register("plain", static _ =>
+        {
+            new SceneObject("plain").Add<Diary>();
+            return Array.Empty<object>().GetEnumerator();
+        });
+        Scenes.Load("plain");
+        Assert.Equal("", Read());
+        Headless.Frames(1);
+        Assert.Equal("plain", World.One<Diary>()!.Object.Scene.Name);
     }
 
     [Fact]

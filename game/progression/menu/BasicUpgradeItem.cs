@@ -36,8 +36,8 @@ public sealed partial class BasicUpgradeItem : Component
         Object.Name = "Upgrade_" + type;
         buyButton.Object.Name = "Buy_" + type;
         title.Refresh(UpgradeTexts.TitleId(type));
-        icon.SetIcon(SpriteHolder.UpgradeIcons[Part].Icon);
-        icon.Color = SpriteHolder.UpgradeIcons[Part].Color;
+        icon.SetIcon(PartKind.Of(type).Icon);
+        icon.Color = PartKind.Of(type).Color;
         milestoneIconsController.Init(Part);
         buyButton.Clicked += () => BuyUpgrade(force: false);
         UpdateBonuses();

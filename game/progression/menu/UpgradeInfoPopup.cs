@@ -29,8 +29,8 @@ public sealed partial class UpgradeInfoPopup : Popup
         int part = (int)type;
         BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
         nameText.Refresh(UpgradeTexts.TitleId(type));
-        icon.SetIcon(SpriteHolder.UpgradeIcons[part].Icon);
-        icon.Color = SpriteHolder.UpgradeIcons[part].Color;
+        icon.SetIcon(PartKind.Of(type).Icon);
+        icon.Color = PartKind.Of(type).Color;
         levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + current.lv.ToString(CultureInfo.CurrentCulture);
         BigNumber strength = current.gearScore
             * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))

@@ -5,14 +5,6 @@ using Engine;
 /// <summary>Reports the first purchase of each car part and the levels that it reaches, each once per installation.</summary>
 public sealed class BasicUpgradesAnalytics : Component
 {
-    /// <summary>The parts by number, in the words that the reports know them by.</summary>
-    private static readonly string[] partWords =
-    [
-        "steering_wheel", "engine", "gears", "breaks", "wheels", "tires", "rims", "suspension", "intercooler", "muffler",
-        "clutch", "flywheel", "intake_system", "accelerator", "electronics", "injector", "exhaust_system", "aerodynamics",
-        "spoiler", "alternator", "battery_cables", "weight_reduction", "pistons", "abs", "turbocharger",
-    ];
-
     /// <summary>Level 1 is the first purchase.</summary>
     private static readonly (int Level, string Key)[] milestones =
     [
@@ -28,7 +20,7 @@ public sealed class BasicUpgradesAnalytics : Component
     public static void CheckAnalyticsEvent(int upgradeType, int upgradeLevel)
     {
         LoadStates();
-        if (upgradeType >= 0 && upgradeType < partWords.Length)
+        if (upgradeType >= 0 && upgradeType < PartKind.Count)
             CheckLevel(upgradeType, upgradeLevel);
         SaveStates();
     }
@@ -37,15 +29,16 @@ public sealed class BasicUpgradesAnalytics : Component
 
     private static void CheckLevel(int type, int level)
     {
+        string part = PartKind.Of((BasicUpgradeType)type).InReports;
         for (int i = 0; i < milestones.Length && level >= milestones[i].Level; i++)
         {
             if (sent[i][type])
                 continue;
             sent[i][type] = true;
             if (i == 0)
-                SendFirstEvents("first_buy_" + partWords[type]);
+                SendFirstEvents("first_buy_" + part);
             else
-                Events.Log(string.Create(CultureInfo.InvariantCulture, $"{partWords[type]}_milestone{milestones[i].Level}"), LogTo.Both, isOneTimeEvent: false);
+                Events.Log(string.Create(CultureInfo.InvariantCulture, $"{part}_milestone{milestones[i].Level}"), LogTo.Both, isOneTimeEvent: false);
         }
     }
 
@@ -63,8 +56,8 @@ public sealed class BasicUpgradesAnalytics : Component
     {
         for (int i = 0; i < milestones.Length; i++)
         {
-            bool[] flags = Settings.GetBools(milestones[i].Key, partWords.Length);
-            Array.Resize(ref flags, partWords.Length);
+            bool[] flags = Settings.GetBools(milestones[i].Key, PartKind.Count);
+            Array.Resize(ref flags, PartKind.Count);
             sent[i] = flags;
         }
     }

@@ -119,6 +119,18 @@ public class UpgradeTests : GameTest
     }
 
     [Fact]
+    public void EveryPartIsNamedAndLooksLikeNoOther()
+    {
+        var icons = new HashSet<string>();
+        foreach (BasicUpgradeType part in Enum.GetValues<BasicUpgradeType>())
+        {
+            Assert.Equal(part, PartKind.Of(part).Type);
+            Assert.True(icons.Add(PartKind.Of(part).Icon));
+            Assert.True(LocalizationManager.HasText(UpgradeTexts.TitleId(part)));
+        }
+    }
+
+    [Fact]
     public void PastTheLastMilestoneThereIsNothingToBuy()
     {
         int part = (int)Gears;

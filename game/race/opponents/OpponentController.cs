@@ -59,6 +59,8 @@ public sealed partial class OpponentController : CarController
             opponents.RemoveAt(0);
         GameManager.OpponentDefeted(opponent);
         lose = true;
+        // Its place is the player's now, and the number would cross the gauge on its way out.
+        ShowLabel(false);
         OpponentsController.Instance.coasting.Add(this);
         StartRoutine(Coast(time));
     }

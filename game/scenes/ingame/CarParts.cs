@@ -15,6 +15,8 @@ internal static class CarParts
         // Read with a time that runs from 1 to 0: it must fall, or cars jump sideways.
         car.moveCurve = Curve.EaseInOut(0f, 1f, 1f, 0f);
         car.rotationCurve = new Curve(0f, 0f, 0.5f, 1f, 1f, 0f);
+        // The quickest lane change turns a car by a sixth of a right angle: lively, but still driving, not drifting.
+        car.rotationPower = 2.7f;
         car.slowPitchCurve = new Curve(0f, 0f, 0.3f, 1f, 0.7f, -0.5f, 1f, 0f);
         car.pitchAngle = 0.8f;
     }

@@ -19,6 +19,7 @@ internal sealed unsafe class Display : IDisposable
     private SDL_GLContextState* context;
     private GL gl = null!;
     private delegate* unmanaged<uint> resetStatus;
+    private Surround? surround;
     private int shown;
 
     private Display(SDL_Window* window)
@@ -90,13 +91,10 @@ internal sealed unsafe class Display : IDisposable
     {
         (int width, int height) = PixelSize;
         gl.Disable(EnableCap.ScissorTest);
+        if (picture.Width != width || picture.Height != height)
+            (surround ??= new Surround(gl)).Fill(picture, width, height);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (picture.Width != width || picture.Height != height)
-        {
-            gl.ClearColor(0.02f, 0.02f, 0.05f, 1f);
-            gl.Clear(ClearBufferMask.ColorBufferBit);
-        }
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         if (shown == 0)
@@ -110,12 +108,14 @@ internal sealed unsafe class Display : IDisposable
     {
         Graphics.Skia.AbandonContext(false);
         SDL_GL_DestroyContext(context);
+        surround = null;
         MakeContext();
         IsLost = false;
     }
 
     public void Dispose()
     {
+        surround?.Dispose();
         Graphics.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);

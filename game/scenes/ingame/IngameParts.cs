@@ -21,6 +21,9 @@ internal sealed class IngameParts
 
     public GUIController Gui { get; set; } = null!;
 
+    /// <summary>What covers the road, but not the race display.</summary>
+    public Transform UnderDisplay { get; set; } = null!;
+
     /// <summary>What comes up over the race display from time to time, below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 

@@ -141,28 +141,6 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void The_camera_flies_from_frame_to_frame_and_arrives()
-    {
-        OpenRace();
-        Headless.Run(3);
-        CameraManager camera = CameraManager.instance;
-        CameraPositionController rig = camera.positionController!;
-        Vector3 start = Place();
-        Vector3 before = start;
-        Race.blend!.ChangeCameraFrame(CameraManager.MenuFrame);
-        for (int i = 0; i < 60; i++)
-        {
-            Headless.Frames(1);
-            Assert.InRange(Vector3.Distance(before, Place()), 0f, 1f);
-            before = Place();
-        }
-        Assert.True(Vector3.Distance(start, before) > 4f, "The camera stayed where it was.");
-        Assert.Equal(0f, Vector3.Distance(rig.distance, before), 0.01f);
-
-        Vector3 Place() => rig.Transform.Position - rig.target!.Position;
-    }
-
-    [Fact]
     public void The_camera_takes_the_frame_asked_for_last_whatever_fade_is_under_way()
     {
         OpenRace();

@@ -2,14 +2,18 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>Covers the screen while the race is set up anew, sends the camera to its next frame, and plays the boss's entrance.</summary>
+/// <summary>Covers the screen while the race is set up anew or the camera jumps, and plays the boss's entrance.</summary>
 public sealed class BlendController : Component
 {
     private const float Speed = 8f;
-    private const float Hold = 1f;
+    private const float StageHold = 1f;
+    private const float FrameHold = 0.3f;
 
     /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
     public Backdrop blend = null!;
+
+    /// <summary>Where the picture stands while only the camera jumps: over the road, under all that is written.</summary>
+    public Transform underDisplay = null!;
 
     /// <summary>Says over the fade between two stages what comes next.</summary>
     public Label title = null!;
@@ -19,24 +23,33 @@ public sealed class BlendController : Component
 
     private Routine? running;
 
+    /// <summary>What the camera changes to as soon as the picture is covered; the latest wish counts.</summary>
+    private string? nextFrame;
+    private bool isCovered;
+
     /// <summary>Hides the race for a moment while a new stage is laid out.</summary>
     public void ShowBlend()
     {
         running?.Stop();
-        running = StartRoutine(Blend());
+        running = StartRoutine(Blend(isStage: true));
     }
 
     public void HideBlend()
     {
         running?.Stop();
+        Jump();
         Hide();
     }
 
-    /// <summary>Changes the camera's frame. The camera flies there, and the sun turns along, so there is no jump to cover.</summary>
+    /// <summary>Changes the camera's frame where nobody sees the jump.</summary>
     public void ChangeCameraFrame(string frameName)
     {
-        cameraManager?.SetActiveFrame(frameName);
-        lightController?.setLightRotation();
+        nextFrame = frameName;
+        // A fade that is under way covers this jump as well.
+        if (running is not { IsDone: false })
+            running = StartRoutine(Blend(isStage: false));
+        else if (isCovered)
+            Jump();
     }
 
     public void PlayBossAnim()
@@ -53,6 +66,31 @@ public sealed class BlendController : Component
         title.Color = title.Color.Fade(value);
     }
 
+    private void Jump()
+    {
+        if (nextFrame == null)
+            return;
+        cameraManager?.SetActiveFrame(nextFrame);
+        lightController?.setLightRotation();
+        nextFrame = null;
+    }
+
+    private void Cover(bool isStage)
+    {
+        // At the start of the game the loader's picture covers the race, and is about to fade: a blur of it would only hold the player up.
+        isCovered = isStage && Life.Alive(World.One<LoaderBlend>());
+        if (isCovered)
+        {
+            Jump();
+            return;
+        }
+        blend.Transform.SetParent(isStage ? Transform : underDisplay);
+        blend.Transform.SetAsFirstSibling();
+        blend.Take(withUi: isStage);
+        blend.Color = Color.White.Fade(0f);
+        blend.Object.Active = true;
+    }
+
     private void Hide()
     {
         ChangeBlendAlfa(0f);
@@ -61,26 +99,26 @@ public sealed class BlendController : Component
         blend.Drop();
     }
 
-    private IEnumerator<Wait> Blend()
+    /// <param name="isStage">A new stage is laid out, and its title says so; else only the camera jumps.</param>
+    private IEnumerator<Wait> Blend(bool isStage)
     {
-        // At the start of the game the loader's picture covers the race, and is about to fade: a blur of it would only hold the player up.
-        if (!Life.Alive(World.One<LoaderBlend>()))
+        Cover(isStage);
+        if (isStage)
         {
-            blend.Take();
-            blend.Color = Color.White.Fade(0f);
-            blend.Object.Active = true;
+            // What comes next stands on the road only after this frame.
+            yield return default;
+            title.Text = ProgressBarController.instance.Title;
+            title.Object.Active = true;
         }
-        // What comes next stands on the road only after this frame.
-        yield return default;
-        title.Text = ProgressBarController.instance.Title;
-        title.Object.Active = true;
         for (float t = 0f; t <= 1f; t += Step())
         {
             ChangeBlendAlfa(t);
             yield return default;
         }
         ChangeBlendAlfa(1f);
-        yield return new WaitForSeconds(Hold);
+        isCovered = true;
+        Jump();
+        yield return new WaitForSeconds(isStage ? StageHold : FrameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {
             ChangeBlendAlfa(t);

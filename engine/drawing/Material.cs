@@ -23,7 +23,7 @@ public sealed class Material(string name)
     public static readonly Material World = new("world");
 
     /// <summary>Things shown by themselves, which no road bends: garage, cards, far ridges and clouds.</summary>
-    public static readonly Material Showcase = new("showcase") { Bends = false };
+    public static readonly Material Showcase = new("showcase") { Bends = false, FineReach = float.PositiveInfinity };
 
     public static readonly Material Glass = new("glass") { Blending = Blending.Transparent };
 
@@ -47,6 +47,9 @@ public sealed class Material(string name)
 
     /// <summary>Times the glow of the corners: tail lights that brake, signs that pulse.</summary>
     public float Glow { get; set; } = 1f;
+
+    /// <summary>Up to so many metres its light is worked out for every point, not only for the corners: what gleams needs it.</summary>
+    public float FineReach { get; init; }
 
     /// <summary>How strongly bands of light run over polished parts, as over a car that drives.</summary>
     public float Sheen { get; set; }

@@ -49,19 +49,19 @@ internal sealed class CameraPainter : IDisposable
         bool own = camera.Light != null;
         Daylight light = camera.Light ?? Lighting.Now;
         float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
+        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
+        ViewBox? shade = shaded ? shadows.Aim(light.ToLight, camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f), camera.ShadowReach) : null;
         frame.Look(camera);
-        meshes.Cull(camera, frame.ViewProjection, wetness > 0f);
+        meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
         sprites.Collect(camera);
         camera.TellBeforeDraw();
         // Its listeners may have moved the camera back from where it culled.
         frame.Look(camera);
         frame.Shine(light, own ? 0f : Lighting.Flash);
         frame.HighSky.W = wetness;
-        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
         if (shaded)
         {
-            Vector3 centre = camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f);
-            frame.ShadowMap = shadows.Draw(light.ToLight, centre, camera.ShadowReach, camera.LayerMask);
+            frame.ShadowMap = shadows.Draw(camera.LayerMask);
             frame.Sun.W = ShadowPass.Texel;
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, block);

@@ -17,6 +17,8 @@ internal struct MeshBatch
 
     /// <summary>Its place among the batches.</summary>
     public ulong Order;
+
+    public readonly MeshPhase Phase => (MeshPhase)(Order >> 61);
 }
 
 /// <summary>Collects what a pass draws and puts it into as few calls as possible, near things first.</summary>
@@ -37,8 +39,8 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
 
     public void Clear() => count = batchCount = 0;
 
-    /// <summary>Adds a copy. Lower phases are drawn first; a phase may be drawn strictly from far to near.</summary>
-    public void Add(MeshRenderer renderer, Mesh mesh, Material material, uint phase, float distance, bool farFirst)
+    /// <summary>Adds a copy. A phase may be drawn strictly from far to near.</summary>
+    public void Add(MeshRenderer renderer, Mesh mesh, Material material, MeshPhase phase, float distance, bool farFirst)
     {
         if (count == items.Length)
         {
@@ -68,7 +70,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
             if (batchCount > 0)
             {
                 ref MeshBatch last = ref batches[batchCount - 1];
-                if (last.Mesh == item.Mesh && last.Material == item.Material && last.IsFlipped == item.Renderer.IsFlipped && last.Order >> 61 == item.Phase)
+                if (last.Mesh == item.Mesh && last.Material == item.Material && last.IsFlipped == item.Renderer.IsFlipped && last.Phase == item.Phase)
                 {
                     last.Count++;
                     continue;
@@ -137,7 +139,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         public MeshRenderer Renderer;
         public GpuMesh Mesh;
         public Material Material;
-        public uint Phase;
+        public MeshPhase Phase;
         public bool FarFirst;
     }
 }

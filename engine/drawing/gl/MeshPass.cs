@@ -8,14 +8,12 @@ namespace Engine;
 /// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then what shines through.</summary>
 internal sealed class MeshPass : IDisposable
 {
-    private const uint Solid = 0;
-    private const uint WetRoad = 1;
-    private const uint Through = 2;
-
     private readonly GL gl;
     private readonly MeshBatches batches;
     private readonly MeshShader plain;
-    private readonly MeshShader shadowed;
+    private readonly MeshShader shaded;
+    private readonly MeshShader fine;
+    private readonly MeshShader fineShaded;
     private readonly MeshShader mirrored;
 
     public MeshPass(Graphics graphics)
@@ -23,7 +21,9 @@ internal sealed class MeshPass : IDisposable
         gl = graphics.Gl;
         batches = new MeshBatches(graphics);
         plain = new MeshShader(gl, "");
-        shadowed = new MeshShader(gl, "#define SHADOWS");
+        shaded = new MeshShader(gl, "#define SHADOWS");
+        fine = new MeshShader(gl, "#define FINE");
+        fineShaded = new MeshShader(gl, "#define FINE\n#define SHADOWS");
         mirrored = new MeshShader(gl, "#define MIRROR");
     }
 
@@ -37,7 +37,11 @@ internal sealed class MeshPass : IDisposable
     }
 
     /// <summary>Chooses what the camera sees; on a wet road also what only its mirror shows.</summary>
-    public void Cull(Camera camera, in Matrix4x4 viewProjection, bool wet)
+    /// <param name="camera">Who looks.</param>
+    /// <param name="viewProjection">What it sees.</param>
+    /// <param name="wet">Whether the road mirrors.</param>
+    /// <param name="shade">Where shadows fall; null for nowhere.</param>
+    public void Cull(Camera camera, in Matrix4x4 viewProjection, bool wet, ViewBox? shade)
     {
         batches.Clear();
         var view = new ViewBox(viewProjection);
@@ -52,7 +56,11 @@ internal sealed class MeshPass : IDisposable
             float distance = Vector3.Distance(eye, Vector3.Clamp(eye, min, max));
             Mesh mesh = distance > one.FarFrom && one.FarMesh != null ? one.FarMesh : one.Mesh!;
             bool through = material.Blending != Blending.Opaque;
-            uint phase = through ? Through : wet && material.WetCover < 1f ? WetRoad : Solid;
+            MeshPhase phase = through ? MeshPhase.Through
+                : wet && material.WetCover < 1f ? MeshPhase.Wet
+                : distance < material.FineReach ? MeshPhase.Fine
+                : shade is { } region && region.Holds(one.Min, one.Max) ? MeshPhase.Near
+                : MeshPhase.Far;
             batches.Add(one, mesh, material, phase, through ? Vector3.Distance(eye, (min + max) * 0.5f) + 2000f - one.DrawOrder : distance, through);
         }
         batches.Finish();
@@ -62,25 +70,31 @@ internal sealed class MeshPass : IDisposable
     public void DrawMirror()
     {
         gl.Enable(EnableCap.ClipDistance0);
-        Draw(mirrored, Solid, 0f);
+        Draw(mirrored, MeshPhase.Fine);
+        Draw(mirrored, MeshPhase.Near);
+        Draw(mirrored, MeshPhase.Far);
         gl.Disable(EnableCap.ClipDistance0);
     }
 
     public void DrawSolid(bool shadows, float wetness)
     {
-        Draw(shadows ? shadowed : plain, Solid, 0f);
+        Draw(shadows ? fineShaded : fine, MeshPhase.Fine);
+        Draw(shaded, MeshPhase.Near);
+        Draw(plain, MeshPhase.Far);
         if (wetness > 0f)
-            Draw(shadows ? shadowed : plain, WetRoad, wetness);
+            Draw(shadows ? shaded : plain, MeshPhase.Wet, wetness);
     }
 
-    public void DrawThrough() => Draw(plain, Through, 0f);
+    public void DrawThrough() => Draw(fine, MeshPhase.Through);
 
     public void Forget() => batches.Forget();
 
     public void Dispose()
     {
         plain.Program.Dispose();
-        shadowed.Program.Dispose();
+        shaded.Program.Dispose();
+        fine.Program.Dispose();
+        fineShaded.Program.Dispose();
         mirrored.Program.Dispose();
     }
 
@@ -102,7 +116,7 @@ internal sealed class MeshPass : IDisposable
         return true;
     }
 
-    private void Draw(MeshShader look, uint phase, float wetness)
+    private void Draw(MeshShader look, MeshPhase phase, float wetness = 0f)
     {
         ReadOnlySpan<MeshBatch> all = batches.Batches;
         Material? material = null;
@@ -112,7 +126,7 @@ internal sealed class MeshPass : IDisposable
         for (int i = 0; i < all.Length; i++)
         {
             ref readonly MeshBatch batch = ref all[i];
-            if (batch.Order >> 61 != phase || (mirror && batch.Mirrored == null))
+            if (batch.Phase != phase || (mirror && batch.Mirrored == null))
                 continue;
             if (!begun)
             {

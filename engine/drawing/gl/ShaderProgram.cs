@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A vertex and a fragment shader, linked; both begin with frame.glsl.</summary>
+/// <summary>A vertex and a fragment shader, linked; both begin with frame.glsl and light.glsl.</summary>
 internal sealed class ShaderProgram : IDisposable
 {
     public const uint FrameBinding = 0;
@@ -39,7 +39,7 @@ internal sealed class ShaderProgram : IDisposable
     private uint Compile(ShaderType type, string file, string defines)
     {
         uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, $"#version 330 core\n{defines}\n{Text("frame.glsl")}\n#line 1\n{Text(file)}");
+        gl.ShaderSource(shader, $"#version 330 core\n{defines}\n{Text("frame.glsl")}\n{Text("light.glsl")}\n#line 1\n{Text(file)}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"The graphics driver does not accept the shader '{file}': {gl.GetShaderInfoLog(shader)}");

@@ -24,6 +24,7 @@ internal sealed class ShadowPass : IDisposable
     private readonly int light;
     private readonly uint framebuffer;
     private readonly uint texture;
+    private Matrix4x4 toMap;
 
     public unsafe ShadowPass(Graphics graphics)
     {
@@ -51,10 +52,16 @@ internal sealed class ShadowPass : IDisposable
     /// <summary>The size of one point of the map, in shares of it.</summary>
     public static float Texel => 1f / Size;
 
-    /// <summary>Draws the map and answers the way from the world into it.</summary>
-    public Matrix4x4 Draw(Vector3 toLight, Vector3 centre, float reach, int layers)
+    /// <summary>Chooses the part of the world that has shadows and answers it.</summary>
+    public ViewBox Aim(Vector3 toLight, Vector3 centre, float reach)
     {
-        Matrix4x4 toMap = ToMap(Vector3.Normalize(toLight), centre, reach);
+        toMap = ToMap(Vector3.Normalize(toLight), centre, reach);
+        return new ViewBox(toMap);
+    }
+
+    /// <summary>Draws the map and answers the way from the world into it.</summary>
+    public Matrix4x4 Draw(int layers)
+    {
         batches.Clear();
         var view = new ViewBox(toMap);
         List<MeshRenderer> all = DrawList.Meshes;
@@ -65,7 +72,7 @@ internal sealed class ShadowPass : IDisposable
                 continue;
             one.Place(mesh);
             if (view.Holds(one.Min, one.Max))
-                batches.Add(one, one.FarMesh ?? mesh, Material.World, 0, 0f, farFirst: false);
+                batches.Add(one, one.FarMesh ?? mesh, Material.World, MeshPhase.Near, 0f, farFirst: false);
         }
         batches.Finish();
 

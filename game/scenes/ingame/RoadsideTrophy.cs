@@ -9,7 +9,7 @@ internal static class RoadsideTrophy
     /// <summary>Room beside the float for a car.</summary>
     private const float Beside = 3.6f;
 
-    private static readonly Material gold = new("trophy gold") { IsGold = true };
+    private static readonly Material gold = new("trophy gold") { IsGold = true, FineReach = 60f };
 
     private static readonly Color[] confetti =
         [Color.Hex(0xff3f5f), Color.Hex(0xffc21a), Color.Hex(0x2f9bff), Color.Hex(0x2ed6a1), Color.Hex(0xb05cff), Color.Hex(0xfff2dc)];

@@ -9,15 +9,25 @@ layout(location = 7) in vec4 iTint;
 
 uniform vec4 uColor;
 uniform vec4 uSurface;                 // x: gloss, y: glow, z: fixed fog or negative, w: 1 gold.
+uniform vec2 uSheen;
 uniform float uBends;
 uniform float uSolid;                  // 1: opacity of a corner is how much a tint counts there; 0: it is opacity.
 
+#ifdef FINE
 out vec3 vNormal;
 out vec3 vToEye;
 out vec4 vColor;
 out vec2 vShine;
 out vec4 vFog;                         // Colour times amount, and what is left of the rest.
+#else
+out vec4 vLit;                         // As it is shown in the sun.
+#ifdef SHADOWS
+out vec3 vShaded;
+#endif
+#endif
+#ifdef SHADOWS
 out vec3 vShadow;
+#endif
 
 void main()
 {
@@ -27,27 +37,42 @@ void main()
     // Axes of unequal length need their squares taken out, or normals would lean.
     vec3 size = iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz;
     vec3 n = aNormal.xyz / max(size, vec3(1e-8));
-    vNormal = vec3(dot(iX.xyz, n), dot(iY.xyz, n), dot(iZ.xyz, n));
+    vec3 normal = vec3(dot(iX.xyz, n), dot(iY.xyz, n), dot(iZ.xyz, n));
 
     vec3 seen = mix(straight, bend(straight), uBends);
-    vToEye = uEye.xyz - seen;
+    vec3 toEye = uEye.xyz - seen;
     vec4 tint = iTint * uColor;
-    vColor.rgb = aColor.rgb * mix(vec3(1.0), tint.rgb, max(aColor.a, 1.0 - uSolid));
-    vColor.a = tint.a * max(aColor.a, uSolid);
-    vShine = vec2(aShine.x * 2.0 * (aShine.x > 0.9 ? 1.0 : uSurface.x), min(aShine.y * uSurface.y, 1.5));
+    vec3 albedo = aColor.rgb * mix(vec3(1.0), tint.rgb, max(aColor.a, 1.0 - uSolid));
+    float opacity = tint.a * max(aColor.a, uSolid);
+    vec2 shine = vec2(aShine.x * 2.0 * (aShine.x > 0.9 ? 1.0 : uSurface.x), min(aShine.y * uSurface.y, 1.5));
 
     vec4 fog = fogAt(seen);
-    float amount = uSurface.z < 0.0 ? fog.w * (1.0 - 0.45 * min(vShine.y, 1.0)) : uSurface.z;
-    vFog = vec4(fog.rgb * amount, 1.0 - amount);
+    float amount = uSurface.z < 0.0 ? fog.w * (1.0 - 0.45 * min(shine.y, 1.0)) : uSurface.z;
+    fog = vec4(fog.rgb * amount, 1.0 - amount);
 
+#ifdef SHADOWS
     // Looked up a little off the surface, or it would throw shadow specks on itself.
-    vShadow = (uShadowMap * vec4(straight + 0.06 * normalize(vNormal), 1.0)).xyz;
-
+    vShadow = (uShadowMap * vec4(straight + 0.06 * normalize(normal), 1.0)).xyz;
+#endif
 #ifdef MIRROR
     // Only what stands on the road is seen in it.
     gl_ClipDistance[0] = straight.y + 0.02;
-    vToEye = vec3(uEye.x, -uEye.y, uEye.z) - seen;
+    toEye = vec3(uEye.x, -uEye.y, uEye.z) - seen;
     seen.y -= 2.0 * straight.y;
 #endif
     gl_Position = uViewProjection * vec4(seen, 1.0);
+
+#ifdef FINE
+    vNormal = normal;
+    vToEye = toEye;
+    vColor = vec4(albedo, opacity);
+    vShine = shine;
+    vFog = fog;
+#else
+    Answer light = answer(albedo, shine, normal, toEye, uSheen, uSurface.w > 0.5);
+    vLit = vec4(tone((light.shade + light.sun) * fog.w + fog.rgb), opacity);
+#ifdef SHADOWS
+    vShaded = tone((light.shade + light.sun * (1.0 - uToLight.w)) * fog.w + fog.rgb);
+#endif
+#endif
 }

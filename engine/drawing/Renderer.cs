@@ -24,7 +24,7 @@ public static class Renderer
     /// <summary>Whether anything is drawn at all; false headless.</summary>
     public static bool IsDrawing => painter != null;
 
-    /// <summary>The same already blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
+    /// <summary>What is on screen, blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
     public static SKImage? TakeBlurredBackdrop(float pixels, bool withUi = true) => painter?.Blurred(pixels, withUi);
 
     /// <summary>Hands a mesh to the graphics card in the next quiet frames, so that its first appearance costs nothing.</summary>

@@ -47,7 +47,7 @@ public static class FirebaseRemoteHelper
     private static readonly Dictionary<string, object> defaults = [];
 
     /// <summary>The game sessions counted so far.</summary>
-    public static int SessionNumber => PlayerPrefsController.GetInt("Session", 0);
+    public static int SessionNumber => PlayerPrefsController.GetInt(AdRewardController.SessionKey, 0);
 
     public static void LoadDefaults()
     {

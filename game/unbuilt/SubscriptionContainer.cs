@@ -4,6 +4,4 @@ public static class SubscriptionContainer
     private static readonly SubscriptionData none = new();
 
     public static SubscriptionData GetActiveSubscription() => none;
-
-    public static bool AnySubscriptionActive() => false;
 }

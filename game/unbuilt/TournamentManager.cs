@@ -3,7 +3,6 @@ public static class TournamentManager
 {
     public const string stageKey = "stage";
     public const string softKey = "soft";
-    public const string cardKey = "card";
 
     /// <summary>How a reported value joins the one already there.</summary>
     public enum SubmitType

@@ -5,7 +5,9 @@ using Quorvi.Localization;
 /// <summary>Pays each kind of reward and tells the player.</summary>
 public sealed partial class AdRewardController
 {
-    private const string DoubleCashKey = "CashMultiplerTime";
+    /// <summary>Where a video's doubled cash ends.</summary>
+    internal const string DoubleCashKey = "CashMultiplerTime";
+
     private const double DoubleCashHours = 2.0;
     private const double MostDoubleCashHours = 24.0;
 

@@ -3,7 +3,7 @@ using System;
 /// <summary>Picks and pays the rewards of the trophy and of videos, and counts the sessions of play.</summary>
 public sealed partial class AdRewardController
 {
-    private const string SessionKey = "Session";
+    internal const string SessionKey = "Session";
 
     /// <summary>Draws of a skill that can't be used; after so many the table has nothing else.</summary>
     private const int MostDraws = 100;

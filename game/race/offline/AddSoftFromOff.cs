@@ -9,9 +9,6 @@ public static class AddSoftFromOff
     /// <summary>A record from further ahead was written by a clock that was wrong: it must not keep the player waiting for years.</summary>
     private static readonly TimeSpan clockFault = TimeSpan.FromDays(400);
 
-    /// <summary>Where a video's doubled cash ends.</summary>
-    private const string DoubleCashKey = "CashMultiplerTime";
-
     /// <summary>
     /// Seconds away that were offered and not paid yet. They stay in the record however often it is written, and the time
     /// that is played meanwhile does not join them.
@@ -75,7 +72,7 @@ public static class AddSoftFromOff
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)
     {
-        if (StoredDate.Read(PlayerPrefsController.GetString(DoubleCashKey, "")) is not { } end)
+        if (StoredDate.Read(PlayerPrefsController.GetString(AdRewardController.DoubleCashKey, "")) is not { } end)
             return 0f;
         double endedAgo = (PlayfabManager.Instance.ServerTime - end).TotalSeconds;
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);

@@ -114,16 +114,6 @@ public static class Surfaces
         GlowBlur = Look.Px(18f),
     };
 
-    /// <summary>The sunset strip of ascending.</summary>
-    public static readonly Surface SunsetRow = Row with
-    {
-        Fill = [Color.Hex(0x2B2A72), Color.Hex(0x6A3F97), Color.Hex(0xC75D83)],
-        Run = FillRun.Right,
-        Line = Color.Hex(0xF08A6B),
-        Lip = Color.Clear,
-        LipHeight = 0f,
-    };
-
     public static readonly Surface TabBar = new()
     {
         Fill = [Color.Hex(0x2B3874), Color.Hex(0x182149)],

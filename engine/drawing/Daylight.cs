@@ -4,8 +4,31 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The light of one hour and place: sun, sky, fog and tone. All plain values, so that two can be blended.</summary>
-public readonly partial record struct Daylight
+public readonly record struct Daylight
 {
+    /// <summary>What shines until a game sets its own.</summary>
+    public static readonly Daylight Noon = new()
+    {
+        ToLight = new Vector3(-0.42f, 0.86f, -0.28f),
+        Sun = Color.Hex(0xfff8ea),
+        SunStrength = 2.7f,
+        SkyLight = Color.Hex(0xb4d4f7),
+        GroundLight = Color.Hex(0x9aa27c),
+        AmbientStrength = 0.74f,
+        Rim = Color.Hex(0xffffff),
+        RimStrength = 0.22f,
+        Fog = Color.Hex(0xbfe0f2),
+        FogTowardsSun = Color.Hex(0xbfe0f2),
+        FogDensity = 0.0032f,
+        FogPower = 1.7f,
+        Horizon = Color.Hex(0xd8eef7),
+        MiddleSky = Color.Hex(0x7cc6f4),
+        HighSky = Color.Hex(0x2a82e0),
+        SkyStrength = 1.3f,
+        Exposure = 0.68f,
+        Saturation = 1.18f,
+    };
+
     public Daylight()
     {
     }

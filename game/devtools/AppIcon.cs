@@ -11,7 +11,7 @@ internal static class AppIcon
 
     private static IEnumerator Build(Scene scene)
     {
-        Lighting.Now = Daylight.Golden with { VisibleSun = new Vector3(-0.3f, 0.13f, 1f), FogDensity = 0.004f };
+        Lighting.Now = Daylights.Golden with { VisibleSun = new Vector3(-0.3f, 0.13f, 1f), FogDensity = 0.004f };
         Car car = Car.Create("Car", CarModels.Get("Thunderjaw", 0));
         car.Transform.EulerAngles = new Vector3(0f, 12f, 0f);
 

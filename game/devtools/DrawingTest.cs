@@ -19,7 +19,7 @@ internal sealed class DrawingTest : Component
     private const float Hour = 8f;
     private const float Change = 3f;
 
-    private static readonly Daylight[] hours = [Daylight.Golden, Daylight.Noon, Daylight.Rain, Daylight.Night];
+    private static readonly Daylight[] hours = [Daylights.Golden, Daylight.Noon, Daylights.Rain, Daylights.Night];
 
     private readonly Random dice = new(7);
     private Transform showcase = null!;
@@ -161,7 +161,7 @@ internal sealed class DrawingTest : Component
             part.Object.Layer = ShowcaseLayer;
         Camera camera = new SceneObject("Showcase camera").Add<Camera>();
         camera.LayerMask = 1 << ShowcaseLayer;
-        camera.Light = Daylight.Garage;
+        camera.Light = Daylights.Garage;
         camera.HasShadows = false;
         camera.Clear = CameraClear.Color;
         camera.FieldOfView = 32f;

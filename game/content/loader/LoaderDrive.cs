@@ -14,7 +14,7 @@ public sealed class LoaderDrive : Component
     private const int Pieces = 3;
     private const float FarFrom = 60f;
 
-    private static readonly Daylight evening = Daylight.Golden with
+    private static readonly Daylight evening = Daylights.Golden with
     {
         ToLight = new Vector3(0.62f, 0.46f, 0.2f),
         Sun = Color.Hex(0xffac78),

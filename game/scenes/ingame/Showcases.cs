@@ -50,7 +50,7 @@ internal static class Showcases
         camera.Transform.LocalPosition = at;
         camera.Transform.LookAt(target);
         camera.FieldOfView = 38f;
-        camera.Light = Daylight.Golden;
+        camera.Light = Daylights.Golden;
         camera.ShadowCentre = parent.Position;
         return camera;
     }

@@ -13,7 +13,7 @@ public sealed class SkyLight : Component
     private const float BossSeconds = 1.6f;
 
     /// <summary>The sky takes the boss's side: low red light against the player.</summary>
-    private static readonly Daylight bossLight = Daylight.Dusk with
+    private static readonly Daylight bossLight = Daylights.Dusk with
     {
         Sun = Color.Hex(0xffb896),
         SunStrength = 2.2f,
@@ -51,14 +51,14 @@ public sealed class SkyLight : Component
         Daylight light = placeShare < 1f ? Daylight.Lerp(from, to, placeShare) : to;
         // Every night falls through a red dusk.
         if (night > 0f)
-            light = night < 0.5f ? Daylight.Lerp(light, Daylight.Dusk, night * 2f) : Daylight.Lerp(Daylight.Dusk, Daylight.Night, (night * 2f) - 1f);
+            light = night < 0.5f ? Daylight.Lerp(light, Daylights.Dusk, night * 2f) : Daylight.Lerp(Daylights.Dusk, Daylights.Night, (night * 2f) - 1f);
         if (rain > 0f)
-            light = Daylight.Lerp(light, Daylight.Rain, rain * (1f - (0.55f * night)));
+            light = Daylight.Lerp(light, Daylights.Rain, rain * (1f - (0.55f * night)));
         boss = Approach(boss, GameController.isBossBattle && World.One<GameController>() is { GameStop: false } ? 1f : 0f, BossSeconds);
         if (boss > 0f)
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)
-            light = Daylight.Lerp(light, Daylight.Tunnel, tunnel);
+            light = Daylight.Lerp(light, Daylights.Tunnel, tunnel);
         float thicker = ShaderGlobals.GetFloat(ShaderGlobalVariableSetter.FogVector, 1f);
         Lighting.Now = light with { ToLight = Turn(light.ToLight), FogDensity = light.FogDensity * thicker };
         Lighting.Flash = weather is { lightningActive: true } && tunnel < 0.5f ? 1f : 0f;

@@ -49,7 +49,7 @@ public sealed class GarageStage : Component
         stage.Camera.Transform.LookAt(place + new Vector3(0f, 1.75f, 0f));
         stage.Camera.FieldOfView = 40f;
         stage.Camera.LayerMask = 1 << layer;
-        stage.Camera.Light = Daylight.Garage;
+        stage.Camera.Light = Daylights.Garage;
         stage.Camera.ShadowCentre = place;
         LayerHelper.SetLayerRecursively(stage.Object, layer);
         return stage;

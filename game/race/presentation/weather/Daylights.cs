@@ -1,9 +1,8 @@
 using System.Numerics;
+using Engine;
 
-namespace Engine;
-
-/// <content>The hours and places of this world.</content>
-public readonly partial record struct Daylight
+/// <summary>The light of the hours and places of this world; that of a plain noon is the engine's own.</summary>
+public static class Daylights
 {
     public static readonly Daylight Golden = new()
     {
@@ -27,28 +26,6 @@ public readonly partial record struct Daylight
         Disc = 1f,
         Exposure = 0.68f,
         Saturation = 1.2f,
-    };
-
-    public static readonly Daylight Noon = new()
-    {
-        ToLight = new Vector3(-0.42f, 0.86f, -0.28f),
-        Sun = Color.Hex(0xfff8ea),
-        SunStrength = 2.7f,
-        SkyLight = Color.Hex(0xb4d4f7),
-        GroundLight = Color.Hex(0x9aa27c),
-        AmbientStrength = 0.74f,
-        Rim = Color.Hex(0xffffff),
-        RimStrength = 0.22f,
-        Fog = Color.Hex(0xbfe0f2),
-        FogTowardsSun = Color.Hex(0xbfe0f2),
-        FogDensity = 0.0032f,
-        FogPower = 1.7f,
-        Horizon = Color.Hex(0xd8eef7),
-        MiddleSky = Color.Hex(0x7cc6f4),
-        HighSky = Color.Hex(0x2a82e0),
-        SkyStrength = 1.3f,
-        Exposure = 0.68f,
-        Saturation = 1.18f,
     };
 
     public static readonly Daylight Coast = new()

@@ -15,14 +15,20 @@ public static class Bend
     /// <summary>Left (+) or right (-), about -1.9 to 1.9.</summary>
     public static float Y { get; set; }
 
-    /// <summary>The z from which the world bends: that of the player's car.</summary>
+    /// <summary>The z from which the world bends.</summary>
     public static float Origin { get; set; }
+
+    /// <summary>Metres to the left at the end of the bend.</summary>
+    internal static float Sideways => 30f * Y;
+
+    /// <summary>Metres up at the end of the bend.</summary>
+    internal static float Upwards => 10f * X;
 
     /// <summary>Where a straight point of the world appears.</summary>
     public static Vector3 Apply(Vector3 point)
     {
         float k = Smooth((point.Z - Origin) / Length);
-        return new Vector3(point.X - (30f * Y * k), point.Y + (10f * X * k), point.Z);
+        return new Vector3(point.X - (Sideways * k), point.Y + (Upwards * k), point.Z);
     }
 
     /// <summary>0 to 1, flat at both ends.</summary>

@@ -76,7 +76,7 @@ public sealed class Camera : Component
     /// <summary>Whether the sun's shadows are worked out for it.</summary>
     public bool HasShadows { get; set; } = true;
 
-    /// <summary>The middle of the ground that has shadows; null is the road ahead of the player's car.</summary>
+    /// <summary>The middle of the ground that has shadows; null is what lies ahead of the bend's origin.</summary>
     public Vector3? ShadowCentre { get; set; }
 
     /// <summary>Metres from that middle up to which there are shadows; fewer make them sharper.</summary>

@@ -31,13 +31,13 @@ internal struct FrameBlock
     public void Look(Camera camera)
     {
         ViewProjection = camera.ViewProjection();
-        Eye = new Vector4(camera.Transform.Position, Clock.Time % 1000f);
+        Eye = new Vector4(camera.Transform.Position, (float)(Clock.TimeAsDouble % 1000.0));
         Vector2 half = camera.HalfExtent();
         Quaternion turn = camera.Transform.Rotation;
         Right = new Vector4(Vector3.Transform(Vector3.UnitX, turn) * half.X, 0f);
         Up = new Vector4(Vector3.Transform(Vector3.UnitY, turn) * half.Y, 0f);
         Forward = new Vector4(Vector3.Transform(Vector3.UnitZ, turn), 0f);
-        BendBy = new Vector4(30f * Bend.Y, 10f * Bend.X, Bend.Origin, 1f / Bend.Length);
+        BendBy = new Vector4(Bend.Sideways, Bend.Upwards, Bend.Origin, 1f / Bend.Length);
     }
 
     public void Shine(in Daylight light, float flash)

@@ -12,8 +12,7 @@ public static class Icons
     private static Dictionary<string, JsonElement>? painted;
 
     /// <summary>The icons that a text names by number, as in "&lt;sprite=2&gt;".</summary>
-    public static string[] Inline { get; } =
-        ["cash", "ticket", "diamond", "ascend", "cash-grey", "ticket-grey", "diamond-grey", "ascend-grey", "guild", "guild-grey", "double"];
+    public static string[] Inline => field ??= JsonSerializer.Deserialize<string[]>(Assets.Text("icons/numbered.json")) ?? [];
 
     public static Icon Get(string name)
     {

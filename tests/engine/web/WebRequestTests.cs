@@ -21,7 +21,7 @@ public sealed class WebRequestTests : IDisposable
     public void Dispose() => Loop.Reset();
 
     [Fact]
-    public async Task An_answer_is_there_at_the_start_of_a_frame_and_not_before()
+    public async Task AnAnswerIsThereAtTheStartOfAFrameAndNotBefore()
     {
         server.Answer = request => new HttpResponseMessage(HttpStatusCode.OK)
         {
@@ -46,7 +46,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("https://example.test/broken", "cable cut", 0, "")]
     [InlineData("file:///etc/hostname", "'file:///etc/hostname' is no web address", 0, "")]
     [InlineData("nonsense", "'nonsense' is no web address", 0, "")]
-    public async Task A_failure_says_what_went_wrong(string url, string error, int status, string text)
+    public async Task AFailureSaysWhatWentWrong(string url, string error, int status, string text)
     {
         server.Answer = request => request.RequestUri!.AbsolutePath == "/broken"
             ? throw new HttpRequestException("cable cut")
@@ -60,7 +60,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public async Task A_silent_server_is_given_up_on_abort_timeout_and_end_of_the_game()
+    public async Task ASilentServerIsGivenUpOnAbortTimeoutAndEndOfTheGame()
     {
         WebRequest aborted = new WebRequest("https://example.test/") { Timeout = 0 }.Send();
         WebRequest late = new WebRequest("https://example.test/") { Timeout = 0.001 }.Send();

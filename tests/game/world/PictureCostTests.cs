@@ -16,7 +16,7 @@ public sealed class PictureCostTests : RaceTest, IDisposable
     [Theory]
     [InlineData(0, 150, 150000)]
     [InlineData(2, 60, 58000)]
-    public void The_busiest_picture_stays_within_its_budget(int quality, int calls, int triangles)
+    public void TheBusiestPictureStaysWithinItsBudget(int quality, int calls, int triangles)
     {
         offscreen.Attach();
         Screen.Resize(90, 160);

@@ -17,7 +17,7 @@ public class PresentationTests : RaceTest
     [InlineData(1536, 2048, -1.6f)]
     [InlineData(1200, 1920, -0.8133f)]
     [InlineData(1080, 2340, -0.42f)]
-    public void The_menu_looks_lower_on_a_wider_window_also_after_a_resize(int width, int height, float looksAt)
+    public void TheMenuLooksLowerOnAWiderWindowAlsoAfterAResize(int width, int height, float looksAt)
     {
         OpenRace();
         Screen.Resize(width, height);
@@ -27,7 +27,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void The_camera_keeps_its_place_behind_the_car_and_the_road_in_the_middle()
+    public void TheCameraKeepsItsPlaceBehindTheCarAndTheRoadInTheMiddle()
     {
         OpenRace();
         SetStrength(0.5);
@@ -47,7 +47,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void Taps_pull_the_camera_back_to_a_limit_and_let_go()
+    public void TapsPullTheCameraBackToALimitAndLetGo()
     {
         OpenRace();
         for (int i = 0; i < 20; i++)
@@ -61,7 +61,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void Critical_nitro_shakes_once_and_the_camera_returns()
+    public void CriticalNitroShakesOnceAndTheCameraReturns()
     {
         OpenRace();
         CriticalShake shake = CriticalShake.instance;
@@ -75,7 +75,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void The_day_passes_through_dusk_night_and_dawn()
+    public void TheDayPassesThroughDuskNightAndDawn()
     {
         Weather weather = MakeWeather();
         weather.rainChance = 0f;
@@ -93,7 +93,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void A_shower_falls_outside_of_tunnels_and_ends()
+    public void AShowerFallsOutsideOfTunnelsAndEnds()
     {
         Weather weather = MakeWeather();
         weather.rain = new SceneObject("Rain");
@@ -111,7 +111,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void A_flash_outshines_the_day_and_leaves_houses_as_they_are()
+    public void AFlashOutshinesTheDayAndLeavesHousesAsTheyAre()
     {
         Weather weather = MakeWeather();
         weather.buildingsMat = [new WeatherMaterial { LightmapMult = 0.7f }];
@@ -123,7 +123,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void The_fade_between_stages_covers_the_road_and_goes_and_waits_while_the_race_stands()
+    public void TheFadeBetweenStagesCoversTheRoadAndGoesAndWaitsWhileTheRaceStands()
     {
         OpenRace();
         BlendController fades = Race.blend!;
@@ -141,7 +141,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void The_camera_takes_the_frame_asked_for_last_whatever_fade_is_under_way()
+    public void TheCameraTakesTheFrameAskedForLastWhateverFadeIsUnderWay()
     {
         OpenRace();
         BlendController fades = Race.blend!;
@@ -165,7 +165,7 @@ public class PresentationTests : RaceTest
     }
 
     [Fact]
-    public void Merged_objects_look_as_before()
+    public void MergedObjectsLookAsBefore()
     {
         var root = new SceneObject("Root");
         root.Transform.Position = new Vector3(5f, 0f, 0f);

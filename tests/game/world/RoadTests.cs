@@ -14,7 +14,7 @@ public class RoadTests : RaceTest
     private static float[] Places => [.. Road.spawnedModules.Select(static piece => piece!.Position.Z)];
 
     [Fact]
-    public void The_road_has_no_gap_and_lies_around_the_player_for_ten_minutes()
+    public void TheRoadHasNoGapAndLiesAroundThePlayerForTenMinutes()
     {
         OpenRace();
         int resets = 0;
@@ -36,7 +36,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void Nobody_notices_when_the_world_moves_back()
+    public void NobodyNoticesWhenTheWorldMovesBack()
     {
         OpenRace();
         SetStrength(0.5);
@@ -70,7 +70,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void A_stopped_race_recycles_nothing_and_holds_the_bend()
+    public void AStoppedRaceRecyclesNothingAndHoldsTheBend()
     {
         OpenRace();
         Headless.Run(3);
@@ -85,7 +85,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void Every_turn_reaches_its_target_and_the_next_one_starts_there()
+    public void EveryTurnReachesItsTargetAndTheNextOneStartsThere()
     {
         OpenRace();
         RunUntil(() => Road.time > 0.5f && Road.targetAngles != Vector2.Zero, 20);
@@ -96,7 +96,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void The_table_of_turns_decides_where_the_road_goes()
+    public void TheTableOfTurnsDecidesWhereTheRoadGoes()
     {
         var table = new CurvedWorldDataContainer();
         table.Load();
@@ -116,7 +116,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void Between_two_surroundings_lies_a_tunnel_that_waits_until_they_are_built()
+    public void BetweenTwoSurroundingsLiesATunnelThatWaitsUntilTheyAreBuilt()
     {
         var plan = new SceneryPlan(["fields", "coast"]);
         bool ready = false;
@@ -137,7 +137,7 @@ public class RoadTests : RaceTest
     [InlineData("3;5", 0.85f, 4)]
     [InlineData("3;5", 1f, 2)]
     [InlineData("4;3", 0.4f, 3)]
-    public void Pieces_are_drawn_by_their_share_of_the_weights(string range, float value, int piece)
+    public void PiecesAreDrawnByTheirShareOfTheWeights(string range, float value, int piece)
     {
         var table = new EnvirnomentContainer();
         table.Load(["name\tmodules", "one\t" + range], ["id\tname\tweight", "1\ta\t1", "2\tb\t1", "3\tc\t0.5", "4\td\t0.3", "5\te\t0.2"]);

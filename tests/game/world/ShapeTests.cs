@@ -15,7 +15,7 @@ public class ShapeTests : GameTest
 
     [Theory]
     [MemberData(nameof(Cars))]
-    public void Every_car_builds_within_its_size_and_its_budget(string name)
+    public void EveryCarBuildsWithinItsSizeAndItsBudget(string name)
     {
         CarShape shape = CarShapes.Get(name);
         CarBody near = CarSculptor.Build(shape, shape.Paints[0]);
@@ -34,7 +34,7 @@ public class ShapeTests : GameTest
     }
 
     [Fact]
-    public void Only_the_paint_of_a_car_takes_a_tint()
+    public void OnlyThePaintOfACarTakesATint()
     {
         CarShape shape = CarShapes.Get("hatchback");
         Mesh mesh = CarSculptor.Build(shape, shape.Paints[0] with { Body = Color.White }).Mesh;
@@ -45,7 +45,7 @@ public class ShapeTests : GameTest
 
     [Theory]
     [MemberData(nameof(Surroundings))]
-    public void Every_piece_of_some_surroundings_fits_to_every_other(string name)
+    public void EveryPieceOfSomeSurroundingsFitsToEveryOther(string name)
     {
         Scenery scenery = Scenery.Get(name);
         RoadsideLook[] pieces = [.. Enumerable.Range(0, RoadDresser.Variants).Select(variant => RoadsidePiece.Build(scenery, variant))];
@@ -67,7 +67,7 @@ public class ShapeTests : GameTest
     }
 
     [Fact]
-    public void A_row_that_cannot_be_read_is_named()
+    public void ARowThatCannotBeReadIsNamed()
     {
         var error = Assert.Throws<System.IO.InvalidDataException>(
             static () => WorldTable.Read("trees", "name\theight\noak\t4\nelm\ttall", static row => row.Single("height")));

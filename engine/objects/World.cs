@@ -12,6 +12,7 @@ public static class World
     private static readonly StepList afterSteps = new(StepKinds.After);
     private static readonly StepList devGui = new(StepKinds.DevGui);
     private static readonly List<object> graves = [];
+    private static readonly List<Action> answers = [];
     private static List<Component> starting = [];
     private static List<Component> nowStarting = [];
     private static long lastAge;
@@ -28,8 +29,7 @@ public static class World
             return known;
         if (Slot<T>.Version == registryVersion)
             return null;
-        Slot<T>.Value = Find<T>();
-        Slot<T>.Version = registryVersion;
+        Slot<T>.Remember(Find<T>());
         return Slot<T>.Value;
     }
 
@@ -183,7 +183,12 @@ public static class World
                 c.Object.Forget(c);
             }
         }
+        if (graves.Count == 0)
+            return;
         graves.Clear();
+        // A remembered component that is gone would hold its whole scene in memory.
+        foreach (Action forget in answers)
+            forget();
     }
 
     /// <summary>Calls a step of every living component, scene components first, survivors last.</summary>
@@ -272,5 +277,16 @@ public static class World
     {
         public static T? Value;
         public static int Version = -1;
+        private static bool isListed;
+
+        public static void Remember(T? found)
+        {
+            Value = found;
+            Version = registryVersion;
+            if (isListed)
+                return;
+            isListed = true;
+            answers.Add(static () => Value = Life.Alive(Value) ? Value : null);
+        }
     }
 }

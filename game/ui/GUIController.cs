@@ -35,7 +35,7 @@ public sealed partial class GUIController : Component
         guildButton.Active = GuildManager.GuildEnable && GuildManager.MyGuildData is { } data
             && (data.IsMember
                 || PlayerPrefsController.GetInt("Best_stage", 0) >= GuildManager.StageToUnlock
-                || PlayerPrefsController.GetInt("CurrentStageNumber", 1) >= GuildManager.StageToUnlock);
+                || StagesDataController.LoadCurrentStageNumber() >= GuildManager.StageToUnlock);
     }
 
     /// <summary>The race's buttons take no taps while the bottom menu lies before them.</summary>

@@ -1,6 +1,8 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Xunit;
 using static Engine.Life;
 
@@ -112,6 +114,25 @@ public class LifeCycleTests : EngineTest
 
         Headless.Frames(1);
         Assert.Equal("root.disabled root.destroyed child.disabled child.destroyed", Read());
+    }
+
+    /// <summary>One component that is remembered would hold its whole scene in memory.</summary>
+    [Fact]
+    public void NothingHoldsWhatIsGone()
+    {
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Live()
+        {
+            var thing = new SceneObject("thing").Add<Plain>();
+            Assert.Same(thing, World.One<Plain>());
+            thing.Object.Destroy();
+            return new WeakReference(thing);
+        }
+
+        WeakReference thing = Live();
+        Headless.Frames(1);
+        GC.Collect();
+        Assert.False(thing.IsAlive);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class MainLoaderSplash : Component
 
     protected override void OnDestroyed()
     {
+        instance = null;
         if (!Clock.IsByHand)
             Scenes.BackgroundBudget = usualBudget;
     }

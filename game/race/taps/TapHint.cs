@@ -40,7 +40,8 @@ public sealed class TapHint : Component
             seenTaps = taps;
             since = Clock.UnscaledTimeAsDouble;
         }
-        bool covered = Trophy.isActivated || MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty();
+        bool covered = Trophy.isActivated || MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty()
+            || GameController.Instance.blend?.title.Object.Active == true;
         hand.IsShown = text.Object.Active = !covered && Clock.UnscaledTimeAsDouble - since > Patience;
     }
 }

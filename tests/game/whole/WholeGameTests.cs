@@ -1,4 +1,6 @@
 using System;
+using System.IO;
+using System.Linq;
 using Engine;
 using Engine.Tests;
 using Xunit;
@@ -53,6 +55,21 @@ public sealed class WholeGameTests : RaceTest
         // Amounts are kept with seven digits.
         Assert.Equal(cash, Cash, cash * 1e-6);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
+    }
+
+    /// <summary>The folder was left by a build of 26 December 2026, in the morning, after two minutes of play.</summary>
+    [Fact]
+    public void APlayerOfTheFirstDaysFindsEverythingAgain()
+    {
+        using var folder = new TempFolder();
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "whole/oldsave", SettingsFile.Name), folder[SettingsFile.Name]);
+        StartApp(folder.Path, new DateTime(2026, 12, 26, 8, 0, 0, DateTimeKind.Utc));
+        Assert.Equal((3, true, "Player58553"), (StageNumber, IsFarming, GameController.playerNickname));
+        Assert.Equal([10, 9, 0], new[] { BasicUpgradeType.SteeringWheel, BasicUpgradeType.Engine, BasicUpgradeType.Gears }.Select(BasicUpgradeParametersDataController.GetCurrentUpgradeLv));
+        Assert.Equal((416.0, 50.0, 335), (Cash, PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.tapCount.Value));
+        Headless.Run(3);
+        Assert.True(GUIController.instance.adOffPopup!.isActive, "Three hours away earned nothing.");
+        Assert.Equal("", Log.LastError);
     }
 
     /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>

@@ -140,7 +140,7 @@ public sealed partial class BasicUpgradeItem : Component
         BigNumber soft = PlayerAmountController.Instance.SoftAmount;
         bool affordable = UpgradePrice.Affordable(price, soft);
         float saved = affordable ? 1f : (float)(soft / price).GetValue();
-        buyButton.Set(affordable ? ready : Offer.TooDear, what + "<br><sprite=0> " + price.GetAmount(), saved);
+        buyButton.Set(affordable ? ready : Offer.TooDear, what + "<br><icon=cash> " + price.GetAmount(), saved);
         buyButton.Interactable = true;
     }
 }

@@ -49,7 +49,7 @@ public sealed class BossResult : Component
     /// <param name="tickets">The collect points that came with it.</param>
     public void ShowWin(string name, BigNumber cash, float tickets)
     {
-        string text = $"<sprite=0> +{cash.GetAmount()}   <sprite=1> +{tickets.ToString(CultureInfo.CurrentCulture)}";
+        string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{tickets.ToString(CultureInfo.CurrentCulture)}";
         Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text);
         confetti.Burst();
     }

@@ -9,10 +9,10 @@ public sealed partial class GameController
     /// <summary>The picture of a currency among those of the reward text.</summary>
     public int RewardIcon(UnitType rewardType) => rewardType switch
     {
-        UnitType.Ascend => 3,
-        UnitType.Premium => 2,
-        UnitType.Collect => 1,
-        _ => 0,
+        UnitType.Ascend => (int)IconIndex.Ascend,
+        UnitType.Premium => (int)IconIndex.Premium,
+        UnitType.Collect => (int)IconIndex.Collect,
+        _ => (int)IconIndex.Cash,
     };
 
     public void ShowCashMultiplier()
@@ -35,8 +35,8 @@ public sealed partial class GameController
         if (first.IsBoss)
         {
             float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
-            string prefix = TapRewardController.CollectorBonusActive ? "<sprite=10>" : "";
-            text += $" <sprite=1> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
+            string prefix = TapRewardController.CollectorBonusActive ? "<icon=double>" : "";
+            text += $" <icon=ticket> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
         }
         ProgressBarController.instance.SetReward(text);
     }

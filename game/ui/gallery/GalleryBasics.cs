@@ -79,7 +79,7 @@ internal static class GalleryBasics
         }
         (Offer Offer, string Text, string Caption, float Saved)[] offers =
         [
-            (Offer.TooDear, "<sprite=0> 6.2M", "too dear, 60% saved", 0.6f), (Offer.Locked, "Stage 50", "locked", 0f), (Offer.Ready, "Buy", "waiting", 0f),
+            (Offer.TooDear, "<icon=cash> 6.2M", "too dear, 60% saved", 0.6f), (Offer.Locked, "Stage 50", "locked", 0f), (Offer.Ready, "Buy", "waiting", 0f),
             (Offer.Milestone, "<icon=star> 1.2M", "milestone, pulses", 0f), (Offer.Done, "Done", "used up", 0f),
         ];
         float at = top + 42f;

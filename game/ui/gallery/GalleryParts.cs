@@ -92,13 +92,13 @@ internal static class GalleryParts
     {
         GalleryBasics.Title(column, "List rows", top, 20f);
         ListRow normal = ListRow.Create(column, "gear-six", TileColor.Blue, "Normal", "PR 205K <color=#5BE8B8><size=80%><icon=caret-up></size>24.6K</color>", 76f).At(20f, top + 39f, 492f, 76f);
-        normal.AddAction("<sprite=0> 862K");
+        normal.AddAction("<icon=cash> 862K");
         ListRow ready = ListRow.Create(column, "flag-checkered", TileColor.Coral, "Ready to claim", "Mint edge and a button", 76f).At(20f, top + 124f, 492f, 76f);
         ready.State = RowState.Ready;
         ready.AddAction("Claim");
         ListRow locked = ListRow.Create(column, "hand-coins", TileColor.Dim, "Locked", "Dashed edge and a padlock", 76f).At(20f, top + 209f, 492f, 76f);
         locked.State = RowState.Locked;
-        locked.AddAction("").Set(Offer.TooDear, "<sprite=0> 16M", 0.3f);
+        locked.AddAction("").Set(Offer.TooDear, "<icon=cash> 16M", 0.3f);
     }
 
     private static void Popups(Transform column, float top)

@@ -26,7 +26,7 @@ internal static class GalleryScreens
         Texts.Add(glass.Transform, "<icon=skull> 8 <color=#B3BEE8>/ 20</color>", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 90f, 24f);
         IconTile.Create(glass.Transform, "car-profile").At(15f, 40f, 42f, 42f);
         Bar.Create(glass.Transform, BarFill.Coral, 0.68f, "842K").At(68f, 46f, 402f, 30f);
-        Chip.Create(glass.Transform, "<sprite=0> <color=#FFC24A>+3.6K</color>", Surfaces.AmberPill, 32f).Held(Align.Bottom, 0f, -18f, 104f, 32f);
+        Chip.Create(glass.Transform, "<icon=cash> <color=#FFC24A>+3.6K</color>", Surfaces.AmberPill, 32f).Held(Align.Bottom, 0f, -18f, 104f, 32f);
 
         SideButton.Create(page.Transform, "calendar-check", Palette.MintText, "Daily", "Daily").At(18f, 272f, 50f, 50f).Badge.Count = 2;
         SideButton.Create(page.Transform, "trophy", Palette.AmberText, "Awards", "Awards").At(92f, 272f, 50f, 50f);

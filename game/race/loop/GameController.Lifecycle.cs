@@ -26,6 +26,7 @@ public sealed partial class GameController
     public MixerSnapshot? gameSnapshot;
     public MixerSnapshot? fullScreenWindowSnapshot;
     public SoundSource? globalButtonSource;
+    public SoundSource? refusedSource;
     public Label? nicknameText;
     public SceneObject? CashMultiplerIcon;
     public SceneObject? CashMultiplerIcon2;

@@ -3,8 +3,12 @@ using Engine;
 /// <summary>Gives a button the click that most buttons share.</summary>
 public sealed class GlobalButtonSound : Component
 {
-    /// <summary>Silent on buttons outside the race.</summary>
-    public void PlaySound() => World.One<GameController>()?.globalButtonSource?.Play();
+    /// <summary>Silent on buttons outside the race, and on those that refuse: they have a sound of their own.</summary>
+    public void PlaySound()
+    {
+        if (Object.Get<ActionButton>() is not { IsOutOfReach: true })
+            World.One<GameController>()?.globalButtonSource?.Play();
+    }
 
     protected override void OnStart() => Object.Need<Button>().Clicked += PlaySound;
 }

@@ -18,6 +18,7 @@ internal static class RaceSounds
         Transform sounds = new SceneObject("Sounds").Transform;
 
         game.globalButtonSource = Sounds.Add(new SceneObject("Button", sounds), "button", mixer.Interface);
+        game.refusedSource = Sounds.Add(new SceneObject("Refused", sounds), "refused", mixer.Interface);
 
         var windows = new SceneObject("Windows", sounds).Add<WindowSounds>();
         windows.open = Sounds.Add(windows.Object, "popup_open", mixer.Interface);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -34,6 +35,30 @@ public sealed class MenuLockerController : Component
     }
 
     public void UnlockMenu(int index) => StartRoutine(Unlock(index));
+
+    /// <summary>A window lies over the bar; the menu itself slides up behind it.</summary>
+    private static bool IsCovered =>
+        World.One<GUIController>()?.GetBackQueue() is [.., { } newest] && newest != MenuPanel.instance.Object;
+
+    protected override void OnStep()
+    {
+        for (int i = 0; i < Input.TouchCount; i++)
+        {
+            Touch touch = Input.GetTouch(i);
+            if (touch.Phase == TouchPhase.Began && !IsCovered)
+                Refuse(touch.Position / Screen.PixelsPerUnit);
+        }
+    }
+
+    /// <summary>The tap goes on to the race: a padlock only says no.</summary>
+    private void Refuse(Vector2 place)
+    {
+        for (int i = 0; i < locked.Length; i++)
+        {
+            if (locked[i] && bar.Tabs[i].Rect.Contains(place))
+                bar.Tabs[i].Refusal.Refuse();
+        }
+    }
 
     private IEnumerator<Wait> Unlock(int index)
     {

@@ -31,6 +31,7 @@ public sealed class ActionButton : Button
     private SavedShare share = null!;
     private Spinner spinner = null!;
     private Pulse pulse = null!;
+    private Refusal refusal = null!;
     private Tween? press;
     private float size;
     private bool hasText;
@@ -78,6 +79,9 @@ public sealed class ActionButton : Button
         }
     } = "";
 
+    /// <summary>Whether it tells what is missing, and buys nothing.</summary>
+    public bool IsOutOfReach => Offer is Offer.TooDear or Offer.Locked;
+
     public Label Label => label;
 
     public Shape Face => face;
@@ -94,6 +98,7 @@ public sealed class ActionButton : Button
         Spinner spinner = SceneObject.Ui("Waiting", o.Transform).Add<Spinner>().Held(Align.Center, 0f, 0f, 22f, 22f);
         spinner.Object.Active = false;
         ActionButton button = o.Add<ActionButton>();
+        button.refusal = o.Add<Refusal>();
         button.face = face;
         button.label = label;
         button.size = size;
@@ -127,13 +132,19 @@ public sealed class ActionButton : Button
         press?.Finish();
     }
 
+    protected override void OnClick()
+    {
+        if (IsOutOfReach)
+            refusal.Refuse();
+    }
+
     protected override void OnDestroyed() => press?.Stop();
 
     private void Refresh()
     {
         if (face == null)
             return;
-        bool off = Offer is Offer.TooDear or Offer.Locked || (Offer == Offer.Ready && !Interactable);
+        bool off = IsOutOfReach || (Offer == Offer.Ready && !Interactable);
         face.Surface = Offer switch
         {
             _ when off => Surfaces.OffButton,
@@ -150,7 +161,7 @@ public sealed class ActionButton : Button
         };
         label.FontSize = Offer == Offer.Locked ? MathF.Min(size, Look.Body) : size;
         spinner.Color = label.Color;
-        share.Object.Active = Offer is Offer.TooDear or Offer.Locked;
+        share.Object.Active = IsOutOfReach;
         pulse.Enabled = Offer == Offer.Milestone;
         label.Object.Active = !IsWaiting;
         spinner.Object.Active = IsWaiting;

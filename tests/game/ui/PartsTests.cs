@@ -48,6 +48,36 @@ public class PartsTests : GameTest
     }
 
     [Fact]
+    public void WhatCannotBeHadYetShakesItsHeadAndWhatCanDoesNot()
+    {
+        ActionButton buy = ActionButton.Create(root.Transform, "Buy", "50").At(0f, 0f, 100f, 50f);
+        TabBar bar = TabBar.Create(root.Transform);
+        for (int i = 0; i < 5; i++)
+            bar.Add("engine", "Tab", "Tab");
+        var lockers = bar.Object.Add<MenuLockerController>();
+        lockers.bar = bar;
+        TabButton tab = bar.Tabs[2];
+        Assert.False(Shakes(buy, new Vector2(50f, 935f)));
+        Assert.False(Shakes(tab, new Vector2(270f, 40f)));
+        buy.Offer = Offer.TooDear;
+        lockers.SetLocker(2, true);
+        Assert.True(Shakes(buy, new Vector2(50f, 935f)));
+        Assert.True(Shakes(tab, new Vector2(270f, 40f)));
+        Headless.Run(0.5);
+        Assert.Equal((0f, 0f), (buy.Rect.Shift.X, tab.Rect.Shift.X));
+
+        static bool Shakes(Component button, Vector2 pixel)
+        {
+            Vector2 at = pixel * Screen.Width / 540f;
+            InputFeed.Touch(0, TouchPhase.Began, at);
+            Headless.Frames(1);
+            InputFeed.Touch(0, TouchPhase.Ended, at);
+            Headless.Frames(3);
+            return button.Rect.Shift.X != 0f;
+        }
+    }
+
+    [Fact]
     public void AnInterruptedPopupEndsClosedAndTellsItOnce()
     {
         PopupFrame popup = PopupFrame.Create(root.Transform, "Title", 400f, 300f);

@@ -1,0 +1,20 @@
+using System;
+using Engine;
+
+/// <summary>How a button answers that offers nothing yet: it shakes its head.</summary>
+public sealed class Refusal : Component
+{
+    private const float Seconds = 0.3f;
+    private const int Shakes = 3;
+
+    private static readonly float width = Look.Px(5f);
+
+    private Tween? shake;
+
+    public void Refuse()
+    {
+        World.One<GameController>()?.refusedSource?.Play();
+        shake?.Stop();
+        shake = Tween.Run(this, Seconds, t => Rect.Shift = new(width * (1f - t) * MathF.Sin(t * Shakes * MathF.Tau), 0f));
+    }
+}

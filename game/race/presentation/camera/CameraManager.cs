@@ -36,12 +36,12 @@ public sealed class CameraManager : Component
     public float zoffset;
 
     /// <summary>What one tap adds, and the most of it.</summary>
-    public float zoffsetFacetor = 0.35f;
-    public float zoffsetMax = 2.5f;
+    public float zoffsetFacetor = 0.25f;
+    public float zoffsetMax = 1.6f;
 
     /// <summary>How fast it comes back, by the share of the pull.</summary>
     public Curve zoffsetCurve = Curve.Linear(0f, 0.4f, 1f, 2f);
-    public float maxFOV = 66f;
+    public float maxFOV = 62f;
 
     /// <summary>How far the view widens, by the share of the pull.</summary>
     public Curve fovCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);

@@ -22,6 +22,7 @@ internal static class Fades
         fades.lightController.rotationsBack = System.Array.ConvertAll(cars, static car => new Vector3(0f, car.Sun.X, 0f));
         fades.lightController.rotationsFront = System.Array.ConvertAll(cars, static car => new Vector3(-6f, car.Sun.Y, 0f));
         fades.bossAnim = BossEntrance.Create(layer);
+        fades.covered = static () => RoadDresser.instance?.Arrive();
         parts.Game.blend = fades;
         yield break;
     }

@@ -131,6 +131,38 @@ public class RoadTests : RaceTest
         Assert.All(road.Skip(20 + SceneryPlan.TunnelLength), static name => Assert.Equal("coast", name));
     }
 
+    [Fact]
+    public void A_new_stage_has_its_own_surroundings_as_soon_as_the_fade_lifts()
+    {
+        OpenRace();
+        Headless.Run(3);
+        string before = Worn();
+        StagesDataController.SaveCurrentStageNumber(StageNumber + 1);
+        Headless.Frames(2);
+        Assert.Equal(before, Worn());
+        Race.blend!.ShowBlend();
+        Headless.Run(0.6);
+        Assert.True(Race.blend.blend.Object.Active);
+        Assert.NotEqual(before, Worn());
+
+        static string Worn() => Assert.Single(Road.spawnedModules.Select(static piece => piece!.Object.Need<RoadPiece>().Scenery!.Name).Distinct());
+    }
+
+    [Fact]
+    public void A_stage_arrives_only_when_it_is_built_and_long_ones_get_a_tunnel()
+    {
+        var plan = new SceneryPlan(["fields", "coast"]);
+        Assert.Equal("fields", plan.Next(1, static _ => true).Scenery);
+        Assert.False(plan.Arrive(1, static _ => true));
+        Assert.False(plan.Arrive(2, static _ => false));
+        Assert.Equal("fields", plan.Next(2, static _ => false).Scenery);
+        Assert.True(plan.Arrive(2, static _ => true));
+        string[] road = [.. Enumerable.Range(0, 100).Select(_ => plan.Next(2, static _ => true).Scenery)];
+        Assert.Equal("coast", road[0]);
+        Assert.InRange(road.Count(static name => name == Scenery.Tunnel), SceneryPlan.TunnelLength, 3 * SceneryPlan.TunnelLength);
+        Assert.Equal(2, road.Distinct().Count());
+    }
+
     [Theory]
     [InlineData("3;5", 0.1f, 2)]
     [InlineData("3;5", 0.5f, 3)]

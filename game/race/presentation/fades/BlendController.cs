@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi;
@@ -20,6 +21,9 @@ public sealed class BlendController : Component
     public CameraManager? cameraManager;
     public LightController? lightController;
     public Animator? bossAnim;
+
+    /// <summary>Told when nothing of the road can be seen: the moment to change it.</summary>
+    public Action? covered;
 
     private Routine? running;
 
@@ -118,6 +122,8 @@ public sealed class BlendController : Component
         ChangeBlendAlfa(1f);
         isCovered = true;
         Jump();
+        if (isStage)
+            covered?.Invoke();
         yield return new WaitForSeconds(isStage ? StageHold : FrameHold);
         for (float t = 1f; t >= 0f; t -= Step())
         {

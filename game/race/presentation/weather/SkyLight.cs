@@ -40,6 +40,9 @@ public sealed class SkyLight : Component
     private float tunnel;
     private float boss;
 
+    /// <summary>The next look around is the first one: nothing fades over from the place before.</summary>
+    public void Arrive() => place = null;
+
     protected override void OnStep()
     {
         Follow();

@@ -78,6 +78,20 @@ public sealed class RoadDresser : Component
         piece.Need<RoadPiece>().Wear(Scenery.Get(name), look, gate);
     }
 
+    /// <summary>The road is covered, and a new stage lies behind the cover: the whole road changes its clothes.</summary>
+    public void Arrive()
+    {
+        if (ModuleTrackController.instance is not { } road || !plan.Arrive(StagesDataController.LoadCurrentStageNumber(), isReady))
+            return;
+        foreach (Transform? piece in road.spawnedModules)
+        {
+            if (piece != null)
+                Dress(piece.Object);
+        }
+        TunnelTrigger.isInTunnel = false;
+        World.One<SkyLight>()?.Arrive();
+    }
+
     protected override void OnStart() => PrepareAhead(StagesDataController.LoadCurrentStageNumber());
 
     /// <summary>Has the next stage's surroundings built while this one is driven.</summary>

@@ -2,8 +2,8 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>
-/// Decides what each new piece of road wears: every stage has its own surroundings, and between two of them lies a
-/// tunnel, so that nobody sees where one ends and the other begins.
+/// Decides what each new piece of road wears. Every stage has its own surroundings: they are there when the fade between
+/// two stages lifts, or else behind the next tunnel, so that nobody sees where one ends and the other begins.
 /// </summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {
@@ -13,6 +13,9 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
     private const int LeastPieces = 9;
 
+    /// <summary>After so many a tunnel comes for its own sake.</summary>
+    private const int MostPieces = 40;
+
     private string? current;
     private string? next;
     private int sameFor;
@@ -20,6 +23,16 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 
     /// <summary>The surroundings of a stage, counted from 1.</summary>
     public string Of(int stage) => sceneries[Math.Max(stage - 1, 0) % sceneries.Count];
+
+    /// <summary>Goes on with a stage's surroundings at once; false where they are there already, or not built yet.</summary>
+    public bool Arrive(int stage, Func<string, bool> isReady)
+    {
+        string wanted = Of(stage);
+        if (wanted == (current ?? wanted) || !isReady(wanted))
+            return false;
+        (current, next, tunnelLeft) = (wanted, null, 0);
+        return true;
+    }
 
     /// <summary>What the next piece wears, and its number within a tunnel (0 is the way in; -1 in the open).</summary>
     /// <param name="stage">The stage that is driven now.</param>
@@ -36,7 +49,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
             return (Scenery.Tunnel, place);
         }
         string wanted = Of(stage);
-        if (wanted != current && sameFor >= LeastPieces && isReady(wanted) && isReady(Scenery.Tunnel))
+        if (sameFor >= (wanted == current ? MostPieces : LeastPieces) && isReady(wanted) && isReady(Scenery.Tunnel))
         {
             next = wanted;
             tunnelLeft = TunnelLength - 1;

@@ -25,7 +25,7 @@ public static class Renderer
     public static bool IsDrawing => painter != null;
 
     /// <summary>What is on screen, blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
-    public static SKImage? TakeBlurredBackdrop(float pixels, bool withUi = true) => painter?.Blurred(pixels, withUi);
+    public static SKImage? TakeBlurredBackdrop(float pixels) => painter?.Blurred(pixels);
 
     /// <summary>Hands a mesh to the graphics card in the next quiet frames, so that its first appearance costs nothing.</summary>
     public static void Prepare(Mesh mesh) => painter?.Prepare(mesh);

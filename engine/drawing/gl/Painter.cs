@@ -81,9 +81,9 @@ internal sealed class Painter : IDisposable
     }
 
     /// <summary>The picture of the last frame, a quarter as large and blurred: nobody sees that it is small.</summary>
-    public SKImage Blurred(float pixels, bool withUi)
+    public SKImage Blurred(float pixels)
     {
-        using SKImage sharp = withUi ? Snapshot() : WorldOnly();
+        using SKImage sharp = Snapshot();
         var size = new SKImageInfo(Math.Max(1, sharp.Width / 4), Math.Max(1, sharp.Height / 4));
         using SKSurface small = SKSurface.Create(graphics.Skia, budgeted: false, size);
         using var blur = SKImageFilter.CreateBlur(pixels / 4f, pixels / 4f, SKShaderTileMode.Clamp);
@@ -91,17 +91,6 @@ internal sealed class Painter : IDisposable
         small.Canvas.DrawImage(sharp, new SKRect(0f, 0f, size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         small.Flush();
         return small.Snapshot();
-    }
-
-    /// <summary>What the cameras saw is still there below the UI.</summary>
-    private SKImage WorldOnly()
-    {
-        if (!isCurrent)
-            Paint();
-        screen.Resolve();
-        isCurrent = false;
-        using SKSurface fresh = CanvasOver(screen);
-        return fresh.Snapshot();
     }
 
     public void Dispose()

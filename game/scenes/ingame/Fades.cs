@@ -9,7 +9,7 @@ internal static class Fades
     {
         Transform layer = parts.Layer("Fades");
         BlendController fades = layer.Object.Add<BlendController>();
-        fades.underDisplay = parts.UnderDisplay;
+        fades.flight = parts.Flight;
         fades.blend = Backdrop.Create(layer);
         fades.blend.CatchesTaps = false;
         fades.blend.Object.Active = false;

@@ -20,7 +20,6 @@ internal static class Hud
 
         Transform flying = parts.Layer("FlyingRewards");
 
-        parts.UnderDisplay = parts.Layer("UnderDisplay");
         Transform display = parts.Layer("RaceDisplay");
         gui.menuButtonsGroup = display.Object.Add<UiGroup>();
         gui.menuButtonsGroup.FadesAsOne = false;

@@ -17,12 +17,11 @@ internal sealed class IngameParts
 
     public Quorvi.CameraManager Camera { get; set; } = null!;
 
+    public Quorvi.CameraFlight Flight { get; set; } = null!;
+
     public MenuAnimPrefabAscendScript AscendShowcase { get; set; } = null!;
 
     public GUIController Gui { get; set; } = null!;
-
-    /// <summary>What covers the road, but not the race display.</summary>
-    public Transform UnderDisplay { get; set; } = null!;
 
     /// <summary>What comes up over the race display from time to time, below all windows.</summary>
     public Transform OverRace { get; set; } = null!;

@@ -8,7 +8,6 @@ public sealed class Backdrop : Graphic
     private const float Blur = 11f;
 
     private SKImage? blurred;
-    private float veil = Veil;
 
     public static Backdrop Create(Transform parent, string name = "Backdrop")
     {
@@ -18,12 +17,11 @@ public sealed class Backdrop : Graphic
         return backdrop;
     }
 
-    /// <summary>Takes the present picture of the game, or only of its world, which then gets no veil.</summary>
-    public void Take(bool withUi = true)
+    /// <summary>Takes the present picture of the game.</summary>
+    public void Take()
     {
         Drop();
-        veil = withUi ? Veil : 0f;
-        blurred = Renderer.TakeBlurredBackdrop(Look.Px(Blur) * Screen.PixelsPerUnit, withUi);
+        blurred = Renderer.TakeBlurredBackdrop(Look.Px(Blur) * Screen.PixelsPerUnit);
     }
 
     public void Drop()
@@ -34,10 +32,11 @@ public sealed class Backdrop : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
+        if (blurred == null)
+            return;
         var all = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
-        if (blurred != null)
-            canvas.Skia.DrawImage(blurred, all, UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
-        canvas.Skia.DrawRect(all, canvas.TintPaint(Palette.Navy.Fade(veil * Color.A), colored: true));
+        canvas.Skia.DrawImage(blurred, all, UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
+        canvas.Skia.DrawRect(all, canvas.TintPaint(Palette.Navy.Fade(Veil * Color.A), colored: true));
     }
 
     protected override void OnDestroyed() => Drop();

@@ -140,6 +140,43 @@ public class PresentationTests : RaceTest
         Assert.False(fades.blend.Object.Active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnotherCameraCoversTheChangeOfFrameAndFliesThereWithoutAJump(bool aWindowComesUp)
+    {
+        OpenRace();
+        Headless.Run(3);
+        CameraManager camera = CameraManager.instance;
+        Camera race = Camera.Main!;
+        int frame = camera.activeFrame;
+        Vector3 start = Place();
+        Vector3 before = start;
+        Race.blend!.ChangeCameraFrame(CameraManager.MenuFrame);
+        for (int i = 0; i < 60; i++)
+        {
+            Headless.Frames(1);
+            if (camera.activeFrame != frame)
+                Assert.NotSame(race, Camera.Main);
+            frame = camera.activeFrame;
+            Assert.InRange(Vector3.Distance(before, Place()), 0f, 1f);
+            before = Place();
+        }
+        Assert.Same(race, Camera.Main);
+        Assert.True(Vector3.Distance(start, before) > 4f, "The camera stayed where it was.");
+        if (!aWindowComesUp)
+            return;
+        Race.blend.ChangeCameraFrame(CameraManager.GamePlayFrame);
+        Headless.Frames(12);
+        GUIController.instance.RestCamera();
+        Headless.Run(1);
+        Assert.Null(Camera.Main);
+        GUIController.instance.WakeCamera();
+        Assert.Same(race, Camera.Main);
+
+        static Vector3 Place() => Camera.Main!.Transform.Position - PlayerCarController.instance.tr.Position;
+    }
+
     [Fact]
     public void TheCameraTakesTheFrameAskedForLastWhateverFadeIsUnderWay()
     {

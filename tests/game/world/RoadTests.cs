@@ -132,7 +132,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void A_new_stage_has_its_own_surroundings_as_soon_as_the_fade_lifts()
+    public void ANewStageHasItsOwnSurroundingsAsSoonAsTheFadeLifts()
     {
         OpenRace();
         Headless.Run(3);
@@ -149,7 +149,7 @@ public class RoadTests : RaceTest
     }
 
     [Fact]
-    public void A_stage_arrives_only_when_it_is_built_and_long_ones_get_a_tunnel()
+    public void AStageArrivesOnlyWhenItIsBuiltAndLongOnesGetATunnel()
     {
         var plan = new SceneryPlan(["fields", "coast"]);
         Assert.Equal("fields", plan.Next(1, static _ => true).Scenery);

@@ -13,8 +13,8 @@ public sealed class BlendController : Component
     /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
     public Backdrop blend = null!;
 
-    /// <summary>Where the picture stands while only the camera jumps: over the road, under all that is written.</summary>
-    public Transform underDisplay = null!;
+    /// <summary>Covers the road in its place while only the camera jumps.</summary>
+    public CameraFlight? flight;
 
     /// <summary>Says over the fade between two stages what comes next.</summary>
     public Label title = null!;
@@ -49,6 +49,7 @@ public sealed class BlendController : Component
     public void ChangeCameraFrame(string frameName)
     {
         nextFrame = frameName;
+        flight?.Cover();
         // A fade that is under way covers this jump as well.
         if (running is not { IsDone: false })
             running = StartRoutine(Blend(isStage: false));
@@ -76,6 +77,7 @@ public sealed class BlendController : Component
             return;
         cameraManager?.SetActiveFrame(nextFrame);
         lightController?.setLightRotation();
+        flight?.SetOff();
         nextFrame = null;
     }
 
@@ -88,9 +90,8 @@ public sealed class BlendController : Component
             Jump();
             return;
         }
-        blend.Transform.SetParent(isStage ? Transform : underDisplay);
-        blend.Transform.SetAsFirstSibling();
-        blend.Take(withUi: isStage);
+        if (isStage)
+            blend.Take();
         blend.Color = Color.White.Fade(0f);
         blend.Object.Active = true;
     }

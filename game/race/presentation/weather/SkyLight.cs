@@ -12,6 +12,9 @@ public sealed class SkyLight : Component
     private const float RainSeconds = 4f;
     private const float BossSeconds = 1.6f;
 
+    /// <summary>How much of its way the sun's turn makes in a second.</summary>
+    private const float TurnRate = 8f;
+
     /// <summary>The sky takes the boss's side: low red light against the player.</summary>
     private static readonly Daylight bossLight = Daylights.Dusk with
     {
@@ -39,6 +42,7 @@ public sealed class SkyLight : Component
     private float rain;
     private float tunnel;
     private float boss;
+    private Quaternion turn = Quaternion.Identity;
 
     /// <summary>The next look around is the first one: nothing fades over from the place before.</summary>
     public void Arrive() => place = null;
@@ -94,6 +98,11 @@ public sealed class SkyLight : Component
         place = here;
     }
 
-    private Vector3 Turn(Vector3 toLight) =>
-        Life.Alive(sun) ? Vector3.Transform(toLight, sun.LocalRotation) : toLight;
+    private Vector3 Turn(Vector3 toLight)
+    {
+        if (!Life.Alive(sun))
+            return toLight;
+        turn = Quaternion.Slerp(turn, sun.LocalRotation, MathF.Min(Clock.DeltaTime * TurnRate, 1f));
+        return Vector3.Transform(toLight, turn);
+    }
 }

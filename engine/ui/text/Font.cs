@@ -44,7 +44,7 @@ public sealed class Font
     }
 
     /// <summary>The names of all fonts that the player's system has.</summary>
-    public static IReadOnlyList<string> Installed => FontFace.Families;
+    public static IReadOnlyList<string> Installed => SystemFonts.Families;
 
     public string Name { get; }
 

@@ -47,9 +47,6 @@ internal sealed class FontFace
 
     public float CapHeight { get; }
 
-    /// <summary>The names of the system's fonts.</summary>
-    public static string[] Families => SKFontManager.Default.GetFontFamilies();
-
     public static FontFace Of(string file)
     {
         if (!loaded.TryGetValue(file, out FontFace? face))
@@ -67,11 +64,11 @@ internal sealed class FontFace
     {
         if (bySystem.TryGetValue(codepoint, out FontFace? face))
             return face;
-        return bySystem[codepoint] = Read(SKFontManager.Default.MatchCharacter(codepoint));
+        return bySystem[codepoint] = Read(SystemFonts.With(codepoint));
     }
 
     /// <summary>A font of the system by its name; null where there is none.</summary>
-    public static FontFace? OfSystem(string family) => Read(SKFontManager.Default.MatchFamily(family));
+    public static FontFace? OfSystem(string family) => Read(SystemFonts.Named(family));
 
     private static FontFace? Read(SKTypeface? typeface)
     {

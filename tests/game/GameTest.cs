@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Xunit;
 
@@ -10,6 +11,8 @@ public abstract class GameTest
 {
     protected GameTest()
     {
+        // Amounts are written as the machine's language does: the tests expect points.
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Headless.Start(typeof(Time).Assembly);
         Rng.Seed(1);
         Log.Echo = false;

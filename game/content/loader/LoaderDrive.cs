@@ -125,7 +125,7 @@ public sealed class LoaderDrive : Component
     private static Part[] BuildPiece(int variant)
     {
         RoadsideLook side = RoadsidePiece.Build(Scenery.Get("coast"), variant);
-        return [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Near, side.Far)];
+        return [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Ground), new(side.Near, side.Far)];
     }
 
     private static Part[] BuildCar(string name, int paint)

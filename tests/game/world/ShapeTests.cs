@@ -49,17 +49,18 @@ public class ShapeTests : GameTest
     {
         Scenery scenery = Scenery.Get(name);
         RoadsideLook[] pieces = [.. Enumerable.Range(0, RoadDresser.Variants).Select(variant => RoadsidePiece.Build(scenery, variant))];
-        Dictionary<float, float> seam = Ground(pieces[0].Near, 0f);
+        Dictionary<float, float> seam = Heights(pieces[0].Ground, 0f);
         foreach (RoadsideLook piece in pieces)
         {
+            Sound(piece.Ground);
             Sound(piece.Near);
             Sound(piece.Far);
             Sound(piece.Lights);
             Sound(piece.Glow);
             Assert.InRange(piece.Near.TriangleCount, 500, 13000);
             Assert.True(piece.Far.TriangleCount <= piece.Near.TriangleCount);
-            Assert.Equal(seam, Ground(piece.Near, 0f));
-            Assert.Equal(seam, Ground(piece.Near, RoadSurface.Length));
+            Assert.Equal(seam, Heights(piece.Ground, 0f));
+            Assert.Equal(seam, Heights(piece.Ground, RoadSurface.Length));
             // Nothing stands on the road but what one drives under.
             Assert.DoesNotContain(piece.Near.Vertices, static v => MathF.Abs(v.Position.X) < 6.9f && v.Position.Y is > 0.1f and < 4.4f);
         }
@@ -75,7 +76,7 @@ public class ShapeTests : GameTest
     }
 
     /// <summary>The lowest point at each distance from the road, on one end of a piece.</summary>
-    private static Dictionary<float, float> Ground(Mesh mesh, float z)
+    private static Dictionary<float, float> Heights(Mesh mesh, float z)
     {
         float[] columns = [8.3f, 9.6f, 30f, 42f, 85f, 230f];
         var heights = new Dictionary<float, float>();

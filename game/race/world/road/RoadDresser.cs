@@ -116,6 +116,7 @@ public sealed class RoadDresser : Component
                 continue;
             }
             RoadsideLook look = task.Result;
+            Renderer.Prepare(look.Ground);
             Renderer.Prepare(look.Near);
             Renderer.Prepare(look.Far);
             Renderer.Prepare(look.Lights);

@@ -12,6 +12,7 @@ public sealed class RoadPiece : Component
     private readonly MeshRenderer[] movers = new MeshRenderer[MostMovers];
     private readonly Vector3[] turns = new Vector3[MostMovers];
     private MeshRenderer? asphalt;
+    private MeshRenderer ground = null!;
     private MeshRenderer roadside = null!;
     private MeshRenderer lights = null!;
     private MeshRenderer glow = null!;
@@ -38,6 +39,7 @@ public sealed class RoadPiece : Component
             piece.asphalt.FarMesh = farRoad ??= RoadSurface.BuildFarRoad();
             Part("Markings", piece.Transform, RoadMaterials.Markings, castsShadow: false).Mesh = RoadSurface.BuildMarkings(variant);
         }
+        piece.ground = Part("Ground", piece.Transform, Material.World, castsShadow: false);
         piece.roadside = Part("Roadside", piece.Transform, Material.World);
         piece.lights = Part("Lights", piece.Transform, RoadMaterials.Lights, castsShadow: false);
         piece.glow = Part("Glow", piece.Transform, RoadMaterials.Glow, castsShadow: false);
@@ -63,6 +65,7 @@ public sealed class RoadPiece : Component
         gate.Tag = gateTag;
         gate.Active = gateTag.Length > 0;
         gate.Transform.LocalPosition = new Vector3(0f, 2f, gateTag == TunnelTrigger.exitTag ? RoadSurface.Length - 2f : 2f);
+        ground.Mesh = look?.Ground;
         roadside.Mesh = look?.Near;
         roadside.FarMesh = look?.Far;
         lights.Mesh = look?.Lights;

@@ -55,7 +55,6 @@ public sealed partial class RoadsidePiece
     {
         if (scenery.Has("tube"))
             return;
-        b.Smoothing = 0f;
         int steps = RoadSurface.Steps;
         for (int side = -1; side <= 1; side += 2)
         {
@@ -74,22 +73,21 @@ public sealed partial class RoadsidePiece
                     Vector3 e = Point(inner, to);
                     Vector3 d = Point(outer, to);
                     Vector3 f = Point(outer, from);
-                    b.Paint = color.Times(Facet());
+                    ground.Paint = color.Times(Facet());
                     Face(a, e, d);
-                    b.Paint = color.Times(Facet());
+                    ground.Paint = color.Times(Facet());
                     Face(a, d, f);
 
                     void Face(Vector3 p, Vector3 q, Vector3 r)
                     {
                         if (side > 0)
-                            b.Triangle(p, q, r);
+                            ground.Triangle(p, q, r);
                         else
-                            b.Triangle(p, r, q);
+                            ground.Triangle(p, r, q);
                     }
                 }
             }
         }
-        b.Smoothing = MeshBuilder.DefaultSmoothing;
 
         float Facet() => 0.955f + (dice.NextSingle() * 0.09f);
 

@@ -17,13 +17,13 @@ public sealed partial class RoadsidePiece
         for (int i = 0; i < RoadSurface.Steps; i++)
         {
             float from = i * step;
-            b.Mirrored = true;
-            b.Paint = new Paint(Color.Hex(i % 2 == 0 ? 0xe4d8d0u : 0xdcd0c8u));
-            b.Quad(new Vector3(8.9f, 0.18f, from), new Vector3(8.9f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from));
-            b.Paint = new Paint(Color.Hex(0xf0e8e0));
-            b.Quad(new Vector3(8.6f, 0f, from), new Vector3(8.6f, 0f, from + step), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.62f, 0.2f, from));
-            b.Quad(new Vector3(8.62f, 0.2f, from), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from));
-            b.Mirrored = false;
+            ground.Mirrored = true;
+            ground.Paint = new Paint(Color.Hex(i % 2 == 0 ? 0xe4d8d0u : 0xdcd0c8u));
+            ground.Quad(new Vector3(8.9f, 0.18f, from), new Vector3(8.9f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from));
+            ground.Paint = new Paint(Color.Hex(0xf0e8e0));
+            ground.Quad(new Vector3(8.6f, 0f, from), new Vector3(8.6f, 0f, from + step), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.62f, 0.2f, from));
+            ground.Quad(new Vector3(8.62f, 0.2f, from), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from));
+            ground.Mirrored = false;
         }
     }
 

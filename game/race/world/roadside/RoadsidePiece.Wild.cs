@@ -16,12 +16,11 @@ public sealed partial class RoadsidePiece
             {
                 Paint near = new(Color.Hex(colors[c - 1]), 0.5f);
                 Paint far = new(Color.Hex(colors[c]), 0.6f);
-                b.Quad(Sea(away[c], i), Sea(away[c], i + 1), Sea(away[c - 1], i + 1), Sea(away[c - 1], i), far, far, near, near);
+                ground.Quad(Sea(away[c], i), Sea(away[c], i + 1), Sea(away[c - 1], i + 1), Sea(away[c - 1], i), far, far, near, near);
             }
-            b.Paint = new Paint(Color.Hex(0xf8fffa), 0.2f, 0.1f);
+            ground.Paint = new Paint(Color.Hex(0xf8fffa), 0.2f, 0.1f);
             Foam(i, 17.9f, 0.55f, 0f);
-            if (!isFar)
-                Foam(i, 20.6f, 0.25f, 2f);
+            Foam(i, 20.6f, 0.25f, 2f);
         }
 
         void Foam(int i, float at, float wide, float shift)
@@ -29,7 +28,7 @@ public sealed partial class RoadsidePiece
             float a = at + Wave(i, shift);
             float c = at + Wave(i + 1, shift);
             Vector3 lift = new(0f, 0.05f, 0f);
-            b.Quad(Sea(a + wide, i) + lift, Sea(c + wide, i + 1) + lift, Sea(c, i + 1) + lift, Sea(a, i) + lift);
+            ground.Quad(Sea(a + wide, i) + lift, Sea(c + wide, i + 1) + lift, Sea(c, i + 1) + lift, Sea(a, i) + lift);
         }
 
         // The same at both ends, so that the line runs on.

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>What a piece of road wears: everything that stands beside 100 metres of it, in a few meshes.</summary>
-public sealed record RoadsideLook(Mesh Near, Mesh Far, Mesh Lights, Mesh FarLights, Mesh Glow, RoadsideMover[] Movers);
+/// <summary>What a piece of road wears: the ground beside 100 metres of it and everything that stands there, in a few meshes.</summary>
+public sealed record RoadsideLook(Mesh Ground, Mesh Near, Mesh Far, Mesh Lights, Mesh FarLights, Mesh Glow, RoadsideMover[] Movers);
 
 /// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
 public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
@@ -22,6 +22,9 @@ public sealed partial class RoadsidePiece
     private readonly bool isFar;
     private readonly Random dice;
     private readonly MeshBuilder b = new();
+
+    /// <summary>What lies flat: it throws no shadow, and looks the same from far away.</summary>
+    private readonly MeshBuilder ground = new() { Smoothing = 0f };
     private readonly MeshBuilder lights = new();
     private readonly MeshBuilder glow = new() { TwoSided = true };
     private readonly List<RoadsideMover> movers = [];
@@ -49,7 +52,7 @@ public sealed partial class RoadsidePiece
         var far = new RoadsidePiece(scenery, variant, isFar: true);
         compose(far);
         string name = $"{scenery.Name} {variant}";
-        return new RoadsideLook(near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), far.lights.Build(name + " far lights"), near.glow.Build(name + " glow"), [.. near.movers]);
+        return new RoadsideLook(near.ground.Build(name + " ground"), near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), far.lights.Build(name + " far lights"), near.glow.Build(name + " glow"), [.. near.movers]);
     }
 
     private void Compose()

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws what one camera sees: shadows, the wet road's mirror, solid things, sky, then all that shines through.</summary>
+/// <summary>Draws what one camera sees: shadows, solid things, the wet road's mirror, sky, then all that shines through.</summary>
 internal sealed class CameraPainter : IDisposable
 {
     private readonly GL gl;
@@ -70,15 +70,13 @@ internal sealed class CameraPainter : IDisposable
         surface.Begin();
         Clear(camera, surface, first);
         shadows.BindTexture();
+        meshes.DrawSolid(shaded);
         if (wetness > 0f)
-        {
             meshes.DrawMirror();
-            if (camera.Clear == CameraClear.Sky)
-                sky.Draw(light);
-        }
-        meshes.DrawSolid(shaded, wetness);
-        if (wetness <= 0f && camera.Clear == CameraClear.Sky)
-            sky.Draw(light);
+        if (camera.Clear == CameraClear.Sky)
+            sky.Draw(light, frame);
+        if (wetness > 0f)
+            meshes.DrawWetRoad(shaded, wetness);
         sprites.DrawShades();
         meshes.DrawThrough();
         sprites.DrawLights();

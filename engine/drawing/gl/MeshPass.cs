@@ -66,7 +66,14 @@ internal sealed class MeshPass : IDisposable
         batches.Finish();
     }
 
-    /// <summary>The world upside down below the road, before anything else.</summary>
+    public void DrawSolid(bool shadows)
+    {
+        Draw(shadows ? fineShaded : fine, MeshPhase.Fine);
+        Draw(shaded, MeshPhase.Near);
+        Draw(plain, MeshPhase.Far);
+    }
+
+    /// <summary>The world upside down below the road, where no ground hides it.</summary>
     public void DrawMirror()
     {
         gl.Enable(EnableCap.ClipDistance0);
@@ -76,14 +83,8 @@ internal sealed class MeshPass : IDisposable
         gl.Disable(EnableCap.ClipDistance0);
     }
 
-    public void DrawSolid(bool shadows, float wetness)
-    {
-        Draw(shadows ? fineShaded : fine, MeshPhase.Fine);
-        Draw(shaded, MeshPhase.Near);
-        Draw(plain, MeshPhase.Far);
-        if (wetness > 0f)
-            Draw(shadows ? shaded : plain, MeshPhase.Wet, wetness);
-    }
+    /// <summary>Lays the road over its mirror and the sky in it.</summary>
+    public void DrawWetRoad(bool shadows, float wetness) => Draw(shadows ? shaded : plain, MeshPhase.Wet, wetness);
 
     public void DrawThrough() => Draw(fine, MeshPhase.Through);
 

@@ -1,34 +1,87 @@
 using System;
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
 /// <summary>Fills what nothing covers with the gradient of the sky, its sun and its stars.</summary>
-internal sealed class SkyPass(Graphics graphics) : IDisposable
+internal sealed class SkyPass : IDisposable
 {
-    private readonly GL gl = graphics.Gl;
-    private readonly ShaderProgram plain = new(graphics.Gl, "sky");
-    private readonly ShaderProgram sunny = new(graphics.Gl, "sky", "#define SUN");
-    private readonly ShaderProgram starry = new(graphics.Gl, "sky", "#define SUN\n#define STARS");
-    private readonly uint empty = graphics.Gl.GenVertexArray();
+    /// <summary>Cells times corners, as sky.vert has them.</summary>
+    private const uint Corners = 20 * 40 * 6;
 
-    /// <summary>Most skies have neither stars nor a sun in the picture, and should not pay for them.</summary>
-    public void Draw(in Daylight light)
+    /// <summary>Places for stars, as stars.vert has them.</summary>
+    private const uint Places = 56 * 56;
+
+    /// <summary>From the middle of the sun to where its disc has surely ended, as a tangent.</summary>
+    private const float DiscReach = 0.06f;
+
+    private readonly GL gl;
+    private readonly ShaderProgram gradient;
+    private readonly ShaderProgram disc;
+    private readonly ShaderProgram stars;
+    private readonly int place;
+    private readonly uint empty;
+
+    public SkyPass(Graphics graphics)
     {
-        (light.Stars > 0f ? starry : light.Disc > 0f ? sunny : plain).Use();
+        gl = graphics.Gl;
+        gradient = new ShaderProgram(gl, "sky");
+        disc = new ShaderProgram(gl, "sky", "#define DISC");
+        stars = new ShaderProgram(gl, "stars");
+        place = disc.Uniform("uPlace");
+        empty = gl.GenVertexArray();
+    }
+
+    public void Draw(in Daylight light, in FrameBlock frame)
+    {
         gl.BindVertexArray(empty);
         gl.Disable(EnableCap.CullFace);
         gl.DepthMask(false);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gradient.Use();
+        gl.DrawArrays(PrimitiveType.Triangles, 0, Corners);
+        if (light.Disc > 0f)
+        {
+            disc.Use();
+            var sun = new Vector3(frame.VisibleSun.X, frame.VisibleSun.Y, frame.VisibleSun.Z);
+            DrawDisc(frame, sun);
+            if (frame.HighSky.W > 0f)
+                DrawDisc(frame, sun with { Y = -sun.Y });
+        }
+        if (light.Stars > 0f)
+        {
+            stars.Use();
+            gl.Enable(EnableCap.Blend);
+            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+            gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, Places);
+            gl.Disable(EnableCap.Blend);
+        }
         gl.DepthMask(true);
         gl.Enable(EnableCap.CullFace);
     }
 
     public void Dispose()
     {
-        plain.Dispose();
-        sunny.Dispose();
-        starry.Dispose();
+        gradient.Dispose();
+        disc.Dispose();
+        stars.Dispose();
         gl.DeleteVertexArray(empty);
     }
+
+    /// <summary>The disc has a sharp edge, so that the points around it are worked out one by one.</summary>
+    private void DrawDisc(in FrameBlock frame, Vector3 sun)
+    {
+        float ahead = Along(frame.Forward, sun);
+        if (ahead <= 0f)
+            return;
+        float across = Along(frame.Right, frame.Right);
+        float up = Along(frame.Up, frame.Up);
+        gl.Uniform4(
+            place, Along(frame.Right, sun) / (across * ahead), Along(frame.Up, sun) / (up * ahead), DiscReach / (MathF.Sqrt(across) * ahead), DiscReach / (MathF.Sqrt(up) * ahead));
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 6);
+    }
+
+    private static float Along(Vector4 axis, Vector4 way) => Along(axis, new Vector3(way.X, way.Y, way.Z));
+
+    private static float Along(Vector4 axis, Vector3 way) => Vector3.Dot(new Vector3(axis.X, axis.Y, axis.Z), way);
 }

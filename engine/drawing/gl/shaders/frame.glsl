@@ -46,6 +46,26 @@ vec3 skyAt(float height)
     return mix(low, uHighSky.rgb, smoothstep(0.16, 0.55, height));
 }
 
+// The way from the eye through a place of the picture, which runs from -1 to 1.
+vec3 rayAt(vec2 place)
+{
+    return uForward.xyz + uRight.xyz * place.x + uUp.xyz * place.y;
+}
+
+// A wet road shows the mirrored sky; else all below the horizon is haze.
+vec3 aboveRoad(vec3 ray)
+{
+    return vec3(ray.x, uHighSky.w > 0.0 ? abs(ray.y) : max(ray.y, 0.0), ray.z);
+}
+
+// The sky along a way, with the light around its sun.
+vec3 skyAlong(vec3 ray)
+{
+    vec3 way = aboveRoad(ray);
+    float sun = max(dot(way, uVisibleSun.xyz), 0.0);
+    return skyAt(way.y) + uMiddleSky.w * uFogTowardsSun.rgb * (0.75 * pow(sun, 260.0) + 0.25 * pow(sun, 24.0));
+}
+
 // From light to screen: half of the curve works on each channel, half on the brightest, which keeps hues.
 vec3 tone(vec3 light)
 {

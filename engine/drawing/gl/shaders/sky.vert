@@ -1,8 +1,26 @@
-out vec2 vAt;
+#ifdef DISC
+uniform vec4 uPlace;      // The middle and half the size of what is drawn around the sun.
 
-// One triangle that covers the picture, behind everything.
+out vec3 vRay;
+#else
+// The colours of the sky change so slowly that the corners of a grid will do.
+const ivec2 cells = ivec2(20, 40);
+
+out vec3 vColor;
+#endif
+
+const vec2 corners[6] = vec2[](vec2(-1, -1), vec2(-1, 1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(1, -1));
+
 void main()
 {
-    vAt = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
-    gl_Position = vec4(vAt, 1.0, 1.0);
+    vec2 corner = corners[gl_VertexID % 6];
+#ifdef DISC
+    vec2 at = uPlace.xy + corner * uPlace.zw;
+    vRay = rayAt(at);
+#else
+    int cell = gl_VertexID / 6;
+    vec2 at = (vec2(cell % cells.x, cell / cells.x) * 2.0 + 1.0 + corner) / vec2(cells) - 1.0;
+    vColor = tone(skyAlong(normalize(rayAt(at))));
+#endif
+    gl_Position = vec4(at, 1.0, 1.0);
 }

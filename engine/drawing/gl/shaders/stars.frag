@@ -1,0 +1,10 @@
+in vec2 vAt;
+in float vStrength;
+
+out vec4 oColor;
+
+void main()
+{
+    // The root, since eyes see faint light better than its amount tells.
+    oColor = vec4(tone(vec3(0.75, 0.82, 1.0)), sqrt(vStrength * smoothstep(1.0, 0.0, length(vAt))));
+}

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -22,7 +23,8 @@ internal sealed class Construction(Scene scene)
         listed.Add(component);
     }
 
-    public void Open()
+    /// <param name="between">Called after each creation step.</param>
+    public void Open(Action? between = null)
     {
         foreach (Component c in listed)
         {
@@ -33,6 +35,7 @@ internal sealed class Construction(Scene scene)
         {
             c.Waiting = false;
             c.RefreshState();
+            between?.Invoke();
         }
     }
 }

@@ -12,11 +12,15 @@ internal sealed unsafe class DesktopHost : IDisposable
     /// <summary>A gap this long between two frames was the sleep of the computer, not a slow frame.</summary>
     private const double SleepSeconds = 10.0;
 
+    /// <summary>Milliseconds of other work between two pictures of what moves in front of the curtain.</summary>
+    private const double Breath = 12.0;
+
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
     private readonly WindowEvents events;
     private Painter painter;
     private GameRectangle place;
+    private long shown;
     private bool typing;
     private bool awake;
     private volatile bool ended;
@@ -31,6 +35,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         FitWindow();
         painter = new Painter(display.Graphics);
         Renderer.Attach(painter);
+        Curtain.Show = ShowFront;
         Input.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         Input.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
@@ -107,11 +112,28 @@ internal sealed unsafe class DesktopHost : IDisposable
             FollowWishes();
             // The first frame only brings the first scene in.
             if (Clock.FrameCount > 1)
-                display.Show(painter.Picture, place.X, place.Y);
+                Show();
             if (display.IsLost)
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);
         }
+    }
+
+    private void Show()
+    {
+        display.Show(painter.Picture, place.X, place.Y);
+        long now = Stopwatch.GetTimestamp();
+        Renderer.LongestFrame = Math.Max(Renderer.LongestFrame, Stopwatch.GetElapsedTime(shown, now).TotalMilliseconds);
+        shown = now;
+    }
+
+    private void ShowFront()
+    {
+        if (Stopwatch.GetElapsedTime(shown).TotalMilliseconds < Breath)
+            return;
+        Curtain.TellMoved();
+        painter.DrawFront();
+        Show();
     }
 
     private void FitWindow()

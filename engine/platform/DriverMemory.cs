@@ -20,7 +20,7 @@ internal static unsafe partial class DriverMemory
     private const int Piece = 32 << 20;
 
     /// <summary>What the pictures, meshes and triangles of a race take in the end.</summary>
-    private const int Pieces = 4;
+    private const int Pieces = 5;
 
     private static bool isKept;
 

@@ -23,6 +23,7 @@ public static class Loop
     {
         if (IsPaused)
             return;
+        Curtain.BeginFrame();
         Clock.Advance(seconds);
         Input.BeginFrame();
         RunPosted();

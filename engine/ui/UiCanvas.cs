@@ -42,7 +42,26 @@ public sealed class UiCanvas
     /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
     internal int ViewVersion { get; private set; }
 
+    /// <summary>Whether this graphic was never drawn before.</summary>
+    internal bool IsFirst { get; set; }
+
+    /// <summary>Whether a first drawing left something out.</summary>
+    internal bool IsCut { get; set; }
+
     private bool IsPlain => matrix.SkewX == 0f && matrix.SkewY == 0f && matrix.ScaleX == PixelsPerUnit && matrix.ScaleY == PixelsPerUnit;
+
+    /// <summary>
+    /// Asked between the parts of a large drawing. Behind the <see cref="Curtain"/> a frame may be full before all of them
+    /// have been drawn for the first time: leave the rest then, and the next frame draws it all again.
+    /// </summary>
+    public bool IsFrameFull()
+    {
+        if (!IsFirst || !Curtain.IsDown)
+            return false;
+        Renderer.Flush();
+        IsCut |= Curtain.IsFull;
+        return IsCut;
+    }
 
     /// <summary>Moves a place in the element onto whole pixels, so that kept pictures stay sharp.</summary>
     public Vector2 Snap(Vector2 place)

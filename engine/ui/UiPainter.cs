@@ -32,8 +32,15 @@ internal static class UiPainter
         }
         for (Graphic? graphic = parts.Graphic; graphic != null; graphic = graphic.Next)
         {
-            canvas.Enter(graphic);
-            graphic.Draw(canvas);
+            if (graphic.WasDrawn)
+            {
+                canvas.Enter(graphic);
+                graphic.Draw(canvas);
+            }
+            else
+            {
+                DrawFirst(graphic, canvas);
+            }
         }
         int count = element.ChildCount;
         if (count > 0)
@@ -49,6 +56,28 @@ internal static class UiPainter
         if (saved >= 0)
             canvas.Skia.RestoreToCount(saved);
         canvas.Opacity = opacity;
+    }
+
+    private static void DrawFirst(Graphic graphic, UiCanvas canvas)
+    {
+        if (!Curtain.Lets())
+        {
+            Curtain.Expect();
+            return;
+        }
+        canvas.IsFirst = true;
+        canvas.IsCut = false;
+        canvas.Enter(graphic);
+        graphic.Draw(canvas);
+        canvas.IsFirst = false;
+        graphic.WasDrawn = !canvas.IsCut;
+        if (!Curtain.IsDown)
+            return;
+        if (canvas.IsCut)
+            Curtain.Expect();
+        // Otherwise the work would take place at the end of the frame, and nobody knew how long it was.
+        Renderer.Flush();
+        Curtain.Took();
     }
 
     private static void DrawChildren(RectTransform element, int count, UiCanvas canvas)

@@ -33,6 +33,19 @@ public sealed class UiRoot : Component
         skia.RestoreToCount(saved);
     }
 
+    /// <summary>The same, but only what stands in front of the curtain.</summary>
+    public static void DrawFront(SKCanvas skia)
+    {
+        int saved = skia.Save();
+        canvas.Begin(skia, Screen.UiSize.Y);
+        for (int i = 0; i < roots.Count; i++)
+        {
+            if (roots[i].Object.Scene == Scenes.Survivors)
+                UiPainter.Draw(roots[i].Rect, canvas);
+        }
+        skia.RestoreToCount(saved);
+    }
+
     internal static void Reset() => roots.Clear();
 
     internal override void OnLive(bool live)

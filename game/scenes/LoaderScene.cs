@@ -25,6 +25,7 @@ internal static class LoaderScene
     {
         LoaderBlend blend = Root("LoaderBlend", PictureOrder).Add<LoaderBlend>();
         blend.group = blend.Object.Add<UiGroup>();
+        blend.group.FadesAsOne = false;
         blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
         blend.picture = SceneObject.Ui("Picture", blend.Transform).Add<RenderPicture>().Filling();
         blend.picture.Target = new RenderTarget("loader", Screen.Width, Screen.Height);
@@ -35,6 +36,7 @@ internal static class LoaderScene
     {
         MainLoaderSplash splash = Root("MainLoaderSplash", SplashOrder).Add<MainLoaderSplash>();
         splash.group = splash.Object.Add<UiGroup>();
+        splash.group.FadesAsOne = false;
         Shade(splash.Transform, "Shade", shade).LowerStrip(0f, 330f);
         SceneObject.Ui("Title", splash.Transform).Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
 

@@ -55,6 +55,8 @@ internal sealed unsafe class GpuMesh
 
     public bool IsShort { get; }
 
+    public bool WasDrawn { get; set; }
+
     /// <summary>The card's copy of a mesh, made on first use and again after the device was lost.</summary>
     public static GpuMesh Of(Graphics graphics, Mesh mesh)
     {

@@ -102,10 +102,17 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         gl.VertexAttribPointer(5, 4, VertexAttribPointerType.Float, false, stride, at + 16);
         gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, at + 32);
         gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Float, false, stride, at + 48);
+        bool isFirst = !mesh.WasDrawn;
+        if (isFirst && !Curtain.Lets())
+            return;
         (int calls, int triangles) = Renderer.Cost;
         Renderer.Cost = (calls + 1, triangles + ((int)mesh.IndexCount / 3 * batch.Count));
         gl.DrawElementsInstanced(
             PrimitiveType.Triangles, mesh.IndexCount, mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
+        if (!isFirst)
+            return;
+        mesh.WasDrawn = true;
+        Curtain.Took();
     }
 
     public void Bind() => gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);

@@ -44,6 +44,9 @@ internal sealed class Painter : IDisposable
             prepared.Enqueue(mesh);
     }
 
+    /// <summary>Draws now what the UI has put down so far.</summary>
+    public void Flush() => graphics.Skia.Flush();
+
     public void Draw()
     {
         graphics.FreeDiscarded();
@@ -65,6 +68,20 @@ internal sealed class Painter : IDisposable
             if (i < all.Count)
                 all[i].Settle();
         }
+        Curtain.EndFrame();
+    }
+
+    /// <summary>A frame of what stands in front of the curtain, in the middle of other work.</summary>
+    public void DrawFront()
+    {
+        cameras.Begin();
+        IReadOnlyList<Camera> all = Camera.Active;
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (all[i].Object.Scene == Scenes.Survivors && all[i].Target is { IsDisposed: false } target)
+                DrawInto(target, all[i], first: true);
+        }
+        DrawUi(UiRoot.DrawFront);
     }
 
     /// <summary>A copy of the latest picture.</summary>
@@ -107,7 +124,8 @@ internal sealed class Painter : IDisposable
         if (screen.Width != Screen.Width || screen.Height != Screen.Height)
             Resize();
         DrawCameras();
-        DrawUi();
+        Curtain.BeginUi();
+        DrawUi(Renderer.RunUi);
         isDrawing = false;
     }
 
@@ -115,13 +133,15 @@ internal sealed class Painter : IDisposable
     {
         IReadOnlyList<Camera> all = Camera.Active;
         for (int i = 0; i < all.Count; i++)
-        {
-            Camera camera = all[i];
-            camera.TellBeforeCull();
-            MeshPass.Look(camera, camera.ViewProjection());
-            camera.TellBeforeDraw();
-            camera.TellAfterDraw();
-        }
+            OnlyLook(all[i]);
+    }
+
+    private static void OnlyLook(Camera camera)
+    {
+        camera.TellBeforeCull();
+        MeshPass.Look(camera, camera.ViewProjection());
+        camera.TellBeforeDraw();
+        camera.TellAfterDraw();
     }
 
     private void DrawCameras()
@@ -142,10 +162,12 @@ internal sealed class Painter : IDisposable
                 {
                     if (target.IsDisposed)
                         continue;
-                    PictureBuffer picture = targets.Of(target);
-                    cameras.Draw(camera, picture, first: target != last);
-                    picture.Resolve();
+                    DrawInto(target, camera, first: target != last);
                     last = target;
+                }
+                else if (Curtain.HoldsWorld)
+                {
+                    OnlyLook(camera);
                 }
                 else
                 {
@@ -167,7 +189,14 @@ internal sealed class Painter : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    private void DrawUi()
+    private void DrawInto(RenderTarget target, Camera camera, bool first)
+    {
+        PictureBuffer picture = targets.Of(target);
+        cameras.Draw(camera, picture, first);
+        picture.Resolve();
+    }
+
+    private void DrawUi(Action<SKCanvas> draw)
     {
         graphics.Skia.ResetContext();
         SKCanvas on = canvas.Canvas;
@@ -175,7 +204,7 @@ internal sealed class Painter : IDisposable
         on.Scale(Screen.PixelsPerUnit);
         try
         {
-            Renderer.RunUi(on);
+            draw(on);
         }
         catch (Exception e)
         {

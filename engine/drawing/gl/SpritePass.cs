@@ -14,6 +14,7 @@ internal sealed unsafe class SpritePass : IDisposable
     private readonly QuadList shades = new();
     private readonly QuadList lit = new();
     private readonly QuadList lights = new();
+    private bool wasDrawn;
 
     public SpritePass(Graphics graphics)
     {
@@ -77,7 +78,7 @@ internal sealed unsafe class SpritePass : IDisposable
 
     private void Draw(QuadList quads, BlendingFactor behind, BlendingFactor opacity)
     {
-        if (quads.Count == 0)
+        if (quads.Count == 0 || (!wasDrawn && !Curtain.Lets()))
             return;
         program.Use();
         gl.BindVertexArray(vertexArray);
@@ -91,5 +92,9 @@ internal sealed unsafe class SpritePass : IDisposable
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Enable(EnableCap.CullFace);
+        if (wasDrawn)
+            return;
+        wasDrawn = true;
+        Curtain.Took();
     }
 }

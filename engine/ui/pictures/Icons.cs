@@ -46,5 +46,5 @@ public static class Icons
     }
 
     private static Dictionary<string, JsonElement> Read(string file) =>
-        JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Assets.Text(file)) ?? [];
+        JsonSerializer.Deserialize(Assets.Text(file), PackingJson.Default.DictionaryStringJsonElement) ?? [];
 }

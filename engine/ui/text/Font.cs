@@ -1,11 +1,12 @@
 using System;
 using System.Collections.Generic;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine;
 
 /// <summary>A typeface with others behind it for the letters that it lacks.</summary>
-public sealed class Font
+public sealed partial class Font
 {
     private static Font? normal;
     private static Font? bold;
@@ -53,7 +54,7 @@ public sealed class Font
 
     internal FontFace Main => Faces[0];
 
-    private static Setup Data => setup ??= JsonSerializer.Deserialize<Setup>(Assets.Text("fonts/fonts.json"), JsonSerializerOptions.Web)
+    private static Setup Data => setup ??= JsonSerializer.Deserialize(Assets.Text("fonts/fonts.json"), SetupJson.Default.Setup)
         ?? throw new FormatException("assets/fonts/fonts.json is empty.");
 
     private FontFace[] Faces
@@ -101,4 +102,8 @@ public sealed class Font
 
     /// <summary>What assets/fonts/fonts.json says.</summary>
     private sealed record Setup(string Normal, string Bold, string[] Fallback, Dictionary<string, string> First);
+
+    [JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]
+    [JsonSerializable(typeof(Setup))]
+    private sealed partial class SetupJson : JsonSerializerContext;
 }

@@ -26,6 +26,7 @@ public sealed class LoaderBar : Component
 
     private float reached;
     private int shownPercent = -1;
+    private double grownAt = Clock.RealtimeSinceStartup;
 
     /// <summary>What the player sees, 0 to 1.</summary>
     public float Shown { get; private set; }
@@ -36,9 +37,17 @@ public sealed class LoaderBar : Component
 
     public void Reach(float share) => reached = MathF.Max(reached, share);
 
-    protected override void OnStep()
+    protected override void OnCreated() => Curtain.Moved += Grow;
+
+    protected override void OnDestroyed() => Curtain.Moved -= Grow;
+
+    protected override void OnStep() => Grow();
+
+    private void Grow()
     {
-        float seconds = Clock.UnscaledDeltaTime;
+        double now = Clock.RealtimeSinceStartup;
+        float seconds = (float)(now - grownAt);
+        grownAt = now;
         float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-(reached < 1f ? CatchUpPerSecond : FinishPerSecond) * seconds)));
         float ahead = MathF.Min(reached + CreepRoom, 0.99f);
         float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));

@@ -7,6 +7,9 @@ public sealed class LoaderBlend : Component
 {
     public const float FadeSeconds = 0.45f;
 
+    /// <summary>How long the race may take behind the curtain, whatever still comes up there.</summary>
+    private const double MostSeconds = 2.0;
+
     public UiGroup group = null!;
     public RenderPicture picture = null!;
     public LoaderDrive drive = null!;
@@ -18,8 +21,17 @@ public sealed class LoaderBlend : Component
         Scenes.SceneLoaded += OnLevelFinishedLoading;
     }
 
+    protected override IEnumerator<Wait> OnStartRoutine()
+    {
+        // The loader's own first picture is a whole one.
+        yield return null;
+        Curtain.IsDown = !Clock.IsByHand;
+        Renderer.LongestFrame = 0.0;
+    }
+
     protected override void OnDestroyed()
     {
+        Curtain.IsDown = false;
         Scenes.SceneLoaded -= OnLevelFinishedLoading;
         picture.Target?.Dispose();
     }
@@ -28,19 +40,28 @@ public sealed class LoaderBlend : Component
     {
         if (scene.Name != GameScenes.Ingame)
             return;
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {Clock.RealtimeSinceStartup:0.0} s after the start."));
         AdManager.Instance.MarkSceneLoaded();
-        // Its last frame stays to be faded.
-        drive.Object.Destroy();
         StartRoutine(Fade());
     }
 
     private IEnumerator<Wait> Fade()
     {
-        // The first pictures of the race take longer than a frame; nobody shall see the fade jump.
+        // The race starts, and draws all it has once behind the curtain: nobody shall see it stutter.
         yield return null;
         yield return null;
+        double end = Clock.UnscaledTimeAsDouble + MostSeconds;
+        while (Curtain.HoldsWorld && Clock.UnscaledTimeAsDouble < end)
+            yield return null;
+        // Its last frame stays to be faded.
+        drive.Object.Destroy();
+        while (!Curtain.IsReady && Clock.UnscaledTimeAsDouble < end)
+            yield return null;
+        Curtain.IsDown = false;
+        double there = Clock.RealtimeSinceStartup;
         yield return Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t);
+        // Without a window no frame has a length.
+        string longest = Renderer.LongestFrame > 0.0 ? string.Create(CultureInfo.InvariantCulture, $" The loader's longest frame took {Renderer.LongestFrame:0} ms.") : "";
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {there:0.0} s after the start.{longest}"));
         Object.Destroy();
     }
 }

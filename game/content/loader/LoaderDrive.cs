@@ -41,13 +41,18 @@ public sealed class LoaderDrive : Component
     private const float SlowFrame = 0.03f;
     private const float SoftPicture = 0.66f;
 
+    /// <summary>After a pause the road goes on where it was.</summary>
+    private const float LongestFrame = 0.2f;
+
     private readonly List<Transform> pieces = [];
     private readonly List<Transform> wheels = [];
     private readonly List<(Transform Car, float Home)> traffic = [];
     private RenderTarget picture = null!;
     private Camera camera = null!;
     private Transform? car;
+    private (float X, float Y, float Origin) bend = (0.5f, -1.7f, 0f);
     private float sharpness = 1f;
+    private double drivenAt;
 
     /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
     public void Film(RenderTarget target)
@@ -60,6 +65,9 @@ public sealed class LoaderDrive : Component
         camera.ShadowCentre = new Vector3(0f, 0f, 10f);
         camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
         camera.Transform.EulerAngles = up;
+        // Behind the curtain the race already has a bend of its own.
+        camera.BeforeCull += _ => SwapBend();
+        camera.AfterDraw += _ => SwapBend();
     }
 
     /// <summary>Other threads build the shapes: the first frames have no time for them.</summary>
@@ -84,24 +92,46 @@ public sealed class LoaderDrive : Component
         traffic.Add((PutCar("sedan", sedan.Result, 5.25f, 30f), 30f));
         traffic.Add((PutCar("hatchback", hatchback.Result, 1.75f, 58f), 58f));
         camera.LayerMask = 1 << Layer;
-        yield return null;
+        do
+            yield return null;
+        while (!Curtain.IsReady);
         Tween.Run(this, SwingSeconds, t => camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, t), Ease.InOutSine);
     }
 
+    protected override void OnCreated() => Curtain.Moved += Drive;
+
+    protected override void OnDestroyed() => Curtain.Moved -= Drive;
+
     protected override void OnStep()
     {
+        Drive();
+        if (car == null || sharpness < 1f || Clock.SmoothDeltaTime < SlowFrame)
+            return;
+        sharpness = SoftPicture;
+        FitPicture();
+    }
+
+    protected override void OnResized() => FitPicture();
+
+    /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
+    private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);
+
+    private void SwapBend()
+    {
+        (float X, float Y, float Origin) other = (Bend.X, Bend.Y, Bend.Origin);
+        (Bend.X, Bend.Y, Bend.Origin) = bend;
+        bend = other;
+    }
+
+    /// <summary>On to where the car is by now; the picture moves on even while the rest of the game is busy.</summary>
+    private void Drive()
+    {
+        double now = Clock.RealtimeSinceStartup;
+        float seconds = Math.Min((float)(now - drivenAt), LongestFrame);
+        drivenAt = now;
         if (car == null)
             return;
-        float seconds = Clock.UnscaledDeltaTime;
-        float time = Clock.UnscaledTime;
-        if (sharpness == 1f && Clock.SmoothDeltaTime > SlowFrame)
-        {
-            sharpness = SoftPicture;
-            FitPicture();
-        }
-        Bend.Origin = 0f;
-        Bend.X = 0.5f;
-        Bend.Y = -1.7f;
+        float time = (float)now;
         foreach (Transform piece in pieces)
         {
             float z = piece.LocalPosition.Z - (Speed * seconds);
@@ -115,12 +145,7 @@ public sealed class LoaderDrive : Component
             wheel.Rotate(new Vector3(Speed * seconds * 180f, 0f, 0f));
     }
 
-    protected override void OnResized() => FitPicture();
-
     private void FitPicture() => picture.Resize((int)(Screen.Width * sharpness), (int)(Screen.Height * sharpness));
-
-    /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
-    private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);
 
     private static Part[] BuildPiece(int variant)
     {
@@ -161,6 +186,7 @@ public sealed class LoaderDrive : Component
             renderer.Mesh = one.Near;
             renderer.FarMesh = one.Far;
             renderer.FarFrom = FarFrom;
+            AssetGPULoader.PreLoadObject(part);
         }
         return whole;
     }

@@ -23,6 +23,9 @@ public sealed partial class LoaderManager : Component
 
     protected override void OnCreated()
     {
+        // The two longest tables.
+        BasicUpgradeContainer.Prepare();
+        StagesDataController.Prepare();
         TapRewardContainer.Instance.Load();
         infoText.Refresh(hints[0]);
     }

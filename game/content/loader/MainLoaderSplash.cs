@@ -7,7 +7,10 @@ public sealed class MainLoaderSplash : Component
 {
     /// <summary>Milliseconds a frame for building the race: half a frame's time, so that a slow machine is not slowed by its many frames.</summary>
     private const double LeastBudget = 8.0;
-    private const double MostBudget = 24.0;
+    private const double MostBudget = 12.0;
+
+    /// <summary>The same for what the race draws for the first time.</summary>
+    private const double MostDrawing = 30.0;
 
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
@@ -21,7 +24,7 @@ public sealed class MainLoaderSplash : Component
     public void DestroyLoader()
     {
         loadingBar.Reach(LoaderBar.Race);
-        Tween.Run(this, LoaderBlend.FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+        StartRoutine(Fade());
     }
 
     protected override void OnCreated()
@@ -34,8 +37,10 @@ public sealed class MainLoaderSplash : Component
     protected override void OnStep()
     {
         // A run by hand builds as it was told to.
-        if (!Clock.IsByHand)
-            Scenes.BackgroundBudget = Math.Clamp(Clock.UnscaledDeltaTime * 500.0, LeastBudget, MostBudget);
+        if (Clock.IsByHand)
+            return;
+        Scenes.BackgroundBudget = Math.Clamp(Clock.UnscaledDeltaTime * 500.0, LeastBudget, MostBudget);
+        Curtain.Budget = Math.Clamp(Clock.SmoothDeltaTime * 300.0, LeastBudget, MostDrawing);
     }
 
     protected override void OnDestroyed()
@@ -62,6 +67,13 @@ public sealed class MainLoaderSplash : Component
             }
             yield return null;
         }
+    }
+
+    private IEnumerator<Wait> Fade()
+    {
+        while (Curtain.IsDown)
+            yield return null;
+        Tween.Run(this, LoaderBlend.FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
     }
 
     private static SceneLoad? FindLoad()

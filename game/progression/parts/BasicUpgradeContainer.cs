@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Threading.Tasks;
 
 /// <summary>Owner of the table of part levels.</summary>
 public sealed class BasicUpgradeContainer : BaseSOContainer
@@ -6,16 +7,21 @@ public sealed class BasicUpgradeContainer : BaseSOContainer
     private const string Asset = "ScriptableObjects/BasicUpgradeDataSO.tsv";
 
     private static BasicUpgradeContainer? instance;
+    private static Task<BasicUpgradeDataSO>? reading;
 
     public BasicUpgradeDataSO? basicUpgradeData;
 
     public static BasicUpgradeContainer Instance => instance ??= new BasicUpgradeContainer();
 
+    /// <summary>Begins to read on another thread.</summary>
+    public static void Prepare() => reading ??= Task.Run(static () => SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse));
+
     public override void Load()
     {
         if (basicUpgradeData != null)
             return;
-        basicUpgradeData = SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse);
+        Prepare();
+        basicUpgradeData = reading!.GetAwaiter().GetResult();
         init = true;
     }
 

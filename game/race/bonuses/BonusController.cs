@@ -1,12 +1,11 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Engine;
 
 /// <summary>Keeps the lasting bonuses of live events; they only grow.</summary>
-public sealed class BonusController : Component
+public sealed partial class BonusController : Component
 {
     private const string BonusKey = "currentBonusJson";
-
-    private static readonly JsonSerializerOptions form = new() { IncludeFields = true };
 
     private Bonuses? currentBonus;
 
@@ -31,7 +30,7 @@ public sealed class BonusController : Component
 
     public float GetPerformanceBonus() => CurrentBonus.performanceBonus;
 
-    public void SaveData() => PlayerPrefsController.SetString(BonusKey, JsonSerializer.Serialize(CurrentBonus, form));
+    public void SaveData() => PlayerPrefsController.SetString(BonusKey, JsonSerializer.Serialize(CurrentBonus, BonusJson.Default.Bonuses));
 
     private static Bonuses Read(string json)
     {
@@ -39,7 +38,7 @@ public sealed class BonusController : Component
             return new Bonuses();
         try
         {
-            return JsonSerializer.Deserialize<Bonuses>(json, form) ?? new Bonuses();
+            return JsonSerializer.Deserialize(json, BonusJson.Default.Bonuses) ?? new Bonuses();
         }
         catch (JsonException e)
         {
@@ -47,4 +46,8 @@ public sealed class BonusController : Component
             return new Bonuses();
         }
     }
+
+    [JsonSourceGenerationOptions(IncludeFields = true)]
+    [JsonSerializable(typeof(Bonuses))]
+    private sealed partial class BonusJson : JsonSerializerContext;
 }

@@ -58,6 +58,7 @@ public static partial class GameManager
         {
             Log.Error($"Start of the {what}", e);
         }
+        Curtain.Move();
     }
 
     /// <summary>Puts the player back where the last race ended; a boss is never sprung on anybody.</summary>

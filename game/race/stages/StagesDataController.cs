@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Threading.Tasks;
 
 /// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
 public class StagesDataController : BaseSOContainer
@@ -15,14 +16,19 @@ public class StagesDataController : BaseSOContainer
     public static StagesSO? stagesData;
 
     private static StagesDataController? single;
+    private static Task<StagesSO>? reading;
 
     protected StagesDataController() => contentName = "stages";
 
     public static StagesDataController instance => single ??= new StagesDataController();
 
+    /// <summary>Begins to read on another thread.</summary>
+    public static void Prepare() => reading ??= Task.Run(static () => SpareAssets.Read(Asset, StagesSO.Parse));
+
     public override void Load()
     {
-        stagesData ??= SpareAssets.Read(Asset, StagesSO.Parse);
+        Prepare();
+        stagesData ??= reading!.GetAwaiter().GetResult();
         init = true;
     }
 

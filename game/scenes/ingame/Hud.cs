@@ -26,6 +26,7 @@ internal static class Hud
         yield return null;
 
         NitroPanel.Build(display);
+        yield return null;
         gui.cashBarController = CashBarController.Build(display);
         ProgressBarController bar = ProgressBarController.Build(display);
         parts.Game.CashMultiplerIcon = bar.doubleCash.Object;

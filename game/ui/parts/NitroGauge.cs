@@ -107,10 +107,12 @@ public sealed class NitroGauge : Graphic
             flames.Draw(c, body, fire, Clock.UnscaledTimeAsDouble);
         DrawBody(c, hot);
         DrawReserve(c, hot);
-        for (int i = 0; i < Gears; i++)
+        for (int i = 0; i < Gears && !canvas.IsFrameFull(); i++)
             DrawGear(c, i, hot);
-        DrawNeedle(c);
-        DrawHub(c, hot);
+        if (!canvas.IsFrameFull())
+            DrawNeedle(c);
+        if (!canvas.IsFrameFull())
+            DrawHub(c, hot);
         c.RestoreToCount(saved);
         Recolor(hot);
     }

@@ -110,8 +110,10 @@ public sealed class BlendController : Component
         Cover(isStage);
         if (isStage)
         {
-            // What comes next stands on the road only after this frame.
-            yield return default;
+            // What comes next stands on the road only after this frame, and nobody reads behind the loader's curtain.
+            do
+                yield return default;
+            while (Curtain.IsDown);
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
         }

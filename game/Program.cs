@@ -1,7 +1,12 @@
+using System.Globalization;
 using Engine;
 
 /// <summary>Starts the game.</summary>
 internal static class Program
 {
-    private static int Main(string[] args) => Host.Run(AppInfo.Name, args, GameScenes.Open);
+    private static int Main(string[] args)
+    {
+        CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(CultureInfo.CurrentCulture);
+        return Host.Run(AppInfo.Name, args, GameScenes.Open);
+    }
 }

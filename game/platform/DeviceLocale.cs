@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The language that the player's system speaks.</summary>
+/// <summary>The language that the player's system speaks, and how its region writes numbers.</summary>
 public static class DeviceLocale
 {
     /// <summary>Two letters, such as "en"; empty when the system names none.</summary>
@@ -11,5 +11,17 @@ public static class DeviceLocale
             CultureInfo culture = CultureInfo.CurrentUICulture;
             return culture.Name.Length == 0 ? "" : culture.TwoLetterISOLanguageName;
         }
+    }
+
+    /// <summary>A region as it is, but for signs in its numbers that no font of the game has.</summary>
+    public static CultureInfo WithReadableNumbers(CultureInfo region)
+    {
+        var readable = (CultureInfo)region.Clone();
+        NumberFormatInfo numbers = readable.NumberFormat;
+        if (numbers.NumberDecimalSeparator is not ("." or ","))
+            numbers.NumberDecimalSeparator = ".";
+        if (numbers.NegativeSign is not ("-" or "−"))
+            numbers.NegativeSign = "-";
+        return readable;
     }
 }

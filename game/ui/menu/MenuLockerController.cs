@@ -9,8 +9,11 @@ public sealed class MenuLockerController : Component
 {
     private const float UnlockSeconds = 1f;
 
+    private const string Soon = "menu_locked_soon";
+    private const int Crew = 2;
+
     /// <summary>What opens each tab, by text id.</summary>
-    private static readonly string[] conditions = ["menu_locked_soon", "menu_locked_soon", "menu_locked_ascend", "menu_locked_soon", "menu_locked_soon"];
+    private static readonly string[] conditions = [Soon, Soon, "menu_locked_ascend", Soon, Soon];
 
     public TabBar bar = null!;
 
@@ -22,7 +25,7 @@ public sealed class MenuLockerController : Component
     public void SetLocker(int index, bool isLocked)
     {
         locked[index] = isLocked;
-        bar.Tabs[index].Condition = isLocked ? LocalizationManager.GetText(conditions[index]) : "";
+        bar.Tabs[index].Condition = isLocked ? LocalizationManager.GetText(IsPromised(index) ? conditions[index] : Soon) : "";
     }
 
     public bool GetLockerState(int index) => locked[index];
@@ -39,6 +42,9 @@ public sealed class MenuLockerController : Component
     /// <summary>A window lies over the bar; the menu itself slides up behind it.</summary>
     private static bool IsCovered =>
         World.One<GUIController>()?.GetBackQueue() is [.., { } newest] && newest != MenuPanel.instance.Object;
+
+    /// <summary>Nobody is sent to a stage for a crew that isn't there.</summary>
+    private static bool IsPromised(int index) => index != Crew || AscendTeamMemberItemsController.instance != null;
 
     protected override void OnStep()
     {

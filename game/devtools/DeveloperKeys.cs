@@ -3,7 +3,10 @@ using Quorvi.AssetBundles;
 using Quorvi.GoogleDriveAccess.UI;
 using Quorvi.Rater.Example;
 
-/// <summary>Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications, F4 the rating prompt, F5 brightness and battery.</summary>
+/// <summary>
+/// Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications,
+/// F4 the rating prompt, F5 brightness and battery.
+/// </summary>
 public sealed class DeveloperKeys : Component
 {
     private SceneObject? bundles;

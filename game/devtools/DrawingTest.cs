@@ -66,9 +66,9 @@ internal sealed class DrawingTest : Component
         var ground = new MeshBuilder { Smoothing = 0f };
         for (float z = -28f; z < 420f; z += 7f)
         {
-            surface.Quad(new Vector3(-8.3f, 0f, z), new Vector3(-8.3f, 0f, z + 7f), new Vector3(8.3f, 0f, z + 7f), new Vector3(8.3f, 0f, z));
+            surface.Floor(-8.3f, 8.3f, z, z + 7f, 0f);
             foreach (float x in new[] { -7f, 6.8f })
-                lines.Quad(new Vector3(x, 0.015f, z), new Vector3(x, 0.015f, z + 7f), new Vector3(x + 0.2f, 0.015f, z + 7f), new Vector3(x + 0.2f, 0.015f, z));
+                lines.Floor(x, x + 0.2f, z, z + 7f, 0.015f);
             for (int side = -1; side <= 1; side += 2)
             {
                 float inner = 8.3f;
@@ -77,7 +77,7 @@ internal sealed class DrawingTest : Component
                     ground.Paint = new Paint(Color.Hex(0x8fb23c).Times(0.95f + (0.1f * dice.NextSingle())));
                     float left = MathF.Min(side * inner, side * outer);
                     float right = MathF.Max(side * inner, side * outer);
-                    ground.Quad(new Vector3(left, -0.05f, z), new Vector3(left, -0.05f, z + 7f), new Vector3(right, -0.05f, z + 7f), new Vector3(right, -0.05f, z));
+                    ground.Floor(left, right, z, z + 7f, -0.05f);
                     inner = outer;
                 }
             }
@@ -85,7 +85,7 @@ internal sealed class DrawingTest : Component
         for (float z = -20f; z < 400f; z += 9f)
         {
             for (int lane = -1; lane <= 1; lane++)
-                lines.Quad(new Vector3((lane * Lane) - 0.08f, 0.015f, z), new Vector3((lane * Lane) - 0.08f, 0.015f, z + 3.2f), new Vector3((lane * Lane) + 0.08f, 0.015f, z + 3.2f), new Vector3((lane * Lane) + 0.08f, 0.015f, z));
+                lines.Floor((lane * Lane) - 0.08f, (lane * Lane) + 0.08f, z, z + 3.2f, 0.015f);
         }
         Show("Road", surface.Build("road"), road).CastsShadow = false;
         Show("Lines", lines.Build("lines"), markings).CastsShadow = false;

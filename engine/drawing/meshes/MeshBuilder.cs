@@ -83,6 +83,14 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d);
     }
 
+    /// <summary>A rectangle that lies flat and looks up.</summary>
+    public void Floor(float left, float right, float from, float to, float y) =>
+        Quad(new Vector3(left, y, from), new Vector3(left, y, to), new Vector3(right, y, to), new Vector3(right, y, from));
+
+    /// <summary>A rectangle that stands upright and looks back, to where the camera follows from.</summary>
+    public void Front(float left, float right, float low, float high, float z) =>
+        Quad(new Vector3(left, low, z), new Vector3(left, high, z), new Vector3(right, high, z), new Vector3(right, low, z));
+
     /// <summary>Four corners, clockwise, with colours that run into each other.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Paint paintA, Paint paintB, Paint paintC, Paint paintD)
     {

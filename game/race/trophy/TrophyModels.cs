@@ -18,7 +18,10 @@ public static class TrophyModels
         b.Paint = gold;
         b.Box(new Vector3(0f, 0.44f, -0.54f), new Vector3(0.46f, 0.22f, 0.06f));
         b.Turned(
-            [new(0.36f, 0.72f), new(0.3f, 0.86f), new(0.14f, 1f), new(0.14f, 1.22f), new(0.26f, 1.34f), new(0.62f, 1.6f), new(0.88f, 2.1f), new(0.98f, 3.08f), new(1.05f, 3.1f), new(1.05f, 3.2f), new(0.93f, 3.2f), new(0.82f, 2.2f), new(0f, 1.7f)],
+            [
+                new(0.36f, 0.72f), new(0.3f, 0.86f), new(0.14f, 1f), new(0.14f, 1.22f), new(0.26f, 1.34f), new(0.62f, 1.6f), new(0.88f, 2.1f),
+                new(0.98f, 3.08f), new(1.05f, 3.1f), new(1.05f, 3.2f), new(0.93f, 3.2f), new(0.82f, 2.2f), new(0f, 1.7f),
+            ],
             14);
         b.Mirrored = true;
         b.Tube([new(0.94f, 2.9f, 0f), new(1.34f, 2.94f, 0f), new(1.5f, 2.66f, 0f), new(1.4f, 2.24f, 0f), new(1.12f, 1.98f, 0f), new(0.82f, 1.96f, 0f)], 0.09f, 7);

@@ -76,8 +76,9 @@ public sealed partial class Car
         wheelFL.LocalScale = new Vector3(-1f, 1f, 1f);
         wheelB!.LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
         patch.Size = new Vector2(shape.Size.X + 0.84f, shape.Size.Z + 0.84f);
+        float height = shape.TailLightHeight > 0f ? shape.TailLightHeight : 0.7f;
         for (int i = 0; i < 2; i++)
-            tailHalos[i].Transform.LocalPosition = new Vector3((i == 0 ? -0.4f : 0.4f) * shape.Size.X, shape.TailLightHeight > 0f ? shape.TailLightHeight : 0.7f, -shape.HalfLength - 0.12f);
+            tailHalos[i].Transform.LocalPosition = new Vector3((i == 0 ? -0.4f : 0.4f) * shape.Size.X, height, -shape.HalfLength - 0.12f);
         pool.Transform.LocalPosition = new Vector3(0f, 0.05f, shape.HalfLength + 6.2f);
     }
 

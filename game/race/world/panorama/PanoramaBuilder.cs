@@ -33,7 +33,7 @@ public static class PanoramaBuilder
                 b.Paint = isSea ? new Paint(Color.Hex(0x1f86c8), 0.6f) : new Paint(scenery.Ground[i % scenery.Ground.Length]);
                 float y = isSea ? -3.5f : -2.2f;
                 float left = side < 0 ? -2200f : 0f;
-                b.Quad(new Vector3(left, y, z[i - 1]), new Vector3(left, y, z[i]), new Vector3(left + 2200f, y, z[i]), new Vector3(left + 2200f, y, z[i - 1]));
+                b.Floor(left, left + 2200f, z[i - 1], z[i], y);
             }
         }
         return b.Build(scenery.Name + " land");

@@ -21,7 +21,7 @@ public static class GarageRoom
             for (int y = 0; y < 7; y++)
             {
                 b.Paint = new Paint(Color.Hex(0x4a4280).Times(0.92f + (dice.NextSingle() * 0.16f)), 0.1f);
-                b.Quad(new Vector3(x * 2.4f, y * 1.9f, Back), new Vector3(x * 2.4f, (y + 1) * 1.9f, Back), new Vector3((x + 1) * 2.4f, (y + 1) * 1.9f, Back), new Vector3((x + 1) * 2.4f, y * 1.9f, Back));
+                b.Front(x * 2.4f, (x + 1) * 2.4f, y * 1.9f, (y + 1) * 1.9f, Back);
             }
         }
         AddWindow(b, dice);
@@ -59,7 +59,7 @@ public static class GarageRoom
             for (int z = -5; z < 3; z++)
             {
                 b.Paint = new Paint(Color.Hex((x + z) % 2 == 0 ? 0x5a6a98u : 0x62729fu, 0.74f), 0.5f);
-                b.Quad(new Vector3(x * 3f, 0f, z * 3f), new Vector3(x * 3f, 0f, (z + 1) * 3f), new Vector3((x + 1) * 3f, 0f, (z + 1) * 3f), new Vector3((x + 1) * 3f, 0f, z * 3f));
+                b.Floor(x * 3f, (x + 1) * 3f, z * 3f, (z + 1) * 3f, 0f);
             }
         }
         return b.Build("garage floor");
@@ -73,7 +73,7 @@ public static class GarageRoom
         {
             float low = 0.6f + (i * 0.9f);
             b.Paint = new Paint(Color.Hex(sky[i]), 0f, 0.85f);
-            b.Quad(new Vector3(-2.7f, low, Z), new Vector3(-2.7f, low + 0.9f, Z), new Vector3(2.7f, low + 0.9f, Z), new Vector3(2.7f, low, Z));
+            b.Front(-2.7f, 2.7f, low, low + 0.9f, Z);
         }
         float x = -2.7f;
         while (x < 2.4f)
@@ -81,7 +81,7 @@ public static class GarageRoom
             float wide = MathF.Min(0.55f + (dice.NextSingle() * 0.4f), 2.7f - x);
             float high = 1.6f + (dice.NextSingle() * 2f);
             b.Paint = new Paint(Color.Hex(0x221a52), 0f, 0.75f);
-            b.Quad(new Vector3(x, 0.6f, Z - 0.02f), new Vector3(x, 0.6f + high, Z - 0.02f), new Vector3(x + wide, 0.6f + high, Z - 0.02f), new Vector3(x + wide, 0.6f, Z - 0.02f));
+            b.Front(x, x + wide, 0.6f, 0.6f + high, Z - 0.02f);
             b.Paint = new Paint(Color.Hex(0xffd98a), 0f, 1f);
             for (float y = 0.8f; y < high + 0.3f; y += 0.4f)
             {

@@ -67,7 +67,7 @@ public static class RoadSurface
         for (int i = 0; i < Steps; i++)
         {
             float from = i * Step;
-            b.Quad(new Vector3(-Edge, 0f, from), new Vector3(-Edge, 0f, from + Step), new Vector3(Edge, 0f, from + Step), new Vector3(Edge, 0f, from));
+            b.Floor(-Edge, Edge, from, from + Step, 0f);
         }
         return b.Build("far road");
     }
@@ -95,7 +95,7 @@ public static class RoadSurface
     {
         float left = x - (width / 2f);
         float right = x + (width / 2f);
-        b.Quad(new Vector3(left, 0.02f, from), new Vector3(left, 0.02f, from + length), new Vector3(right, 0.02f, from + length), new Vector3(right, 0.02f, from));
+        b.Floor(left, right, from, from + length, 0.02f);
     }
 
     private static void Arrow(MeshBuilder b, float x, float z)
@@ -125,6 +125,6 @@ public static class RoadSurface
         Patch(-Edge, 2f + (dice.NextSingle() * 90f), Edge * 2f, 0.05f);
 
         void Patch(float x, float z, float width, float length) =>
-            b.Quad(new Vector3(x, 0.01f, z), new Vector3(x, 0.01f, z + length), new Vector3(x + width, 0.01f, z + length), new Vector3(x + width, 0.01f, z));
+            b.Floor(x, x + width, z, z + length, 0.01f);
     }
 }

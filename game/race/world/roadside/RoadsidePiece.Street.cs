@@ -172,7 +172,7 @@ public sealed partial class RoadsidePiece
             b.Paint = new Paint(Color.Hex(rgb), 0.1f, 0.25f);
             float w = width / 2f;
             float h = height / 2f;
-            b.Quad(new Vector3(x + dx - w, Y + dy - h, z - proud), new Vector3(x + dx - w, Y + dy + h, z - proud), new Vector3(x + dx + w, Y + dy + h, z - proud), new Vector3(x + dx + w, Y + dy - h, z - proud));
+            b.Front(x + dx - w, x + dx + w, Y + dy - h, Y + dy + h, z - proud);
         }
     }
 
@@ -255,7 +255,7 @@ public sealed partial class RoadsidePiece
             b.Paint = new Paint(Color.Hex(color), 0f, 0.2f);
             float w = width / 2f;
             float h = height / 2f;
-            b.Quad(new Vector3(dx - w, 6f + dy - h, -proud), new Vector3(dx - w, 6f + dy + h, -proud), new Vector3(dx + w, 6f + dy + h, -proud), new Vector3(dx + w, 6f + dy - h, -proud));
+            b.Front(dx - w, dx + w, 6f + dy - h, 6f + dy + h, -proud);
         }
 
         void Fan(uint color, float dx, float dy, float radius)

@@ -19,10 +19,10 @@ public sealed partial class RoadsidePiece
             float from = i * step;
             ground.Mirrored = true;
             ground.Paint = new Paint(Color.Hex(i % 2 == 0 ? 0xe4d8d0u : 0xdcd0c8u));
-            ground.Quad(new Vector3(8.9f, 0.18f, from), new Vector3(8.9f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from + step), new Vector3(Kerb + 1f, 0.18f, from));
+            ground.Floor(8.9f, Kerb + 1f, from, from + step, 0.18f);
             ground.Paint = new Paint(Color.Hex(0xf0e8e0));
             ground.Quad(new Vector3(8.6f, 0f, from), new Vector3(8.6f, 0f, from + step), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.62f, 0.2f, from));
-            ground.Quad(new Vector3(8.62f, 0.2f, from), new Vector3(8.62f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from + step), new Vector3(8.9f, 0.2f, from));
+            ground.Floor(8.62f, 8.9f, from, from + step, 0.2f);
             ground.Mirrored = false;
         }
     }
@@ -121,7 +121,7 @@ public sealed partial class RoadsidePiece
                     float x0 = side > 0f ? near + a : -near - c;
                     float x1 = side > 0f ? near + c : -near - a;
                     float z = from - proud;
-                    to.Quad(new Vector3(x0, low, z), new Vector3(x0, high, z), new Vector3(x1, high, z), new Vector3(x1, low, z));
+                    to.Front(x0, x1, low, high, z);
                     return;
                 }
                 float x = front - (side * proud);

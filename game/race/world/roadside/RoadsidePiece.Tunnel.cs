@@ -31,7 +31,7 @@ public sealed partial class RoadsidePiece
             b.Mirrored = true;
             b.Paint = new Paint(Color.Hex(0xd8ccc0), 0.2f);
             b.Quad(new Vector3(8.5f, 0f, from), new Vector3(8.5f, 0f, to), new Vector3(8.55f, 0.7f, to), new Vector3(8.55f, 0.7f, from));
-            b.Quad(new Vector3(8.55f, 0.7f, from), new Vector3(8.55f, 0.7f, to), new Vector3(9.7f, 0.7f, to), new Vector3(9.7f, 0.7f, from));
+            b.Floor(8.55f, 9.7f, from, to, 0.7f);
             b.Paint = new Paint(Color.Hex(0xff8a1c), 0.2f, 0.35f);
             b.Quad(new Vector3(9.36f, 1.5f, from), new Vector3(9.36f, 1.5f, to), new Vector3(9.3f, 1.68f, to), new Vector3(9.3f, 1.68f, from));
             b.Mirrored = false;
@@ -172,7 +172,7 @@ public sealed partial class RoadsidePiece
             b.Push(at - new Vector3(0f, 0f, 0.1f), roll: open ? 0f : 45f);
             if (open)
             {
-                b.Quad(new Vector3(-0.08f, -0.3f, 0f), new Vector3(-0.08f, 0.05f, 0f), new Vector3(0.08f, 0.05f, 0f), new Vector3(0.08f, -0.3f, 0f));
+                b.Front(-0.08f, 0.08f, -0.3f, 0.05f, 0f);
                 b.Triangle(new Vector3(-0.28f, 0.02f, 0f), new Vector3(0f, 0.32f, 0f), new Vector3(0.28f, 0.02f, 0f));
             }
             else

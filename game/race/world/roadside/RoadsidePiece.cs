@@ -52,7 +52,14 @@ public sealed partial class RoadsidePiece
         var far = new RoadsidePiece(scenery, variant, isFar: true);
         compose(far);
         string name = $"{scenery.Name} {variant}";
-        return new RoadsideLook(near.ground.Build(name + " ground"), near.b.Build(name), far.b.Build(name + " far"), near.lights.Build(name + " lights"), far.lights.Build(name + " far lights"), near.glow.Build(name + " glow"), [.. near.movers]);
+        return new RoadsideLook(
+            near.ground.Build(name + " ground"),
+            near.b.Build(name),
+            far.b.Build(name + " far"),
+            near.lights.Build(name + " lights"),
+            far.lights.Build(name + " far lights"),
+            near.glow.Build(name + " glow"),
+            [.. near.movers]);
     }
 
     private void Compose()

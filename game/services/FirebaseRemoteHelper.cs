@@ -182,5 +182,5 @@ public static class FirebaseRemoteHelper
         }
     }
 
-    private static string Document(string name) => Assets.Text("documents/" + name + ".json");
+    private static string Document(string name) => SpareAssets.Read("documents/" + name + ".json", static text => text);
 }

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Engine;
 
 /// <summary>A content table that may be replaced from the web.</summary>
 /// <param name="name">The table's name.</param>
@@ -11,7 +10,7 @@ public sealed record RemoteContent(string name, string contentUrl, string hashUr
 {
     /// <summary>The tables that this build looks for; none while no server holds any.</summary>
     public static RemoteContent[] ReadAll() =>
-        JsonSerializer.Deserialize(Assets.Text("documents/RemoteContents.json"), RemoteContentJson.Default.RemoteContentArray) ?? [];
+        SpareAssets.Read("documents/RemoteContents.json", static text => JsonSerializer.Deserialize(text, RemoteContentJson.Default.RemoteContentArray)) ?? [];
 }
 
 [JsonSerializable(typeof(RemoteContent[]))]

@@ -25,19 +25,36 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
     [InlineData(null)]
     public void TheGameIsWholeWithoutAnyUsableTable(double? share)
     {
+        Ruin(share, static file => file.Contains("Secure") || file.Contains("ScriptableObjects") || file.EndsWith("langres-en.tsv", StringComparison.Ordinal));
+        OpenRace();
+        Assert.Equal((20, 50, "Options"), (Queue.Count, (int)(double)PlayerAmountController.Instance.PremiumAmount, LocalizationManager.GetText("gameoptions_title")));
+        Assert.Equal(0, Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(0.7)]
+    [InlineData(null)]
+    public void TheLoaderGetsThroughWithoutAnyUsableDocument(double? share)
+    {
+        string invitations = Assets.Text("documents/ViralConfigDefault.json");
+        Ruin(share, static file => file.Contains("documents") && file.EndsWith(".json", StringComparison.Ordinal) && !file.Contains("project-"));
+        StartApp(folder["player"]);
+        Assert.Equal((0, invitations), (Log.Errors, FirebaseRemoteHelper.ViralConfig));
+    }
+
+    /// <summary>Puts an installation in the place of the real one, in which some files have only a share of their content or are gone.</summary>
+    private void Ruin(double? share, Predicate<string> isRuined)
+    {
         foreach (string file in Directory.GetFiles(gameAssets, "*", SearchOption.AllDirectories))
         {
-            string copy = folder[Path.GetRelativePath(gameAssets, file)];
+            string name = Path.GetRelativePath(gameAssets, file);
+            string copy = folder[Path.Combine("assets", name)];
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            bool isTable = Path.GetDirectoryName(copy)!.EndsWith("Secure", StringComparison.Ordinal) || copy.Contains("ScriptableObjects") || copy.EndsWith("langres-en.tsv", StringComparison.Ordinal);
-            if (!isTable)
+            if (!isRuined(name))
                 File.Copy(file, copy);
             else if (share != null)
                 File.WriteAllBytes(copy, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length * share)]);
         }
-        Assets.Folder = folder.Path;
-        OpenRace();
-        Assert.Equal((20, 50, "Options"), (Queue.Count, (int)(double)PlayerAmountController.Instance.PremiumAmount, LocalizationManager.GetText("gameoptions_title")));
-        Assert.Equal(0, Log.Errors);
+        Assets.Folder = folder["assets"];
     }
 }

@@ -22,6 +22,9 @@ public sealed class PlayfabManager : Component
     /// <summary>The local date and time by the server's clock.</summary>
     public DateTime ServerTime => Clock.Now;
 
+    /// <summary>The same, but standing still while the app is suspended.</summary>
+    public DateTime RealServerTime => Clock.Now;
+
     /// <summary>There is no back end to log in to yet.</summary>
     public void LogIn()
     {

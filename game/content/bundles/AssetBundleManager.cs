@@ -43,10 +43,9 @@ public static partial class AssetBundleManager
     public static void LoadSavedConfig()
     {
         string saved = Settings.GetString(ConfigPrefsKey);
-        if (saved.Length == 0)
+        // Merged with itself the built-in one knows its tags; in the place of a damaged text it serves the next start, too.
+        if (saved.Length == 0 || !Merge(saved))
             SaveNewConfig(Config.ToJson());
-        else
-            Merge(saved);
     }
 
     /// <summary>Takes over a configuration and keeps it for the next start. One that can't be read changes nothing.</summary>

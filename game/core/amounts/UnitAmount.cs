@@ -93,7 +93,7 @@ public sealed class UnitAmount
     /// <summary>The text for the player: 1.5K.</summary>
     public string GetAmount() => amount == 0f ? "0" : amount.ToString("#.##", CultureInfo.CurrentCulture) + prefix;
 
-    public string GetAmount(int digits) => MathF.Round(amount, digits).ToString(CultureInfo.CurrentCulture) + prefix;
+    public string GetAmount(int digits) => MathF.Round(amount, digits).ToString("G7", CultureInfo.CurrentCulture) + prefix;
 
     /// <summary>With a blank between the thousands.</summary>
     public string GetSeparateAmount()
@@ -107,14 +107,14 @@ public sealed class UnitAmount
 
     public float GetAmountFloat() => eNotationAmount * MathF.Pow(10f, eNotationMultiplyingFactor);
 
-    public string GetENotation() => string.Create(CultureInfo.InvariantCulture, $"{eNotationAmount}E+{eNotationMultiplyingFactor}");
+    public string GetENotation() => string.Create(CultureInfo.InvariantCulture, $"{eNotationAmount:G7}E+{eNotationMultiplyingFactor}");
 
     /// <summary>Two amounts of the same size are still two.</summary>
     public override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
-    private static UnitAmount Of(float value, UnitType unitType) => new(value.ToString(CultureInfo.InvariantCulture), unitType);
+    private static UnitAmount Of(float value, UnitType unitType) => new(value.ToString("G7", CultureInfo.InvariantCulture), unitType);
 
     private static float Parse(ReadOnlySpan<char> text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0f;

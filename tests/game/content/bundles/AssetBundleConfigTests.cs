@@ -58,6 +58,13 @@ public sealed class AssetBundleConfigTests : GameTest
         Assert.Equal(saved, Settings.GetString("AssetBundleConfig"));
     }
 
+    [Fact]
+    public void ADamagedSavedConfigurationTakesNoTagsAway()
+    {
+        Settings.SetString("AssetBundleConfig", "no JSON");
+        Assert.True(AssetBundleManager.HasBundleTag("initial"));
+    }
+
     [Theory]
     [InlineData(false, "c b")]
     [InlineData(true, "a b c")]

@@ -15,6 +15,8 @@ public static class Curtain
     private static bool isUiNew;
     private static bool isHolding;
     private static int wholeFrames;
+    private static bool isSceneNew;
+    private static bool isResting;
     private static bool hasLet;
     private static long began;
     private static long spent;
@@ -61,8 +63,13 @@ public static class Curtain
 
     internal static void TellMoved() => Moved?.Invoke();
 
+    /// <summary>A scene has come: its start steps are enough for the next frame.</summary>
+    internal static void ExpectStarts() => isSceneNew = true;
+
     internal static void BeginFrame()
     {
+        isResting = isSceneNew;
+        isSceneNew = false;
         isHolding = HoldsWorld;
         hasLet = false;
         spent = 0;
@@ -84,7 +91,7 @@ public static class Curtain
     {
         if (!IsDown)
             return true;
-        if (hasLet && IsTooLong(spent))
+        if (isResting || (hasLet && IsTooLong(spent)))
         {
             isHolding = true;
             return false;

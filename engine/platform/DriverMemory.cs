@@ -19,8 +19,11 @@ internal static unsafe partial class DriverMemory
     /// <summary>The largest piece for which the system's allocator can be told so.</summary>
     private const int Piece = 32 << 20;
 
-    /// <summary>What the pictures, meshes and triangles of a race take in the end.</summary>
-    private const int Pieces = 5;
+    /// <summary>Room for the pictures, meshes and triangles of any scene. What is not used takes no memory.</summary>
+    private const int Pieces = 6;
+
+    /// <summary>So much of it is used in any case.</summary>
+    private const int Touched = 3;
 
     private static bool isKept;
 
@@ -48,14 +51,16 @@ internal static unsafe partial class DriverMemory
 
     private static void Touch(nint[] taken)
     {
-        foreach (nint piece in taken)
+        for (int i = 0; i < Pieces; i++)
         {
+            nint piece = taken[i];
             if (piece == 0)
                 continue;
             nint from = (piece + HugePage - 1) & -HugePage;
             nint to = (piece + Piece - HugePage) & -HugePage;
             _ = Advise(from, (nuint)(to - from), HugePages);
-            Unsafe.InitBlock((void*)piece, 0, Piece - HugePage);
+            if (i < Touched)
+                Unsafe.InitBlock((void*)piece, 0, Piece - HugePage);
             Free(piece);
         }
     }

@@ -49,6 +49,21 @@ internal static unsafe partial class DriverMemory
         }
     }
 
+    /// <summary>Gives back what other threads took for a while and will not need again, such as those that build the world.</summary>
+    public static void Trim()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = GiveBack(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Only the usual C library keeps memory for each thread.
+        }
+    }
+
     private static void Touch(nint[] taken)
     {
         for (int i = 0; i < Pieces; i++)
@@ -73,6 +88,9 @@ internal static unsafe partial class DriverMemory
 
     [LibraryImport("libc", EntryPoint = "free")]
     private static partial void Free(nint memory);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int GiveBack(nuint keep);
 
     [LibraryImport("libc", EntryPoint = "madvise")]
     private static partial int Advise(nint from, nuint size, int advice);

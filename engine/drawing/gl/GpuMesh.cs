@@ -28,12 +28,12 @@ internal sealed unsafe class GpuMesh
         Upload<MeshVertex, Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, Pack);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        IsShort = mesh.Vertices.Length <= ushort.MaxValue;
+        IsShort = mesh.VertexCount <= ushort.MaxValue;
         if (IsShort)
             Upload<uint, ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, static i => (ushort)i);
         else
             gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
-        IndexCount = (uint)mesh.Indices.Length;
+        IndexCount = (uint)mesh.IndexCount;
         uint stride = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
         gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Int2101010Rev, true, stride, (void*)12);
@@ -64,6 +64,7 @@ internal sealed unsafe class GpuMesh
             return known;
         var made = new GpuMesh(graphics, mesh);
         mesh.Uploaded = made;
+        graphics.PackLater(mesh);
         return made;
     }
 

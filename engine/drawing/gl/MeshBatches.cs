@@ -136,7 +136,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
             First = first,
             Count = 1,
             IsFlipped = item.Renderer.IsFlipped,
-            Mirrored = !item.Renderer.IsMirrored ? null : item.Renderer.FarMesh is { Indices.Length: > 0 } simple ? GpuMesh.Of(graphics, simple) : item.Mesh,
+            Mirrored = !item.Renderer.IsMirrored ? null : item.Renderer.FarMesh is { IndexCount: > 0 } simple ? GpuMesh.Of(graphics, simple) : item.Mesh,
             Order = key,
         };
     }

@@ -102,7 +102,7 @@ internal sealed class MeshPass : IDisposable
     private static bool Sees(Camera camera, in ViewBox view, MeshRenderer one, bool wet, out Vector3 min, out Vector3 max)
     {
         min = max = default;
-        if (one.Mesh is not { Indices.Length: > 0 } mesh || (camera.LayerMask & (1 << one.Object.Layer)) == 0)
+        if (one.Mesh is not { IndexCount: > 0 } mesh || (camera.LayerMask & (1 << one.Object.Layer)) == 0)
             return false;
         one.Place(mesh);
         min = one.Min;

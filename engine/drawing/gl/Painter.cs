@@ -40,7 +40,7 @@ internal sealed class Painter : IDisposable
     /// <summary>Takes a mesh onto the card soon.</summary>
     public void Prepare(Mesh mesh)
     {
-        if (mesh.Indices.Length > 0)
+        if (mesh.IndexCount > 0)
             prepared.Enqueue(mesh);
     }
 
@@ -49,7 +49,7 @@ internal sealed class Painter : IDisposable
 
     public void Draw()
     {
-        graphics.FreeDiscarded();
+        graphics.Tidy();
         Renderer.Cost = default;
         if (prepared.Count > 0)
             UploadSome();
@@ -238,7 +238,7 @@ internal sealed class Painter : IDisposable
         while (budget > 0 && prepared.TryDequeue(out Mesh? mesh))
         {
             GpuMesh.Of(graphics, mesh);
-            budget -= mesh.Vertices.Length;
+            budget -= mesh.VertexCount;
         }
         gl.BindVertexArray(0);
     }

@@ -68,7 +68,7 @@ internal sealed class ShadowPass : IDisposable
         for (int i = 0; i < all.Count; i++)
         {
             MeshRenderer one = all[i];
-            if (!one.CastsShadow || one.Mesh is not { Indices.Length: > 0 } mesh || one.Material.Blending != Blending.Opaque || (layers & (1 << one.Object.Layer)) == 0)
+            if (!one.CastsShadow || one.Mesh is not { IndexCount: > 0 } mesh || one.Material.Blending != Blending.Opaque || (layers & (1 << one.Object.Layer)) == 0)
                 continue;
             one.Place(mesh);
             if (view.Holds(one.Min, one.Max))

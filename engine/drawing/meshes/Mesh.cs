@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Threading;
 
 namespace Engine;
 
@@ -31,14 +32,24 @@ public struct MeshVertex : IEquatable<MeshVertex>
     public override readonly int GetHashCode() => HashCode.Combine(Position, Normal, Color, Gloss, Glow);
 }
 
-/// <summary>Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed.</summary>
-public sealed class Mesh
+/// <summary>
+/// Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed. Once they are on the
+/// graphics card they are kept packed: asking for them then costs milliseconds, their counts and bounds nothing.
+/// </summary>
+public sealed class Mesh : IThreadPoolWorkItem
 {
+    private volatile MeshVertex[]? vertices;
+    private volatile uint[]? indices;
+    private volatile PackedNumbers? packedVertices;
+    private volatile PackedNumbers? packedIndices;
+
     public Mesh(string name, MeshVertex[] vertices, uint[] indices)
     {
         Name = name;
-        Vertices = vertices;
-        Indices = indices;
+        this.vertices = vertices;
+        this.indices = indices;
+        VertexCount = vertices.Length;
+        IndexCount = indices.Length;
         if (vertices.Length == 0)
             return;
         Min = Max = vertices[0].Position;
@@ -51,16 +62,56 @@ public sealed class Mesh
 
     public string Name { get; }
 
-    public MeshVertex[] Vertices { get; }
+    public MeshVertex[] Vertices
+    {
+        get
+        {
+            if (vertices is { } there)
+                return there;
+            var unpacked = new MeshVertex[VertexCount];
+            packedVertices!.Unpack(MemoryMarshal.Cast<MeshVertex, uint>(unpacked.AsSpan()));
+            return unpacked;
+        }
+    }
 
-    public uint[] Indices { get; }
+    public uint[] Indices
+    {
+        get
+        {
+            if (indices is { } there)
+                return there;
+            var unpacked = new uint[IndexCount];
+            packedIndices!.Unpack(unpacked);
+            return unpacked;
+        }
+    }
+
+    public int VertexCount { get; }
+
+    public int IndexCount { get; }
 
     public Vector3 Min { get; }
 
     public Vector3 Max { get; }
 
-    public int TriangleCount => Indices.Length / 3;
+    public int TriangleCount => IndexCount / 3;
 
     /// <summary>What the renderer keeps for this mesh on the graphics card.</summary>
     internal object? Uploaded { get; set; }
+
+    internal bool IsPacked => vertices == null;
+
+    void IThreadPoolWorkItem.Execute() => Pack();
+
+    /// <summary>Packs the triangles, on any thread; others may read them meanwhile.</summary>
+    internal void Pack()
+    {
+        if (vertices is not { } corners)
+            return;
+        packedIndices = new PackedNumbers(indices, columns: 1);
+        indices = null;
+        ReadOnlySpan<uint> numbers = MemoryMarshal.Cast<MeshVertex, uint>(corners.AsSpan());
+        packedVertices = new PackedNumbers(numbers, numbers.Length / corners.Length);
+        vertices = null;
+    }
 }

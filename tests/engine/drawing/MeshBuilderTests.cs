@@ -75,6 +75,21 @@ public class MeshBuilderTests
         Assert.All(mesh.Vertices, v => Assert.True(Vector3.Dot(v.Normal, v.Position - new Vector3(4f * MathF.Sign(v.Position.X), 0f, 0f)) > 0f));
     }
 
+    [Fact]
+    public void PackedTrianglesComeBackBitForBit()
+    {
+        // Larger than the pieces in which it is packed, and no multiple of them.
+        var b = new MeshBuilder { PaintAt = static p => new Paint(new Color(p.X, p.Y, p.Z), p.X, p.Y) };
+        b.Ball(Vector3.Zero, Vector3.One, 71, 37);
+        Mesh mesh = b.Build("ball");
+        MeshVertex[] vertices = mesh.Vertices;
+        uint[] indices = mesh.Indices;
+        mesh.Pack();
+        Assert.True(mesh.IsPacked);
+        Assert.Equal(vertices, mesh.Vertices);
+        Assert.Equal(indices, mesh.Indices);
+    }
+
     private static Mesh Box(float size)
     {
         var b = new MeshBuilder();

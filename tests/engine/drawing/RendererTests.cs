@@ -104,9 +104,10 @@ public sealed class RendererTests : PictureTest
     public void ADriverThatLosesEverythingGetsItAgain()
     {
         Camera camera = MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
-        MakeBox(new Vector3(0, 1, 0), new Vector3(2), red);
+        MeshRenderer box = MakeBox(new Vector3(0, 1, 0), new Vector3(2), red);
         Vector3 at = camera.WorldToScreen(new Vector3(0, 1, -1));
         Picture().Dispose();
+        box.Mesh!.Pack();
         Offscreen.LoseDevice();
         using SKBitmap after = Picture();
         Assert.True(IsRed(At(after, new Vector2(at.X, at.Y))));

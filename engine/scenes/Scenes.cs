@@ -96,8 +96,9 @@ public static class Scenes
             }
         }
         loaded.Add(load.Scene);
-        if (!load.Additive || Active == null)
-            Active = load.Scene;
+        if (load.Additive && Active != null)
+            return;
+        Active = load.Scene;
         Clock.SceneLoaded();
     }
 

@@ -30,7 +30,8 @@ public static class Clock
     /// <summary>How fast game time runs: 1 normal, 0 stopped.</summary>
     public static float TimeScale { get; set; } = 1f;
 
-    public static float FixedDeltaTime { get; set; } = 0.02f;
+    /// <summary>Never 0: a frame would take endless steps.</summary>
+    public static float FixedDeltaTime { get; set => field = Math.Max(value, 0.0001f); } = 0.02f;
 
     public static double FixedTime { get; internal set; }
 
@@ -46,7 +47,7 @@ public static class Clock
     /// <summary>Counts headless frames, too.</summary>
     public static int RenderedFrameCount { get; internal set; }
 
-    /// <summary>Frames a second of a film being recorded; 0: real time.</summary>
+    /// <summary>Frames a second of a film being recorded, however long they really take; 0: real time.</summary>
     public static int CaptureFrameRate { get; set; }
 
     /// <summary>True for a clock that a test or a scripted run steps.</summary>
@@ -72,7 +73,10 @@ public static class Clock
     internal static void Advance(double seconds)
     {
         FrameCount++;
-        double scaled = IsByHand ? seconds : Math.Min(seconds, MaximumDeltaTime);
+        bool isFilm = CaptureFrameRate > 0;
+        if (isFilm)
+            seconds = 1.0 / CaptureFrameRate;
+        double scaled = IsByHand || isFilm ? seconds : Math.Min(seconds, MaximumDeltaTime);
         scaled *= TimeScale;
         UnscaledDeltaTime = (float)seconds;
         DeltaTime = (float)scaled;

@@ -22,6 +22,15 @@ public class ClockTests : EngineTest
         Assert.InRange(counter.Count, 499, 500);
     }
 
+    [Fact]
+    public void AFilmHasEvenFramesHoweverLongTheyTake()
+    {
+        Clock.CaptureFrameRate = 25;
+        Loop.Frame(0.7);
+        Loop.Frame(0.01);
+        Assert.Equal((0.04f, 0.08f), (Clock.DeltaTime, Clock.Time));
+    }
+
     private sealed class Counter : Component
     {
         public int Count { get; private set; }

@@ -83,7 +83,7 @@ public sealed class AnalyticsTests : GameTest
         BasicUpgradesAnalytics.CheckAnalyticsEvent(1, 5);
         BasicUpgradesAnalytics.CheckAnalyticsEvent(1, 60);
         BasicUpgradesAnalytics.CheckAnalyticsEvent(1, 60);
-        BasicUpgradesAnalytics.CheckAnalyticsEvent(25, 60);
+        BasicUpgradesAnalytics.CheckAnalyticsEvent(PartKind.Count, 60);
         BasicUpgradesAnalytics.CheckAnalyticsEvent(9, 1);
         Assert.Equal(
             ["first_buy_engine", "engine_milestone10", "engine_milestone25", "engine_milestone50", "first_buy_muffler"],

@@ -5,12 +5,12 @@ using Engine;
 /// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
 public sealed class MainLoaderSplash : Component
 {
-    /// <summary>Milliseconds a frame for building the race: half a frame's time, so that a slow machine is not slowed by its many frames.</summary>
+    /// <summary>Milliseconds a frame for building the race, and for what it draws for the first time.</summary>
     private const double LeastBudget = 8.0;
-    private const double MostBudget = 12.0;
+    private const double MostBudget = 30.0;
 
-    /// <summary>The same for what the race draws for the first time.</summary>
-    private const double MostDrawing = 30.0;
+    /// <summary>On a slow machine it is a share of the frame's time, or its few frames would make the start a long one.</summary>
+    private const double ShareOfFrame = 0.25;
 
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
@@ -39,8 +39,7 @@ public sealed class MainLoaderSplash : Component
         // A run by hand builds as it was told to.
         if (Clock.IsByHand)
             return;
-        Scenes.BackgroundBudget = Math.Clamp(Clock.UnscaledDeltaTime * 500.0, LeastBudget, MostBudget);
-        Curtain.Budget = Math.Clamp(Clock.SmoothDeltaTime * 300.0, LeastBudget, MostDrawing);
+        Scenes.BackgroundBudget = Curtain.Budget = Math.Clamp(Clock.SmoothDeltaTime * 1000.0 * ShareOfFrame, LeastBudget, MostBudget);
     }
 
     protected override void OnDestroyed()

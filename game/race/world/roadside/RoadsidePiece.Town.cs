@@ -39,109 +39,95 @@ public sealed partial class RoadsidePiece
                     wide = Length - z;
                 // The sun stands on the left: lower houses there let it onto the road.
                 float height = 14f + (own.NextSingle() * own.NextSingle() * (side < 0 ? 14f : 34f));
-                AddTower(side, z, wide - 0.3f, Kerb, 12f + (own.NextSingle() * 9f), height, own.Next(), isFront: true);
+                AddTownHouse(new TownHouse(side, z, wide - 0.3f, Kerb, 12f + (own.NextSingle() * 9f), height, IsFront: true), own.Next());
                 z += wide;
             }
             for (int i = 0; i < 2; i++)
-                AddTower(side, (i * 50f) + (own.NextSingle() * 16f), 20f + (own.NextSingle() * 12f), 42f, 22f, (side < 0 ? 30f : 46f) + (own.NextSingle() * (side < 0 ? 22f : 44f)), own.Next(), isFront: false);
+            {
+                float from = (i * 50f) + (own.NextSingle() * 16f);
+                float wide = 20f + (own.NextSingle() * 12f);
+                float height = (side < 0 ? 30f : 46f) + (own.NextSingle() * (side < 0 ? 22f : 44f));
+                AddTownHouse(new TownHouse(side, from, wide, 42f, 22f, height, IsFront: false), own.Next());
+            }
         }
     }
 
-    private void AddTower(float side, float from, float wide, float near, float deep, float height, int seed, bool isFront)
+    private void AddTownHouse(in TownHouse house, int seed)
     {
         var own = new Random(seed);
-        int floors = Math.Max(3, (int)(height / Floor));
-        height = (floors * Floor) + 1.6f;
         Paint wall = new(Color.Hex(walls[own.Next(walls.Length)]), 0.05f);
-        bool bands = own.Next(3) == 0 || !isFront;
-        float front = side * near;
-        var centre = new Vector3(side * (near + (deep / 2f)), height / 2f, from + (wide / 2f));
+        bool bands = own.Next(3) == 0 || !house.IsFront;
         b.Paint = wall;
-        b.Box(centre, new Vector3(deep, height, wide));
+        b.Box(house.Centre, new Vector3(house.Deep, house.Height, house.Wide));
         b.Paint = wall.Times(0.8f);
-        b.Box(centre with { Y = height + 0.25f }, new Vector3(deep + 0.7f, 0.6f, wide + 0.4f));
-        if (isFront && !isFar)
+        b.Box(house.Centre with { Y = house.Height + 0.25f }, new Vector3(house.Deep + 0.7f, 0.6f, house.Wide + 0.4f));
+        if (house.IsFront && !isFar)
+            AddRoof(house, own);
+        AddWindows(house, own, bands, onFront: true, house.Wide);
+        AddWindows(house, own, bands, onFront: false, house.Deep);
+        if (house.IsFront)
+            AddShops(house.Side, house.From, house.Wide, own);
+        AddNeonEdges(house, own);
+    }
+
+    /// <summary>What stands on a roof: a hut, and on every second one a water tank.</summary>
+    private void AddRoof(in TownHouse house, Random own)
+    {
+        b.Paint = 0x8a8f98;
+        b.Box(house.Centre + new Vector3(0f, (house.Height / 2f) + 1.4f, 0f), new Vector3(3.4f, 2f, 3f));
+        if (own.Next(2) != 0)
+            return;
+        Vector3 tank = house.Centre with { Y = house.Height + 1.6f, Z = house.Centre.Z + (house.Wide * 0.25f) };
+        b.Paint = 0xa0623c;
+        b.Cylinder(tank, 1.3f, 1.3f, 2.4f, 8);
+        b.Paint = 0x6a4a3c;
+        b.Cylinder(tank with { Y = house.Height + 4f }, 1.5f, 0f, 1.2f, 8);
+    }
+
+    /// <param name="onFront">On the wall along the road, or on the one that looks back at the players.</param>
+    private void AddWindows(in TownHouse house, Random own, bool bands, bool onFront, float length)
+    {
+        int columns = Math.Max(1, (int)((length - 1.2f) / 2.6f));
+        float pitch = (length - 1f) / columns;
+        for (int floor = house.IsFront ? 1 : 0; floor < house.Floors; floor++)
         {
-            b.Paint = 0x8a8f98;
-            b.Box(centre + new Vector3(0f, (height / 2f) + 1.4f, 0f), new Vector3(3.4f, 2f, 3f));
-            if (own.Next(2) == 0)
+            float y = (floor * Floor) + 1f;
+            if (bands)
             {
-                b.Paint = 0xa0623c;
-                b.Cylinder(centre with { Y = height + 1.6f, Z = centre.Z + (wide * 0.25f) }, 1.3f, 1.3f, 2.4f, 8);
-                b.Paint = 0x6a4a3c;
-                b.Cylinder(centre with { Y = height + 4f, Z = centre.Z + (wide * 0.25f) }, 1.5f, 0f, 1.2f, 8);
+                AddWindow(house, own, onFront, 0.7f, length - 0.7f, y, y + 1.9f, isLit: own.Next(100) < 34);
+                continue;
+            }
+            if (isFar && floor % 2 == 1)
+                continue;
+            for (int c = 0; c < columns; c++)
+            {
+                float at = 0.5f + ((c + 0.5f) * pitch);
+                AddWindow(house, own, onFront, at - 0.75f, at + 0.75f, y, y + (isFar ? 2.2f : 1.8f), isLit: own.Next(100) < 42);
             }
         }
-        int first = isFront ? 1 : 0;
-        Windows(onFront: true, wide);
-        Windows(onFront: false, deep);
-        if (isFront)
-            AddShops(side, from, wide, own);
-        AddNeonEdges();
+    }
 
-        void Windows(bool onFront, float length)
-        {
-            int columns = Math.Max(1, (int)((length - 1.2f) / 2.6f));
-            float pitch = (length - 1f) / columns;
-            for (int floor = first; floor < floors; floor++)
-            {
-                float y = (floor * Floor) + 1f;
-                if (bands)
-                {
-                    bool lit = own.Next(100) < 34;
-                    Pane(0.7f, length - 0.7f, y, y + 1.9f, lit, own, onFront);
-                    continue;
-                }
-                if (isFar && floor % 2 == 1)
-                    continue;
-                for (int c = 0; c < columns; c++)
-                {
-                    float at = 0.5f + ((c + 0.5f) * pitch);
-                    Pane(at - 0.75f, at + 0.75f, y, y + (isFar ? 2.2f : 1.8f), own.Next(100) < 42, own, onFront);
-                }
-            }
-        }
+    private void AddWindow(in TownHouse house, Random own, bool onFront, float from, float to, float low, float high, bool isLit)
+    {
+        uint glass = own.Next(3) switch { 0 => 0x7fa8ccu, 1 => 0x6a94bcu, _ => 0x8fb4d4u };
+        uint lamp = own.Next(7) switch { 0 => 0xff9ad8u, 1 => 0xc8e8ffu, 2 => 0xffb84cu, _ => 0xffdc8cu };
+        b.Paint = new Paint(Color.Hex(glass), 0.9f);
+        house.AddRectangle(b, onFront, from, to, low, high, proud: 0.04f);
+        if (!isLit)
+            return;
+        lights.Paint = new Paint(Color.Hex(lamp), 0f, 0.8f);
+        house.AddRectangle(lights, onFront, from, to, low, high, proud: 0.08f);
+    }
 
-        void Pane(float a, float c, float low, float high, bool lit, Random dice1, bool onFront)
-        {
-            uint glass = dice1.Next(3) switch { 0 => 0x7fa8ccu, 1 => 0x6a94bcu, _ => 0x8fb4d4u };
-            uint lamp = dice1.Next(7) switch { 0 => 0xff9ad8u, 1 => 0xc8e8ffu, 2 => 0xffb84cu, _ => 0xffdc8cu };
-            b.Paint = new Paint(Color.Hex(glass), 0.9f);
-            Rect(b, 0.04f);
-            if (!lit)
-                return;
-            lights.Paint = new Paint(Color.Hex(lamp), 0f, 0.8f);
-            Rect(lights, 0.08f);
-
-            void Rect(MeshBuilder to, float proud)
-            {
-                if (!onFront)
-                {
-                    // The wall that looks back at the players.
-                    float x0 = side > 0f ? near + a : -near - c;
-                    float x1 = side > 0f ? near + c : -near - a;
-                    float z = from - proud;
-                    to.Front(x0, x1, low, high, z);
-                    return;
-                }
-                float x = front - (side * proud);
-                if (side > 0f)
-                    to.Quad(new Vector3(x, low, from + c), new Vector3(x, high, from + c), new Vector3(x, high, from + a), new Vector3(x, low, from + a));
-                else
-                    to.Quad(new Vector3(x, low, from + a), new Vector3(x, high, from + a), new Vector3(x, high, from + c), new Vector3(x, low, from + c));
-            }
-        }
-
-        void AddNeonEdges()
-        {
-            if (own.Next(100) > 55 || isFar)
-                return;
-            lights.Paint = new Paint(Color.Hex(neon[own.Next(neon.Length)]), 0f, 1.2f);
-            float x = front - (side * 0.2f);
-            lights.Box(new Vector3(x, height / 2f, from - 0.1f), new Vector3(0.14f, height, 0.14f));
-            lights.Box(new Vector3(x, height + 0.1f, from + (wide / 2f)), new Vector3(0.14f, 0.14f, wide));
-            lights.Box(new Vector3(side * (near + (deep / 2f)), height + 0.1f, from - 0.2f), new Vector3(deep, 0.14f, 0.14f));
-        }
+    private void AddNeonEdges(in TownHouse house, Random own)
+    {
+        if (own.Next(100) > 55 || isFar)
+            return;
+        lights.Paint = new Paint(Color.Hex(neon[own.Next(neon.Length)]), 0f, 1.2f);
+        float x = house.Front - (house.Side * 0.2f);
+        lights.Box(new Vector3(x, house.Height / 2f, house.From - 0.1f), new Vector3(0.14f, house.Height, 0.14f));
+        lights.Box(new Vector3(x, house.Height + 0.1f, house.From + (house.Wide / 2f)), new Vector3(0.14f, 0.14f, house.Wide));
+        lights.Box(new Vector3(house.Centre.X, house.Height + 0.1f, house.From - 0.2f), new Vector3(house.Deep, 0.14f, 0.14f));
     }
 
     private void AddShops(float side, float from, float wide, Random own)
@@ -244,6 +230,35 @@ public sealed partial class RoadsidePiece
                 Vector3 P(int k, float r) => middle + new Vector3(MathF.Sin(2f * MathF.PI * k / sides) * r, MathF.Cos(2f * MathF.PI * k / sides) * r, 0f);
                 to.Quad(P(s, 0.36f), P(s, 0.62f), P(s + 1, 0.62f), P(s + 1, 0.36f));
             }
+        }
+    }
+
+    /// <summary>A house of whole floors beside the road, in the front row or behind it. Lengths run along the road.</summary>
+    /// <param name="Side">-1 left of the road, 1 right.</param>
+    /// <param name="Near">From the middle of the road to the wall along it.</param>
+    /// <param name="Wanted">How high it may be; its floors fill that as well as they can.</param>
+    private readonly record struct TownHouse(float Side, float From, float Wide, float Near, float Deep, float Wanted, bool IsFront)
+    {
+        public int Floors => Math.Max(3, (int)(Wanted / Floor));
+
+        public float Height => (Floors * Floor) + 1.6f;
+
+        public float Front => Side * Near;
+
+        public Vector3 Centre => new(Side * (Near + (Deep / 2f)), Height / 2f, From + (Wide / 2f));
+
+        /// <summary>Puts a rectangle a little before the wall along the road, or before the one that looks back.</summary>
+        public void AddRectangle(MeshBuilder to, bool onFront, float from, float until, float low, float high, float proud)
+        {
+            if (!onFront)
+            {
+                to.Front(Side > 0f ? Near + from : -Near - until, Side > 0f ? Near + until : -Near - from, low, high, From - proud);
+                return;
+            }
+            float x = Front - (Side * proud);
+            float first = From + (Side > 0f ? until : from);
+            float last = From + (Side > 0f ? from : until);
+            to.Quad(new Vector3(x, low, first), new Vector3(x, high, first), new Vector3(x, high, last), new Vector3(x, low, last));
         }
     }
 }

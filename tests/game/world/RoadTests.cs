@@ -161,6 +161,16 @@ public class RoadTests : RaceTest
         Assert.Equal("coast", road[0]);
         Assert.InRange(road.Count(static name => name == Scenery.Tunnel), SceneryPlan.TunnelLength, 3 * SceneryPlan.TunnelLength);
         Assert.Equal(2, road.Distinct().Count());
+
+        // However long the road was open: the pieces around the player never become a tunnel under him.
+        while (plan.Next(2, static _ => true).InTunnel != SceneryPlan.TunnelLength - 1)
+        {
+        }
+        for (int i = 0; i < 39; i++)
+            plan.Next(2, static _ => true);
+        Assert.True(plan.Arrive(3, static _ => true));
+        for (int i = 0; i < 7; i++)
+            Assert.Equal("fields", plan.Next(3, static _ => true).Scenery);
     }
 
     [Theory]

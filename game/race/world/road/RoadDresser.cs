@@ -71,8 +71,10 @@ public sealed class RoadDresser : Component
         PrepareAhead(stage);
         (string name, int inTunnel) = plan.Next(stage, isReady);
         // All variants have their turn before one comes back.
-        int variant = inTunnel > 0 ? inTunnel : inTunnel == 0 ? Variants : (drawn = (drawn + 1) % Variants);
-        RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks) ? tasks[variant].Result : null;
+        int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1) % Variants);
+        RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks)
+            ? tasks[inTunnel == 0 ? ^1 : variant].Result
+            : null;
         last = name;
         string gate = inTunnel == 0 ? TunnelTrigger.enterTag : inTunnel == SceneryPlan.TunnelLength - 1 ? TunnelTrigger.exitTag : "";
         piece.Need<RoadPiece>().Wear(Scenery.Get(name), look, gate);

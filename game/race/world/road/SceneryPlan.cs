@@ -13,8 +13,9 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
     private const int LeastPieces = 9;
 
-    /// <summary>After so many a tunnel comes for its own sake.</summary>
+    /// <summary>After so many a tunnel comes for its own sake, but never in the first ones of a new stage: those lie around the player.</summary>
     private const int MostPieces = 40;
+    private const int FirstPieces = 10;
 
     private string? current;
     private string? next;
@@ -31,6 +32,7 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
         if (wanted == (current ?? wanted) || !isReady(wanted))
             return false;
         (current, next, tunnelLeft) = (wanted, null, 0);
+        sameFor = Math.Min(sameFor, MostPieces - FirstPieces);
         return true;
     }
 

@@ -33,7 +33,7 @@ internal static class RaceCamera
         manager.rotationController.targetCamera = camera;
         manager.frames =
         [
-            Frame(CameraManager.GamePlayFrame, point.Transform, new Vector3(0f, 5.6f, -12.2f), new Vector3(0f, CameraManager.RaceHeightNarrow, 9f)),
+            Frame(CameraManager.GamePlayFrame, point.Transform, new Vector3(0f, 4.6f, -12.2f), new Vector3(0f, CameraManager.RaceHeightNarrow, 9f)),
             Frame(CameraManager.MenuFrame, point.Transform, new Vector3(0f, 3.25f, -17.9f), new Vector3(0f, 0f, -9.3f)),
         ];
         parts.Flight = CameraFlight.Create(camera, manager.positionController);

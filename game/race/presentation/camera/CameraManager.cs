@@ -10,8 +10,8 @@ public sealed class CameraManager : Component
     public const string MenuFrame = "MenuCamera";
 
     /// <summary>How high the camera of the race looks on a window of 9:16; then on one of 3:4, and the same for the menu's.</summary>
-    public const float RaceHeightNarrow = 0.1f;
-    private const float RaceHeightWide = -0.65f;
+    public const float RaceHeightNarrow = 0.8f;
+    private const float RaceHeightWide = 0.13f;
     private const float MenuHeightNarrow = -0.42f;
     private const float MenuHeightWide = -1.6f;
     private const float MenuFovNarrow = 56f;

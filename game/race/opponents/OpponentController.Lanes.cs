@@ -16,6 +16,10 @@ public sealed partial class OpponentController
     /// <summary>A lane change that makes room for the trophy is this much quicker.</summary>
     private const float RestrictedTurn = 0.8f;
 
+    /// <summary>Metres between two cars that touch, from middle to middle, and the least seconds in which one gets out of the way.</summary>
+    private const float Touching = 5f;
+    private const float QuickestTurn = 0.3f;
+
     /// <summary>Seconds of game time between two lane changes.</summary>
     private const float StraightTime = 2f;
 
@@ -23,6 +27,9 @@ public sealed partial class OpponentController
     private bool constrainTurn;
     private bool restrictedByTrophy;
     private float turnTimer;
+
+    /// <summary>How much faster than usual the lane change goes.</summary>
+    private float haste = 1f;
 
     /// <summary>Seconds until the next lane change; below 0 when none is due.</summary>
     private float untilTurn = -1f;
@@ -123,11 +130,19 @@ public sealed partial class OpponentController
         if (from == to)
             return;
         turnTimer = speed > TurningSpeed ? FullSpeed / speed : 1f;
-        if (restricted)
-            turnTimer *= RestrictedTurn;
+        haste = restricted ? MathF.Max(1f / RestrictedTurn, turnTimer / SecondsToPlayer()) : 1f;
         overtakeSystem.OnPosChanged(to);
         canTurn = true;
         rotPower = (to - from) / turnTimer;
+    }
+
+    /// <summary>Until the player has caught up; never less than a car needs to move over.</summary>
+    private float SecondsToPlayer()
+    {
+        PlayerCarController player = PlayerCarController.instance;
+        float closing = player.speed - speed;
+        float ahead = tr.Position.Z - player.tr.Position.Z;
+        return closing > 0f && ahead > 0f ? MathF.Max((ahead - Touching) / closing, QuickestTurn) : float.PositiveInfinity;
     }
 
     private void ChangeLane()
@@ -160,7 +175,7 @@ public sealed partial class OpponentController
         float done = moveCurve.Evaluate(turnTimer);
         roadOffset = turnValues.X + ((turnValues.Y - turnValues.X) * done);
         CalculateRotation(turnTimer);
-        turnTimer -= TimeSmoother.instance.SmoothDeltaTime();
+        turnTimer -= TimeSmoother.instance.SmoothDeltaTime() * haste;
         if (turnTimer >= 0f)
             return;
         canTurn = false;

@@ -6,6 +6,7 @@ internal static class Ui
     public static void Reset()
     {
         UiRoot.Reset();
+        Cover.Reset();
         Layouts.Reset();
         Pointers.Reset();
         TextField.Reset();

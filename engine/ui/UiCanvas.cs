@@ -25,6 +25,9 @@ public sealed class UiCanvas
     /// <summary>Pixels of the window in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1f;
 
+    /// <summary>An element that hides all that comes before it; null once it is reached.</summary>
+    internal RectTransform? Cover { get; set; }
+
     /// <summary>Opacity inherited from groups that don't fade as one picture.</summary>
     public float Opacity { get; internal set; } = 1f;
 

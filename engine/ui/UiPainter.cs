@@ -11,11 +11,14 @@ internal static class UiPainter
     public static void Draw(RectTransform element, UiCanvas canvas)
     {
         ElementParts parts = element.Parts;
+        if (canvas.Cover == element)
+            canvas.Cover = null;
         int saved = -1;
         float opacity = canvas.Opacity;
         if (parts.Group is { Opacity: < 1f } group)
         {
-            if (group.Opacity <= 0f)
+            // A cover is never inside of what fades.
+            if (group.Opacity <= 0f || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)
             {
@@ -30,7 +33,7 @@ internal static class UiPainter
                 canvas.Opacity *= group.Opacity;
             }
         }
-        for (Graphic? graphic = parts.Graphic; graphic != null; graphic = graphic.Next)
+        for (Graphic? graphic = canvas.Cover == null ? parts.Graphic : null; graphic != null; graphic = graphic.Next)
         {
             if (graphic.WasDrawn)
             {

@@ -28,6 +28,8 @@ public sealed class UiRoot : Component
         Layouts.Settle();
         int saved = skia.Save();
         canvas.Begin(skia, Screen.UiSize.Y);
+        // Behind the curtain everything has to be drawn once.
+        canvas.Cover = Curtain.IsDown ? null : Cover.Whole();
         for (int i = 0; i < roots.Count; i++)
             UiPainter.Draw(roots[i].Rect, canvas);
         skia.RestoreToCount(saved);

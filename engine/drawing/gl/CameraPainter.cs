@@ -43,7 +43,11 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>Draws over what earlier cameras drew, unless it is the first.</summary>
-    public void Draw(Camera camera, PictureBuffer surface, bool first)
+    /// <param name="camera">Who looks.</param>
+    /// <param name="surface">Where to draw.</param>
+    /// <param name="rows">The rows of the picture that anybody will see, from the lowest.</param>
+    /// <param name="first">Whether it begins the picture.</param>
+    public void Draw(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)
     {
         camera.TellBeforeCull();
         bool own = camera.Light != null;
@@ -68,7 +72,7 @@ internal sealed class CameraPainter : IDisposable
         gl.BufferData<FrameBlock>(BufferTargetARB.UniformBuffer, new ReadOnlySpan<FrameBlock>(in frame), BufferUsageARB.StreamDraw);
 
         surface.Begin();
-        Clear(camera, surface, first);
+        Clear(camera, surface, rows, first);
         shadows.BindTexture();
         meshes.DrawSolid(shaded);
         if (wetness > 0f)
@@ -94,7 +98,7 @@ internal sealed class CameraPainter : IDisposable
         gl.DeleteBuffer(block);
     }
 
-    private void Clear(Camera camera, PictureBuffer surface, bool first)
+    private void Clear(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)
     {
         Vector4 part = camera.Viewport;
         int x = (int)MathF.Round(part.X * surface.Width);
@@ -108,7 +112,8 @@ internal sealed class CameraPainter : IDisposable
             gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         }
         gl.Viewport(x, y, width, height);
-        gl.Scissor(x, y, width, height);
+        int low = Math.Max(y, rows.From);
+        gl.Scissor(x, low, width, (uint)Math.Max(Math.Min(y + (int)height, rows.To) - low, 0));
         gl.Enable(EnableCap.ScissorTest);
         if (first)
             return;

@@ -148,6 +148,9 @@ internal sealed class Painter : IDisposable
     {
         cameras.Begin();
         IReadOnlyList<Camera> all = Camera.Active;
+        // Behind the curtain everything has to be drawn once, seen or not.
+        (float from, float to) = Curtain.IsDown ? (0f, Screen.UiSize.Y) : Cover.Gap();
+        (int From, int To) rows = ((int)(from * Screen.PixelsPerUnit), (int)MathF.Ceiling(to * Screen.PixelsPerUnit));
         bool first = true;
         RenderTarget? last = null;
         for (int pass = 0; pass < 2; pass++)
@@ -165,13 +168,13 @@ internal sealed class Painter : IDisposable
                     DrawInto(target, camera, first: target != last);
                     last = target;
                 }
-                else if (Curtain.HoldsWorld)
+                else if (Curtain.HoldsWorld || from >= to)
                 {
                     OnlyLook(camera);
                 }
                 else
                 {
-                    cameras.Draw(camera, screen, first);
+                    cameras.Draw(camera, screen, rows, first);
                     first = false;
                 }
                 // A camera may switch itself off once it has drawn.
@@ -181,7 +184,7 @@ internal sealed class Painter : IDisposable
         }
         if (!first)
         {
-            screen.Resolve();
+            screen.Resolve(rows);
             return;
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, screen.Framebuffer);
@@ -192,7 +195,7 @@ internal sealed class Painter : IDisposable
     private void DrawInto(RenderTarget target, Camera camera, bool first)
     {
         PictureBuffer picture = targets.Of(target);
-        cameras.Draw(camera, picture, first);
+        cameras.Draw(camera, picture, (0, picture.Height), first);
         picture.Resolve();
     }
 

@@ -53,12 +53,15 @@ internal sealed class PictureBuffer : IDisposable
     public void Begin() => samples.Begin(Width, Height);
 
     /// <summary>Turns the samples into the picture, before any other picture is begun.</summary>
-    public void Resolve()
+    public void Resolve() => Resolve((0, Height));
+
+    /// <summary>The same for some of its rows, counted from the lowest.</summary>
+    public void Resolve((int From, int To) rows)
     {
         gl.Disable(EnableCap.ScissorTest);
         samples.BindToRead();
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Framebuffer);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, rows.From, Width, rows.To, 0, rows.From, Width, rows.To, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()

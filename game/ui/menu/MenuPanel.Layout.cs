@@ -13,6 +13,7 @@ public sealed partial class MenuPanel
         face.Rect.AnchorMax = new(1f, 0.5f);
         face.Rect.Pivot = new(0.5f, 0f);
         face.Rect.SizeDelta = Look.Px(0f, Height);
+        face.Object.Add<Cover>().Open = Surfaces.Drawer.Corner;
         var panel = face.Object.Add<MenuPanel>();
         panel.canvasParent.Add(face.Object.Add<Raycaster>());
         Transform inside = face.Transform;

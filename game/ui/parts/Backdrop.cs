@@ -8,12 +8,15 @@ public sealed class Backdrop : Graphic
     private const float Blur = 11f;
 
     private SKImage? blurred;
+    private Cover cover = null!;
 
     public static Backdrop Create(Transform parent, string name = "Backdrop")
     {
         Backdrop backdrop = SceneObject.Ui(name, parent).Add<Backdrop>();
         backdrop.Rect.Fill();
         backdrop.CatchesTaps = true;
+        backdrop.cover = backdrop.Object.Add<Cover>();
+        backdrop.cover.Enabled = false;
         return backdrop;
     }
 
@@ -22,12 +25,14 @@ public sealed class Backdrop : Graphic
     {
         Drop();
         blurred = Renderer.TakeBlurredBackdrop(Look.Px(Blur) * Screen.PixelsPerUnit);
+        cover.Enabled = blurred != null;
     }
 
     public void Drop()
     {
         blurred?.Dispose();
         blurred = null;
+        cover.Enabled = false;
     }
 
     protected override void Draw(UiCanvas canvas)

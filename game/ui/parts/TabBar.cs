@@ -27,6 +27,7 @@ public sealed class TabBar : Component
     public static TabBar Create(Transform parent, string name = "Tab bar")
     {
         Shape face = Pictures.Surface(parent, Surfaces.TabBar, name).LowerStrip(0f, Height);
+        face.Object.Add<Cover>().Open = Look.Px(2f);
         return face.Object.Add<TabBar>();
     }
 

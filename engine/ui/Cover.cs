@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Says that nothing can be seen through an element while it is shown in full. Neither the world nor the UI is then drawn
+/// where it would lie behind it.
+/// </summary>
+public sealed class Cover : Component
+{
+    /// <summary>By so much of a unit sums of floats may be off.</summary>
+    private const float Slack = 0.01f;
+
+    private static readonly List<Cover> living = [];
+
+    /// <summary>Units below the upper edge down to which one does see through: round corners.</summary>
+    public float Open { get; set; }
+
+    /// <summary>
+    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Only what reaches from
+    /// side to side counts.
+    /// </summary>
+    internal static (float From, float To) Gap()
+    {
+        float from = 0f;
+        float to = Screen.UiSize.Y;
+        for (int i = 0; i < living.Count; i++)
+        {
+            if (!living[i].Covers(out float low, out float high))
+                continue;
+            if (low <= from + Slack)
+                from = MathF.Max(from, high);
+            else if (high >= to - Slack)
+                to = MathF.Min(to, low);
+        }
+        return (from, MathF.Max(from, to));
+    }
+
+    /// <summary>An element that hides the whole window, if there is one.</summary>
+    internal static RectTransform? Whole()
+    {
+        for (int i = 0; i < living.Count; i++)
+        {
+            if (living[i].Covers(out float low, out float high) && low <= Slack && high >= Screen.UiSize.Y - Slack)
+                return living[i].Rect;
+        }
+        return null;
+    }
+
+    internal static void Reset() => living.Clear();
+
+    internal override void OnLive(bool live)
+    {
+        if (live)
+            living.Add(this);
+        else
+            living.Remove(this);
+    }
+
+    private bool Covers(out float low, out float high)
+    {
+        RectTransform rect = Rect;
+        Matrix4x4 m = rect.WorldMatrix;
+        low = (rect.Min.Y * m.M22) + m.M42;
+        high = ((rect.Max.Y - Open) * m.M22) + m.M42;
+        return m.M12 == 0f && m.M21 == 0f
+            && (rect.Min.X * m.M11) + m.M41 <= Slack
+            && (rect.Max.X * m.M11) + m.M41 >= Screen.UiWidth - Slack
+            && IsSolid(rect);
+    }
+
+    private static bool IsSolid(RectTransform rect)
+    {
+        if (rect.Parts.Graphic is { Color.A: < 1f })
+            return false;
+        for (RectTransform? at = rect; at != null; at = at.Parent as RectTransform)
+        {
+            if (at.Parts.Group is { Opacity: < 1f })
+                return false;
+        }
+        return true;
+    }
+}

@@ -62,7 +62,7 @@ public sealed class Camera : Component
         set
         {
             field = value;
-            active.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Age.CompareTo(b.Age));
+            Sort();
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class Camera : Component
     protected internal override void OnEnabled()
     {
         active.Add(this);
-        Depth = Depth;
+        Sort();
     }
 
     protected internal override void OnDisabled() => active.Remove(this);
@@ -161,6 +161,8 @@ public sealed class Camera : Component
             up *= 9f / 16f / aspect;
         return new Vector2(up * aspect, up);
     }
+
+    private static void Sort() => active.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Age.CompareTo(b.Age));
 
     private void Tell(Action<Camera>? listeners)
     {

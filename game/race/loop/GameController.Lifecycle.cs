@@ -103,7 +103,9 @@ public sealed partial class GameController
 
     protected override void OnStart()
     {
+        // The mixer outlives a scene that ended behind a window, as it does with a change of language.
         fullScreenWindowOpen = 0;
+        gameSnapshot?.BlendTo(MixerBlend);
         Pointers.DragThreshold = (int)(Screen.Dpi * SlipOfFinger / CentimetresPerInch) / Screen.PixelsPerUnit;
         cardAlbum?.Init();
         cardMenu?.Init();

@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.IO;
 using System.Linq;
+using System.Runtime.InteropServices;
 using Engine;
 using Quorvi.Localization;
 using Xunit;
@@ -35,6 +37,27 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Headless.Run(1);
         Assert.Equal(Words().Order(), switched.Order());
         Assert.True(german.Except(switched).Count() > 100);
+    }
+
+    /// <summary>The options had muted the race, and went with their scene.</summary>
+    [Fact]
+    public void AfterASwitchTheRaceIsHeardAgain()
+    {
+        string path = Path.GetTempFileName();
+        SoundOutput.OpenFile(path);
+        OpenRace();
+        AudioController.Instance.MusicVolume = 0f;
+        GUIController.instance.ShowOptions();
+        Headless.Run(2);
+        GameController before = Race;
+        GUIController.instance.optionsPane.SwitchLanguage();
+        RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
+        Headless.Run(4);
+        SoundOutput.Close();
+        byte[] wav = File.ReadAllBytes(path);
+        File.Delete(path);
+        ReadOnlySpan<short> end = MemoryMarshal.Cast<byte, short>(wav.AsSpan(wav.Length - 96000));
+        Assert.True(end.ContainsAnyExceptInRange<short>(-100, 100));
     }
 
     /// <summary>What stands on the labels of the scene, without its numbers: the race goes on.</summary>

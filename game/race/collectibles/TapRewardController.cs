@@ -112,7 +112,8 @@ public sealed partial class TapRewardController : Component
         if (Input.TouchCount == 0 || !GUIController.instance.IsBackQueueEmpty())
             return;
         PlayerCarController player = PlayerCarController.instance;
-        Camera camera = player.mainCamera;
+        // Another camera may be flying between the menu's view and the race's: taps go where the player looks.
+        Camera camera = MainCam.GetCamera() ?? player.mainCamera;
         for (int i = 0; i < Input.TouchCount; i++)
         {
             Ray ray = camera.ScreenRay(Input.GetTouch(i).Position);

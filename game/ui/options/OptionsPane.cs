@@ -53,9 +53,9 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         RefreshNotificationButton();
         SetFacebookButton();
         SetGoogleButton();
-        if (LocalizationManager.SystemLangId != "en")
+        if (LocalizationManager.SystemLangId is not "en" and { } own && LocalizationManager.HasLanguage(own))
             return;
-        // There is nothing to choose.
+        // There is nothing to choose: the device speaks English, or nothing that the game speaks.
         languageButton.Active = false;
         languageText.Refresh("gameoptions_language_english");
     }

@@ -39,6 +39,18 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Assert.True(german.Except(switched).Count() > 100);
     }
 
+    [Theory]
+    [InlineData("de-DE", true)]
+    [InlineData("en-GB", false)]
+    [InlineData("it-IT", false)]
+    public void ASwitchIsOfferedWhereThereIsAnotherLanguageOnly(string device, bool offered)
+    {
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(device);
+        OpenRace();
+        GUIController.instance.ShowOptions();
+        Assert.Equal(offered, GUIController.instance.optionsPane.languageButton.ActiveInTree);
+    }
+
     /// <summary>The options had muted the race, and went with their scene.</summary>
     [Fact]
     public void AfterASwitchTheRaceIsHeardAgain()

@@ -20,6 +20,13 @@ public sealed partial class ExitPopup : Popup
 
     public void QuitGame() => Loop.Quit();
 
+    /// <summary>The race may be loaded anew under the question: the next one must run.</summary>
+    protected override void OnDestroyed()
+    {
+        if (stopTime)
+            Time.timeScale = 1f;
+    }
+
     /// <summary>A new player's race waits for the answer; time that something else has stopped is left alone.</summary>
     private void StopTime()
     {

@@ -108,6 +108,18 @@ public sealed class WindowTests : RaceTest
         Assert.Equal(1f, Time.timeScale);
     }
 
+    [Fact]
+    public void ARaceThatIsLoadedAnewUnderTheQuestionIsNotHeld()
+    {
+        OpenRace();
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        Gui.BackAction();
+        GameController before = Race;
+        Scenes.Load(GameScenes.Track);
+        RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
+        Assert.Equal(1f, Time.timeScale);
+    }
+
     private static string Counts()
     {
         GameController game = GameController.Instance;

@@ -61,6 +61,9 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetIcons(-1);
         CloseAllMenus();
         PlaceAt(ClosedY);
+        // Its upper edge lies behind the tabs, whose padlocks let taps through to the race.
+        SetInput(false);
+        closeButton.Active = false;
         lockerController.UnlockAction += textButtonController.UnlockTextButton;
     }
 

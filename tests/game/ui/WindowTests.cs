@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -64,6 +65,16 @@ public sealed class WindowTests : RaceTest
         Gui.optionsPane.Close();
         Headless.Run(1);
         Assert.True(MenuPanel.instance.lockerController.GetLockerState(2));
+    }
+
+    [Fact]
+    public void ATapOnAPadlockIsATapOnTheRaceBeforeTheMenuWasEverOpen()
+    {
+        OpenRace();
+        RectTransform tab = MenuPanel.instance.lockerController.bar.Tabs[4].Rect;
+        InputFeed.Tap(new Vector2(Screen.Width - 30f, tab.Size.Y * 0.2f * Screen.PixelsPerUnit));
+        Headless.Frames(2);
+        Assert.Equal(1, PlayerDataController.tapCount.Value);
     }
 
     [Theory]

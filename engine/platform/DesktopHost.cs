@@ -81,6 +81,13 @@ internal sealed unsafe class DesktopHost : IDisposable
         DateTime lastDate = Clock.UtcNow;
         while (!Loop.IsQuitting)
         {
+            // Some systems stop the running clock during sleep, so the date decides. What else happened meanwhile, such as
+            // the lock of the screen, is told afterwards.
+            DateTime date = Clock.UtcNow;
+            bool slept = (date - lastDate).TotalSeconds > SleepSeconds;
+            if (slept)
+                Loop.WakeUp(lastDate);
+            lastDate = date;
             events.Take(place);
             if (ended)
                 Loop.Quit();
@@ -96,17 +103,8 @@ internal sealed unsafe class DesktopHost : IDisposable
             }
             Loop.SetPaused(false);
             long now = Stopwatch.GetTimestamp();
-            DateTime date = Clock.UtcNow;
-            double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            // Some systems stop the running clock during sleep, so the date has a say, too.
-            if ((date - lastDate).TotalSeconds > SleepSeconds)
-            {
-                Loop.SetPaused(true);
-                Loop.SetPaused(false);
-                seconds = Headless.FrameSeconds;
-            }
+            double seconds = slept ? Headless.FrameSeconds : Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            lastDate = date;
             FitWindow();
             Loop.Frame(seconds);
             FollowWishes();

@@ -61,6 +61,13 @@ public static class Loop
             Settings.FlushNow();
     }
 
+    /// <summary>The computer slept and is awake again. No system says so before, so the pause is told now, with the date at which it began.</summary>
+    public static void WakeUp(DateTime asleepSince)
+    {
+        Clock.TellAsOf(asleepSince, static () => SetPaused(true));
+        SetPaused(false);
+    }
+
     public static void SetFocus(bool focused)
     {
         // The first focus of a new window is no return of one that was lost.

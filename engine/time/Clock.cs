@@ -10,6 +10,7 @@ public static class Clock
     private static double smooth;
     private static double loadedAt;
     private static DateTime? handDate;
+    private static DateTime? told;
 
     /// <summary>Length of this frame in game time.</summary>
     public static float DeltaTime { get; private set; }
@@ -54,7 +55,7 @@ public static class Clock
     public static bool IsByHand { get; private set; }
 
 #pragma warning disable RS0030 // The one place that asks the system.
-    public static DateTime UtcNow => handDate?.AddSeconds(UnscaledTimeAsDouble) ?? DateTime.UtcNow;
+    public static DateTime UtcNow => told ?? handDate?.AddSeconds(UnscaledTimeAsDouble) ?? DateTime.UtcNow;
 #pragma warning restore RS0030
 
     /// <summary>The player's local date and time.</summary>
@@ -69,6 +70,20 @@ public static class Clock
 
     /// <summary>Changes the date of a clock run by hand, as a player changes that of the device.</summary>
     public static void SetDate(DateTime utc) => handDate = utc.AddSeconds(-UnscaledTimeAsDouble);
+
+    /// <summary>Makes a call for which the date is an earlier one: that of something the game learns only now.</summary>
+    internal static void TellAsOf(DateTime utc, Action call)
+    {
+        told = utc;
+        try
+        {
+            call();
+        }
+        finally
+        {
+            told = null;
+        }
+    }
 
     internal static void Advance(double seconds)
     {

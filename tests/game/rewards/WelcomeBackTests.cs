@@ -43,6 +43,20 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(welcomed, Popup.isActive);
     }
 
+    /// <summary>Whoever closes the lid of a laptop leaves the race running.</summary>
+    [Fact]
+    public void ANightInWhichTheComputerSleptIsAnAbsence()
+    {
+        OpenRace();
+        Headless.Run(60);
+        DateTime evening = Clock.UtcNow;
+        Clock.SetDate(evening.AddHours(8));
+        Loop.WakeUp(evening);
+        Headless.Run(1);
+        Assert.True(Popup.isActive);
+        Assert.Equal(8 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 3f);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("yesterday|10|100")]

@@ -8,22 +8,13 @@ public sealed class CriticalGlow : Component
     private const float FallPerSecond = 2.5f;
     private const double BeatSeconds = 0.8;
 
-    private static readonly Surface edges = new()
-    {
-        Run = FillRun.Out,
-        Fill = [Palette.Coral.Fade(0f), Palette.Coral.Fade(0f), Palette.Coral.Fade(0.3f), Color.Hex(0xFF3A5E, 0.62f)],
-        Stops = [0f, 0.5f, 0.8f, 1f],
-    };
-
-    private Image light = null!;
+    private EdgeLight light = null!;
     private float strength;
 
     public static CriticalGlow Build(Transform parent)
     {
         var glow = parent.Object.Add<CriticalGlow>();
-        glow.light = SceneObject.Ui("Edges", parent).Add<Image>().Filling();
-        glow.light.Picture = edges;
-        glow.light.KeepAspect = false;
+        glow.light = SceneObject.Ui("Edges", parent).Add<EdgeLight>().Filling();
         glow.light.Object.Active = false;
         return glow;
     }

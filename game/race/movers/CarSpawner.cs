@@ -13,8 +13,12 @@ public sealed class CarSpawner : MoveObjectController
 
     public static CarSpawner instance => World.Need<CarSpawner>();
 
-    /// <summary>Back to the player's car.</summary>
-    public void ResetPos() => ResetPos(PlayerCarController.instance.Transform);
+    /// <summary>Back to the player's car; without one it stays.</summary>
+    public void ResetPos()
+    {
+        if (World.One<PlayerCarController>() is { } player)
+            ResetPos(player.Transform);
+    }
 
     public void ResetPos(Transform pattern)
     {

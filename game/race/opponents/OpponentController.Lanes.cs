@@ -119,7 +119,7 @@ public sealed partial class OpponentController
                 ? zone.X > -width ? zone.X : zone.Y
                 : zone.Y < width ? zone.Y : zone.X;
         }
-        return chosen;
+        return Math.Clamp(chosen, -width, width);
     }
 
     private void SelectNextPos(Vector2 zone, bool restricted)

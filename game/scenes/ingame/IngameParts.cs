@@ -29,8 +29,8 @@ internal sealed class IngameParts
     /// <summary>The layer in which popups stand, over everything else.</summary>
     public Transform Popups { get; set; } = null!;
 
-    /// <summary>Sideways distance from the middle of the road to its edge.</summary>
-    public float HalfRoad { get; } = 7f;
+    /// <summary>Sideways distance from the middle of the road to that of its outer lanes: nobody drives farther out.</summary>
+    public float OuterLane { get; } = 5.25f;
 
     /// <summary>A new layer over the whole screen, above those made before.</summary>
     public Transform Layer(string name)

@@ -5,10 +5,14 @@ using Engine;
 /// <summary>Builds the player's car.</summary>
 internal static class PlayerCar
 {
+    /// <summary>The race begins in a lane, not on the line between two.</summary>
+    private const float FirstLane = -1.75f;
+
     public static IEnumerator Build(IngameParts parts)
     {
         var car = new SceneObject("PlayerCar").Add<PlayerCarController>();
         CarParts.Add(car);
+        car.carParent!.LocalPosition = new Vector3(FirstLane, 0f, 0f);
         // Changes its lane after the last opponent has fallen back and before the next one, a bus maybe, is level.
         car.moveCurve = new Curve(0f, 1f, 0.4f, 1f, 0.9f, 0f, 1f, 0f);
         // What passes the gates of a tunnel, and is passed by nothing else.

@@ -12,8 +12,8 @@ internal static class RaceRules
         new SceneObject(nameof(OpponentsController)).Add<OpponentsController>();
         new SceneObject(nameof(CarSpawner)).Add<CarSpawner>();
         var track = new SceneObject(nameof(TrackController)).Add<TrackController>();
-        track.leftTrackPos = Edge("LeftEdge", track.Transform, -parts.HalfRoad);
-        track.rightTrackPos = Edge("RightEdge", track.Transform, parts.HalfRoad);
+        track.leftTrackPos = Edge("LeftEdge", track.Transform, -parts.OuterLane);
+        track.rightTrackPos = Edge("RightEdge", track.Transform, parts.OuterLane);
         yield break;
     }
 

@@ -21,7 +21,7 @@ public class LaneTests : RaceTest
             float[] now = Places();
             for (int i = 0; i < now.Length; i++)
             {
-                Assert.InRange(now[i], -7f, 7f);
+                Assert.InRange(now[i], -5.25f, 5.25f);
                 // Four units in a second at most, with the curve's steepest part half as steep again.
                 Assert.InRange(MathF.Abs(now[i] - before[i]), 0f, 0.15f);
             }

@@ -35,8 +35,8 @@ public sealed partial class GameController
         if (first.IsBoss)
         {
             float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
-            string prefix = TapRewardController.CollectorBonusActive ? "<icon=double>" : "";
-            text += $" <icon=ticket> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
+            string prefix = TapRewardController.CollectorBonusActive ? $"<sprite={(int)IconIndex.BonusX2}>" : "";
+            text += $" <sprite={(int)IconIndex.Collect}> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
         }
         ProgressBarController.instance.SetReward(text);
     }

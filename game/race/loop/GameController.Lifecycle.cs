@@ -181,7 +181,9 @@ public sealed partial class GameController
 
     private static void SaveRace()
     {
-        AddSoftFromOff.SaveOpponentInfo();
+        // Whoever ends a minimised game has been away since it was minimised.
+        if (!Loop.IsPaused)
+            AddSoftFromOff.SaveOpponentInfo();
         SaveProgressInFront();
         GameManager.SaveOpponentsInLastSession();
         PlayerPrefsController.SaveAll();

@@ -87,6 +87,18 @@ public class WelcomeBackTests : RaceTest
         Assert.False(Popup.isActive);
     }
 
+    [Fact]
+    public void WhoEndsAMinimisedGameWasAwaySinceItWasMinimised()
+    {
+        OpenRace();
+        Headless.Run(5);
+        Loop.SetPaused(true);
+        Clock.SetDate(Clock.Now.AddHours(8));
+        Return(0);
+        Assert.True(Popup.isActive);
+        Assert.Equal(8 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 5f);
+    }
+
     /// <summary>Days by which the clock is turned between two sessions, and how long the player counts as away each time.</summary>
     [Theory]
     [InlineData(-365, 0, 365, 1)]

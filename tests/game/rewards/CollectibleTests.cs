@@ -18,6 +18,9 @@ public class CollectibleTests : RaceTest
     {
         OpenWithCollectibles();
         TapReward reward = WaitForOneAhead(60f);
+        // Another one may stand behind it.
+        Array.ForEach(Array.FindAll(Controller.TapRewards, r => r != reward), r => r.Deactivate());
+        Controller.TimeToSpawnReward = 1000f;
         Race.StopGame();
         ModuleTrackController.instance!.worldController!.bendY = 1.9f;
         Headless.Frames(1);

@@ -101,7 +101,8 @@ public class TrophyTests : RaceTest
     public void ItComesAsOftenAsTheTableSays()
     {
         OpenRace();
-        SetStrength(1e-9);
+        // It needs room on the road, and the next opponent drives elsewhere.
+        SetStrength(3);
         List<TrophyShowData> rows = TrophyController.Instance.showData;
         Assert.All(rows, row => Assert.True(row.minTime > 0f && row.maxTime >= row.minTime));
         rows.Clear();

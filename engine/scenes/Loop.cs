@@ -64,6 +64,9 @@ public static class Loop
     /// <summary>The computer slept and is awake again. No system says so before, so the pause is told now, with the date at which it began.</summary>
     public static void WakeUp(DateTime asleepSince)
     {
+        // Behind a minimised window the pause goes on.
+        if (IsPaused)
+            return;
         Clock.TellAsOf(asleepSince, static () => SetPaused(true));
         SetPaused(false);
     }

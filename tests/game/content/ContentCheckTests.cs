@@ -22,7 +22,7 @@ public class ContentCheckTests : GameTest
     [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20\n", "", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
     [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t1.1", "car_gears.tsv:4: 3 cells below 4 titles; is a tab missing, or one too many?")]
     [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t\t20", "car_gears.tsv:4: gearSpeedModifier is empty; write 0 or -")]
-    [InlineData("tables/collect_item_periods.tsv", "50;80", "80;50", "'80;50', which runs backwards")]
+    [InlineData("tables/collect_item_periods.tsv", "30;50", "50;30", "'50;30', which runs backwards")]
     [InlineData("tables/collect_item_rewards.tsv", "\tsoft\t", "\tsotf\t", "names 'sotf', which nothing in game/ads knows")]
     [InlineData("tables/envirnoment_groups.tsv", "7;9", "7;99", "names '99', which is no envirnoment_modules.id")]
     [InlineData("ScriptableObjects/StagesSO.tsv", "\t7.65\t", "\t7.7\t", "StagesSO.tsv:3: this file is made from tools/balance/curve")]

@@ -91,6 +91,8 @@ public class RaceLifecycleTests : RaceTest
         }
         Loop.SetPaused(true);
         int scheduled = DesktopNotifications.Scheduled.Count();
+        Loop.WakeUp(Clock.UtcNow);
+        Assert.True(Loop.IsPaused);
         Loop.Quit();
         Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
     }

@@ -8,16 +8,15 @@ public sealed partial class MenuPanel
 
     public static MenuPanel Build(Transform parent)
     {
-        Shape back = Pictures.Panel(parent, Surfaces.Drawer, nameof(MenuPanel));
-        back.Rect.AnchorMin = new(0f, 0.5f);
-        back.Rect.AnchorMax = new(1f, 0.5f);
-        back.Rect.Pivot = new(0.5f, 0f);
-        back.Rect.SizeDelta = Look.Px(0f, Height);
-        back.Object.Add<Cover>().Open = Surfaces.Drawer.Corner;
-        var panel = back.Object.Add<MenuPanel>();
-        panel.face = back.Object.Add<UiGroup>();
-        panel.canvasParent.Add(back.Object.Add<Raycaster>());
-        Transform inside = back.Transform;
+        Shape face = Pictures.Panel(parent, Surfaces.Drawer, nameof(MenuPanel));
+        face.Rect.AnchorMin = new(0f, 0.5f);
+        face.Rect.AnchorMax = new(1f, 0.5f);
+        face.Rect.Pivot = new(0.5f, 0f);
+        face.Rect.SizeDelta = Look.Px(0f, Height);
+        face.Object.Add<Cover>().Open = Surfaces.Drawer.Corner;
+        var panel = face.Object.Add<MenuPanel>();
+        panel.canvasParent.Add(face.Object.Add<Raycaster>());
+        Transform inside = face.Transform;
         Pictures.Surface(inside, PartSurfaces.Grip, "Grip").Held(Align.Top, 0f, 7f, 56f, 5f);
         panel.basicUpgrades = BasicUpgradeItemsController.Build(inside).Object;
         panel.ascendUpgrades = Tab(inside, "Crew");
@@ -27,8 +26,8 @@ public sealed partial class MenuPanel
         close.Clicked += panel.Close;
         panel.closeButton = close.Object;
         panel.unlockCrewFade = SceneObject.Ui("CrewFade", inside);
-        panel.openSound = Sounds.Add(back.Object, "tab", GameMixer.Instance.Interface);
-        panel.slideSound = Sounds.Add(back.Object, "slide", GameMixer.Instance.Interface);
+        panel.openSound = Sounds.Add(face.Object, "tab", GameMixer.Instance.Interface);
+        panel.slideSound = Sounds.Add(face.Object, "slide", GameMixer.Instance.Interface);
         return panel;
     }
 

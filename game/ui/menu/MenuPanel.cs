@@ -16,7 +16,6 @@ public sealed partial class MenuPanel : Component, IClose
     public SceneObject skillsMenu = null!;
     public SceneObject cardsMenu = null!;
     public RectTransform rectTransform = null!;
-    public UiGroup face = null!;
     public SceneObject closeButton = null!;
     public MenuGearScore menuGearScore = null!;
     public List<Raycaster> canvasParent = [];
@@ -254,20 +253,13 @@ public sealed partial class MenuPanel : Component, IClose
     private void PlaceAt(float y)
     {
         slide?.Stop();
-        MoveTo(y);
+        rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = y };
     }
 
     private void SlideTo(float y, Action? done = null)
     {
         slide?.Stop();
         float from = rectTransform.LocalPosition.Y;
-        slide = Tween.Run(this, SlideSeconds, t => MoveTo(from + ((y - from) * t)), Ease.OutCubic, done: done);
-    }
-
-    private void MoveTo(float y)
-    {
-        rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = y };
-        // Nobody sees the closed panel behind the bar of tabs, so it is not drawn.
-        face.Opacity = y > ClosedY + 1f ? 1f : 0f;
+        slide = Tween.Run(this, SlideSeconds, t => rectTransform.LocalPosition = rectTransform.LocalPosition with { Y = from + ((y - from) * t) }, Ease.OutCubic, done: done);
     }
 }

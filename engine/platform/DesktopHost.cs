@@ -17,6 +17,7 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
+    private readonly Pace pace = new();
     private readonly WindowEvents events;
     private Painter painter;
     private GameRectangle place;
@@ -106,6 +107,10 @@ internal sealed unsafe class DesktopHost : IDisposable
             double seconds = slept ? Headless.FrameSeconds : Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             FitWindow();
+            // Behind the curtain frames are long by themselves, and a window that nobody sees may get fewer of them.
+            if (!Curtain.IsDown && !display.IsOccluded)
+                pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
+            display.Graphics.Samples.AreSeveral = pace.HasTime;
             Loop.Frame(seconds);
             FollowWishes();
             // The first frame only brings the first scene in.

@@ -44,6 +44,19 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
+    /// <summary>Pictures a second that the screen shows; 60 if it doesn't tell.</summary>
+    public double RefreshRate
+    {
+        get
+        {
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode != null && mode->refresh_rate > 0f ? mode->refresh_rate : 60.0;
+        }
+    }
+
+    /// <summary>Whether other windows hide it whole, as far as the system tells.</summary>
+    public bool IsOccluded => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+
     /// <summary>Whether the driver dropped everything that was on the card.</summary>
     public bool IsLost { get; private set; }
 

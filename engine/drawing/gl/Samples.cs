@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Where cameras draw, with four samples a pixel, until a picture takes the smoothed result. All pictures share it, since only one is drawn at a time.</summary>
+/// <summary>Where cameras draw, with several samples a pixel, until a picture takes the smoothed result. All pictures share it, since only one is drawn at a time.</summary>
 internal sealed class Samples(GL gl) : IDisposable
 {
     private int width;
@@ -11,6 +11,19 @@ internal sealed class Samples(GL gl) : IDisposable
     private uint framebuffer;
     private uint color;
     private uint depth;
+
+    /// <summary>Several samples a pixel smooth the edges; one takes half the time where there is no graphics card.</summary>
+    public bool AreSeveral
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            width = height = 0;
+        }
+    } = true;
 
     /// <summary>Lets cameras draw a picture of some size.</summary>
     public void Begin(int pictureWidth, int pictureHeight)
@@ -35,7 +48,7 @@ internal sealed class Samples(GL gl) : IDisposable
         Dispose();
         width = toWidth;
         height = toHeight;
-        uint count = (uint)Math.Min(4, gl.GetInteger(GLEnum.MaxSamples));
+        uint count = AreSeveral ? (uint)Math.Min(4, gl.GetInteger(GLEnum.MaxSamples)) : 0;
         framebuffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         color = PictureBuffer.Attach(gl, count, InternalFormat.Rgba8, width, height, FramebufferAttachment.ColorAttachment0);

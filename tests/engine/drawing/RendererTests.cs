@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using SkiaSharp;
 using Xunit;
@@ -64,6 +65,28 @@ public sealed class RendererTests : PictureTest
         // The upper half of the preview is red, the lower half clear: it stands upright.
         Assert.True(IsRed(At(picture, new Vector2(135, 300))));
         Assert.Equal(0, At(picture, new Vector2(135, 180)).Red);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EdgesAreSmoothUnlessThereIsNoTimeForThem(bool smooth)
+    {
+        Camera camera = MakeCamera(new Vector3(0, 0, -5), Vector3.Zero);
+        camera.Clear = CameraClear.Color;
+        MakeBox(Vector3.Zero, new Vector3(1.5f, 1.5f, 0.01f), red).Transform.EulerAngles = new Vector3(0f, 0f, 20f);
+        Offscreen.Graphics.Samples.AreSeveral = smooth;
+        try
+        {
+            using SKBitmap picture = Picture();
+            byte full = At(picture, new Vector2(135, 240)).Red;
+            Assert.True(full > 100);
+            Assert.Equal(smooth, picture.Pixels.Any(p => p.Red > full / 8 && p.Red < full - (full / 8)));
+        }
+        finally
+        {
+            Offscreen.Graphics.Samples.AreSeveral = true;
+        }
     }
 
     [Fact]

@@ -61,14 +61,21 @@ public static class Loop
             Settings.FlushNow();
     }
 
-    /// <summary>The computer slept and is awake again. No system says so before, so the pause is told now, with the date at which it began.</summary>
+    /// <summary>The computer slept and is awake again. No system says so before: that the game went out of sight is told now, with the date of then.</summary>
     public static void WakeUp(DateTime asleepSince)
     {
         // Behind a minimised window the pause goes on.
         if (IsPaused)
             return;
-        Clock.TellAsOf(asleepSince, static () => SetPaused(true));
+        bool hadFocus = !focusLost;
+        Clock.TellAsOf(asleepSince, static () =>
+        {
+            SetFocus(false);
+            SetPaused(true);
+        });
         SetPaused(false);
+        if (hadFocus)
+            SetFocus(true);
     }
 
     public static void SetFocus(bool focused)

@@ -50,11 +50,13 @@ public class WelcomeBackTests : RaceTest
         OpenRace();
         Headless.Run(60);
         DateTime evening = Clock.UtcNow;
+        int session = AdRewardController.Instance.GetSessionNumber();
         Clock.SetDate(evening.AddHours(8));
         Loop.WakeUp(evening);
         Headless.Run(1);
         Assert.True(Popup.isActive);
         Assert.Equal(8 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 3f);
+        Assert.Equal(session + 1, AdRewardController.Instance.GetSessionNumber());
     }
 
     [Theory]

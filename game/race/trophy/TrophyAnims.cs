@@ -114,7 +114,7 @@ public sealed class TrophyAnims : Component
             // They grow out of the road and sink back into it.
             Scale(fxElements[i].Transform, MathF.Min(1f, 5f * MathF.Min(along, 1f - along)));
         }
-        cup.LocalEulerAngles = new Vector3(0f, Time.time * TurnsASecond * 360f % 360f, 0f);
+        cup.LocalEulerAngles = new Vector3(0f, (float)(Clock.TimeAsDouble * TurnsASecond % 1.0) * 360f, 0f);
         if (carrier != null)
             Carry(carrier);
     }

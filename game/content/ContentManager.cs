@@ -70,7 +70,8 @@ public static class ContentManager
         Loop.Post(static () =>
         {
             collecting = false;
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+            // They are young; going through the whole heap for them would be felt.
+            GC.Collect(1, GCCollectionMode.Optimized, blocking: false);
         });
     }
 

@@ -110,7 +110,7 @@ public sealed class NitroGauge : Graphic
         for (int i = 0; i < Gears && !canvas.IsFrameFull(); i++)
             DrawGear(c, i, hot);
         if (!canvas.IsFrameFull())
-            DrawNeedle(c);
+            DrawNeedle(canvas);
         if (!canvas.IsFrameFull())
             DrawHub(c, hot);
         c.RestoreToCount(saved);
@@ -254,18 +254,22 @@ public sealed class NitroGauge : Graphic
         Arc(c, gears, gearWidth, from - (Gap / 2f), to + (Gap / 2f), color);
     }
 
-    private void DrawNeedle(SKCanvas c)
+    private void DrawNeedle(UiCanvas canvas)
     {
+        SKCanvas c = canvas.Skia;
         c.Save();
         c.RotateDegrees(-arrow.arrowRoot.EulerAngles.Z);
         paint.Color = new SKColor(0xFFFF6B66);
         c.DrawPath(needlePath, paint);
-        paint.IsStroke = true;
-        paint.StrokeWidth = Look.Px(1.2f);
-        paint.StrokeJoin = SKStrokeJoin.Round;
-        paint.Color = SKColors.White;
-        c.DrawPath(needlePath, paint);
-        paint.IsStroke = false;
+        if (!canvas.IsFrameFull())
+        {
+            paint.IsStroke = true;
+            paint.StrokeWidth = Look.Px(1.2f);
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            paint.Color = SKColors.White;
+            c.DrawPath(needlePath, paint);
+            paint.IsStroke = false;
+        }
         c.Restore();
     }
 

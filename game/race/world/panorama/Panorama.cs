@@ -74,7 +74,7 @@ public sealed class Panorama : Component
         }
     }
 
-    private static Task<PanoramaLook> Build(Scenery scenery) => Task.Run(() => PanoramaBuilder.Build(scenery));
+    private static Task<PanoramaLook> Build(Scenery scenery) => Workers.Run(() => PanoramaBuilder.Build(scenery));
 
     private void FillSky()
     {

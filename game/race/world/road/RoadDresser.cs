@@ -48,9 +48,9 @@ public sealed class RoadDresser : Component
         for (int i = 0; i < pieces; i++)
         {
             int variant = i;
-            tasks[i] = Task.Run(() => RoadsidePiece.Build(scenery, variant));
+            tasks[i] = Workers.Run(() => RoadsidePiece.Build(scenery, variant));
         }
-        tasks[pieces] = Task.Run(() => RoadsidePiece.BuildPortal(scenery));
+        tasks[pieces] = Workers.Run(() => RoadsidePiece.BuildPortal(scenery));
         looks[name] = tasks;
         StartRoutine(Upload(tasks));
     }

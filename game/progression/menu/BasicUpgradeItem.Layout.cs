@@ -21,8 +21,8 @@ public sealed partial class BasicUpgradeItem
         var row = o.Add<BasicUpgradeItem>().Sized(514f, RowHeight);
         row.face = o.Add<Shape>();
         row.face.Surface = Surfaces.Row;
-        row.flash = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
-        row.flash.Color = Color.Clear;
+        row.upgradeAnimation = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
+        row.upgradeAnimation.Color = Color.Clear;
         // A part that is not fitted yet is dim; the button that fits it is not.
         SceneObject what = SceneObject.Ui("What", o.Transform);
         what.Rect.Fill(right: Look.Px(ButtonRoom));

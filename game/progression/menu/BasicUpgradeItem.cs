@@ -9,7 +9,13 @@ public sealed partial class BasicUpgradeItem : Component
     private const float FadedOpacity = 0.6f;
     private const float FlashSeconds = 0.4f;
 
+    /// <summary>A closing menu sinks for so long; until then its milestones go on shining.</summary>
+    private const float HideSeconds = 0.5f;
+
+    /// <summary>The part's number, which is the row's, too.</summary>
+    public int id;
     public BasicUpgradeType basicUpgradeType;
+    public BasicUpgradeItemsController controller = null!;
     public TMProLocalizedLabel title = null!;
     public Label gearScore = null!;
     public Label gearScoreToUpgrade = null!;
@@ -17,75 +23,125 @@ public sealed partial class BasicUpgradeItem : Component
     public ActionButton buyButton = null!;
     public Shape face = null!;
     public IconTile icon = null!;
-    public Shape flash = null!;
+    public Shape upgradeAnimation = null!;
     public UiGroup fadeElement = null!;
     public MilestoneIconsController milestoneIconsController = null!;
     public SoundSource upgradeButtonSound = null!;
     public SoundSource milestoneButtonSound = null!;
 
-    private BasicUpgradeItemsController controller = null!;
-    private BasicUpgradeParameter offer;
+    private float bonusFromCards = 1f;
+    private float bonusPerformance = 1f;
     private float globalBonus = 1f;
+    private Routine? hiding;
 
-    private int Part => (int)basicUpgradeType;
+    /// <summary>The part as the row shows it.</summary>
+    public BasicUpgradeParameter basicUpgradeParameter { get; private set; }
 
-    public void Init(BasicUpgradeItemsController owner, BasicUpgradeType type)
+    /// <summary>The part as the button would make it.</summary>
+    public BasicUpgradeParameter basicUpgradeParameterToBuy { get; private set; }
+
+    private static BigNumber Soft => PlayerAmountController.Instance.SoftAmount;
+
+    private bool IsMilestoneDue => UpgradeOffer.IsMilestoneDue(basicUpgradeType);
+
+    private BasicUpgradeSkillBonusType NextMilestone => BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(id);
+
+    private int howManyLevels => basicUpgradeParameterToBuy.lv - basicUpgradeParameter.lv;
+
+    public void Init(BasicUpgradeParameter current, BasicUpgradeParameter toBuy, int index)
     {
-        controller = owner;
-        basicUpgradeType = type;
-        Object.Name = "Upgrade_" + type;
-        buyButton.Object.Name = "Buy_" + type;
-        title.Refresh(UpgradeTexts.TitleId(type));
-        icon.SetIcon(PartKind.Of(type).Icon);
-        icon.Color = PartKind.Of(type).Color;
-        milestoneIconsController.Init(Part);
+        id = index;
+        basicUpgradeType = current.basicUpgradeType;
+        Object.Name = "Upgrade_" + basicUpgradeType;
+        buyButton.Object.Name = "Buy_" + basicUpgradeType;
+        title.Refresh(UpgradeTexts.TitleId(basicUpgradeType));
+        icon.SetIcon(SpriteHolder.instance.GetBasicUpgradeIcon(id));
+        icon.Color = PartKind.Of(basicUpgradeType).Color;
+        milestoneIconsController.Init(BasicUpgradeSkillsContainer.Instance.GetSkill(id));
         buyButton.Clicked += () => BuyUpgrade(force: false);
         UpdateBonuses();
+        UpdateBasicUpgradeItem(current, toBuy);
     }
 
-    /// <summary>Works the offer out anew and shows it.</summary>
-    public void Refresh(UpgradeMultiplierEnum multiplier)
+    /// <summary>Shows the part at its level, and what the next purchase would make of it.</summary>
+    public void UpdateBasicUpgradeItem(BasicUpgradeParameter current, BasicUpgradeParameter toBuy)
     {
-        BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
+        basicUpgradeParameter = current;
         icon.Level = current.lv == 0 ? "" : current.lv.ToString(CultureInfo.CurrentCulture);
-        gearScore.Text = current.lv == 0 ? "" : "PR " + (current.gearScore * globalBonus).GetAmount();
         fadeElement.Opacity = current.lv == 0 ? FadedOpacity : 1f;
         // Without a strength of its own the row begins with what it would give.
         gearScoreToUpgrade.Rect.Shift = new Vector2(current.lv == 0 ? gearScore.Rect.AnchoredPosition.X - gearScoreToUpgrade.Rect.AnchoredPosition.X : 0f, 0f);
-        bool due = UpgradeOffer.IsMilestoneDue(basicUpgradeType);
-        bool done = due && BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part) == BasicUpgradeSkillBonusType.None;
-        milestoneIconsController.Refresh(BasicUpgradeSkillsManager.GetLevel(Part), due && !done);
-        if (done)
-            ShowDone();
-        else if (due)
-            ShowMilestone();
-        else
-            ShowLevels(current, multiplier);
+        UpdateValues(toBuy);
+        RefreshMilestoneIcons();
     }
+
+    /// <summary>Takes a new offer and shows the strength that it adds, or what the milestone gives that is due.</summary>
+    public void UpdateValues(BasicUpgradeParameter toBuy)
+    {
+        basicUpgradeParameterToBuy = toBuy;
+        gearScore.Text = basicUpgradeParameter.lv == 0 ? "" : "PR " + (basicUpgradeParameter.gearScore * globalBonus).GetAmount();
+        gearScoreToUpgrade.Text = NextMilestone switch
+        {
+            _ when !IsMilestoneDue => "<icon=arrow-fat-up>" + ((toBuy.gearScore - basicUpgradeParameter.gearScore) * globalBonus).GetAmount(),
+            BasicUpgradeSkillBonusType.None => "",
+            var kind => MilestoneKind.Of(kind).Write(BasicUpgradeSkillsManager.GetBonusForNextLevel(id))
+                + " " + LocalizationManager.GetText(UpgradeTexts.MilestoneId(kind)),
+        };
+    }
+
+    public void RefreshMilestoneIcons() => milestoneIconsController.Refresh(
+        BasicUpgradeSkillsManager.GetLevel(id), IsMilestoneDue && NextMilestone != BasicUpgradeSkillBonusType.None);
+
+    /// <summary>Whether an amount pays for taking the part to another level.</summary>
+    public bool CanBuyLevel(BigNumber soft, BasicUpgradeParameter toBuy) =>
+        toBuy.valid && UpgradePrice.Affordable(UpgradePrice.Of(basicUpgradeParameter, toBuy), soft);
 
     /// <summary>Buys what the button offers: forced in silence, otherwise with its sound and all that counts it.</summary>
     public void BuyUpgrade(bool force)
     {
-        bool milestone = UpgradeOffer.IsMilestoneDue(basicUpgradeType);
-        if (!UpgradeOffer.Buy(offer))
+        bool milestone = IsMilestoneDue;
+        if (!(milestone ? BasicUpgradeSkillsManager.CanBuyBasicUpgradeSkill(id) : CanBuyLevel(Soft, basicUpgradeParameterToBuy)))
             return;
         if (milestone)
-            milestoneIconsController.Unlock(BasicUpgradeSkillsManager.GetLevel(Part) - 1);
+            milestoneIconsController.Unlock(basicUpgradeType);
+        ForceUpgrade();
         if (!force)
             Celebrate(milestone);
-        controller.RevealRows();
-        UpdateBonuses();
-        controller.ForceRefreshUpgradeButtons();
     }
 
-    public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(Part);
+    public void ForceUpgrade() => controller.BuyUpgrade(this);
 
-    /// <summary>The part's cards, and its own factors on what the row shows; those that lift all parts alike are left out.</summary>
+    public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(id);
+
+    /// <summary>The part's own factors on what the row shows; those that lift all parts alike are left out.</summary>
     public void UpdateBonuses()
     {
-        float cards = 1f + CardManager.Instance.GetBonus(CardType.Normal, Part);
-        globalBonus = cards * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, Part));
+        UpdateCardBonuses();
+        bonusPerformance = 1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, id);
+        globalBonus = bonusPerformance * bonusFromCards;
+    }
+
+    public void UpdateCardBonuses()
+    {
+        bonusFromCards = 1f + CardManager.Instance.GetBonus(CardType.Normal, id);
         cardLevels.Text = UpgradeTexts.CardLevels(basicUpgradeType);
+    }
+
+    /// <summary>The menu is open: a milestone that waits may shine.</summary>
+    public void OnShow()
+    {
+        StopRoutine(hiding);
+        hiding = null;
+        buyButton.IsStill = false;
+    }
+
+    /// <summary>The menu closes: as soon as it is out of sight, nothing moves any more.</summary>
+    public void OnHide() => hiding ??= CallLater(CancelAnimations, HideSeconds);
+
+    private void CancelAnimations()
+    {
+        hiding = null;
+        buyButton.IsStill = true;
     }
 
     private void Celebrate(bool milestone)
@@ -93,54 +149,10 @@ public sealed partial class BasicUpgradeItem : Component
         (milestone ? milestoneButtonSound : upgradeButtonSound).Play();
         Motion.Swell(icon, 0.2f);
         Color light = milestone ? Palette.Amber : Palette.Mint;
-        Tween.Run(flash, FlashSeconds, t => flash.Color = light.Fade(0.7f * (1f - t)));
+        Tween.Run(upgradeAnimation, FlashSeconds, t => upgradeAnimation.Color = light.Fade(0.7f * (1f - t)));
         if (milestone)
             return;
-        BasicUpgradesAnalytics.CheckAnalyticsEvent(Part, BasicUpgradeParametersManager.GetUpgradeLv(basicUpgradeType));
+        BasicUpgradesAnalytics.CheckAnalyticsEvent(id, BasicUpgradeParametersManager.GetUpgradeLv(basicUpgradeType));
         BasicUpgradesAnalytics.upgradeAmount = GameManager.gameModeEnum == GameModeEnum.Farming ? BasicUpgradesAnalytics.upgradeAmount + 1 : 0;
-    }
-
-    private void ShowLevels(BasicUpgradeParameter current, UpgradeMultiplierEnum multiplier)
-    {
-        offer = UpgradeOffer.Levels(basicUpgradeType, multiplier);
-        face.Surface = current.lv == 0 ? Surfaces.LockedRow : Surfaces.Row;
-        gearScoreToUpgrade.Text = "<icon=arrow-fat-up>" + ((offer.gearScore - current.gearScore) * globalBonus).GetAmount();
-        int levels = offer.lv - current.lv;
-        string what = (current.lv, levels) switch
-        {
-            (0, 1) => LocalizationManager.GetText("basicupgrades_fit_part"),
-            (_, 1) => LocalizationManager.GetText("basicupgrades_level"),
-            _ => LocalizationManager.GetText("basicupgrades_levels", [levels.ToString(CultureInfo.CurrentCulture)]),
-        };
-        ShowOffer(what, UpgradePrice.Of(current, offer), Offer.Ready);
-    }
-
-    private void ShowMilestone()
-    {
-        offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
-        face.Surface = Surfaces.MilestoneRow;
-        BasicUpgradeSkillBonusType kind = BasicUpgradeSkillsManager.GetBonusTypeForNextLevel(Part);
-        gearScoreToUpgrade.Text = MilestoneKind.Of(kind).Write(BasicUpgradeSkillsManager.GetBonusForNextLevel(Part))
-            + " " + LocalizationManager.GetText(UpgradeTexts.MilestoneId(kind));
-        ShowOffer(LocalizationManager.GetText("basicupgrades_milestone"), BasicUpgradeSkillsManager.GetCost(Part), Offer.Milestone);
-    }
-
-    private void ShowDone()
-    {
-        offer = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(basicUpgradeType);
-        face.Surface = Surfaces.Row;
-        gearScoreToUpgrade.Text = "";
-        buyButton.Set(Offer.Done, LocalizationManager.GetText("basicupgrades_done"));
-        buyButton.Interactable = false;
-    }
-
-    /// <summary>Two lines, what and for how much; too dear, the face fills with what is saved already.</summary>
-    private void ShowOffer(string what, BigNumber price, Offer ready)
-    {
-        BigNumber soft = PlayerAmountController.Instance.SoftAmount;
-        bool affordable = UpgradePrice.Affordable(price, soft);
-        float saved = affordable ? 1f : (float)(soft / price).GetValue();
-        buyButton.Set(affordable ? ready : Offer.TooDear, what + "<br><icon=cash> " + price.GetAmount(), saved);
-        buyButton.Interactable = true;
     }
 }

@@ -19,10 +19,12 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public RectTransform verticalLayoutGroup = null!;
     public Template<BasicUpgradeItem> itemTemplate = null!;
 
+    /// <summary>A row for every part, in the order of the parts.</summary>
+    public readonly List<BasicUpgradeItem> BasicUpgradeItemsList = [];
+
     /// <summary>Fills the room that a new player's few parts leave.</summary>
     private SceneObject hills = null!;
 
-    private readonly List<BasicUpgradeItem> basicUpgradeItemsList = [];
     private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
     private float updatePricesCounter = UpdatePricesDelay;
     private int rowsShown;
@@ -36,19 +38,19 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         foreach (BasicUpgradeType type in Enum.GetValues<BasicUpgradeType>())
         {
             BasicUpgradeItem row = itemTemplate.Create(verticalLayoutGroup);
-            row.Init(this, type);
-            basicUpgradeItemsList.Add(row);
+            row.controller = this;
+            BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
+            row.Init(current, UpgradeOffer.Levels(type, (int)upgradeMultiplierEnum), BasicUpgradeItemsList.Count);
+            BasicUpgradeItemsList.Add(row);
         }
-        RevealRows();
-        ForceRefreshUpgradeButtons();
+        RefreshUpgradeButtons(force: true);
     }
 
     public override void Show()
     {
         base.Show();
-        RevealRows();
         UpdateGearScoreBonus();
-        ForceRefreshUpgradeButtons();
+        RefreshUpgradeButtons(force: true);
         amounts.Show();
         if (subscribed)
             return;
@@ -64,6 +66,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         base.Close();
         Unsubscribe();
         amounts.Close();
+        DisableButtonEffects();
     }
 
     public void SwitchUpgradeMultiplier()
@@ -75,10 +78,23 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     public UpgradeMultiplierEnum GetUpgradeMultiplierEnum() => upgradeMultiplierEnum;
 
-    public BasicUpgradeItem GetBasicUpgradeItem(int index) => basicUpgradeItemsList[index];
+    public BasicUpgradeItem GetBasicUpgradeItem(int index) => BasicUpgradeItemsList[index];
 
     public BasicUpgradeItem? GetBasicUpgradeItemByBasicUpgradeType(BasicUpgradeType type) =>
-        basicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
+        BasicUpgradeItemsList.Find(row => row.basicUpgradeType == type);
+
+    /// <summary>How many levels of a row's part the player's cash pays for.</summary>
+    public int MaxLevel(BasicUpgradeItem row) => UpgradeOffer.MaxLevel(
+        BasicUpgradeParametersDataController.GetBasicUpgradeParameter(row.basicUpgradeType), PlayerAmountController.Instance.SoftAmount);
+
+    /// <summary>Buys what a row offers, and makes all rows their next offer.</summary>
+    public void BuyUpgrade(BasicUpgradeItem row)
+    {
+        if (!UpgradeOffer.Buy(row.basicUpgradeParameterToBuy))
+            return;
+        row.UpdateBonuses();
+        RefreshUpgradeButtons(force: true);
+    }
 
     /// <summary>Works all offers out anew, at once or as soon as the last time is long enough ago.</summary>
     public void RefreshUpgradeButtons()
@@ -91,6 +107,22 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         refreshWaits = false;
         updatePricesCounter = 0f;
         UpdateBasicUpgradeCost();
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        {
+            if (!row.Object.Active)
+                break;
+            row.RefreshBuyButton();
+        }
+    }
+
+    /// <summary>The same, after a look whether there is a new part to show.</summary>
+    public void RefreshUpgradeButtons(bool force)
+    {
+        RevealRows();
+        if (force)
+            ForceRefreshUpgradeButtons();
+        else
+            RefreshUpgradeButtons();
     }
 
     public void ForceRefreshUpgradeButtons()
@@ -101,38 +133,38 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     public void UpdateBasicUpgradeCost()
     {
-        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
         {
             if (!row.Object.Active)
                 break;
-            row.Refresh(upgradeMultiplierEnum);
+            BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(row.basicUpgradeType);
+            int levels = upgradeMultiplierEnum == UpgradeMultiplierEnum.max ? MaxLevel(row) : (int)upgradeMultiplierEnum;
+            row.UpdateBasicUpgradeItem(current, UpgradeOffer.Levels(row.basicUpgradeType, levels));
         }
     }
 
-    /// <summary>
-    /// Shows every bought part and the first that is not: one new thing to want at a time. The list moves to where it appears.
-    /// </summary>
-    public void RevealRows()
+    /// <summary>Shows the row behind a bought part: one new thing to want at a time.</summary>
+    public void RefreshNextUpgradeButtonState(int id)
     {
-        bool shown = true;
-        int rows = 0;
-        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
-        {
-            row.Object.Active = shown;
-            rows += shown ? 1 : 0;
-            shown &= BasicUpgradeParametersManager.GetUpgradeLv(row.basicUpgradeType) > 0;
-        }
-        hills.Active = rows <= RowsOverHills;
-        // With every part bought there is nothing new to see.
-        if (rows > rowsShown && !shown)
-            GlideToEnd();
-        rowsShown = rows;
+        if (id + 1 < BasicUpgradeItemsList.Count)
+            BasicUpgradeItemsList[id + 1].Object.Active = BasicUpgradeItemsList[id].Object.Active && IsBought(id);
     }
 
     public void UpdateGearScoreBonus()
     {
-        foreach (BasicUpgradeItem row in basicUpgradeItemsList)
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
             row.UpdateBonuses();
+    }
+
+    /// <summary>Lets the rows come to rest behind the closed menu.</summary>
+    public void DisableButtonEffects()
+    {
+        foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
+        {
+            if (!row.Object.Active)
+                break;
+            row.OnHide();
+        }
     }
 
     protected override void OnStep()
@@ -144,6 +176,21 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     }
 
     protected override void OnDestroyed() => Unsubscribe();
+
+    private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
+
+    /// <summary>Shows every bought part and the first that is not; the list moves to where it appears.</summary>
+    private void RevealRows()
+    {
+        for (int id = 0; id < BasicUpgradeItemsList.Count; id++)
+            RefreshNextUpgradeButtonState(id);
+        int rows = BasicUpgradeItemsList.FindLastIndex(row => row.Object.Active) + 1;
+        hills.Active = rows <= RowsOverHills;
+        // With every part bought there is nothing new to see.
+        if (rows > rowsShown && !IsBought(rows - 1))
+            GlideToEnd();
+        rowsShown = rows;
+    }
 
     private void GlideToEnd()
     {

@@ -21,22 +21,24 @@ public sealed class MilestoneIconsController : Component
         return line;
     }
 
-    public void Init(int part)
+    public void Init(UpgradeSkillData list)
     {
         for (int i = 0; i < milestoneIcons.Length; i++)
-            milestoneIcons[i].Init(BasicUpgradeSkillsManager.GetBonusType(part, i + 1));
+            milestoneIcons[i].Init(list.GetBonusType(i));
     }
 
-    /// <param name="bought">How many are bought.</param>
+    /// <param name="milestoneLevel">How many are bought.</param>
     /// <param name="nextIsDue">The next one waits to be bought: it shines.</param>
-    public void Refresh(int bought, bool nextIsDue)
+    public void Refresh(int milestoneLevel, bool nextIsDue)
     {
         for (int i = 0; i < milestoneIcons.Length; i++)
-            milestoneIcons[i].Refresh(i < bought ? milestoneColor : i == bought && nextIsDue ? Color.White : milestoneGray);
+            milestoneIcons[i].Refresh(i < milestoneLevel ? milestoneColor : i == milestoneLevel && nextIsDue ? Color.White : milestoneGray);
     }
 
-    public void Unlock(int index)
+    /// <summary>Lets the next milestone of a part swell, just before it is bought.</summary>
+    public void Unlock(BasicUpgradeType type)
     {
+        int index = BasicUpgradeSkillsManager.GetLevel((int)type);
         if (index < milestoneIcons.Length)
             milestoneIcons[index].Unlock();
     }

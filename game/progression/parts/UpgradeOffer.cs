@@ -18,15 +18,9 @@ public static class UpgradeOffer
     public static bool IsMilestoneDue(BasicUpgradeType type) =>
         BasicUpgradeParametersManager.GetUpgradeLv(type) >= BasicUpgradeSkillsManager.GetReqLevel((int)type);
 
-    /// <summary>The part at the level to which the button would take it.</summary>
-    public static BasicUpgradeParameter Levels(BasicUpgradeType type, UpgradeMultiplierEnum multiplier)
-    {
-        BasicUpgradeParameter current = BasicUpgradeParametersDataController.GetBasicUpgradeParameter(type);
-        int levels = multiplier == UpgradeMultiplierEnum.max
-            ? MaxLevel(current, PlayerAmountController.Instance.SoftAmount)
-            : (int)multiplier;
-        return BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(type, current.lv + levels);
-    }
+    /// <summary>The part so many levels further on.</summary>
+    public static BasicUpgradeParameter Levels(BasicUpgradeType type, int count) =>
+        BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(type, BasicUpgradeParametersManager.GetUpgradeLv(type) + count);
 
     /// <summary>
     /// How many levels an amount pays for, at least 1 and at most 2001. Prices are asked of the rule that charges them,

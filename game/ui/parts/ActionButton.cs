@@ -82,9 +82,22 @@ public sealed class ActionButton : Button
     /// <summary>Whether it tells what is missing, and buys nothing.</summary>
     public bool IsOutOfReach => Offer is Offer.TooDear or Offer.Locked;
 
+    /// <summary>Keeps a due milestone from pulsing where nobody sees it.</summary>
+    public bool IsStill
+    {
+        get;
+        set
+        {
+            field = value;
+            pulse.Enabled = IsPulsing;
+        }
+    }
+
     public Label Label => label;
 
     public Shape Face => face;
+
+    private bool IsPulsing => Offer == Offer.Milestone && !IsStill;
 
     public static ActionButton Create(Transform parent, string name, string text, ButtonKind kind = ButtonKind.Neutral, float size = Look.Name)
     {
@@ -162,7 +175,7 @@ public sealed class ActionButton : Button
         label.FontSize = Offer == Offer.Locked ? MathF.Min(size, Look.Body) : size;
         spinner.Color = label.Color;
         share.Object.Active = IsOutOfReach;
-        pulse.Enabled = Offer == Offer.Milestone;
+        pulse.Enabled = IsPulsing;
         label.Object.Active = !IsWaiting;
         spinner.Object.Active = IsWaiting;
     }

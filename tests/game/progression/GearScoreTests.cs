@@ -36,7 +36,7 @@ public class GearScoreTests : GameTest
         double told = 0;
         PlayerGearScoreController.OnTotalGearScoreChanged += total => told = total.GetValue();
         PlayerAmountController.Instance.SoftAmount = 50;
-        UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, UpgradeMultiplierEnum.x1));
+        UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 1));
 
         Assert.Equal(1.25, PlayerGearScoreController.GetTotalGearScore().GetValue());
         Assert.Equal(1.25, told);

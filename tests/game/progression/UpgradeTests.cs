@@ -39,10 +39,10 @@ public class UpgradeTests : GameTest
     public void LevelsArePaidForSavedAndLostWithAnAscend()
     {
         Soft = 200;
-        Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
+        Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 1)));
         Assert.Equal(150, Soft);
-        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x10)));
-        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.Engine, UpgradeMultiplierEnum.x1)));
+        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 10)));
+        Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.Engine, 1)));
         Assert.Equal(150, Soft);
 
         BasicUpgradeParametersDataController.Load();
@@ -61,7 +61,7 @@ public class UpgradeTests : GameTest
         int cap = BasicUpgradeParametersDataController.GetMaxUpgrades();
         BasicUpgradeParametersManager.SetUpgradeLv(Brakes, cap);
 
-        var offer = UpgradeOffer.Levels(Brakes, UpgradeMultiplierEnum.x100);
+        var offer = UpgradeOffer.Levels(Brakes, 100);
         Assert.Equal(cap, offer.lv);
         Assert.Equal(0, UpgradePrice.Of(BasicUpgradeParametersDataController.GetBasicUpgradeParameter(Brakes), offer).GetValue());
         Assert.True(BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(Brakes, 0).valid);
@@ -92,7 +92,7 @@ public class UpgradeTests : GameTest
         for (int milestone = 1; milestone <= 3; milestone++)
         {
             Assert.True(UpgradeOffer.IsMilestoneDue(SteeringWheel));
-            Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, UpgradeMultiplierEnum.x1)));
+            Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 1)));
             Assert.Equal(milestone, BasicUpgradeSkillsManager.GetLevel((int)SteeringWheel));
         }
         Assert.False(UpgradeOffer.IsMilestoneDue(SteeringWheel));

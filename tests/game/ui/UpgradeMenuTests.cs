@@ -60,6 +60,23 @@ public sealed class UpgradeMenuTests : RaceTest
     }
 
     [Fact]
+    public void AMilestoneThatWaitsRestsBehindTheClosedMenuAndShinesAgainInTheOpenOne()
+    {
+        OpenRace();
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 10);
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        Pulse shine = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0).buyButton.Object.Need<Pulse>();
+        Assert.True(shine.Enabled);
+        MenuPanel.instance.Close();
+        Headless.Run(1);
+        Assert.False(shine.Enabled);
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        Headless.Run(1);
+        Assert.True(shine.Enabled);
+    }
+
+    [Fact]
     public void PricesFollowTheCashAtMostFiveTimesASecondButNeverMissTheLastChange()
     {
         OpenRace();

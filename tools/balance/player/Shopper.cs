@@ -27,7 +27,7 @@ public sealed class Shopper(Habits habits)
     public void Visit(double income)
     {
         for (int i = 0; i < habits.PurchasesInOneGo && Choose(income) is { } part; i++)
-            UpgradeOffer.Buy(UpgradeOffer.Levels(part, UpgradeMultiplierEnum.x1));
+            UpgradeOffer.Buy(UpgradeOffer.Levels(part, 1));
     }
 
     /// <summary>The best thing there is money for, unless something clearly better is only a little saving away.</summary>

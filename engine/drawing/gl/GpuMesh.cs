@@ -64,7 +64,7 @@ internal sealed unsafe class GpuMesh
             return known;
         var made = new GpuMesh(graphics, mesh);
         mesh.Uploaded = made;
-        graphics.PackLater(mesh);
+        graphics.Housekeeping.PackLater(mesh);
         return made;
     }
 

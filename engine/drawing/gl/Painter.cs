@@ -49,7 +49,8 @@ internal sealed class Painter : IDisposable
 
     public void Draw()
     {
-        graphics.Tidy();
+        graphics.FreeDiscarded();
+        graphics.Housekeeping.Frame();
         Renderer.Cost = default;
         if (prepared.Count > 0)
             UploadSome();

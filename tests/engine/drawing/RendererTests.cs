@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using Silk.NET.OpenGL;
 using SkiaSharp;
 using Xunit;
 
@@ -184,6 +185,50 @@ public sealed class RendererTests : PictureTest
         Assert.InRange(Grow(0.8f), 1, first + 3);
     }
 
+    [Fact]
+    public void ScenesThatEndTakeAllTheirsOffTheCard()
+    {
+        Scenes.Register("level", BuildLevel);
+        int after = 0;
+        for (int i = 0; i < 8; i++)
+        {
+            Scenes.Load("level");
+            Headless.Frames(5);
+            if (i == 2)
+                after = ThingsOnTheCard();
+        }
+        // A single level has about twenty.
+        Assert.InRange(ThingsOnTheCard(), 20, after + 3);
+    }
+
+    private static IEnumerator<Wait> BuildLevel(Scene scene)
+    {
+        MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
+        Camera mirror = MakeCamera(new Vector3(0, 5, -10), new Vector3(0, 1, 10));
+        mirror.Target = new RenderTarget("mirror", 32, 32);
+        mirror.Object.Add<Ending>().Ended = mirror.Target.Dispose;
+        for (int i = 0; i < 4; i++)
+            MakeBox(new Vector3(i, 1, i), new Vector3(1), red);
+        var root = SceneObject.Ui("Root").Add<UiRoot>();
+        root.Rect.Fill();
+        SceneObject.Ui("Text", root.Transform).Add<Label>().Text = "Level";
+        SceneObject.Ui("Mirror", root.Transform).Add<RenderPicture>().Target = mirror.Target;
+        yield break;
+    }
+
+    private static int ThingsOnTheCard()
+    {
+        // Meshes leave with the collector, and the next frame deletes what they had.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Headless.Frames(2);
+        GL gl = Offscreen.Graphics.Gl;
+        Offscreen.Graphics.Skia.GetResourceCacheUsage(out int count, out _);
+        for (uint id = 1; id < 10000; id++)
+            count += (gl.IsBuffer(id) ? 1 : 0) + (gl.IsVertexArray(id) ? 1 : 0) + (gl.IsTexture(id) ? 1 : 0) + (gl.IsFramebuffer(id) ? 1 : 0) + (gl.IsRenderbuffer(id) ? 1 : 0);
+        return count;
+    }
+
     private static bool IsRed(SKColor color) => color.Red > 150 && color.Green < 100;
 
     private static SKBitmap Sparks(bool blind)
@@ -197,5 +242,12 @@ public sealed class RendererTests : PictureTest
         SKBitmap picture = Offscreen.Read();
         Offscreen.IsBlind = false;
         return picture;
+    }
+
+    private sealed class Ending : Component
+    {
+        public Action Ended { get; set; } = null!;
+
+        protected internal override void OnDestroyed() => Ended();
     }
 }

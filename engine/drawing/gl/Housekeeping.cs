@@ -1,0 +1,67 @@
+using System;
+using System.Collections.Generic;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Engine;
+
+/// <summary>Keeps the memory of a game small that runs all day, a little in each frame.</summary>
+internal sealed class Housekeeping
+{
+    private const int FramesBetweenMeshes = 3;
+    private const int FramesUntilSettled = 60;
+
+    /// <summary>Ten minutes.</summary>
+    private const int FramesBetweenTrims = 36000;
+
+    /// <summary>Vertices below which a mesh isn't worth packing.</summary>
+    private const int SmallMesh = 200;
+
+    /// <summary>Bytes by which the heap must have grown since it was last collected.</summary>
+    private const long WorthCollecting = 40 << 20;
+
+    private readonly Queue<Mesh> unpacked = [];
+    private int frames;
+    private int packedAt;
+    private long heapAfterCollection;
+
+    /// <summary>Notes that a mesh is on the graphics card: its own triangles are only needed again if the driver loses them.</summary>
+    public void PackLater(Mesh mesh)
+    {
+        if (mesh.VertexCount >= SmallMesh && !mesh.IsPacked)
+            unpacked.Enqueue(mesh);
+    }
+
+    public void Frame()
+    {
+        if (++frames % FramesBetweenMeshes != 0)
+            return;
+        if (unpacked.TryDequeue(out Mesh? mesh))
+        {
+            ThreadPool.UnsafeQueueUserWorkItem(mesh, preferLocal: false);
+            packedAt = frames;
+        }
+        else if (packedAt > 0 && frames - packedAt > FramesUntilSettled)
+        {
+            packedAt = 0;
+            Collect();
+            Task.Run(DriverMemory.Trim);
+        }
+        else if (frames % FramesBetweenTrims == 0)
+        {
+            Task.Run(DriverMemory.Trim);
+        }
+    }
+
+    /// <summary>
+    /// Building landscapes takes several times the room of the result, and a race allocates so little that the collector
+    /// would not come by for minutes to give it back. It takes about as long as a frame, a few times a game.
+    /// </summary>
+    private void Collect()
+    {
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes < heapAfterCollection + WorthCollecting)
+            return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        heapAfterCollection = GC.GetGCMemoryInfo().TotalCommittedBytes;
+    }
+}

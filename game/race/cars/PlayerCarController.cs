@@ -16,6 +16,7 @@ public sealed partial class PlayerCarController : CarController
 
     /// <summary>Seconds after which the car is in the lane beside its opponent, however long that one holds out: both stay in the picture.</summary>
     private const float LongestApproach = 5f;
+    private const float QuickApproach = 2.5f;
 
     /// <summary>The lines of speed beside the road.</summary>
     public SceneObject? FastFX;
@@ -34,6 +35,7 @@ public sealed partial class PlayerCarController : CarController
 
     /// <summary>Seconds on the way to the point beside the opponent.</summary>
     private float approached;
+    private float approachSeconds = LongestApproach;
 
     /// <summary>What the car steers for.</summary>
     public enum DriveStatus
@@ -108,6 +110,7 @@ public sealed partial class PlayerCarController : CarController
         driveStatus = DriveStatus.GoToOpponent;
         staticTargetX = target.Position.X;
         approached = 0f;
+        approachSeconds = LongestApproach;
         rotPower = (staticTargetX - from) / MathF.Min(timeToDefeat, LongestApproach);
     }
 
@@ -191,7 +194,8 @@ public sealed partial class PlayerCarController : CarController
         if (!Life.Alive(target))
             return;
         approached += TimeSmoother.instance.SmoothDeltaTime();
-        Glide(MathF.Min(GetDistanceTo(target) / MathF.Max(turnValues.Z, 0.001f), MathF.Max(1f - (approached / LongestApproach), 0f)));
+        float way = turnValues.Z > 0f ? GetDistanceTo(target) / turnValues.Z : 1f;
+        Glide(MathF.Min(way, MathF.Max(1f - (approached / approachSeconds), 0f)));
     }
 
     /// <summary>Places the car between the lanes; the time runs from 1 (where it began) down to 0.</summary>
@@ -213,6 +217,23 @@ public sealed partial class PlayerCarController : CarController
         float time = (float)(first._gearScore / strength);
         if (time > LeastTime && GetDistanceTo(first.tr) > LeastDistance)
             TrackNewOpponent(first, time);
+        else if (first.opponent.IsBoss && time > LeastTime)
+            DrawUpTo(first);
+    }
+
+    /// <summary>Moves over to the near side of a boss that drives ahead already: after the trophy lay between them, he would else be half out of the picture.</summary>
+    private void DrawUpTo(OpponentController boss)
+    {
+        float from = carBodyX;
+        boss.DisableTurn();
+        target = from < boss.GetRoadPosition().X ? boss.overtakeSystem.GetLeftPoint() : boss.overtakeSystem.GetRightPoint();
+        staticTargetX = target.Position.X;
+        // No way along the road measures this change of lanes, only its time.
+        turnValues = new Vector3(from, turnValues.Y, 0f);
+        approached = 0f;
+        approachSeconds = QuickApproach;
+        rotPower = (staticTargetX - from) / QuickApproach;
+        driveStatus = DriveStatus.GoToOpponent;
     }
 
     private void ActiveNitroParticles(bool critical)

@@ -62,6 +62,31 @@ public class LaneTests : RaceTest
     }
 
     [Fact]
+    public void TheBossStaysInThePictureAlsoWhileATrophyStandsBetween()
+    {
+        OpenRace();
+        int fights = 0;
+        int trophies = 0;
+        float fought = 0f;
+        for (int frame = 0; frame < 60 * 900; frame++)
+        {
+            Headless.Frames(1);
+            if (Race.currentOpponent is not { opponent.IsBoss: true, lose: false } boss)
+            {
+                fought = 0f;
+                SetStrength(StagesManager.LoadCurrentStage().opponents[^1].gearScore / 16.0);
+                continue;
+            }
+            fights += fought == 0f ? 1 : 0;
+            trophies += Trophy.isActivated ? 1 : 0;
+            fought += Clock.DeltaTime;
+            if (fought > 4f)
+                Assert.InRange(MainCam.GetCamera()!.WorldToScreen(boss.carParent!.Position).X, 0f, Screen.Width);
+        }
+        Assert.True(fights > 5 && trophies > 60, $"{fights} fights, {trophies} frames with a trophy show nothing.");
+    }
+
+    [Fact]
     public void TheMarkerWalksFromWhereItsLastWalkEnded()
     {
         CarSpawner marker = new SceneObject("Marker").Add<CarSpawner>();

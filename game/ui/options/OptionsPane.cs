@@ -136,6 +136,13 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
 
     protected override void OnStart() => PlaceAt(Hidden);
 
+    protected override void OnDestroyed()
+    {
+        // The race goes on at the same opponent, as after a start of the app.
+        if (reloads)
+            GameManager.firstStageInSession = true;
+    }
+
     protected override void OnResized()
     {
         if (!scope.IsOpen)
@@ -147,8 +154,6 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         yield return new WaitForSeconds(ReloadDelay);
         GUIController.instance.loaderBlendTemplate.Create();
         AscendManager.ascendFlag = true;
-        // The race goes on at the same opponent, as after a start of the app.
-        GameManager.firstStageInSession = true;
         AdRewardController.Instance.BackFromPause();
         Scenes.LoadInBackground(GameScenes.Track);
     }

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 
@@ -6,6 +7,13 @@ public sealed partial class ProgressBarController
 {
     private const float GlowSeconds = 0.5f;
     private const float FlareSeconds = 0.4f;
+
+    /// <summary>Cash that comes thick and fast rings more softly; after this many seconds it is an event again.</summary>
+    private const float RestSeconds = 1.2f;
+    private const float SoftestCash = 0.5f;
+
+    /// <summary>No two payments in a row ring alike.</summary>
+    private static readonly float[] cashPitches = [1f, 1.035f, 0.975f, 1.015f, 0.955f];
 
     public FxSpawner fxSpawnerSoft = null!;
     public FxSpawner fxSpawnerGuild = null!;
@@ -23,6 +31,8 @@ public sealed partial class ProgressBarController
     private bool blockAnimation;
     private Tween? glowAnim;
     private Tween? flareAnim;
+    private int payments;
+    private double paidAt = double.NegativeInfinity;
 
     /// <summary>Windows that cover the race keep rewards from flying behind them.</summary>
     public bool BlockAnimation
@@ -61,7 +71,7 @@ public sealed partial class ProgressBarController
     public void PlayCash()
     {
         fxSpawnerSoft.Spawn(0);
-        Ring(cashSound);
+        RingCash();
     }
 
     /// <summary>A boss is beaten.</summary>
@@ -90,6 +100,15 @@ public sealed partial class ProgressBarController
         if (blockAnimation || !Object.ActiveInTree)
             return;
         spawner.Spawn(customCount);
+        RingCash();
+    }
+
+    private void RingCash()
+    {
+        double now = Clock.UnscaledTimeAsDouble;
+        cashSound.Pitch = cashPitches[payments++ % cashPitches.Length];
+        cashSound.Volume = float.Lerp(SoftestCash, 1f, (float)Math.Min((now - paidAt) / RestSeconds, 1.0));
+        paidAt = now;
         Ring(cashSound);
     }
 

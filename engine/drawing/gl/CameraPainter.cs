@@ -13,6 +13,13 @@ internal sealed class CameraPainter : IDisposable
     private readonly SkyPass sky;
     private readonly SpritePass sprites;
     private readonly uint block;
+
+    private readonly Samples samples;
+
+    /// <summary>Ways to draw that may come up later; see <see cref="Rehearse"/>.</summary>
+    private readonly Action[] ways;
+    private int rehearsed;
+    private bool wereSeveral;
     private FrameBlock frame;
 
     public CameraPainter(Graphics graphics)
@@ -23,6 +30,8 @@ internal sealed class CameraPainter : IDisposable
         sky = new SkyPass(graphics);
         sprites = new SpritePass(graphics);
         block = gl.GenBuffer();
+        samples = graphics.Samples;
+        ways = [.. meshes.Ways(), sky.DrawUnseen, sprites.DrawUnseen];
     }
 
     /// <summary>The state that all passes start from; the UI leaves its own behind.</summary>
@@ -84,6 +93,8 @@ internal sealed class CameraPainter : IDisposable
         sprites.DrawShades();
         meshes.DrawThrough();
         sprites.DrawLights();
+        if (camera.Target == null)
+            Rehearse();
         meshes.Forget();
         gl.Disable(EnableCap.ScissorTest);
         camera.TellAfterDraw();
@@ -96,6 +107,26 @@ internal sealed class CameraPainter : IDisposable
         sky.Dispose();
         sprites.Dispose();
         gl.DeleteBuffer(block);
+    }
+
+    /// <summary>
+    /// Draws nothing in each way that may come up later. Drivers translate a shader anew for most of them, on first use,
+    /// and the race would stand still when night falls or the nitro burns. Other samples need other translations.
+    /// </summary>
+    private void Rehearse()
+    {
+        if (wereSeveral != samples.AreSeveral)
+        {
+            wereSeveral = samples.AreSeveral;
+            rehearsed = 0;
+        }
+        while (rehearsed < ways.Length && Curtain.Lets())
+        {
+            ways[rehearsed++]();
+            Curtain.Took();
+            if (!Curtain.IsDown)
+                break;
+        }
     }
 
     private void Clear(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)

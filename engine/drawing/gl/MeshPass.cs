@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Silk.NET.OpenGL;
 
@@ -8,6 +9,7 @@ namespace Engine;
 /// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then what shines through.</summary>
 internal sealed class MeshPass : IDisposable
 {
+    private readonly Graphics graphics;
     private readonly GL gl;
     private readonly MeshBatches batches;
     private readonly MeshShader plain;
@@ -18,6 +20,7 @@ internal sealed class MeshPass : IDisposable
 
     public MeshPass(Graphics graphics)
     {
+        this.graphics = graphics;
         gl = graphics.Gl;
         batches = new MeshBatches(graphics);
         plain = new MeshShader(gl, "");
@@ -25,6 +28,25 @@ internal sealed class MeshPass : IDisposable
         fine = new MeshShader(gl, "#define FINE");
         fineShaded = new MeshShader(gl, "#define FINE\n#define SHADOWS");
         mirrored = new MeshShader(gl, "#define MIRROR");
+    }
+
+    /// <summary>Each draws nothing in one of the ways that no first frame has, but rain, night or nitro.</summary>
+    public IEnumerable<Action> Ways()
+    {
+        var nothing = new Mesh("nothing", new MeshVertex[3], [0, 1, 2]);
+        (MeshShader Look, Material Material, float Wetness)[] ways =
+        [
+            (fine, Material.World, 0f), (fine, Material.Glass, 0f), (fine, Material.Additive, 0f),
+            (mirrored, Material.World, 0f), (plain, Material.World, 1f), (shaded, Material.World, 1f),
+        ];
+        return ways.Select(way => (Action)(() =>
+        {
+            way.Look.Program.Use();
+            batches.Bind();
+            Apply(way.Look, way.Material, way.Wetness);
+            batches.Draw(new MeshBatch { Mesh = GpuMesh.Of(graphics, nothing), Material = way.Material, Count = 1 });
+            Restore();
+        }));
     }
 
     /// <summary>Only marks what the camera sees.</summary>

@@ -42,22 +42,23 @@ internal sealed class SkyPass : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, Corners);
         if (light.Disc > 0f)
         {
-            disc.Use();
             var sun = new Vector3(frame.VisibleSun.X, frame.VisibleSun.Y, frame.VisibleSun.Z);
             DrawDisc(frame, sun);
             if (frame.HighSky.W > 0f)
                 DrawDisc(frame, sun with { Y = -sun.Y });
         }
         if (light.Stars > 0f)
-        {
-            stars.Use();
-            gl.Enable(EnableCap.Blend);
-            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
-            gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, Places);
-            gl.Disable(EnableCap.Blend);
-        }
+            DrawStars(Places);
         gl.DepthMask(true);
         gl.Enable(EnableCap.CullFace);
+    }
+
+    /// <summary>A sun and stars that are nowhere, for the driver to know them.</summary>
+    public void DrawUnseen()
+    {
+        gl.BindVertexArray(empty);
+        DrawDisc(new Vector4(4f, 4f, 0f, 0f));
+        DrawStars(1);
     }
 
     public void Dispose()
@@ -76,9 +77,24 @@ internal sealed class SkyPass : IDisposable
             return;
         float across = Along(frame.Right, frame.Right);
         float up = Along(frame.Up, frame.Up);
-        gl.Uniform4(
-            place, Along(frame.Right, sun) / (across * ahead), Along(frame.Up, sun) / (up * ahead), DiscReach / (MathF.Sqrt(across) * ahead), DiscReach / (MathF.Sqrt(up) * ahead));
+        DrawDisc(new Vector4(
+            Along(frame.Right, sun) / (across * ahead), Along(frame.Up, sun) / (up * ahead), DiscReach / (MathF.Sqrt(across) * ahead), DiscReach / (MathF.Sqrt(up) * ahead)));
+    }
+
+    private void DrawDisc(Vector4 around)
+    {
+        disc.Use();
+        gl.Uniform4(place, around.X, around.Y, around.Z, around.W);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 6);
+    }
+
+    private void DrawStars(uint places)
+    {
+        stars.Use();
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+        gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, places);
+        gl.Disable(EnableCap.Blend);
     }
 
     private static float Along(Vector4 axis, Vector4 way) => Along(axis, new Vector3(way.X, way.Y, way.Z));

@@ -69,6 +69,16 @@ internal sealed unsafe class SpritePass : IDisposable
         Draw(lights, BlendingFactor.One, BlendingFactor.Zero);
     }
 
+    /// <summary>One of each kind that nobody sees, for the driver to know them.</summary>
+    public void DrawUnseen()
+    {
+        lit.Clear();
+        lit.Add() = default;
+        lights.Clear();
+        lights.Add() = default;
+        DrawLights();
+    }
+
     public void Dispose()
     {
         program.Dispose();

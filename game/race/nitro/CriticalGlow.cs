@@ -15,7 +15,8 @@ public sealed class CriticalGlow : Component
     {
         var glow = parent.Object.Add<CriticalGlow>();
         glow.light = SceneObject.Ui("Edges", parent).Add<EdgeLight>().Filling();
-        glow.light.Object.Active = false;
+        // Behind the loader it is drawn once, unseen, so that its first real moment takes no longer than any other.
+        glow.light.Color = Color.White.Fade(0.004f);
         return glow;
     }
 
@@ -23,7 +24,10 @@ public sealed class CriticalGlow : Component
     {
         bool burns = NitroPanel.instance is { nitroCritAmount: > 0f, animationBlock: false };
         if (!burns && strength <= 0f)
+        {
+            light.Object.Active = Curtain.IsDown;
             return;
+        }
         strength = Math.Clamp(strength + (Time.unscaledDeltaTime * (burns ? RisePerSecond : -FallPerSecond)), 0f, 1f);
         light.Object.Active = strength > 0f;
         float beat = 0.85f + (0.15f * MathF.Sin((float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds) * MathF.Tau));

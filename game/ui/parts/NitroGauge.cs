@@ -103,8 +103,9 @@ public sealed class NitroGauge : Graphic
         c.ClipRect(new SKRect(-body, -body * 2f, canvas.Size.X + body, canvas.Size.Y));
         c.Translate(canvas.Size.X / 2f, canvas.Size.Y);
         bool hot = Critical > 0f;
-        if (fire > 0f)
-            flames.Draw(c, body, fire, Clock.UnscaledTimeAsDouble);
+        // Behind the loader they are drawn once, hidden by the dial.
+        if (fire > 0f || Curtain.IsDown)
+            flames.Draw(c, body, MathF.Max(fire, 0.05f), Clock.UnscaledTimeAsDouble);
         DrawBody(c, hot);
         DrawReserve(c, hot);
         for (int i = 0; i < Gears && !canvas.IsFrameFull(); i++)

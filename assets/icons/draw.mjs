@@ -20,12 +20,13 @@ const star = (fill, x, y, r, points = 5, inner = 0.42, turn = 0) => poly(fill, .
     return [x + radius * Math.sin(angle), y - radius * Math.cos(angle)];
 }));
 
-// Boxes of cards in four metals: upper, left and right of the lid, left and right of the body.
+// Boxes of cards in several metals: upper, left and right of the lid, left and right of the body.
 const metals = {
     iron: ['#B9C4EC', '#8D9AD0', '#7886C2', '#7886C4', '#5A69A8'],
     copper: ['#F2B78E', '#DB8E5F', '#C7744C', '#C2714A', '#A35B3B'],
     silver: ['#EEF3FF', '#C6D4F4', '#ABBDE8', '#A3B5E2', '#8499CC'],
     gold: ['#FFE28E', '#FFC64C', '#F1A82C', '#EAA226', '#C98310'],
+    diamond: ['#EBDCFF', '#C9A0FF', '#A86CF8', '#9A5EF2', '#7A40D8'],
 };
 for (const [metal, [top, lidLeft, lidRight, left, right]] of Object.entries(metals)) {
     icons[`box-${metal}`] = [
@@ -49,7 +50,8 @@ for (const [metal, [top, lidLeft, lidRight, left, right]] of Object.entries(meta
 
 // Medals: ribbon, its shade, rim, face; the number is a label on top.
 for (const [name, ribbon, shade, rim, upper, lower] of [
-    ['gold', '#FF6B66', '#D94A55', '#B0610A', '#FFDC7C', '#FFB627'], ['silver', '#5C93FF', '#3F6FD6', '#6C7CB4', '#F4F6FF', '#C6D0EE'], ['bronze', '#2ED6A1', '#1A9E76', '#8E4F2C', '#EDB08A', '#CD7B50']]) {
+    ['gold', '#FF6B66', '#D94A55', '#B0610A', '#FFDC7C', '#FFB627'], ['silver', '#5C93FF', '#3F6FD6', '#6C7CB4', '#F4F6FF', '#C6D0EE'], ['bronze', '#2ED6A1', '#1A9E76', '#8E4F2C', '#EDB08A', '#CD7B50'],
+    ['diamond', '#FFB627', '#D98A12', '#4A1FA0', '#D9BEFF', '#9B63F7']]) {
     icons[`medal-${name}`] = [
         poly(ribbon, [10, 1], [21, 1], [28, 17], [18, 19]), poly(shade, [38, 1], [27, 1], [20, 17], [30, 19]),
         circle(rim, 24, 30, 17), circle([upper, lower], 24, 29, 15), line('#FFFFFF8C', 1.6, 'M13 24a12.4 12.4 0 0 1 7.5-6.3')];

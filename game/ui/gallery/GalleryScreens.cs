@@ -40,9 +40,9 @@ internal static class GalleryScreens
         GalleryBasics.Title(column, "Painted pictures", top, 20f);
         for (int i = 0; i < 23; i++)
             Pictures.Icon(column, "crew-" + (i + 1)).At(20f + (i % 8 * 62f), top + 40f + (i / 8 * 64f), 56f, 56f);
-        string[] boxes = ["box-iron", "box-copper", "box-silver", "box-gold", "box-gold-open", "medal-gold", "medal-silver", "medal-bronze"];
+        string[] boxes = ["box-iron", "box-copper", "box-silver", "box-gold", "box-diamond", "box-gold-open", "medal-gold", "medal-silver", "medal-bronze", "medal-diamond"];
         for (int i = 0; i < boxes.Length; i++)
-            Pictures.Icon(column, boxes[i]).At(18f + (i * 62f), top + 234f, 60f, 60f);
+            Pictures.Icon(column, boxes[i]).At(18f + (i * 50f), top + 238f, 48f, 48f);
         string[] flags = ["de", "fr", "es", "pl", "ru", "gb", "us", "br", "jp", "kr", "th", "vn", "tr", "id", "it", "default"];
         for (int i = 0; i < flags.Length; i++)
             Pictures.Icon(column, "flag-" + flags[i]).At(20f + (i % 8 * 62f), top + 300f + (i / 8 * 42f), 54f, 54f);

@@ -4,8 +4,8 @@ using Quorvi.Localization;
 /// <content>The pictures that may differ from language to language.</content>
 public sealed partial class SpriteHolder
 {
-    private LanguageSpriteHolder? language;
+    private LanguageSpriteHolder? languageSprites;
 
     public Picture? GetLocalizedSprite(LanguageSpriteType type) =>
-        (language ??= LanguageSpriteHolder.Load(LocalizationManager.CurrentLangId)).Find(type);
+        (languageSprites ??= LanguageSpriteHolder.Load(LocalizationManager.CurrentLangId)).Find(type);
 }

@@ -4,13 +4,11 @@ using Engine;
 /// <summary>The game's shared pictures by number and kind, so that no screen holds copies of its own.</summary>
 public sealed partial class SpriteHolder : Component
 {
-    private static readonly string[] skillIcons = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
-
     public static SpriteHolder instance => World.Need<SpriteHolder>();
 
     public Picture GetBasicUpgradeIcon(int type) => Icons.Get(PartKind.Of((BasicUpgradeType)type).Icon);
 
-    public Picture GetSkillIcon(int id) => Icons.Get(skillIcons[id]);
+    public Picture GetSkillIcon(int id) => skillIcons[id];
 
     public Picture GetMilestoneIcon(int type) => Icons.Get(MilestoneKind.Of((BasicUpgradeSkillBonusType)type).Icon);
 
@@ -19,6 +17,9 @@ public sealed partial class SpriteHolder : Component
 
     /// <summary>Null where nobody has that number.</summary>
     public Picture? GetCrewCard(int id) => Named("crew-" + id.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A blueprint for a negative number. The cars have no portraits yet: all share one outline.</summary>
+    public Picture GetCarIcon(int id) => id < 0 ? blueprintSprite : Icons.Get("car-profile");
 
     /// <summary>A country's flag, in whatever case its id comes; a neutral one without an id.</summary>
     public Picture? GetFlagSpriteByID(string? id) => Named("flag-" + (string.IsNullOrEmpty(id) ? "default" : id.ToLowerInvariant()));

@@ -1,0 +1,58 @@
+using Engine;
+
+/// <content>The pictures of prizes, offers and tasks. Where a list is numbered by an enumeration, its members stand beside.</content>
+public sealed partial class SpriteHolder
+{
+    /// <summary>By <see cref="SkillID"/>: ignition, steering, boost, flames, tips.</summary>
+    public readonly PictureTable skillIcons = new("gas-can", "steering-wheel", "drop-half", "fire", "hand-coins");
+
+    /// <summary>Diamonds for money, from a handful to a hoard.</summary>
+    public readonly PictureTable diamondPackIcons = new("diamond", "diamonds-four", "piggy-bank", "suitcase", "treasure-chest");
+
+    /// <summary>Prizes of the login calendar: cash, diamonds, box, blueprint, more cash.</summary>
+    public readonly PictureTable dailyIcons = new("cash", "diamond", "box-iron", "blueprint", "coins");
+
+    /// <summary>Quests: collecting, two of skills, parts, taps, races, cash, videos, ascends, new ones, friends.</summary>
+    public readonly PictureTable challengeIcons = new(
+        "magnet", "lightning", "fire", "engine", "hand-tap", "flag-checkered", "coins", "monitor-play", "trend-up", "star-four", "users");
+
+    /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, a card of four rarities, nitro, four boxes.</summary>
+    public readonly PictureTable dailyChallengeRewards = new(
+        "money", "diamond", "blueprint", "cash", "ticket", "cards", "cards", "cards", "cards", "fire", "box-iron", "box-silver", "box-gold", "box-diamond");
+
+    /// <summary>Perks: cash, critical nitro, any car's blueprint, a car for a while, two of tickets.</summary>
+    public readonly PictureTable perksIcons = new("money", "fire", "shuffle", "key", "ticket", "ticket");
+
+    /// <summary>The cards above all rarities: prizes of tournaments, time for opponents, power of taps.</summary>
+    public readonly PictureTable mythicCardsIcons = new("trophy", "timer", "hand-tap");
+
+    /// <summary>By <see cref="TaskRewardType"/> less one.</summary>
+    private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "cards-three", "lock-simple", "ascend");
+
+    public Picture iconCash => Icons.Get("cash");
+
+    public Picture iconPremium => Icons.Get("diamond");
+
+    public Picture iconAscend => Icons.Get("ascend");
+
+    public Picture iconCollect => Icons.Get("ticket");
+
+    public Picture perkCash => perksIcons[0];
+
+    public Picture perkKey => perksIcons[3];
+
+    public Picture blueprintSprite => Icons.Get("blueprint");
+
+    public Picture randomBlueprintSprite => perksIcons[2];
+
+    public Picture checkWheel => Icons.Get("check-circle");
+
+    public Picture starGold => Icons.Get("star");
+
+    public Picture starGray => Icons.Get("star-outline");
+
+    public Picture GetMythicCardIcon(int id) => mythicCardsIcons[id];
+
+    /// <summary>Null for a task without a reward.</summary>
+    public Picture? GetTutorialRewardSprite(TaskRewardType type) => type == TaskRewardType.None ? null : tutorialRewards[(int)type - 1];
+}

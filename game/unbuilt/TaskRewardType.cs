@@ -1,0 +1,11 @@
+/// <summary>What a task of the tutorial is rewarded with.</summary>
+public enum TaskRewardType
+{
+    None = 0,
+    Car1Blueprints = 1,
+    Soft = 2,
+    TutorialBoosterPack = 3,
+    SetBoosterPack = 4,
+    AscendUnlock = 5,
+    Ascend = 6,
+}

@@ -1,0 +1,40 @@
+using System;
+using System.Linq;
+using System.Reflection;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The pictures that screens ask for by number and kind.</summary>
+public sealed class SharedPictureTests : GameTest
+{
+    private readonly SpriteHolder pictures = new SceneObject("Pictures").Add<SpriteHolder>();
+
+    /// <summary>A misspelt icon would only be noticed when a player earns that very prize.</summary>
+    [Fact]
+    public void EveryNumberAndKindHasItsPicture()
+    {
+        const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        PictureTable[] tables = [.. typeof(SpriteHolder).GetFields(All).Select(field => field.GetValue(pictures)).OfType<PictureTable>()];
+        Assert.NotEmpty(tables);
+        foreach (PictureTable table in tables)
+            Assert.All(Enumerable.Range(0, table.Count), i => Assert.True(table[i].Size.X > 0f));
+        foreach (PropertyInfo picture in typeof(SpriteHolder).GetProperties().Where(property => property.PropertyType == typeof(Picture)))
+            Assert.NotNull(picture.GetValue(pictures));
+
+        Assert.All(Enum.GetValues<SkillID>(), skill => Assert.NotNull(pictures.GetSkillIcon((int)skill)));
+        Assert.All(Enum.GetValues<AscendType>(), crew => Assert.Same(pictures.GetAscendIcon((int)crew), pictures.GetCrewCard((int)crew)));
+        Assert.All(Enum.GetValues<TaskRewardType>(), type => Assert.Equal(type == TaskRewardType.None, pictures.GetTutorialRewardSprite(type) == null));
+    }
+
+    [Fact]
+    public void FlagsAreFoundInAnyCaseAndWithoutACountryThereIsANeutralOne()
+    {
+        Assert.Same(Icons.Get("flag-de"), pictures.GetFlagSpriteByID("DE"));
+        Assert.Same(Icons.Get("flag-default"), pictures.GetFlagSpriteByID(""));
+        Assert.Same(Icons.Get("flag-default"), pictures.GetFlagSpriteByID(null));
+        Assert.Null(pictures.GetFlagSpriteByID("nowhere"));
+        Assert.Null(pictures.GetCrewCard(99));
+    }
+}

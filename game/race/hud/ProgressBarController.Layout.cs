@@ -55,10 +55,10 @@ public sealed partial class ProgressBarController
 
     private void BuildButtons(Transform parent)
     {
-        ActionButton boss = ActionButton.Create(parent, "BossBattle", "", ButtonKind.Danger).Held(Align.BottomRight, 12f, 96f, 116f, 54f);
+        ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, 96f, 116f, 54f);
         boss.Label.Localize("race_boss_button");
         boss.Clicked += InitBossBattle;
-        boss.Object.Add<Pulse>();
+        boss.Object.Add<BossCall>();
         bossBattleButton = boss.Object;
         bossBattleButton.Active = false;
         ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, 96f, 100f, 48f);

@@ -1,0 +1,39 @@
+using Engine;
+
+/// <summary>Lets the button to a boss glow red and pulse as soon as the car can beat him: until then it pays to go on with the warm-up.</summary>
+public sealed class BossCall : Component
+{
+    private const int FramesBetweenLooks = 30;
+
+    /// <summary>What steady taps make of the car's strength during a fight.</summary>
+    private const float Tapping = 1.4f;
+
+    private Pulse pulse = null!;
+    private int stage;
+    private Opponent boss = null!;
+
+    public bool IsCalling => pulse.Enabled;
+
+    protected override void OnCreated()
+    {
+        pulse = Object.Add<Pulse>();
+        pulse.Enabled = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (Clock.FrameCount % FramesBetweenLooks != 0)
+            return;
+        if (stage != StagesDataController.LoadCurrentStageNumber())
+        {
+            stage = StagesDataController.LoadCurrentStageNumber();
+            boss = StagesManager.LoadCurrentStage().opponents[^1];
+        }
+        BigNumber calm = PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult();
+        bool calls = calm * (Tapping * boss.timeLimit) >= boss.gearScore;
+        if (calls == IsCalling)
+            return;
+        pulse.Enabled = calls;
+        Object.Need<ActionButton>().Kind = calls ? ButtonKind.Danger : ButtonKind.Neutral;
+    }
+}

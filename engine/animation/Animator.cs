@@ -16,6 +16,9 @@ public sealed class Animator : Component
     /// <summary>The clip that plays, or that has ended and holds its last values.</summary>
     public string State => current?.Name ?? "";
 
+    /// <summary>False once a clip has ended, although it holds its last values.</summary>
+    public bool IsPlaying => current != null && (current.Loops || Passed < current.Length);
+
     /// <summary>Runs on while game time stands still.</summary>
     public bool Unscaled { get; set; }
 
@@ -62,6 +65,13 @@ public sealed class Animator : Component
     }
 
     public void Stop() => current = null;
+
+    /// <summary>Stops with everything as it is at the end of the clip.</summary>
+    public void Finish()
+    {
+        current?.Sample(current.Length);
+        current = null;
+    }
 
     protected internal override void OnStep()
     {

@@ -45,6 +45,10 @@ public static class Angles
             x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)));
     }
 
+    /// <summary>From one angle towards another, the shorter way round.</summary>
+    public static float Lerp(float from, float to, float t) =>
+        from + (MathF.IEEERemainder(to - from, 360f) * Math.Clamp(t, 0f, 1f));
+
     private static float Positive(float degrees)
     {
         float d = degrees % 360f;

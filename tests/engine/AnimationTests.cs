@@ -51,6 +51,14 @@ public class AnimationTests : EngineTest
         Headless.Frames(1, 0.25);
         Assert.Equal(name, animator.State);
         Assert.Equal(0.25f, name == "next" ? next : turn, 1e-4f);
+
+        animator.Play("next");
+        Headless.Frames(2, 0.6);
+        Assert.Equal(("next", false), (animator.State, animator.IsPlaying));
+        animator.Play("next");
+        Assert.True(animator.IsPlaying);
+        animator.Finish();
+        Assert.Equal((1f, false), (next, animator.IsPlaying));
     }
 
     [Fact]

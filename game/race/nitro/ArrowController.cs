@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using Engine;
 
@@ -19,10 +18,7 @@ public sealed class ArrowController : Component
     {
         if (nitroAmount < 100f)
         {
-            float from = startRotation.EulerAngles.Z;
-            // The shorter way round.
-            float way = MathF.IEEERemainder(endRotation.EulerAngles.Z - from, 360f);
-            arrowRoot.EulerAngles = new Vector3(0f, 0f, from + (way * Math.Clamp(nitroAmount / 100f, 0f, 1f)));
+            arrowRoot.EulerAngles = new Vector3(0f, 0f, Angles.Lerp(startRotation.EulerAngles.Z, endRotation.EulerAngles.Z, nitroAmount / 100f));
             return;
         }
         arrowRoot.Rotation = Quaternion.Lerp(arrowRoot.Rotation, nitroRotation.Rotation, Swing);

@@ -13,12 +13,13 @@ public sealed partial class NitroPanel
     public AudioFade nitroSound = null!;
     public SoundSource gearSound = null!;
 
-    /// <summary>Held by windows that cover the race: the screen's edges stop glowing.</summary>
+    /// <summary>Held by windows that cover the race: the gauge stands still and burns no more, and the screen's edges stop glowing.</summary>
     public bool animationBlock;
 
     private bool soundActive;
-    private float shownFactor = -1f;
-    private int shownGear;
+
+    /// <summary>The last multiplier that the gauge showed; 0 before the first.</summary>
+    private float shownMultiplier;
     private Routine? hide;
 
     public static NitroPanel Build(Transform parent)
@@ -27,6 +28,7 @@ public sealed partial class NitroPanel
         gauge.Rect.Place(new(0.5f, 0f), new(0.5f, 0f), Look.Px(0f, TabBar.Height), Look.Px(290f, 150f));
         var panel = gauge.Object.Add<NitroPanel>();
         panel.gauge = gauge;
+        gauge.jolt.Event(0f, panel.PlayeFlareAnimation);
         panel.group = gauge.Object.Add<UiGroup>();
         panel.group.BlocksInput = false;
         panel.gearSound = Sounds.Add(gauge.Object, "gear_up", GameMixer.Instance.Interface);
@@ -53,16 +55,17 @@ public sealed partial class NitroPanel
 
     public void Hide() => group.Opacity = 0f;
 
-    /// <summary>Windows that cover the race put the fire out.</summary>
-    public void ChangeNitroParticleState(bool state) => gauge.HasFlames = state;
+    /// <summary>The embers over the gauge; windows that cover the race switch them off.</summary>
+    public void ChangeNitroParticleState(bool state) => gauge.nitroParticle.Object.Active = state;
 
-    /// <summary>The borders of the gears on the dial.</summary>
-    private void LayOutGears()
+    /// <summary>To be called when the mythic cards give another bonus.</summary>
+    public void RefreshMultipliers() => gauge.multiplierText.SetText();
+
+    /// <summary>A gleam runs along the reserve if it is full.</summary>
+    public void PlayeFlareAnimation()
     {
-        Span<float> borders = stackalloc float[Gears];
-        for (int i = 0; i < carGears.Count; i++)
-            borders[i] = carGears[i].percentRequire;
-        gauge.SetBorders(borders);
+        if (nitroCritAmount >= MostCritical)
+            gauge.flareAnimation.Play(NitroGauge.Gleam);
     }
 
     /// <param name="critical">How much critical nitro is left, as a share of the most there can be.</param>
@@ -72,7 +75,7 @@ public sealed partial class NitroPanel
             return;
         gauge.Amount = nitroAmount;
         gauge.Critical = MathF.Max(critical, 0f);
-        ShowGear();
+        gauge.fire.Burns = nitroCritAmount > 0f && !animationBlock;
         if (nitroCritAmount > 0f == soundActive)
             return;
         soundActive = !soundActive;
@@ -88,26 +91,33 @@ public sealed partial class NitroPanel
         GUIController.instance.CreateTapText(text, TapTextType.Nitrous);
     }
 
-    private void ShowGear()
+    private void PlayNitroAnimation()
     {
-        float factor = lastMultiplier * MythicCardsData.nitroMultiplierBonus;
-        if (factor == shownFactor)
+        if (gauge != null && !gauge.nitroAnimation.IsPlaying && !animationBlock)
+            gauge.nitroAnimation.Play(NitroGauge.Jolt);
+    }
+
+    private void AnimateGear()
+    {
+        float multiplier = GetNitroGrearScoreMultiplier();
+        if (multiplier == shownMultiplier || gauge == null)
             return;
-        shownFactor = factor;
+        shownMultiplier = multiplier;
+        gauge.gearAnimationController.Animation(carGears, multiplier, gauge.nitroDevider);
+        gauge.multiplierText.baseValue = multiplier;
+        RefreshMultipliers();
         int gear = 0;
-        for (int i = 0; i < carGears.Count; i++)
+        foreach (CarGear reached in carGears)
         {
-            if (nitroAmount >= carGears[i].percentRequire)
-                gear = carGears[i].gear;
+            if (nitroAmount >= reached.percentRequire)
+                gear = reached.gear;
         }
-        if (gear > shownGear && gear > 1)
+        if (gear > gauge.Gear && gear > 1)
         {
             // Each gear sounds a little higher than the last.
             gearSound.Pitch = 0.9f + (0.06f * gear);
             gearSound.Play();
         }
-        shownGear = gear;
         gauge.Gear = gear;
-        gauge.Factor = "x" + factor.ToString("0.0#", CultureInfo.CurrentCulture);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class NitroPanel : Component
                 gear, StartParametersManager.GetGearSpeedMultiplier(gear), StartParametersManager.GetGearPercentRequire(gear)));
         }
         if (gauge != null)
-            LayOutGears();
+            gauge.SetGears(carGears);
     }
 
     /// <summary>What one tap does to the gauge; true for a critical one.</summary>
@@ -67,6 +67,7 @@ public sealed partial class NitroPanel : Component
     /// <summary>A critical tap for certain, as the tutorial gives it.</summary>
     public void NitroTapForce()
     {
+        PlayNitroAnimation();
         float gain = CriticalGain();
         nitroCritAmount += gain;
         nitroAmount = Full;
@@ -113,7 +114,7 @@ public sealed partial class NitroPanel : Component
         ShowGauge(nitroCritAmount / MostCritical);
         if (!GameController.Instance.GameStop)
             Drain(Time.deltaTime);
-        GetNitroGrearScoreMultiplier();
+        AnimateGear();
     }
 
     private static float CriticalGain() =>
@@ -133,6 +134,7 @@ public sealed partial class NitroPanel : Component
 
     private void FillCritical()
     {
+        PlayNitroAnimation();
         PlayerDataController.totalBoostCount.Value++;
         bool first = IsFirstOpponent;
         float gain = first ? Full : CriticalGain();

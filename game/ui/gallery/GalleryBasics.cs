@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
@@ -118,14 +119,22 @@ internal static class GalleryBasics
     private static void Gauges(Transform column, float top)
     {
         Title(column, "Nitro gauge", top);
-        NitroGauge calm = NitroGauge.Create(column, "Calm gauge").At(3f, top + 46f, 290f, 150f);
-        calm.Amount = 57f;
-        calm.Gear = 4;
-        calm.Factor = "x2.4";
-        NitroGauge hot = NitroGauge.Create(column, "Burning gauge").At(252f, top + 46f, 290f, 150f);
-        hot.Amount = 100f;
-        hot.Gear = 7;
-        hot.Critical = 0.7f;
-        hot.Factor = "x5.0";
+        List<CarGear> gears = [new(1, 1f, 0f), new(2, 1.1f, 20f), new(3, 1.4f, 35f), new(4, 2.4f, 50f), new(5, 3f, 66f), new(6, 4f, 83f), new(7, 5f, 100f)];
+        Gauge("Calm gauge", gears[3], 57f, 0f).At(3f, top + 46f, 290f, 150f);
+        Gauge("Burning gauge", gears[6], 100f, 0.7f).At(252f, top + 46f, 290f, 150f);
+
+        NitroGauge Gauge(string name, CarGear gear, float amount, float critical)
+        {
+            NitroGauge gauge = NitroGauge.Create(column, name);
+            gauge.SetGears(gears);
+            gauge.gearAnimationController.Animation(gears, gear.nitroMultiplier, gauge.nitroDevider);
+            gauge.Amount = amount;
+            gauge.Gear = gear.gear;
+            gauge.Critical = critical;
+            gauge.fire.Burns = critical > 0f;
+            gauge.multiplierText.baseValue = gear.nitroMultiplier;
+            gauge.multiplierText.SetText();
+            return gauge;
+        }
     }
 }

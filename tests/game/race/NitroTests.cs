@@ -1,3 +1,4 @@
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -78,5 +79,47 @@ public class NitroTests : RaceTest
         Race.StartGame();
         Headless.Run(30);
         Assert.Equal((0f, 1f), (nitro.nitroAmount, nitro.GetCachedMult()));
+    }
+
+    [Fact]
+    public void TheDialMarksTheGearInUse()
+    {
+        OpenRace();
+        Race.StopGame();
+        NitroPanel nitro = NitroPanel.instance;
+        NitroDevidersSeter dial = nitro.gauge.nitroDevider;
+        foreach ((float amount, string numbers, string borders, string factor) in new[]
+        {
+            (0f, "1", "01", "x1"), (45f, "3", "3", "x1.3"), (80f, "5", "5", "x1.6"), (95f, "6", "5", "x1.9"), (100f, "", "", "x3"), (20f, "2", "2", "x1.1"),
+        })
+        {
+            nitro.nitroAmount = amount;
+            Headless.Frames(2);
+            Assert.Equal((numbers, borders, factor), (Lit(dial.gearNumbers), Lit(dial.gearDividers), nitro.gauge.multiplierText.text.Text));
+        }
+
+        // Numbers stand upright, each before the far border of its gear.
+        Assert.All(dial.gearNumbers, static n => Assert.Equal(0f, n.animation.Transform.EulerAngles.Z, 0.01f));
+        for (int i = 1; i < dial.gearDividers.Length; i++)
+            Assert.InRange(dial.gearNumbers[i].tr.EulerAngles.Z - dial.gearDividers[i].tr.EulerAngles.Z, 5f, 16f);
+
+        static string Lit(DialAnimData[] marks) =>
+            string.Concat(marks.Select(static (mark, i) => mark.hideAim.Any(static light => light.Object.Active) ? $"{i}" : ""));
+    }
+
+    [Fact]
+    public void AFullReserveGleams()
+    {
+        OpenRace();
+        NitroPanel nitro = NitroPanel.instance;
+        nitro.NitroTapForce();
+        Headless.Frames(3);
+        Assert.True(nitro.gauge.nitroAnimation.IsPlaying);
+        Assert.False(nitro.gauge.flareAnimation.IsPlaying);
+        Headless.Run(1);
+        nitro.nitroCritAmount = 1000f;
+        nitro.NitroTapForce();
+        Headless.Frames(3);
+        Assert.True(nitro.gauge.flareAnimation.IsPlaying);
     }
 }

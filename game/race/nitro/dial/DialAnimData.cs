@@ -1,0 +1,20 @@
+using Engine;
+
+/// <summary>A mark of the dial that moves, and what lights up with it, while its gear is in use.</summary>
+public abstract record DialAnimData(Transform tr, Animator animation, HideAnim[] hideAim)
+{
+    /// <summary>The name of its animation.</summary>
+    public const string InUse = "InUse";
+
+    public void Show()
+    {
+        foreach (HideAnim aim in hideAim)
+            aim.Show();
+    }
+
+    public void Hide()
+    {
+        foreach (HideAnim aim in hideAim)
+            aim.Hide();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Moves the marks of the gear in use, and rests those of all others.</summary>
+public sealed class GearAnimationController : Component
+{
+    /// <summary>The highest gear that taps reach; critical nitro, beyond it, sets the whole gauge on fire.</summary>
+    private const int Highest = 6;
+
+    public void Animation(List<CarGear> carGears, float multiplier, NitroDevidersSeter nitroDevider)
+    {
+        foreach (CarGear gear in carGears)
+        {
+            bool inUse = gear.nitroMultiplier == multiplier;
+            if (gear.gear < Highest)
+            {
+                Set(nitroDevider.gearDividers[gear.gear], inUse);
+                Set(nitroDevider.gearNumbers[gear.gear], inUse);
+            }
+            else if (gear.gear == Highest)
+            {
+                Set(nitroDevider.GetNitroNumber(), inUse);
+                // Its only border is the one to the gear below, which may be the gear in use.
+                if (inUse)
+                    Set(nitroDevider.gearDividers[Highest - 1], true);
+            }
+        }
+        NitroScoreOne(multiplier, nitroDevider);
+    }
+
+    private static void NitroScoreOne(float multiplier, NitroDevidersSeter nitroDevider)
+    {
+        Set(nitroDevider.gearDividers[0], multiplier == 1f);
+        Set(nitroDevider.gearNumbers[0], multiplier == 1f);
+    }
+
+    private static void Set(DialAnimData mark, bool moves)
+    {
+        if (!moves)
+        {
+            mark.animation.Finish();
+            mark.Hide();
+        }
+        else if (!mark.animation.IsPlaying)
+        {
+            mark.animation.Play(DialAnimData.InUse);
+            mark.Show();
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System;
+using Engine;
+
+/// <summary>The ring around the gauge that shows what is left of critical nitro.</summary>
+public sealed class NitroBar : Graphic
+{
+    /// <summary>In pieces, so that it runs from yellow to coral.</summary>
+    private const int Pieces = 24;
+
+    private const float ShineWidth = 26f;
+
+    private static readonly float radius = Look.Px(105f);
+    private static readonly float width = Look.Px(9f);
+
+    /// <summary>The lit share of the whole circle, of which the gauge shows the upper half: 0 to 0.5.</summary>
+    public float Fill { get; set; }
+
+    /// <summary>How far a gleam has run along the ring; there is none at 0 and 1.</summary>
+    public float Shine { get; set; }
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        int saved = Dial.Enter(canvas);
+        Dial.Arc(canvas, radius, width, 180f, 0f, Palette.Well);
+        float end = 180f - (360f * Math.Clamp(Fill, 0f, 0.5f));
+        for (int i = 0; i < Pieces; i++)
+        {
+            float from = 180f - (i * 180f / Pieces);
+            if (from <= end)
+                break;
+            // Each reaches a little under the next: no seam shows.
+            Dial.Arc(canvas, radius, width * 0.86f, from, MathF.Max(from - (180f / Pieces) - 0.5f, end), Dial.HotColor(i * 7f / Pieces));
+        }
+        if (Shine is > 0f and < 1f)
+        {
+            float middle = 180f - (180f * Shine);
+            Dial.Arc(canvas, radius, width, middle + (ShineWidth / 2f), middle - (ShineWidth / 2f), Color.White.Fade(0.5f));
+            Dial.Arc(canvas, radius, width, middle + (ShineWidth / 5f), middle - (ShineWidth / 5f), Color.White);
+        }
+        canvas.Skia.RestoreToCount(saved);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>
+/// The nitro gauge: a half dial that rises from the tab bar. Its centre is the middle of the lower edge of its element.
+/// Set what it shows; it works nothing out.
+/// </summary>
+public sealed partial class NitroGauge : Component
+{
+    /// <summary>The gauge's jolt at a critical tap.</summary>
+    public const string Jolt = "Nitro";
+
+    /// <summary>A gleam along the full reserve.</summary>
+    public const string Gleam = "Flare";
+
+    public ArrowController arrowController = null!;
+    public NitroDevidersSeter nitroDevider = null!;
+    public GearAnimationController gearAnimationController = null!;
+    public MythicNitroMultiplierText multiplierText = null!;
+    public Animator nitroAnimation = null!;
+    public Clip jolt = null!;
+    public Animator flareAnimation = null!;
+    public NitroFire fire = null!;
+    public NitroSparks nitroParticle = null!;
+
+    private readonly Label[] numbers = new Label[Gears];
+    private NitroPlate plate = null!;
+    private NitroBar nitroBar = null!;
+    private NitroNeedle needle = null!;
+
+    /// <summary>Turned to the burning end of the reserve.</summary>
+    private Transform nitroValueCenter = null!;
+
+    /// <summary>0 to 100 percent.</summary>
+    public float Amount { get; set; }
+
+    /// <summary>The highest gear reached, 0 to 7.</summary>
+    public int Gear
+    {
+        get => plate.Gear;
+        set
+        {
+            if (value > plate.Gear)
+            {
+                plate.Flash();
+                Tween.Run(this, 0.25, t => Motion.Scale(multiplierText, 1.25f - (0.25f * t)), Ease.OutQuad);
+            }
+            plate.Gear = value;
+            Recolor();
+        }
+    }
+
+    /// <summary>What is left of critical nitro, 0 to 1; above 0 the whole gauge burns.</summary>
+    public float Critical
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            nitroBar.Fill = value * 0.5f;
+            nitroValueCenter.LocalEulerAngles = new Vector3(0f, 0f, 180f - (value * 180f));
+            if (plate.IsHot == value > 0f)
+                return;
+            plate.IsHot = needle.IsHot = value > 0f;
+            nitroValueCenter.Object.Active = value > 0f;
+            Recolor();
+        }
+    }
+
+    public void SetGears(List<CarGear> gears)
+    {
+        plate.SetBorders(gears);
+        nitroDevider.SetDeviers(gears);
+    }
+
+    protected override void OnStep() => arrowController.UpdateArrow(Amount);
+
+    private void Recolor()
+    {
+        for (int i = 0; i < Gears; i++)
+            numbers[i].Color = plate.IsHot || i < plate.Gear ? Palette.Navy : Palette.Text2;
+        multiplierText.text.Color = plate.IsHot ? Palette.OnAmber : Color.White;
+    }
+}

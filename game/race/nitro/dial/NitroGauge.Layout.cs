@@ -99,7 +99,7 @@ public sealed partial class NitroGauge
         var glow = turned.Object.Add<Animator>();
         glow.Unscaled = true;
         glow.Add(new Clip(DialAnimData.InUse, 1.2f, loops: true).Track(
-            new Curve(0f, 0.5f, 0.6f, 1f, 1.2f, 0.5f), a => light.Color = Color.White.Fade(a)));
+            new Curve(0f, 0.75f, 0.6f, 1f, 1.2f, 0.75f), a => light.Color = Color.White.Fade(a)));
         return new DividerAnimData(turned, glow, Hidden(light));
     }
 

@@ -97,7 +97,7 @@ public sealed partial class GUIController
         || blockBackButton
         || guildBlockBackButton
         || CardSetTutorialController.isShowing
-        || TutorialGUIControllsr.NicknamePopup is { ActiveInTree: true };
+        || GameController.Instance.tutorialGUI?.nicknamePopup is { ActiveInTree: true };
 
     private void CloseNewest()
     {

@@ -34,6 +34,7 @@ public sealed partial class GUIController
     public BuyBoxPopup? buyBoxPopup;
     public PlayerPrefsConflictPopup? playerPrefsConflictPopup;
     public FacebookConflictPopup? facebookConflictPopup;
+    public StarterPackControler? starterPackController;
     public StarterpackButton? starterPackButton;
     public TournamentButtonController? tournamentButton;
     public TournamentProgress? tournamentProgress;
@@ -128,12 +129,15 @@ public sealed partial class GUIController
 
     public void CloseThanksPopup() => thanksPopup.Need<ThanksPopup>().Close();
 
-    public void ShowStarterPackButtonFunction() => StarterPackManager.ShowLastPack(forced: true);
+    public void ShowStarterPackButtonFunction() =>
+        starterPackController?.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
 
     public void ShowStarterPack(int index)
     {
-        if (!Alive(daily) || !daily.Object.ActiveInTree)
-            StarterPackManager.ShowPack(index);
+        if (IsShown(daily))
+            return;
+        starterPackController?.ShowStarterPack(index, forceShow: false);
+        starterPackButton?.Init();
     }
 
     /// <summary>Dims the screen while something is on its way; popups stay in front.</summary>

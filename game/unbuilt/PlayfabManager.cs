@@ -25,6 +25,9 @@ public sealed class PlayfabManager : Component
     /// <summary>The same, but standing still while the app is suspended.</summary>
     public DateTime RealServerTime => Clock.Now;
 
+    /// <summary>The account that the player had before moving to a social login.</summary>
+    public string? CustomId { get; set; }
+
     /// <summary>There is no back end to log in to yet.</summary>
     public void LogIn()
     {

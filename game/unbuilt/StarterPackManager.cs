@@ -3,13 +3,8 @@ using Engine;
 /// <summary>Offers for new players; there are none yet.</summary>
 public sealed class StarterPackManager : Component
 {
-    public static void ShowLastPack(bool forced)
-    {
-    }
-
-    public static void ShowPack(int index)
-    {
-    }
+    /// <summary>The pack that was shown last; -1 before the first.</summary>
+    public static int LoadLastStarterPackIndex() => -1;
 
     public void Init()
     {

@@ -4,7 +4,7 @@ using Engine;
 public sealed class TutorialGUIControllsr : Component
 {
     /// <summary>The question for the player's name.</summary>
-    public static SceneObject? NicknamePopup => null;
+    public SceneObject? nicknamePopup;
 
     public void MakeStep(TutorialType tutorial)
     {

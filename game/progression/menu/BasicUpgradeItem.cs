@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>One part in the upgrades tab: what it gives, what more of it gives and costs, and the button that buys it.</summary>
-public sealed partial class BasicUpgradeItem : Component
+public sealed partial class BasicUpgradeItem : Component, IGuiControl
 {
     private const float FadedOpacity = 0.6f;
     private const float FlashSeconds = 0.4f;

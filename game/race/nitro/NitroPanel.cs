@@ -6,7 +6,7 @@ using Engine;
 /// The nitro gauge turns taps into speed: they raise it through its gears, it drains all the time, and a lucky tap fills
 /// a reserve that holds it at the top.
 /// </summary>
-public sealed partial class NitroPanel : Component
+public sealed partial class NitroPanel : Component, IGuiControl
 {
     private const int Gears = 7;
     private const float Full = 100f;

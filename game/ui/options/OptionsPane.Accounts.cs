@@ -34,8 +34,10 @@ public sealed partial class OptionsPane
 
     public void LoginToFacebook()
     {
-        if (!SocialMedia.Logged)
-            SocialMedia.LoginFacebook(LoginFacebookResult);
+        if (SocialMedia.Logged)
+            return;
+        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
+        SocialMedia.LoginFacebook(LoginFacebookResult);
     }
 
     public void LoginFacebookResult(bool ok)
@@ -64,8 +66,11 @@ public sealed partial class OptionsPane
         }
     }
 
-    public void SetFacebookButton() =>
+    public void SetFacebookButton()
+    {
+        facebookButton.Kind = SocialMedia.Logged ? ButtonKind.Neutral : ButtonKind.Step;
         facebookButtonText.Refresh(SocialMedia.Logged ? "gameoptions_buttons_loggedin" : SignInText);
+    }
 
     public void OnFacebookClose() => SetFacebookButton();
 

@@ -52,7 +52,7 @@ public sealed partial class OptionsPane
         pane.googleLoginButton = signIn.Object;
         ListRow friends = Row(inside, "user-circle-plus", TileColor.Silver, "gameoptions_friends", 489f);
         friends.Line.Localize("gameoptions_notlinked");
-        ActionButton link = friends.AddAction("", ButtonKind.Step, 130f, "LinkFriends");
+        ActionButton link = pane.facebookButton = friends.AddAction("", ButtonKind.Step, 130f, "LinkFriends");
         pane.facebookButtonText = link.Label.Localize("gameoptions_login_text");
         link.Clicked += pane.LoginToFacebook;
         if (!SocialMedia.IsOffered)
@@ -64,6 +64,7 @@ public sealed partial class OptionsPane
         ActionButton statistics = ActionButton.Create(inside, "Statistics", "").At(14f, 570f, 250f, 56f);
         Wording.Of(statistics, () => statistics.Set(Offer.Locked, LocalizationManager.GetText("gameoptions_statistics")));
         statistics.Interactable = false;
+        statistics.Clicked += pane.ShowStatistics;
         ActionButton help = ActionButton.Create(inside, "Help", "").At(276f, 570f, 250f, 56f);
         help.Label.Localize("gameoptions_help");
         help.Clicked += pane.ShowHelp;

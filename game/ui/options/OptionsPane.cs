@@ -14,6 +14,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
 
     public Raycaster canvasParent = null!;
     public UiGroup group = null!;
+    public StatisticsPane? statisticsPane;
     public HelpPane helpPane = null!;
     public Slider music = null!;
     public Slider sound = null!;
@@ -21,6 +22,7 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public TMProLocalizedLabel notificationButtonText = null!;
     public TMProLocalizedLabel facebookButtonText = null!;
     public TMProLocalizedLabel googleButtonText = null!;
+    public ActionButton facebookButton = null!;
     public SceneObject googleLoginButton = null!;
     public SceneObject achievementsButton = null!;
     public SceneObject languageButton = null!;
@@ -100,6 +102,8 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         SendHelpAnalytics();
         helpPane.Show();
     }
+
+    public void ShowStatistics() => statisticsPane?.Show();
 
     public void SendHelpAnalytics()
     {

@@ -23,11 +23,25 @@ public sealed partial class SpriteHolder
     /// <summary>Perks: cash, critical nitro, any car's blueprint, a car for a while, two of tickets.</summary>
     public readonly PictureTable perksIcons = new("money", "fire", "shuffle", "key", "ticket", "ticket");
 
+    /// <summary>Packs of blueprints by the tier of their cars; the first one is free.</summary>
+    public readonly PictureTable blueprintPacksIcons = new("blueprint", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond");
+
     /// <summary>The cards above all rarities: prizes of tournaments, time for opponents, power of taps.</summary>
     public readonly PictureTable mythicCardsIcons = new("trophy", "timer", "hand-tap");
 
     /// <summary>By <see cref="TaskRewardType"/> less one.</summary>
     private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "cards-three", "lock-simple", "ascend");
+
+    // What a welcome pack holds looks as it does everywhere else.
+    public PictureTable skillCardIcons => skillIcons;
+
+    public PictureTable packBlueprints => blueprintPacksIcons;
+
+    public PictureTable packPerks => perksIcons;
+
+    public Picture welcomePackPremium => iconPremium;
+
+    public Picture welcomePackCollect => iconCollect;
 
     public Picture iconCash => Icons.Get("cash");
 

@@ -19,7 +19,7 @@ public sealed partial class FailPopup : Popup
         if (!Open())
             return;
         // The first question a new player sees makes room for the notice and comes back after it.
-        SceneObject? nickname = TutorialGUIControllsr.NicknamePopup;
+        SceneObject? nickname = GameController.Instance.tutorialGUI?.nicknamePopup;
         nickNameActive = Alive(nickname) && nickname.Active;
         if (nickNameActive)
             nickname!.Active = false;
@@ -29,7 +29,7 @@ public sealed partial class FailPopup : Popup
     {
         if (!Leave())
             return;
-        if (nickNameActive && TutorialGUIControllsr.NicknamePopup is { } nickname)
+        if (nickNameActive && GameController.Instance.tutorialGUI?.nicknamePopup is { } nickname)
             nickname.Active = true;
         // A close action may show the next notice: what that one asks for must not be forgotten.
         Action? answer = onWindowCLose;

@@ -19,7 +19,8 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public TMProLocalizedLabel title = null!;
     public Label gearScore = null!;
     public Label gearScoreToUpgrade = null!;
-    public Label cardLevels = null!;
+    public Label commonLevel = null!;
+    public Label rareLevel = null!;
     public ActionButton buyButton = null!;
     public Shape face = null!;
     public IconTile icon = null!;
@@ -124,7 +125,8 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public void UpdateCardBonuses()
     {
         bonusFromCards = 1f + CardManager.Instance.GetBonus(CardType.Normal, id);
-        cardLevels.Text = UpgradeTexts.CardLevels(basicUpgradeType);
+        commonLevel.Text = UpgradeTexts.CardLevel(CardType.Normal, basicUpgradeType);
+        rareLevel.Text = UpgradeTexts.CardLevel(CardType.Rare, basicUpgradeType);
     }
 
     /// <summary>The menu is open: a milestone that waits may shine.</summary>

@@ -8,7 +8,8 @@ public sealed partial class UpgradeInfoPopup : Popup
     public TMProLocalizedLabel nameText = null!;
     public Label levelText = null!;
     public Label progressText = null!;
-    public Label cardLevels = null!;
+    public Label commonText = null!;
+    public Label rareText = null!;
     public IconTile icon = null!;
     public UpgradeInfo[] list = [];
 
@@ -36,7 +37,8 @@ public sealed partial class UpgradeInfoPopup : Popup
             * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))
             * (1f + CardManager.Instance.GetBonus(CardType.Normal, part));
         progressText.Text = "PR " + strength.GetAmount();
-        cardLevels.Text = UpgradeTexts.CardLevels(type);
+        commonText.Text = UpgradeTexts.CardLevel(CardType.Normal, type);
+        rareText.Text = UpgradeTexts.CardLevel(CardType.Rare, type);
     }
 
     public void Refresh(BasicUpgradeType type, int index)

@@ -6,14 +6,12 @@ public static class UpgradeTexts
     public static string TitleId(BasicUpgradeType part) =>
         "basicupgrades_upgrade_title_" + ((int)part + 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The levels of the part's two cards, one diamond for the common and two for the rare one; nothing while the player has neither.</summary>
-    public static string CardLevels(BasicUpgradeType part)
+    /// <summary>The level of a part's card, with one diamond for the common and two for the rare one; nothing while the player hasn't got it.</summary>
+    public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
-        int normal = CardManager.Instance.GetLevel(CardType.Normal, (int)part);
-        int rare = CardManager.Instance.GetLevel(CardType.Rare, (int)part);
-        return normal + rare == 0
-            ? ""
-            : string.Create(CultureInfo.CurrentCulture, $"<icon=diamond-flat>{normal} <icon=diamond-flat><icon=diamond-flat>{rare}");
+        int level = CardManager.Instance.GetLevel(rarity, (int)part);
+        string diamonds = rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
+        return level == 0 ? "" : diamonds + level.ToString(CultureInfo.CurrentCulture);
     }
 
     /// <summary>The name of a kind of milestone in a row.</summary>

@@ -18,7 +18,11 @@ public sealed class SoundClip
 
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
+    /// <summary>Seconds from which on a clip is unpacked while it plays.</summary>
+    private const int Long = 10;
+
     private readonly OggHead head;
+    private readonly SoundStream? stream;
     private readonly Lock gate = new();
     private byte[]? packed;
     private VorbisReader? reader;
@@ -30,7 +34,10 @@ public sealed class SoundClip
     {
         Name = name;
         this.head = head;
-        this.packed = packed;
+        if (packed != null && head.Frames > Long * head.Rate)
+            stream = new SoundStream(name, head, packed);
+        else
+            this.packed = packed;
     }
 
     public string Name { get; }
@@ -44,14 +51,14 @@ public sealed class SoundClip
 
     internal int Channels => head.Channels;
 
-    /// <summary>All frames, one sample a channel, with the margins around them; empty until it is first needed.</summary>
-    internal short[] Samples { get; private set; } = [];
-
     /// <summary>Whether it can begin at full strength without a click.</summary>
-    internal bool StartsSilent => Ready > 0 && Math.Abs((int)Samples[Margin * Channels]) < 200;
+    internal bool StartsSilent => PieceAt(0, out _, out _) is { } samples && Math.Abs((int)samples[Margin * Channels]) < 200;
 
-    /// <summary>How many frames from the start can be played by now.</summary>
-    internal int Ready => Volatile.Read(ref ready);
+    /// <summary>All frames of a short clip, one sample a channel, with the margins around them; empty until it is first needed.</summary>
+    private short[] Samples { get; set; } = [];
+
+    /// <summary>How many frames of a short clip can be played by now.</summary>
+    private int Ready => Volatile.Read(ref ready);
 
     /// <summary>The Ogg file of this name below the assets; the same clip for every caller.</summary>
     public static SoundClip Load(string name)
@@ -84,11 +91,39 @@ public sealed class SoundClip
         return clip;
     }
 
+    /// <summary>
+    /// The samples around a frame with their margins, the frame at which they begin, and the one up to which they can be
+    /// played. Null where nothing is unpacked yet.
+    /// </summary>
+    internal short[]? PieceAt(int frame, out int from, out int to)
+    {
+        if (stream != null)
+            return stream.PieceAt(frame, out from, out to);
+        from = 0;
+        to = Ready;
+        if (frame < to)
+            return Samples;
+        to = Frames;
+        return null;
+    }
+
+    /// <summary>From -1 to 1 into whole numbers.</summary>
+    internal static void Convert(ReadOnlySpan<float> samples, Span<short> into)
+    {
+        for (int i = 0; i < samples.Length; i++)
+            into[i] = (short)MathF.Round(Math.Clamp(samples[i], -1f, 1f) * short.MaxValue);
+    }
+
     /// <summary>Before it is played: makes sure that its start is there. Usually the background has been faster.</summary>
     internal void Prepare()
     {
         if (Ready == Frames || !SoundOutput.IsAudible)
             return;
+        if (stream != null)
+        {
+            stream.Prepare();
+            return;
+        }
         int enough = SoundOutput.IsByHand ? Frames : Math.Min(Frames, (int)(ReadyAtOnce * Rate));
         while (Ready < enough)
             UnpackNext();
@@ -100,6 +135,11 @@ public sealed class SoundClip
         if (Ready == Frames || unpacking)
             return;
         unpacking = true;
+        if (stream != null)
+        {
+            Task.Run(stream.Prepare);
+            return;
+        }
         Task.Run(() =>
         {
             while (Ready < Frames)
@@ -159,9 +199,7 @@ public sealed class SoundClip
 
     private void Store(ReadOnlySpan<float> samples)
     {
-        int at = (Ready + Margin) * Channels;
-        for (int i = 0; i < samples.Length; i++)
-            Samples[at + i] = (short)MathF.Round(Math.Clamp(samples[i], -1f, 1f) * short.MaxValue);
+        Convert(samples, Samples.AsSpan((Ready + Margin) * Channels));
         Volatile.Write(ref ready, Ready + (samples.Length / Channels));
     }
 

@@ -122,29 +122,28 @@ internal sealed class Voice
                 }
                 position %= end;
             }
+            short[]? samples = clip.PieceAt((int)position, out int first, out int last);
             int run = frames - done;
             if (step > 0.0)
-                run = Math.Clamp((int)Math.Ceiling((end - position) / step), 1, run);
+                run = Math.Clamp((int)Math.Ceiling((last - position) / step), 1, run);
             // What is not unpacked yet passes in silence, so that whatever follows stays in time.
-            bool unpacked = clip.Ready == end || position + (run * step) < clip.Ready;
-            if (unpacked && (gain != 0f || rise != 0f))
-                Add(block.Slice(done * 2, run * 2), step, gain + (rise * done), rise);
+            if (samples != null && (gain != 0f || rise != 0f))
+                Add(block.Slice(done * 2, run * 2), samples, position - first, step, gain + (rise * done), rise);
             position += run * step;
             done += run;
         }
         gain = target;
     }
 
-    private void Add(Span<float> block, double step, float from, float rise)
+    private void Add(Span<float> block, short[] samples, double start, double step, float from, float rise)
     {
-        short[] samples = clip!.Samples;
-        int channels = clip.Channels;
+        int channels = clip!.Channels;
         int right = channels - 1;
         from /= short.MaxValue;
         rise /= short.MaxValue;
-        if (step == 1.0 && position == Math.Floor(position))
+        if (step == 1.0 && start == Math.Floor(start))
         {
-            int at = ((int)position + SoundClip.Margin) * channels;
+            int at = ((int)start + SoundClip.Margin) * channels;
             for (int i = 0; i < block.Length; i += 2, at += channels, from += rise)
             {
                 block[i] += samples[at] * from;
@@ -154,7 +153,7 @@ internal sealed class Voice
         }
         for (int i = 0; i < block.Length; i += 2, from += rise)
         {
-            double exact = position + ((i / 2) * step);
+            double exact = start + ((i / 2) * step);
             int frame = (int)exact;
             float t = (float)(exact - frame);
             int at = (frame + SoundClip.Margin) * channels;

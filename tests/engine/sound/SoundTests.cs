@@ -155,9 +155,7 @@ public sealed class SoundTests : EngineTest
         using var reader = new NVorbis.VorbisReader(Assets.Open(name), closeOnDispose: true);
         int first = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPSTART"), CultureInfo.InvariantCulture) : 0;
         int length = loops ? int.Parse(reader.Tags.GetTagSingle("LOOPLENGTH"), CultureInfo.InvariantCulture) : (int)reader.TotalSamples;
-        var wanted = new float[(int)reader.TotalSamples * reader.Channels];
-        for (int at = 0, count; at < wanted.Length && (count = reader.ReadSamples(wanted, at, Math.Min(8192, wanted.Length - at))) > 0;)
-            at += count;
+        float[] wanted = ReadAll(reader);
 
         SoundOutput.Open(wav);
         source.Clip = SoundClip.Load(name);
@@ -169,6 +167,36 @@ public sealed class SoundTests : EngineTest
         short[] heard = Heard();
         for (int i = 100; i < length; i++)
             Assert.Equal(wanted[(first + i) * reader.Channels] * short.MaxValue, heard[Voices.BlockFrames + i], 3f);
+    }
+
+    /// <summary>At half the speed every second sample is one of the file, and the others lie on a curve through four.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void MusicThatIsUnpackedWhileItPlaysHasNoSeams(int slowness)
+    {
+        const string Name = "sounds/music_race_start.ogg";
+        using var reader = new NVorbis.VorbisReader(Assets.Open(Name), closeOnDispose: true);
+        float[] wanted = ReadAll(reader);
+        int length = wanted.Length / reader.Channels;
+
+        SoundOutput.Open(wav);
+        source.Clip = SoundClip.Load(Name);
+        source.Loop = true;
+        source.Pitch = 1f / slowness;
+        source.Play();
+        Run((source.Clip.Length * slowness) + 3.0);
+
+        short[] heard = Heard();
+        for (int i = 100; i < (length * slowness) + Rate; i++)
+        {
+            int at = i / slowness;
+            float sample = i % slowness == 0 ? Wanted(at) : ((Wanted(at) + Wanted(at + 1)) * 0.5625f) - ((Wanted(at - 1) + Wanted(at + 2)) * 0.0625f);
+            if (MathF.Abs((sample * short.MaxValue) - heard[Voices.BlockFrames + i]) > 3f)
+                Assert.Fail($"At frame {i} of {length * slowness} {heard[Voices.BlockFrames + i]} was heard in place of {sample * short.MaxValue}.");
+        }
+
+        float Wanted(int frame) => wanted[frame % length * reader.Channels];
     }
 
     [Fact]
@@ -210,6 +238,14 @@ public sealed class SoundTests : EngineTest
         for (int i = 0; i < samples.Length; i++)
             samples[i] = 0.5f * (float)Math.Sin((first + i) * Math.Tau * pitch / Rate);
         return samples;
+    }
+
+    private static float[] ReadAll(NVorbis.VorbisReader reader)
+    {
+        var all = new float[(int)reader.TotalSamples * reader.Channels];
+        for (int at = 0, count; at < all.Length && (count = reader.ReadSamples(all, at, Math.Min(8192, all.Length - at))) > 0;)
+            at += count;
+        return all;
     }
 
     private static void Run(double seconds)

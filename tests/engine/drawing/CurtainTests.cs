@@ -9,6 +9,15 @@ public sealed class CurtainTests : PictureTest
 {
     private const int Things = 4;
 
+    /// <summary>Each new painter first tries out all its ways to draw, one a frame: here they shall not count.</summary>
+    public CurtainTests()
+    {
+        Camera camera = MakeCamera(new Vector3(0, 0, -20), Vector3.Zero);
+        Headless.Frames(20);
+        camera.Object.Destroy();
+        Headless.Frames(1);
+    }
+
     [Fact]
     public void FirstDrawingsComeOneAFrameWhereThereIsNoTimeAndTheUiComesFirst()
     {

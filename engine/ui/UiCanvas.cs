@@ -7,8 +7,8 @@ namespace Engine;
 /// <summary>What a graphic draws on: a Skia canvas with its origin in the element's upper left corner, y down, in UI units.</summary>
 public sealed class UiCanvas
 {
-    /// <summary>How pictures are scaled.</summary>
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>How pictures are scaled: kept ones are never drawn at less than half of their size, and need no smaller copies.</summary>
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private const float ScaleSteps = 48f;
 

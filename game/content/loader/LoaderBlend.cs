@@ -14,6 +14,8 @@ public sealed class LoaderBlend : Component
     public RenderPicture picture = null!;
     public LoaderDrive drive = null!;
 
+    private Rehearsal? rehearsal;
+
     protected override void OnCreated()
     {
         Object.Survive();
@@ -25,8 +27,14 @@ public sealed class LoaderBlend : Component
     {
         // The loader's own first picture is a whole one.
         yield return null;
-        Curtain.IsDown = !Clock.IsByHand;
+        if (Clock.IsByHand)
+            yield break;
+        Curtain.IsDown = true;
         Renderer.LongestFrame = 0.0;
+        while (!drive.IsOnRoad)
+            yield return null;
+        if (!Scenes.IsLoaded(GameScenes.Ingame))
+            rehearsal = Rehearsal.Create();
     }
 
     protected override void OnDestroyed()
@@ -41,6 +49,7 @@ public sealed class LoaderBlend : Component
         if (scene.Name != GameScenes.Ingame)
             return;
         AdManager.Instance.MarkSceneLoaded();
+        rehearsal?.Object.Destroy();
         StartRoutine(Fade());
     }
 

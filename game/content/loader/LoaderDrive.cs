@@ -54,6 +54,9 @@ public sealed class LoaderDrive : Component
     private float sharpness = 1f;
     private double drivenAt;
 
+    /// <summary>The road is there, and the camera swings down to it.</summary>
+    public bool IsOnRoad { get; private set; }
+
     /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
     public void Film(RenderTarget target)
     {
@@ -95,6 +98,7 @@ public sealed class LoaderDrive : Component
         do
             yield return null;
         while (!Curtain.IsReady);
+        IsOnRoad = true;
         Tween.Run(this, SwingSeconds, t => camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, t), Ease.InOutSine);
     }
 

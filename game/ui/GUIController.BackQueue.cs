@@ -73,7 +73,7 @@ public sealed partial class GUIController
     {
         if (IsBackKeyHeld())
             return;
-        if (TutorialController.currentTutorial != TutorialType.None && !WelcomePackPopup.isActive)
+        if (TutorialController.currentTutorial != TutorialType.None && !IsShown(welcomePackPopup))
         {
             if (exitPopup.Object.ActiveInTree)
                 exitPopup.Close();

@@ -34,6 +34,7 @@ public sealed partial class GUIController
     public BuyBoxPopup? buyBoxPopup;
     public PlayerPrefsConflictPopup? playerPrefsConflictPopup;
     public FacebookConflictPopup? facebookConflictPopup;
+    public WelcomePackPopup? welcomePackPopup;
     public StarterPackControler? starterPackController;
     public StarterpackButton? starterPackButton;
     public TournamentButtonController? tournamentButton;

@@ -24,14 +24,14 @@ public sealed class FxItem : Component
     private float actualSpeed;
     private float velocity;
     private float rotSpeed;
-    private float size;
+    private float scaleMultiplier;
     private bool arriving;
 
     public bool isActive { get; private set; }
 
     public void Spawn(Vector3 position, Vector3 target)
     {
-        size = Rng.Range(1f, randomMaxScale);
+        scaleMultiplier = Rng.Range(1f, randomMaxScale);
         Transform.Position = position;
         targetPos = target;
         actualSpeed = Rng.Range(1f, 2f);
@@ -39,7 +39,7 @@ public sealed class FxItem : Component
         rotSpeed = Rng.Range(180f, 500f);
         burstSpeed = new Vector3(Rng.Range(-10f, 10f), Rng.Range(5f, 20f), 0f) * Step;
         arriving = false;
-        Motion.Scale(this, size);
+        Motion.Scale(this, scaleMultiplier);
         SetActive(true);
     }
 
@@ -54,9 +54,9 @@ public sealed class FxItem : Component
         float dt = Time.unscaledDeltaTime;
         if (arriving)
         {
-            size += dt * scaleSpeed;
-            Motion.Scale(this, size);
-            if (size >= ArrivedScale)
+            scaleMultiplier += dt * scaleSpeed;
+            Motion.Scale(this, scaleMultiplier);
+            if (scaleMultiplier >= ArrivedScale)
                 Object.Active = false;
             return;
         }
@@ -77,7 +77,7 @@ public sealed class FxItem : Component
             Transform.Position = targetPos;
             isActive = false;
             arriving = true;
-            size = 1f;
+            scaleMultiplier = 1f;
             return;
         }
         Transform.Position = burstSpeed.Y < 3f * Step ? position + (way * (reach / distance)) : position;

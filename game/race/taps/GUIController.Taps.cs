@@ -52,18 +52,21 @@ public sealed partial class GUIController
     public void CreateTapText(string text, TapTextType type)
     {
         if (Input.TouchCount > 0)
-            CreateTapText(text, type, Input.GetTouch(0).Position);
+            CreateTapText(text, type, GetUICamPos(Input.GetTouch(0).Position));
     }
 
     public void CreateTapTextInRandomPlace(string text, TapTextType type) =>
-        CreateTapText(text, type, new Vector2(Rng.Range(0, Screen.Width), Rng.Range(Math.Min(100, Screen.Height - 1), Screen.Height)));
+        CreateTapText(text, type, GetUICamPos(new Vector2(Rng.Range(0, Screen.Width), Rng.Range(Math.Min(100, Screen.Height - 1), Screen.Height))));
 
-    public void CreateTapText(string text, TapTextType type, Vector2 pixel)
+    /// <summary>Where in the interface a pixel of the screen lies.</summary>
+    public static Vector2 GetUICamPos(Vector2 pixel) => pixel / Screen.PixelsPerUnit;
+
+    public void CreateTapText(string text, TapTextType type, Vector2 place)
     {
         TapText tap = GamePrefabHolder.instance.GetTapText();
         tap.Object.Active = true;
         tap.Transform.SetParent(tapTextParentTM);
-        tap.Transform.Position = new Vector3(pixel / Screen.PixelsPerUnit, 0f);
+        tap.Transform.Position = new Vector3(place, 0f);
         tap.Set(text, type);
         tap.PlaySound(type);
     }

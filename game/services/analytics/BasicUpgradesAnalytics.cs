@@ -38,7 +38,7 @@ public sealed class BasicUpgradesAnalytics : Component
             if (i == 0)
                 SendFirstEvents("first_buy_" + part);
             else
-                Events.Log(string.Create(CultureInfo.InvariantCulture, $"{part}_milestone{milestones[i].Level}"), LogTo.Both, isOneTimeEvent: false);
+                SendNameEvents(string.Create(CultureInfo.InvariantCulture, $"{part}_milestone{milestones[i].Level}"));
         }
     }
 
@@ -51,6 +51,8 @@ public sealed class BasicUpgradesAnalytics : Component
             ("stages_since_first_start", counters.stagesSinceFirstStart),
             ("sessions_since_first_start", counters.sessionsSinceFirstStart));
     }
+
+    private static void SendNameEvents(string eventName) => Events.Log(eventName, LogTo.Both, isOneTimeEvent: false);
 
     private static void LoadStates()
     {

@@ -46,10 +46,16 @@ public sealed class ColorGlows : Component
     {
         if (renColor == null)
             return;
+        colorGlow = colorGlow.Fade(AlphaSin());
+        renColor.Tint = colorGlow;
+    }
+
+    /// <summary>The glow's opacity, swinging between its least and its most.</summary>
+    private float AlphaSin()
+    {
         // Twice the time of a frame: one swing takes half as long as the speed says.
         aSinAdd += 2f * Time.deltaTime;
-        float share = (MathF.Sin(aSinAdd * sinSpeed) + 1f) * 0.5f;
-        colorGlow = colorGlow.Fade(sinMin + (share * (sinMax - sinMin)));
-        renColor.Tint = colorGlow;
+        float aSin = (MathF.Sin(aSinAdd * sinSpeed) + 1f) * 0.5f;
+        return sinMin + (aSin * (sinMax - sinMin));
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class NitroGauge
     private const int Gears = 7;
 
     private static readonly Surface spot = new() { Fill = [Color.White.Fade(0.8f)], Corner = Surface.Round };
-    private static readonly Surface goal = spot with { Fill = [Palette.Amber] };
 
     public static NitroGauge Create(Transform parent, string name = "Nitro gauge")
     {
@@ -89,17 +88,16 @@ public sealed partial class NitroGauge
         return turned;
     }
 
-    /// <summary>A light in the gap between two gears.</summary>
+    /// <summary>A light in the gap between two gears; a plain colour, since a picture that fades costs a layer in every frame.</summary>
     private DividerAnimData Divider(int number)
     {
         Transform turned = Turned("Divider " + number, Dial.Empty);
         Image light = SceneObject.Ui("Light", turned).Add<Image>();
-        light.Picture = goal;
         light.Rect.Place(new(0.5f), new(0.5f), new Vector2(Dial.Gears, 0f), Look.Px(23f, 2.8f));
         var glow = turned.Object.Add<Animator>();
         glow.Unscaled = true;
         glow.Add(new Clip(DialAnimData.InUse, 1.2f, loops: true).Track(
-            new Curve(0f, 0.75f, 0.6f, 1f, 1.2f, 0.75f), a => light.Color = Color.White.Fade(a)));
+            new Curve(0f, 0.75f, 0.6f, 1f, 1.2f, 0.75f), a => light.Color = Palette.Amber.Fade(a)));
         return new DividerAnimData(turned, glow, Hidden(light));
     }
 

@@ -61,7 +61,8 @@ public sealed class LoaderBlend : Component
         double end = Clock.UnscaledTimeAsDouble + MostSeconds;
         while (Curtain.HoldsWorld && Clock.UnscaledTimeAsDouble < end)
             yield return null;
-        // Its last frame stays to be faded.
+        // Its last frame stays to be faded; this one has enough to do with the first of the race.
+        drive.Object.Active = false;
         drive.Object.Destroy();
         while (!Curtain.IsReady && Clock.UnscaledTimeAsDouble < end)
             yield return null;

@@ -15,7 +15,6 @@ public static class Curtain
     private static bool isUiNew;
     private static bool isHolding;
     private static int wholeFrames;
-    private static bool isSceneNew;
     private static bool isResting;
     private static bool hasLet;
     private static long began;
@@ -63,13 +62,12 @@ public static class Curtain
 
     internal static void TellMoved() => Moved?.Invoke();
 
-    /// <summary>A scene has come: its start steps are enough for the next frame.</summary>
-    internal static void ExpectStarts() => isSceneNew = true;
+    /// <summary>This frame has start steps to run, and that is enough.</summary>
+    internal static void Rest() => isResting = true;
 
     internal static void BeginFrame()
     {
-        isResting = isSceneNew;
-        isSceneNew = false;
+        isResting = false;
         isHolding = HoldsWorld;
         hasLet = false;
         spent = 0;

@@ -145,6 +145,7 @@ public static class World
     {
         if (starting.Count == 0)
             return;
+        Curtain.Rest();
         (starting, nowStarting) = (nowStarting, starting);
         for (int i = 0; i < nowStarting.Count; i++)
         {

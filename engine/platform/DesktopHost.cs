@@ -13,7 +13,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private const double SleepSeconds = 10.0;
 
     /// <summary>Milliseconds of other work between two pictures of what moves in front of the curtain.</summary>
-    private const double Breath = 12.0;
+    private const double Breath = 6.0;
 
     private readonly Display display;
     private readonly FrameLimiter limiter = new();

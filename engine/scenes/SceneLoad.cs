@@ -76,7 +76,6 @@ public sealed class SceneLoad : Waitable
         Scene.Construction = null;
         Scenes.Enter(this);
         construction.Open(Curtain.Move);
-        Curtain.ExpectStarts();
         Scenes.TellLoaded(Scene);
         Progress = 1f;
         IsLoaded = true;

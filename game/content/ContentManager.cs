@@ -64,7 +64,8 @@ public static class ContentManager
     /// <summary>Frees the texts of all tables read in one frame together; a collection for each would stop the game for longer than reading it.</summary>
     private static void CollectLater()
     {
-        if (collecting)
+        // What the start leaves behind is collected as a whole when the race has settled.
+        if (collecting || Curtain.IsDown)
             return;
         collecting = true;
         Loop.Post(static () =>

@@ -75,6 +75,7 @@ public static partial class GameManager
             currentStage = StagesManager.LoadCurrentStage();
             GameController.Instance.InitStage(currentStage);
         }
+        Curtain.Move();
         GameController.Instance.InitFirstOpponent();
     }
 }

@@ -30,6 +30,8 @@ public sealed class CurtainTests : PictureTest
         var elements = new List<Counter>();
         for (int i = 0; i < Things; i++)
             elements.Add(SceneObject.Ui("Element", root.Transform).Add<Counter>());
+        // The start steps are enough for a frame.
+        Headless.Frames(1);
 
         for (int frame = 1; frame <= Things; frame++)
         {
@@ -73,7 +75,7 @@ public sealed class CurtainTests : PictureTest
         Curtain.Budget = 0.0;
         Counter element = SceneObject.Ui("Element", root.Transform).Add<Counter>();
         element.Parts = 3;
-        Headless.Frames(1);
+        Headless.Frames(2);
         Assert.Equal(1, element.Drawn);
         Assert.False(Curtain.IsReady);
         Curtain.Budget = 10000.0;

@@ -58,7 +58,7 @@ internal static unsafe partial class DriverMemory
         {
             _ = GiveBack(0);
         }
-        catch (EntryPointNotFoundException)
+        catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException)
         {
             // Only the usual C library keeps memory for each thread.
         }

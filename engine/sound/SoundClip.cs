@@ -16,10 +16,10 @@ public sealed class SoundClip
     /// <summary>Seconds that must be there before the first note.</summary>
     private const double ReadyAtOnce = 0.25;
 
-    private static readonly Dictionary<string, SoundClip> loaded = [];
-
     /// <summary>Seconds from which on a clip is unpacked while it plays.</summary>
     private const int Long = 10;
+
+    private static readonly Dictionary<string, SoundClip> loaded = [];
 
     private readonly OggHead head;
     private readonly SoundStream? stream;

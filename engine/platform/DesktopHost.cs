@@ -17,7 +17,7 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
-    private readonly Pace pace = new();
+    private readonly Pace pace;
     private readonly WindowEvents events;
     private Painter painter;
     private GameRectangle place;
@@ -34,6 +34,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         WindowIcon.Set(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
+        pace = new Pace(hasTime: !display.IsSoftware);
         painter = new Painter(display.Graphics);
         Renderer.Attach(painter);
         Curtain.Show = ShowFront;

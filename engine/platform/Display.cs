@@ -60,6 +60,9 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Whether the driver dropped everything that was on the card.</summary>
     public bool IsLost { get; private set; }
 
+    /// <summary>Whether the processor draws, for want of a graphics card.</summary>
+    public bool IsSoftware { get; private set; }
+
     public static Display Open(string title, int width, int height, bool offscreen)
     {
         // An environment variable set from here would not be seen by SDL; its hints are.
@@ -159,7 +162,8 @@ internal sealed unsafe class Display : IDisposable
             ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
             : null;
         gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
-        if (gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal))
+        IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal);
+        if (IsSoftware)
             DriverMemory.Keep();
         // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));

@@ -6,7 +6,8 @@ namespace Engine;
 /// Watches whether frames come in time, and gives smooth edges up where they don't: without a graphics card they cost
 /// half of the picture, and a smooth race is worth more.
 /// </summary>
-internal sealed class Pace
+/// <param name="hasTime">Whether to begin with smooth edges.</param>
+internal sealed class Pace(bool hasTime = true)
 {
     /// <summary>Seconds that are judged together; a single long frame changes nothing.</summary>
     private const double Span = 3.0;
@@ -25,7 +26,7 @@ internal sealed class Pace
     private double patience = 60.0;
 
     /// <summary>Whether there is time for smooth edges.</summary>
-    public bool HasTime { get; private set; } = true;
+    public bool HasTime { get; private set; } = hasTime;
 
     /// <summary>Adds a frame and the rate at which it was due.</summary>
     public void Add(double seconds, double rate)

@@ -36,7 +36,7 @@ internal sealed class MeshPass : IDisposable
         var nothing = new Mesh("nothing", new MeshVertex[3], [0, 1, 2]);
         (MeshShader Look, Material Material, float Wetness)[] ways =
         [
-            (fine, Material.World, 0f), (fine, Material.Glass, 0f), (fine, Material.Additive, 0f),
+            (fine, Material.World, 0f), (fineShaded, Material.World, 0f), (fine, Material.Glass, 0f), (fine, Material.Additive, 0f),
             (mirrored, Material.World, 0f), (plain, Material.World, 1f), (shaded, Material.World, 1f),
         ];
         return ways.Select(way => (Action)(() =>

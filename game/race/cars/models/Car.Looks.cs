@@ -10,7 +10,7 @@ public sealed partial class Car
     private static readonly Color shade = Color.Hex(0x10121c, 0.62f);
 
     /// <summary>The bodies of all cars on the road: the world passes over their paint.</summary>
-    public static readonly Material Polished = new("car body") { Sheen = 0.5f, FineReach = 25f };
+    public static readonly Material Polished = new("car body") { Sheen = 0.5f };
 
     private readonly MeshRenderer[] parts = new MeshRenderer[4];
     private readonly Sprite[] tailHalos = new Sprite[2];

@@ -65,7 +65,7 @@ public static class ContentManager
     private static void CollectLater()
     {
         // What the start leaves behind is collected as a whole when the race has settled.
-        if (collecting || Curtain.IsDown)
+        if (collecting || Life.Alive(MainLoaderSplash.instance))
             return;
         collecting = true;
         Loop.Post(static () =>

@@ -13,11 +13,12 @@ internal static unsafe partial class DriverMemory
 {
     private const int TrimThreshold = -1;
     private const int MmapThreshold = -3;
-    private const int HugePages = 14;
-    private const int HugePage = 2 << 20;
 
     /// <summary>The largest piece for which the system's allocator can be told so.</summary>
-    private const int Piece = 32 << 20;
+    private const int Largest = 32 << 20;
+
+    /// <summary>With room for what the allocator itself writes.</summary>
+    private const int Piece = Largest - (2 << 20);
 
     /// <summary>Room for the pictures, meshes and triangles of any scene. What is not used takes no memory.</summary>
     private const int Pieces = 6;
@@ -35,11 +36,11 @@ internal static unsafe partial class DriverMemory
         isKept = true;
         try
         {
-            SetOption(MmapThreshold, Piece);
-            SetOption(TrimThreshold, 4 * Pieces * Piece);
+            SetOption(MmapThreshold, Largest);
+            SetOption(TrimThreshold, 4 * Pieces * Largest);
             var taken = new nint[Pieces];
             for (int i = 0; i < Pieces; i++)
-                taken[i] = Take(Piece - HugePage);
+                taken[i] = Take(Piece);
             // The first touch is what takes long, so another thread does it.
             Task.Run(() => Touch(taken));
         }
@@ -64,6 +65,7 @@ internal static unsafe partial class DriverMemory
         }
     }
 
+    /// <summary>In pages of the usual size: some systems keep splitting and joining huge ones, and the race stumbles twice a second.</summary>
     private static void Touch(nint[] taken)
     {
         for (int i = 0; i < Pieces; i++)
@@ -71,11 +73,8 @@ internal static unsafe partial class DriverMemory
             nint piece = taken[i];
             if (piece == 0)
                 continue;
-            nint from = (piece + HugePage - 1) & -HugePage;
-            nint to = (piece + Piece - HugePage) & -HugePage;
-            _ = Advise(from, (nuint)(to - from), HugePages);
             if (i < Touched)
-                Unsafe.InitBlock((void*)piece, 0, Piece - HugePage);
+                Unsafe.InitBlock((void*)piece, 0, Piece);
             Free(piece);
         }
     }
@@ -91,7 +90,4 @@ internal static unsafe partial class DriverMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int GiveBack(nuint keep);
-
-    [LibraryImport("libc", EntryPoint = "madvise")]
-    private static partial int Advise(nint from, nuint size, int advice);
 }

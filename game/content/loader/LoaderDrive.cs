@@ -39,7 +39,7 @@ public sealed class LoaderDrive : Component
 
     /// <summary>A machine that takes longer for a frame gets a softer picture, and its race sooner.</summary>
     private const float SlowFrame = 0.03f;
-    private const float SoftPicture = 0.8f;
+    private const float SoftPicture = 0.7f;
 
     /// <summary>After a pause the road goes on where it was.</summary>
     private const float LongestFrame = 0.2f;

@@ -11,8 +11,8 @@ internal sealed class Housekeeping
     private const int FramesBetweenMeshes = 3;
     private const int FramesUntilSettled = 60;
 
-    /// <summary>Ten minutes.</summary>
-    private const int FramesBetweenTrims = 36000;
+    /// <summary>Three minutes: tidying up makes two frames long, and new landscapes come every half minute.</summary>
+    private const int FramesBetweenTidying = 10800;
 
     /// <summary>Vertices below which a mesh isn't worth packing.</summary>
     private const int SmallMesh = 200;
@@ -23,7 +23,11 @@ internal sealed class Housekeeping
     private readonly Queue<Mesh> unpacked = [];
     private int frames;
     private int packedAt;
+    private int tidiedAt;
     private long heapAfterCollection;
+
+    /// <summary>First when the start has left its remains.</summary>
+    private bool IsTidyingDue => tidiedAt == 0 ? packedAt > 0 : frames - tidiedAt >= FramesBetweenTidying;
 
     /// <summary>Notes that a mesh is on the graphics card: its own triangles are only needed again if the driver loses them.</summary>
     public void PackLater(Mesh mesh)
@@ -41,21 +45,17 @@ internal sealed class Housekeeping
             ThreadPool.UnsafeQueueUserWorkItem(mesh, preferLocal: false);
             packedAt = frames;
         }
-        else if (packedAt > 0 && frames - packedAt > FramesUntilSettled)
+        else if (frames - packedAt > FramesUntilSettled && IsTidyingDue)
         {
-            packedAt = 0;
+            tidiedAt = frames;
             Collect();
-            Task.Run(DriverMemory.Trim);
-        }
-        else if (frames % FramesBetweenTrims == 0)
-        {
             Task.Run(DriverMemory.Trim);
         }
     }
 
     /// <summary>
     /// Building landscapes takes several times the room of the result, and a race allocates so little that the collector
-    /// would not come by for minutes to give it back. It takes about as long as a frame, a few times a game.
+    /// would not come by for minutes to give it back. It takes about as long as a frame.
     /// </summary>
     private void Collect()
     {

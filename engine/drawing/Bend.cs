@@ -18,18 +18,10 @@ public static class Bend
     /// <summary>The z from which the world bends.</summary>
     public static float Origin { get; set; }
 
-    /// <summary>Metres to the left at the end of the bend.</summary>
-    internal static float Sideways => 30f * Y;
-
-    /// <summary>Metres up at the end of the bend.</summary>
-    internal static float Upwards => 10f * X;
+    public static Curvature Now => new(X, Y, Origin);
 
     /// <summary>Where a straight point of the world appears.</summary>
-    public static Vector3 Apply(Vector3 point)
-    {
-        float k = Smooth((point.Z - Origin) / Length);
-        return new Vector3(point.X - (Sideways * k), point.Y + (Upwards * k), point.Z);
-    }
+    public static Vector3 Apply(Vector3 point) => Now.Apply(point);
 
     /// <summary>0 to 1, flat at both ends.</summary>
     public static float Smooth(float u)

@@ -73,6 +73,9 @@ public sealed class Camera : Component
     /// <summary>Its own light, for showcases; null is the light of the world.</summary>
     public Daylight? Light { get; set; }
 
+    /// <summary>Its own curve of the road; null is that of the world.</summary>
+    public Curvature? Curvature { get; set; }
+
     /// <summary>Whether the sun's shadows are worked out for it.</summary>
     public bool HasShadows { get; set; } = true;
 
@@ -96,6 +99,10 @@ public sealed class Camera : Component
     /// <summary>The active cameras in the order in which they draw.</summary>
     internal static IReadOnlyList<Camera> Active => active;
 
+    internal DrawList Things { get; set; } = DrawList.World;
+
+    internal Curvature BendNow => Curvature ?? Bend.Now;
+
     private Vector2 PixelSize => Target == null ? new Vector2(Screen.Width, Screen.Height) : new Vector2(Target.Width, Target.Height);
 
     /// <summary>
@@ -104,7 +111,7 @@ public sealed class Camera : Component
     /// </summary>
     public Vector3 WorldToScreen(Vector3 point, bool bent = true)
     {
-        Vector3 seen = Vector3.Transform(bent ? Bend.Apply(point) : point, View());
+        Vector3 seen = Vector3.Transform(bent ? BendNow.Apply(point) : point, View());
         Vector2 half = HalfExtent();
         float depth = MathF.Max(MathF.Abs(seen.Z), 1e-5f);
         Vector2 at = new Vector2(seen.X, seen.Y) / (half * depth);

@@ -2,19 +2,22 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Everything active that cameras may see.</summary>
-internal static class DrawList
+/// <summary>Everything that a camera may see.</summary>
+internal sealed class DrawList
 {
-    public static List<MeshRenderer> Meshes { get; } = [];
+    /// <summary>What is active in the loaded scenes.</summary>
+    public static DrawList World { get; } = new();
 
-    public static List<Sprite> Sprites { get; } = [];
+    public List<MeshRenderer> Meshes { get; } = [];
 
-    public static List<Particles> Particles { get; } = [];
+    public List<Sprite> Sprites { get; } = [];
+
+    public List<Particles> Particles { get; } = [];
 
     public static void Reset()
     {
-        Meshes.Clear();
-        Sprites.Clear();
-        Particles.Clear();
+        World.Meshes.Clear();
+        World.Sprites.Clear();
+        World.Particles.Clear();
     }
 }

@@ -64,11 +64,11 @@ public sealed class MeshRenderer : Component
 
     protected internal override void OnCreated() => instance.Tint = new Vector4(Tint.Linear(), Tint.A);
 
-    protected internal override void OnEnabled() => DrawList.Meshes.Add(this);
+    protected internal override void OnEnabled() => DrawList.World.Meshes.Add(this);
 
     protected internal override void OnDisabled()
     {
-        DrawList.Meshes.Remove(this);
+        DrawList.World.Meshes.Remove(this);
         SeenNow = false;
         Settle();
     }

@@ -19,7 +19,7 @@ public static class Renderer
     public static Action<SKCanvas>? DrawTools { get; set; } = DevGuiPainter.Draw;
 
     /// <summary>What the latest frame cost, shadows included: calls to the graphics card and triangles.</summary>
-    public static (int Calls, int Triangles) Cost { get; internal set; }
+    public static (int Calls, int Triangles) Cost => painter?.Cost ?? default;
 
     /// <summary>The longest time in milliseconds between two pictures that the player saw, since somebody last set it to 0.</summary>
     public static double LongestFrame { get; set; }

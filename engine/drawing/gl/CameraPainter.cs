@@ -63,7 +63,7 @@ internal sealed class CameraPainter : IDisposable
         Daylight light = camera.Light ?? Lighting.Now;
         float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
         bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
-        ViewBox? shade = shaded ? shadows.Aim(light.ToLight, camera.ShadowCentre ?? new Vector3(0f, 0f, Bend.Origin + 26f), camera.ShadowReach) : null;
+        ViewBox? shade = shaded ? shadows.Aim(light.ToLight, camera.ShadowCentre ?? new Vector3(0f, 0f, camera.BendNow.Origin + 26f), camera.ShadowReach) : null;
         frame.Look(camera);
         meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
         sprites.Collect(camera);
@@ -74,7 +74,7 @@ internal sealed class CameraPainter : IDisposable
         frame.HighSky.W = wetness;
         if (shaded)
         {
-            frame.ShadowMap = shadows.Draw(camera.LayerMask);
+            frame.ShadowMap = shadows.Draw(camera);
             frame.Sun.W = ShadowPass.Texel;
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, block);

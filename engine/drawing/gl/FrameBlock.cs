@@ -37,7 +37,8 @@ internal struct FrameBlock
         Right = new Vector4(Vector3.Transform(Vector3.UnitX, turn) * half.X, 0f);
         Up = new Vector4(Vector3.Transform(Vector3.UnitY, turn) * half.Y, 0f);
         Forward = new Vector4(Vector3.Transform(Vector3.UnitZ, turn), 0f);
-        BendBy = new Vector4(Bend.Sideways, Bend.Upwards, Bend.Origin, 1f / Bend.Length);
+        Curvature bend = camera.BendNow;
+        BendBy = new Vector4(bend.Sideways, bend.Upwards, bend.Origin, 1f / Bend.Length);
     }
 
     public void Shine(in Daylight light, float flash)

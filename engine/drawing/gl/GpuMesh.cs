@@ -2,6 +2,7 @@ using System;
 using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Threading;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -19,7 +20,7 @@ internal sealed unsafe class GpuMesh
     private GpuMesh(Graphics owner, Mesh mesh)
     {
         this.owner = owner;
-        Id = ++lastId;
+        Id = Interlocked.Increment(ref lastId);
         GL gl = owner.Gl;
         VertexArray = gl.GenVertexArray();
         gl.BindVertexArray(VertexArray);

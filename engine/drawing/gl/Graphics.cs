@@ -25,6 +25,9 @@ internal sealed class Graphics : IDisposable
 
     public Housekeeping Housekeeping { get; } = new();
 
+    /// <summary>Calls and triangles of meshes since somebody last set it back.</summary>
+    public (int Calls, int Triangles) Cost { get; set; }
+
     /// <summary>Takes what a collected mesh leaves behind; safe from the collector's thread.</summary>
     public void Discard(uint vertexArray, uint vertices, uint indices) => discarded.Enqueue((vertexArray, vertices, indices));
 

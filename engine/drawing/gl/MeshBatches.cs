@@ -105,8 +105,8 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         bool isFirst = !mesh.WasDrawn;
         if (isFirst && !Curtain.Lets())
             return;
-        (int calls, int triangles) = Renderer.Cost;
-        Renderer.Cost = (calls + 1, triangles + ((int)mesh.IndexCount / 3 * batch.Count));
+        (int calls, int triangles) = graphics.Cost;
+        graphics.Cost = (calls + 1, triangles + ((int)mesh.IndexCount / 3 * batch.Count));
         gl.DrawElementsInstanced(
             PrimitiveType.Triangles, mesh.IndexCount, mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
         if (!isFirst)

@@ -31,6 +31,8 @@ internal sealed class Painter : IDisposable
     /// <summary>The finished picture.</summary>
     public PictureBuffer Picture => screen;
 
+    public (int Calls, int Triangles) Cost => graphics.Cost;
+
     /// <summary>
     /// Leaves out what only eyes need: cameras still choose what they see and particles fly, but no picture comes of it.
     /// A scripted run gets to the moment of its next picture much sooner that way.
@@ -51,11 +53,11 @@ internal sealed class Painter : IDisposable
     {
         graphics.FreeDiscarded();
         graphics.Housekeeping.Frame();
-        Renderer.Cost = default;
+        graphics.Cost = default;
         if (prepared.Count > 0)
             UploadSome();
         targets.FreeDropped();
-        List<Particles> emitters = DrawList.Particles;
+        List<Particles> emitters = DrawList.World.Particles;
         for (int i = 0; i < emitters.Count; i++)
             emitters[i].Advance();
         isCurrent = !IsBlind;
@@ -63,7 +65,7 @@ internal sealed class Painter : IDisposable
             OnlyLook();
         else
             Paint();
-        List<MeshRenderer> all = DrawList.Meshes;
+        List<MeshRenderer> all = DrawList.World.Meshes;
         for (int i = all.Count - 1; i >= 0; i--)
         {
             if (i < all.Count)

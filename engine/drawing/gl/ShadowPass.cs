@@ -60,15 +60,15 @@ internal sealed class ShadowPass : IDisposable
     }
 
     /// <summary>Draws the map and answers the way from the world into it.</summary>
-    public Matrix4x4 Draw(int layers)
+    public Matrix4x4 Draw(Camera camera)
     {
         batches.Clear();
         var view = new ViewBox(toMap);
-        List<MeshRenderer> all = DrawList.Meshes;
+        List<MeshRenderer> all = camera.Things.Meshes;
         for (int i = 0; i < all.Count; i++)
         {
             MeshRenderer one = all[i];
-            if (!one.CastsShadow || one.Mesh is not { IndexCount: > 0 } mesh || one.Material.Blending != Blending.Opaque || (layers & (1 << one.Object.Layer)) == 0)
+            if (!one.CastsShadow || one.Mesh is not { IndexCount: > 0 } mesh || one.Material.Blending != Blending.Opaque || (camera.LayerMask & (1 << one.Object.Layer)) == 0)
                 continue;
             one.Place(mesh);
             if (view.Holds(one.Min, one.Max))

@@ -43,7 +43,7 @@ internal sealed unsafe class SpritePass : IDisposable
         lit.Clear();
         lights.Clear();
         var view = new QuadView(camera);
-        List<Sprite> sprites = DrawList.Sprites;
+        List<Sprite> sprites = camera.Things.Sprites;
         for (int i = 0; i < sprites.Count; i++)
         {
             Sprite sprite = sprites[i];
@@ -51,7 +51,7 @@ internal sealed unsafe class SpritePass : IDisposable
                 continue;
             (sprite.Shape == SpriteShape.Shade ? shades : lights).Add() = sprite.ToQuad(view);
         }
-        List<Particles> emitters = DrawList.Particles;
+        List<Particles> emitters = camera.Things.Particles;
         for (int i = 0; i < emitters.Count; i++)
         {
             Particles emitter = emitters[i];

@@ -28,11 +28,11 @@ internal readonly struct ViewBox
     }
 
     /// <summary>Grows a straight box so that it holds all places to which the bend may move it.</summary>
-    public static void BendBox(ref Vector3 min, ref Vector3 max)
+    public static void BendBox(Curvature bend, ref Vector3 min, ref Vector3 max)
     {
         // The bend grows steadily with z: its ends are the extremes.
-        Vector3 atMin = Bend.Apply(new Vector3(0f, 0f, min.Z));
-        Vector3 atMax = Bend.Apply(new Vector3(0f, 0f, max.Z));
+        Vector3 atMin = bend.Apply(new Vector3(0f, 0f, min.Z));
+        Vector3 atMax = bend.Apply(new Vector3(0f, 0f, max.Z));
         min = new Vector3(min.X + MathF.Min(atMin.X, atMax.X), min.Y + MathF.Min(atMin.Y, atMax.Y), min.Z);
         max = new Vector3(max.X + MathF.Max(atMin.X, atMax.X), max.Y + MathF.Max(atMin.Y, atMax.Y), max.Z);
     }

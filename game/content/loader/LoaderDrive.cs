@@ -50,7 +50,6 @@ public sealed class LoaderDrive : Component
     private RenderTarget picture = null!;
     private Camera camera = null!;
     private Transform? car;
-    private (float X, float Y, float Origin) bend = (0.5f, -1.7f, 0f);
     private float sharpness = 1f;
     private double drivenAt;
 
@@ -69,8 +68,7 @@ public sealed class LoaderDrive : Component
         camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
         camera.Transform.EulerAngles = up;
         // Behind the curtain the race already has a bend of its own.
-        camera.BeforeCull += _ => SwapBend();
-        camera.AfterDraw += _ => SwapBend();
+        camera.Curvature = new Curvature(0.5f, -1.7f, 0f);
     }
 
     /// <summary>Other threads build the shapes: the first frames have no time for them.</summary>
@@ -119,13 +117,6 @@ public sealed class LoaderDrive : Component
 
     /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
     private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);
-
-    private void SwapBend()
-    {
-        (float X, float Y, float Origin) other = (Bend.X, Bend.Y, Bend.Origin);
-        (Bend.X, Bend.Y, Bend.Origin) = bend;
-        bend = other;
-    }
 
     /// <summary>On to where the car is by now; the picture moves on even while the rest of the game is busy.</summary>
     private void Drive()

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One shape of the <see cref="Bend"/>, with the same three numbers.</summary>
+public readonly record struct Curvature(float X, float Y, float Origin)
+{
+    /// <summary>Metres to the left at the end of the bend.</summary>
+    internal float Sideways => 30f * Y;
+
+    /// <summary>Metres up at the end of the bend.</summary>
+    internal float Upwards => 10f * X;
+
+    /// <summary>Where a straight point appears.</summary>
+    public Vector3 Apply(Vector3 point)
+    {
+        float k = Bend.Smooth((point.Z - Origin) / Bend.Length);
+        return new Vector3(point.X - (Sideways * k), point.Y + (Upwards * k), point.Z);
+    }
+}

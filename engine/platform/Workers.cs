@@ -1,17 +1,55 @@
 using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Engine;
 
 /// <summary>
-/// Long work for other threads, such as building meshes. It takes at most half of the processor: the rest belongs to the
-/// game itself, and to a graphics driver that draws with it.
+/// Long work for other threads, such as building meshes. It takes at most half of the processor, and steps back for the game
+/// itself and for a graphics driver that draws with the processor.
 /// </summary>
-public static class Workers
+public static partial class Workers
 {
-    private static readonly TaskFactory factory = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    /// <summary>A third of the usual claim on Linux, which knows nothing of <see cref="Thread.Priority"/>.</summary>
+    private const int Niceness = 5;
+
+    private static readonly TaskFactory factory = new(new Crew(Math.Max(1, Environment.ProcessorCount / 2)));
 
     /// <summary>Begins some work as soon as there is room for it, in the order in which it was given.</summary>
     public static Task<T> Run<T>(Func<T> work) => factory.StartNew(work);
+
+    public static Task Run(Action work) => factory.StartNew(work);
+
+    /// <summary>On Linux it counts for the calling thread alone.</summary>
+    [LibraryImport("libc", EntryPoint = "nice")]
+    private static partial int StepBack(int by);
+
+    private sealed class Crew : TaskScheduler
+    {
+        private readonly BlockingCollection<Task> waiting = [];
+
+        public Crew(int size)
+        {
+            for (int i = 0; i < size; i++)
+                new Thread(Work) { Name = "Worker", IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
+        }
+
+        protected override void QueueTask(Task task) => waiting.Add(task);
+
+        /// <summary>Whoever can't go on without a result makes it himself, instead of waiting for all that was given earlier.</summary>
+        protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
+
+        protected override IEnumerable<Task> GetScheduledTasks() => waiting.ToArray();
+
+        private void Work()
+        {
+            if (OperatingSystem.IsLinux())
+                _ = StepBack(Niceness);
+            foreach (Task task in waiting.GetConsumingEnumerable())
+                TryExecuteTask(task);
+        }
+    }
 }

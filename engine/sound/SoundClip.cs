@@ -140,7 +140,7 @@ public sealed class SoundClip
             Task.Run(stream.Prepare);
             return;
         }
-        Task.Run(() =>
+        Workers.Run(() =>
         {
             while (Ready < Frames)
                 UnpackNext();

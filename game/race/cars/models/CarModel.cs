@@ -22,7 +22,7 @@ public static class CarModels
         if (!models.TryGetValue((shape, paint), out Task<CarModel>? task))
         {
             CarShape row = CarShapes.Get(shape);
-            models[(shape, paint)] = task = Task.Run(() => Build(row, paint));
+            models[(shape, paint)] = task = Workers.Run(() => Build(row, paint));
             if (Renderer.IsDrawing)
                 task.ContinueWith(static done => Loop.Post(() => Upload(done)), TaskScheduler.Default);
         }

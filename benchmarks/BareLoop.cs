@@ -12,6 +12,7 @@ internal sealed unsafe class BareLoop : IDisposable
     private readonly PictureBuffer target;
     private readonly MeshRenderer[] things;
     private readonly GpuMesh[] meshes;
+    private readonly uint[] layouts;
 
     /// <param name="graphics">Where to draw.</param>
     /// <param name="things">What to draw, sorted by material.</param>
@@ -23,14 +24,17 @@ internal sealed unsafe class BareLoop : IDisposable
         shader = new MeshShader(gl, "");
         target = new PictureBuffer(graphics, Screen.Width, Screen.Height);
         meshes = new GpuMesh[things.Length];
+        layouts = new uint[things.Length];
         for (int i = 0; i < things.Length; i++)
         {
             Mesh mesh = shapes?[i] ?? things[i].Mesh!;
             meshes[i] = GpuMesh.Of(graphics, new Mesh(mesh.Name, mesh.Vertices, mesh.Indices));
-            gl.BindVertexArray(meshes[i].VertexArray);
-            // Places come with each call instead of from a list.
-            for (uint column = 4; column < 8; column++)
-                gl.DisableVertexAttribArray(column);
+            layouts[i] = gl.GenVertexArray();
+            gl.BindVertexArray(layouts[i]);
+            meshes[i].Bind();
+            // Only the corners: places come with each call instead of from a list.
+            for (uint column = 0; column < 4; column++)
+                gl.EnableVertexAttribArray(column);
         }
     }
 
@@ -57,7 +61,7 @@ internal sealed unsafe class BareLoop : IDisposable
                 gl.Uniform1(shader.Solid, 1f);
             }
             ref readonly MeshInstance place = ref things[i].Instance;
-            gl.BindVertexArray(meshes[i].VertexArray);
+            gl.BindVertexArray(layouts[i]);
             gl.VertexAttrib4(4, place.X.X, place.X.Y, place.X.Z, place.X.W);
             gl.VertexAttrib4(5, place.Y.X, place.Y.Y, place.Y.Z, place.Y.W);
             gl.VertexAttrib4(6, place.Z.X, place.Z.Y, place.Z.Z, place.Z.W);
@@ -69,6 +73,7 @@ internal sealed unsafe class BareLoop : IDisposable
 
     public void Dispose()
     {
+        gl.DeleteVertexArrays(layouts);
         target.Dispose();
         shader.Program.Dispose();
     }

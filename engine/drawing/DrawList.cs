@@ -14,10 +14,13 @@ internal sealed class DrawList
 
     public List<Particles> Particles { get; } = [];
 
+    public List<DioramaPicture> Dioramas { get; } = [];
+
     public static void Reset()
     {
         World.Meshes.Clear();
         World.Sprites.Clear();
         World.Particles.Clear();
+        World.Dioramas.Clear();
     }
 }

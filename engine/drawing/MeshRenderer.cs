@@ -8,7 +8,7 @@ public sealed class MeshRenderer : Component
 {
     private int placedVersion = -1;
     private Mesh? placedMesh;
-    private MeshInstance instance;
+    private MeshInstance instance = new() { Tint = Vector4.One };
 
     public Mesh? Mesh { get; set; }
 
@@ -61,8 +61,6 @@ public sealed class MeshRenderer : Component
     internal bool IsFlipped { get; private set; }
 
     internal ref readonly MeshInstance Instance => ref instance;
-
-    protected internal override void OnCreated() => instance.Tint = new Vector4(Tint.Linear(), Tint.A);
 
     protected internal override void OnEnabled() => DrawList.World.Meshes.Add(this);
 

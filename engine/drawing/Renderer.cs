@@ -21,9 +21,6 @@ public static class Renderer
     /// <summary>What the latest frame cost, shadows included: calls to the graphics card and triangles.</summary>
     public static (int Calls, int Triangles) Cost => painter?.Cost ?? default;
 
-    /// <summary>The longest time in milliseconds between two pictures that the player saw, since somebody last set it to 0.</summary>
-    public static double LongestFrame { get; set; }
-
     /// <summary>Whether anything is drawn at all; false headless.</summary>
     public static bool IsDrawing => painter != null;
 
@@ -32,9 +29,6 @@ public static class Renderer
 
     /// <summary>Hands a mesh to the graphics card in the next quiet frames, so that its first appearance costs nothing.</summary>
     public static void Prepare(Mesh mesh) => painter?.Prepare(mesh);
-
-    /// <summary>Lets the UI's latest drawings take place now instead of at the end of the frame.</summary>
-    internal static void Flush() => painter?.Flush();
 
     internal static void Attach(Painter? to)
     {

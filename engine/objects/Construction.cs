@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -23,8 +22,7 @@ internal sealed class Construction(Scene scene)
         listed.Add(component);
     }
 
-    /// <param name="between">Called after each creation step.</param>
-    public void Open(Action? between = null)
+    public void Open()
     {
         foreach (Component c in listed)
         {
@@ -35,7 +33,6 @@ internal sealed class Construction(Scene scene)
         {
             c.Waiting = false;
             c.RefreshState();
-            between?.Invoke();
         }
     }
 }

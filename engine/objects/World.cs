@@ -145,7 +145,6 @@ public static class World
     {
         if (starting.Count == 0)
             return;
-        Curtain.Rest();
         (starting, nowStarting) = (nowStarting, starting);
         for (int i = 0; i < nowStarting.Count; i++)
         {

@@ -12,16 +12,13 @@ internal sealed unsafe class DesktopHost : IDisposable
     /// <summary>A gap this long between two frames was the sleep of the computer, not a slow frame.</summary>
     private const double SleepSeconds = 10.0;
 
-    /// <summary>Milliseconds of other work between two pictures of what moves in front of the curtain.</summary>
-    private const double Breath = 6.0;
-
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
     private readonly Pace pace;
     private readonly WindowEvents events;
+    private readonly Presenter presenter;
     private Painter painter;
     private GameRectangle place;
-    private long shown;
     private bool typing;
     private bool awake;
     private volatile bool ended;
@@ -29,21 +26,22 @@ internal sealed unsafe class DesktopHost : IDisposable
     private DesktopHost(string title, LaunchOptions options)
     {
         display = Display.Open(title, options.Width, options.Height, offscreen: false);
-        SDL_GL_SetSwapInterval(1);
+        presenter = new Presenter(display);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
         WindowIcon.Set(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
-        pace = new Pace(hasTime: !display.IsSoftware);
+        pace = new Pace(hasTime: !display.Context.IsSoftware);
         painter = new Painter(display.Graphics);
         Renderer.Attach(painter);
-        Curtain.Show = ShowFront;
         Input.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         Input.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
 
     public static int Run(string title, LaunchOptions options, Action<string?> start)
     {
+        // Real time counts from the first question for it.
+        _ = Clock.RealtimeSinceStartup;
         string folder = options.Data ?? DataFolder.Usual(title);
         using FolderClaim? claim = FolderClaim.Take(folder);
         if (claim == null)
@@ -66,6 +64,7 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     public void Dispose()
     {
+        presenter.Dispose();
         Renderer.Attach(null);
         painter.Dispose();
         display.Dispose();
@@ -93,6 +92,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             events.Take(place);
             if (ended)
                 Loop.Quit();
+            presenter.SetSeen(!events.IsMinimised);
             if (events.IsMinimised)
             {
                 // No frame runs and none is missing afterwards.
@@ -109,35 +109,18 @@ internal sealed unsafe class DesktopHost : IDisposable
             last = now;
             FitWindow();
             // Behind the curtain frames are long by themselves, and a window that nobody sees may get fewer of them.
-            if (!Curtain.IsDown && !display.IsOccluded)
+            if (Curtain.IsGone && !display.IsOccluded)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
             display.Graphics.Samples.AreSeveral = pace.HasTime;
             Loop.Frame(seconds);
             FollowWishes();
             // The first frame only brings the first scene in.
             if (Clock.FrameCount > 1)
-                Show();
-            if (display.IsLost)
+                presenter.Show(painter);
+            if (display.Context.IsLost)
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);
         }
-    }
-
-    private void Show()
-    {
-        display.Show(painter.Picture, place.X, place.Y);
-        long now = Stopwatch.GetTimestamp();
-        Renderer.LongestFrame = Math.Max(Renderer.LongestFrame, Stopwatch.GetElapsedTime(shown, now).TotalMilliseconds);
-        shown = now;
-    }
-
-    private void ShowFront()
-    {
-        if (Stopwatch.GetElapsedTime(shown).TotalMilliseconds < Breath)
-            return;
-        Curtain.TellMoved();
-        painter.DrawFront();
-        Show();
     }
 
     private void FitWindow()

@@ -75,7 +75,7 @@ public sealed class SceneLoad : Waitable
     {
         Scene.Construction = null;
         Scenes.Enter(this);
-        construction.Open(Curtain.Move);
+        construction.Open();
         Scenes.TellLoaded(Scene);
         Progress = 1f;
         IsLoaded = true;

@@ -15,8 +15,6 @@ public abstract class Graphic : Component
     /// <summary>Keeps taps from what lies below. Off, the element is air to them unless it has a pointer handler.</summary>
     public bool CatchesTaps { get; set; }
 
-    internal bool WasDrawn { get; set; }
-
     /// <summary>The next graphic on the same object, drawn over this one.</summary>
     internal Graphic? Next { get; private set; }
 
@@ -27,8 +25,6 @@ public abstract class Graphic : Component
     {
         if (Transform is not RectTransform rect)
             return;
-        if (live && !WasDrawn)
-            Curtain.Expect();
         if (live)
             Enter(rect.Parts);
         else

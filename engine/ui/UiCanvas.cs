@@ -45,26 +45,10 @@ public sealed class UiCanvas
     /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
     internal int ViewVersion { get; private set; }
 
-    /// <summary>Whether this graphic was never drawn before.</summary>
-    internal bool IsFirst { get; set; }
-
-    /// <summary>Whether a first drawing left something out.</summary>
-    internal bool IsCut { get; set; }
+    /// <summary>Where live graphics go instead of being drawn; null unless the UI is recorded for the curtain.</summary>
+    internal UiRecording? Recording { get; set; }
 
     private bool IsPlain => matrix.SkewX == 0f && matrix.SkewY == 0f && matrix.ScaleX == PixelsPerUnit && matrix.ScaleY == PixelsPerUnit;
-
-    /// <summary>
-    /// Asked between the parts of a large drawing. Behind the <see cref="Curtain"/> a frame may be full before all of them
-    /// have been drawn for the first time: leave the rest then, and the next frame draws it all again.
-    /// </summary>
-    public bool IsFrameFull()
-    {
-        if (!IsFirst || !Curtain.IsDown)
-            return false;
-        Renderer.Flush();
-        IsCut |= Curtain.IsFull;
-        return IsCut;
-    }
 
     /// <summary>Moves a place in the element onto whole pixels, so that kept pictures stay sharp.</summary>
     public Vector2 Snap(Vector2 place)
@@ -124,6 +108,13 @@ public sealed class UiCanvas
     {
         Size = rect.Size;
         matrix = MatrixOf(rect);
+        Skia.SetMatrix(in matrix);
+    }
+
+    /// <summary>Takes up a place that was noted earlier, without asking any element.</summary>
+    internal void Enter(SKCanvas skia, in SKMatrix toPixels, Vector2 size, float opacity, float pixelsPerUnit)
+    {
+        (Skia, matrix, Size, Opacity, PixelsPerUnit) = (skia, toPixels, size, opacity, pixelsPerUnit);
         Skia.SetMatrix(in matrix);
     }
 

@@ -35,15 +35,8 @@ internal static class UiPainter
         }
         for (Graphic? graphic = canvas.Cover == null ? parts.Graphic : null; graphic != null; graphic = graphic.Next)
         {
-            if (graphic.WasDrawn)
-            {
-                canvas.Enter(graphic);
-                graphic.Draw(canvas);
-            }
-            else
-            {
-                DrawFirst(graphic, canvas);
-            }
+            canvas.Enter(graphic);
+            graphic.Draw(canvas);
         }
         int count = element.ChildCount;
         if (count > 0)
@@ -59,28 +52,6 @@ internal static class UiPainter
         if (saved >= 0)
             canvas.Skia.RestoreToCount(saved);
         canvas.Opacity = opacity;
-    }
-
-    private static void DrawFirst(Graphic graphic, UiCanvas canvas)
-    {
-        if (!Curtain.Lets())
-        {
-            Curtain.Expect();
-            return;
-        }
-        canvas.IsFirst = true;
-        canvas.IsCut = false;
-        canvas.Enter(graphic);
-        graphic.Draw(canvas);
-        canvas.IsFirst = false;
-        graphic.WasDrawn = !canvas.IsCut;
-        if (!Curtain.IsDown)
-            return;
-        if (canvas.IsCut)
-            Curtain.Expect();
-        // Otherwise the work would take place at the end of the frame, and nobody knew how long it was.
-        Renderer.Flush();
-        Curtain.Took();
     }
 
     private static void DrawChildren(RectTransform element, int count, UiCanvas canvas)

@@ -26,10 +26,9 @@ internal static class LoaderScene
         LoaderBlend blend = Root("LoaderBlend", PictureOrder).Add<LoaderBlend>();
         blend.group = blend.Object.Add<UiGroup>();
         blend.group.FadesAsOne = false;
-        blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
-        blend.picture = SceneObject.Ui("Picture", blend.Transform).Add<RenderPicture>().Filling();
-        blend.picture.Target = new RenderTarget("loader", Screen.Width, Screen.Height);
-        blend.drive.Film(blend.picture.Target);
+        blend.picture = blend.Object.Add<DioramaPicture>();
+        blend.picture.Diorama = new LoaderDrive();
+        blend.picture.Backdrop = LoaderDrive.Sky;
     }
 
     private static void BuildSplash(LoaderManager manager)
@@ -38,17 +37,17 @@ internal static class LoaderScene
         splash.group = splash.Object.Add<UiGroup>();
         splash.group.FadesAsOne = false;
         Shade(splash.Transform, "Shade", shade).LowerStrip(0f, 330f);
-        SceneObject.Ui("Title", splash.Transform).Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
+        SceneObject title = SceneObject.Ui("Title", splash.Transform);
+        title.Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
+        title.Add<TitleStripes>();
 
-        splash.loadingBar = SceneObject.Ui("Bar", splash.Transform).Add<LoaderBar>().Held(Align.Bottom, 0f, 100f, 444f, 56f);
-        Transform bar = splash.loadingBar.Transform;
+        Transform bar = SceneObject.Ui("Bar", splash.Transform).Add<UiGroup>().Held(Align.Bottom, 0f, 100f, 444f, 56f).Transform;
         Texts.Add(bar, "", Look.Name).Held(Align.TopLeft, 0f, 0f, 340f, 24f).Localize("loader_title");
-        splash.loadingBar.percent = Texts.Add(bar, "", Look.Name, align: Align.Right).Held(Align.TopRight, 0f, 0f, 90f, 24f);
-        splash.loadingBar.bar = Bar.Create(bar, BarFill.Amber).LowerStrip(0f, 25f);
+        splash.loadingBar = Shade(bar, "Well", Surfaces.Well).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
 
         splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 100f);
         splash.problem.Object.Active = false;
-        splash.problem.bar = splash.loadingBar.Object;
+        splash.problem.bar = bar.Object;
         splash.problem.text = Texts.OnRoad(splash.problem.Transform, "", Look.Name).Strip(0f, 24f).Object.Add<LocalizedLabel>();
         ActionButton retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
         retry.Label.Localize("loader_retry");

@@ -62,7 +62,8 @@ internal sealed class CameraPainter : IDisposable
         bool own = camera.Light != null;
         Daylight light = camera.Light ?? Lighting.Now;
         float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
-        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
+        // A diorama knows nothing of the player's settings, which arrive while it is on show.
+        bool shaded = (Lighting.ShadowsOn || camera.Things != DrawList.World) && light.Shadows > 0f && camera.HasShadows;
         ViewBox? shade = shaded ? shadows.Aim(light.ToLight, camera.ShadowCentre ?? new Vector3(0f, 0f, camera.BendNow.Origin + 26f), camera.ShadowReach) : null;
         frame.Look(camera);
         meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
@@ -120,13 +121,10 @@ internal sealed class CameraPainter : IDisposable
             wereSeveral = samples.AreSeveral;
             rehearsed = 0;
         }
-        while (rehearsed < ways.Length && Curtain.Lets())
-        {
+        // One a frame where the player watches.
+        int until = Curtain.IsRehearsing ? ways.Length : Math.Min(rehearsed + 1, ways.Length);
+        while (rehearsed < until)
             ways[rehearsed++]();
-            Curtain.Took();
-            if (!Curtain.IsDown)
-                break;
-        }
     }
 
     private void Clear(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)

@@ -22,41 +22,26 @@ internal sealed unsafe class GpuMesh
         this.owner = owner;
         Id = Interlocked.Increment(ref lastId);
         GL gl = owner.Gl;
-        VertexArray = gl.GenVertexArray();
-        gl.BindVertexArray(VertexArray);
         vertices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
-        Upload<MeshVertex, Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, Pack);
+        Upload<MeshVertex, Vertex>(mesh.Vertices, Pack);
         indices = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, indices);
         IsShort = mesh.VertexCount <= ushort.MaxValue;
         if (IsShort)
-            Upload<uint, ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, static i => (ushort)i);
+            Upload<uint, ushort>(mesh.Indices, static i => (ushort)i);
         else
-            gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+            gl.BufferData<uint>(BufferTargetARB.ArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
         IndexCount = (uint)mesh.IndexCount;
-        uint stride = (uint)sizeof(Vertex);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
-        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Int2101010Rev, true, stride, (void*)12);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedShort, true, stride, (void*)16);
-        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)24);
-        for (uint i = 0; i < 8; i++)
-            gl.EnableVertexAttribArray(i);
-        for (uint i = 4; i < 8; i++)
-            gl.VertexAttribDivisor(i, 1);
     }
 
-    ~GpuMesh() => owner.Discard(VertexArray, vertices, indices);
+    ~GpuMesh() => owner.Discard(vertices, indices);
 
     public int Id { get; }
-
-    public uint VertexArray { get; }
 
     public uint IndexCount { get; }
 
     public bool IsShort { get; }
-
-    public bool WasDrawn { get; set; }
 
     /// <summary>The card's copy of a mesh, made on first use and again after the device was lost.</summary>
     public static GpuMesh Of(Graphics graphics, Mesh mesh)
@@ -67,6 +52,19 @@ internal sealed unsafe class GpuMesh
         mesh.Uploaded = made;
         graphics.Housekeeping.PackLater(mesh);
         return made;
+    }
+
+    /// <summary>Makes it the mesh of the bound vertex array: its triangles, and its corners as attributes 0 to 3.</summary>
+    public void Bind()
+    {
+        GL gl = owner.Gl;
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        uint stride = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(1, 4, VertexAttribPointerType.Int2101010Rev, true, stride, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedShort, true, stride, (void*)16);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)24);
     }
 
     private static Vertex Pack(MeshVertex v) => new()
@@ -99,13 +97,13 @@ internal sealed unsafe class GpuMesh
     }
 
     /// <summary>Meshes come while the race runs: a borrowed array leaves no garbage of a megabyte each.</summary>
-    private void Upload<TFrom, TTo>(BufferTargetARB target, TFrom[] from, Converter<TFrom, TTo> convert)
+    private void Upload<TFrom, TTo>(TFrom[] from, Converter<TFrom, TTo> convert)
         where TTo : unmanaged
     {
         TTo[] converted = ArrayPool<TTo>.Shared.Rent(from.Length);
         for (int i = 0; i < from.Length; i++)
             converted[i] = convert(from[i]);
-        owner.Gl.BufferData<TTo>(target, converted.AsSpan(0, from.Length), BufferUsageARB.StaticDraw);
+        owner.Gl.BufferData<TTo>(BufferTargetARB.ArrayBuffer, converted.AsSpan(0, from.Length), BufferUsageARB.StaticDraw);
         ArrayPool<TTo>.Shared.Return(converted);
     }
 

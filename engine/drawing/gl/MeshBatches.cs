@@ -37,6 +37,19 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
 
     public ReadOnlySpan<MeshBatch> Batches => batches.AsSpan(0, batchCount);
 
+    /// <summary>A vertex array with four attributes for each corner and four for each copy.</summary>
+    public static uint MakeLayout(GL gl)
+    {
+        uint layout = gl.GenVertexArray();
+        gl.BindVertexArray(layout);
+        for (uint i = 0; i < 8; i++)
+            gl.EnableVertexAttribArray(i);
+        for (uint i = 4; i < 8; i++)
+            gl.VertexAttribDivisor(i, 1);
+        gl.BindVertexArray(0);
+        return layout;
+    }
+
     public void Clear() => count = batchCount = 0;
 
     /// <summary>Adds a copy. A phase may be drawn strictly from far to near.</summary>
@@ -91,31 +104,25 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         count = batchCount = 0;
     }
 
-    /// <summary>Expects the buffer of this object to be bound; see <see cref="Bind"/>.</summary>
+    /// <summary>Expects <see cref="Bind"/> before it.</summary>
     public void Draw(in MeshBatch batch, bool mirrored = false)
     {
         GpuMesh mesh = mirrored ? batch.Mirrored! : batch.Mesh;
-        gl.BindVertexArray(mesh.VertexArray);
+        mesh.Bind();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         uint stride = (uint)sizeof(MeshInstance);
         byte* at = (byte*)((long)batch.First * stride);
         gl.VertexAttribPointer(4, 4, VertexAttribPointerType.Float, false, stride, at);
         gl.VertexAttribPointer(5, 4, VertexAttribPointerType.Float, false, stride, at + 16);
         gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, at + 32);
         gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Float, false, stride, at + 48);
-        bool isFirst = !mesh.WasDrawn;
-        if (isFirst && !Curtain.Lets())
-            return;
         (int calls, int triangles) = graphics.Cost;
         graphics.Cost = (calls + 1, triangles + ((int)mesh.IndexCount / 3 * batch.Count));
         gl.DrawElementsInstanced(
             PrimitiveType.Triangles, mesh.IndexCount, mesh.IsShort ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null, (uint)batch.Count);
-        if (!isFirst)
-            return;
-        mesh.WasDrawn = true;
-        Curtain.Took();
     }
 
-    public void Bind() => gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+    public void Bind() => gl.BindVertexArray(graphics.MeshLayout);
 
     private void Open(in Item item, int first)
     {

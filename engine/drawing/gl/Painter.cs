@@ -11,25 +11,29 @@ internal sealed class Painter : IDisposable
     private readonly Graphics graphics;
     private readonly GL gl;
     private readonly CameraPainter cameras;
+    private readonly DioramaPainter dioramas;
     private readonly TargetPictures targets;
     private readonly Queue<Mesh> prepared = [];
     private PictureBuffer screen;
     private SKSurface canvas;
     private bool isDrawing;
-    private bool isCurrent;
 
     public Painter(Graphics graphics)
     {
         this.graphics = graphics;
         gl = graphics.Gl;
         cameras = new CameraPainter(graphics);
+        dioramas = new DioramaPainter(graphics, cameras);
         targets = new TargetPictures(graphics);
-        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, PictureUse.Ui);
         canvas = CanvasOver(screen);
     }
 
     /// <summary>The finished picture.</summary>
     public PictureBuffer Picture => screen;
+
+    /// <summary>Whether the latest frame was drawn into it.</summary>
+    public bool IsCurrent { get; private set; }
 
     public (int Calls, int Triangles) Cost => graphics.Cost;
 
@@ -46,9 +50,6 @@ internal sealed class Painter : IDisposable
             prepared.Enqueue(mesh);
     }
 
-    /// <summary>Draws now what the UI has put down so far.</summary>
-    public void Flush() => graphics.Skia.Flush();
-
     public void Draw()
     {
         graphics.FreeDiscarded();
@@ -60,40 +61,26 @@ internal sealed class Painter : IDisposable
         List<Particles> emitters = DrawList.World.Particles;
         for (int i = 0; i < emitters.Count; i++)
             emitters[i].Advance();
-        isCurrent = !IsBlind;
-        if (IsBlind)
-            OnlyLook();
-        else
+        IsCurrent = Curtain.Hides ? Curtain.IsRehearsing : !IsBlind;
+        if (IsCurrent)
             Paint();
+        else
+            OnlyLook();
         List<MeshRenderer> all = DrawList.World.Meshes;
         for (int i = all.Count - 1; i >= 0; i--)
         {
             if (i < all.Count)
                 all[i].Settle();
         }
-        Curtain.EndFrame();
-    }
-
-    /// <summary>A frame of what stands in front of the curtain, in the middle of other work.</summary>
-    public void DrawFront()
-    {
-        cameras.Begin();
-        IReadOnlyList<Camera> all = Camera.Active;
-        for (int i = 0; i < all.Count; i++)
-        {
-            if (all[i].Object.Scene == Scenes.Survivors && all[i].Target is { IsDisposed: false } target)
-                DrawInto(target, all[i], first: true);
-        }
-        DrawUi(UiRoot.DrawFront);
     }
 
     /// <summary>A copy of the latest picture.</summary>
     public SKImage Snapshot()
     {
-        if (!isCurrent && !isDrawing)
+        if (!IsCurrent && !isDrawing)
         {
             Paint();
-            isCurrent = true;
+            IsCurrent = true;
         }
         // A surface keeps its last copy until the UI draws, and knows nothing of what the cameras drew since.
         using SKSurface fresh = CanvasOver(screen);
@@ -116,6 +103,7 @@ internal sealed class Painter : IDisposable
     public void Dispose()
     {
         targets.Dispose();
+        dioramas.Dispose();
         cameras.Dispose();
         canvas.Dispose();
         screen.Dispose();
@@ -126,9 +114,9 @@ internal sealed class Painter : IDisposable
         isDrawing = true;
         if (screen.Width != Screen.Width || screen.Height != Screen.Height)
             Resize();
+        DrawDioramas();
         DrawCameras();
-        Curtain.BeginUi();
-        DrawUi(Renderer.RunUi);
+        DrawUi();
         isDrawing = false;
     }
 
@@ -147,12 +135,23 @@ internal sealed class Painter : IDisposable
         camera.TellAfterDraw();
     }
 
+    /// <summary>Those that the curtain doesn't draw.</summary>
+    private void DrawDioramas()
+    {
+        List<DioramaPicture> all = DrawList.World.Dioramas;
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (!all[i].IsFilmed && all[i] != Curtain.Picture)
+                all[i].Shoot(dioramas);
+        }
+    }
+
     private void DrawCameras()
     {
         cameras.Begin();
         IReadOnlyList<Camera> all = Camera.Active;
-        // Behind the curtain everything has to be drawn once, seen or not.
-        (float from, float to) = Curtain.IsDown ? (0f, Screen.UiSize.Y) : Cover.Gap();
+        // A rehearsal draws everything, seen or not.
+        (float from, float to) = Curtain.IsRehearsing ? (0f, Screen.UiSize.Y) : Cover.Gap();
         (int From, int To) rows = ((int)(from * Screen.PixelsPerUnit), (int)MathF.Ceiling(to * Screen.PixelsPerUnit));
         bool first = true;
         RenderTarget? last = null;
@@ -171,7 +170,7 @@ internal sealed class Painter : IDisposable
                     DrawInto(target, camera, first: target != last);
                     last = target;
                 }
-                else if (Curtain.HoldsWorld || from >= to)
+                else if (from >= to)
                 {
                     OnlyLook(camera);
                 }
@@ -202,7 +201,7 @@ internal sealed class Painter : IDisposable
         picture.Resolve();
     }
 
-    private void DrawUi(Action<SKCanvas> draw)
+    private void DrawUi()
     {
         graphics.Skia.ResetContext();
         SKCanvas on = canvas.Canvas;
@@ -210,7 +209,7 @@ internal sealed class Painter : IDisposable
         on.Scale(Screen.PixelsPerUnit);
         try
         {
-            draw(on);
+            Renderer.RunUi(on);
         }
         catch (Exception e)
         {
@@ -224,7 +223,7 @@ internal sealed class Painter : IDisposable
     {
         canvas.Dispose();
         screen.Dispose();
-        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, PictureUse.Ui);
         canvas = CanvasOver(screen);
     }
 
@@ -246,6 +245,5 @@ internal sealed class Painter : IDisposable
             GpuMesh.Of(graphics, mesh);
             budget -= mesh.VertexCount;
         }
-        gl.BindVertexArray(0);
     }
 }

@@ -14,7 +14,6 @@ internal sealed unsafe class SpritePass : IDisposable
     private readonly QuadList shades = new();
     private readonly QuadList lit = new();
     private readonly QuadList lights = new();
-    private bool wasDrawn;
 
     public SpritePass(Graphics graphics)
     {
@@ -88,7 +87,7 @@ internal sealed unsafe class SpritePass : IDisposable
 
     private void Draw(QuadList quads, BlendingFactor behind, BlendingFactor opacity)
     {
-        if (quads.Count == 0 || (!wasDrawn && !Curtain.Lets()))
+        if (quads.Count == 0)
             return;
         program.Use();
         gl.BindVertexArray(vertexArray);
@@ -102,9 +101,5 @@ internal sealed unsafe class SpritePass : IDisposable
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Enable(EnableCap.CullFace);
-        if (wasDrawn)
-            return;
-        wasDrawn = true;
-        Curtain.Took();
     }
 }

@@ -1,9 +1,8 @@
-using System;
 using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The game's name as it stands on the loader: two slanted lines of fat letters over speeding stripes.</summary>
+/// <summary>The game's name as it stands on the loader: two slanted lines of fat letters.</summary>
 public sealed class GameTitle : Graphic
 {
     private const float LetterSize = 136f;
@@ -13,31 +12,14 @@ public sealed class GameTitle : Graphic
 
     private static readonly SKColor rim = new(0xFF1B1650);
 
-    /// <summary>Stripes under the letters: left end, right end, height, colour, and how far they run back and forth.</summary>
-    private static readonly (float Left, float Right, float Top, uint Color, float Run)[] stripes =
-    [
-        (0.10f, 0.60f, 0.855f, 0xFFFFC94A, 10f),
-        (0.63f, 0.92f, 0.855f, 0xFFFFC94A, 22f),
-        (0.18f, 0.48f, 0.935f, 0xFFFF8A5C, 30f),
-        (0.51f, 0.68f, 0.935f, 0xFFFF8A5C, 16f),
-    ];
-
     /// <summary>Room for the rim around the element.</summary>
     private const float Margin = 30f;
 
-    private readonly SKPaint paint = new() { IsAntialias = true };
     private SKImage? letters;
     private float lettersScale;
 
     protected override void Draw(UiCanvas canvas)
     {
-        float time = Clock.UnscaledTime;
-        foreach ((float left, float right, float top, uint color, float run) in stripes)
-        {
-            float x = run * MathF.Sin((time * 1.7f) + (left * 9f));
-            paint.Color = new SKColor(color);
-            DrawStripe(canvas.Skia, (left * canvas.Size.X) + x, (right * canvas.Size.X) + x, top * canvas.Size.Y, canvas.Size.Y * 0.048f);
-        }
         // Fat outlines cost far more than a picture of them.
         if (letters == null || lettersScale != canvas.PixelsPerUnit)
         {
@@ -47,11 +29,7 @@ public sealed class GameTitle : Graphic
         canvas.Skia.DrawImage(letters, new SKRect(-Margin, -Margin, canvas.Size.X + Margin, canvas.Size.Y + Margin), UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
     }
 
-    protected override void OnDestroyed()
-    {
-        letters?.Dispose();
-        paint.Dispose();
-    }
+    protected override void OnDestroyed() => letters?.Dispose();
 
     private static SKImage Paint(Vector2 size, float scale)
     {
@@ -91,18 +69,5 @@ public sealed class GameTitle : Graphic
         pen.Shader = shade;
         c.DrawPath(letters, pen);
         pen.Shader = null;
-    }
-
-    private void DrawStripe(SKCanvas c, float left, float right, float top, float height)
-    {
-        float lean = height * 0.7f;
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(left + lean, top);
-        builder.LineTo(right + lean, top);
-        builder.LineTo(right, top + height);
-        builder.LineTo(left, top + height);
-        builder.Close();
-        using SKPath path = builder.Detach();
-        c.DrawPath(path, paint);
     }
 }

@@ -1,18 +1,24 @@
 using System;
 using System.Globalization;
 using Engine;
+using SkiaSharp;
 
-/// <summary>Shows how far the start has come. It never goes back, and does not stand still while something takes long.</summary>
-public sealed class LoaderBar : Component
+/// <summary>
+/// Shows how far the start has come: the fill of the bar, and the percentage over its right end. It never goes back, and does
+/// not stand still while something takes long.
+/// </summary>
+public sealed class LoaderBar : LiveGraphic
 {
     /// <summary>Where on the bar each part of the start ends.</summary>
     public const float Platform = 0.05f;
     public const float Configuration = 0.1f;
-    public const float Track = 0.5f;
+    public const float Track = 0.4f;
 
     /// <summary>Between the track and this the road is laid, which nobody counts.</summary>
-    public const float Road = 0.75f;
-    public const float Race = 1f;
+    public const float Road = 0.6f;
+
+    /// <summary>What is left after this is the race's first picture.</summary>
+    public const float Race = 0.8f;
 
     private const float CatchUpPerSecond = 7f;
     private const float FinishPerSecond = 20f;
@@ -21,42 +27,52 @@ public sealed class LoaderBar : Component
     /// <summary>How far it may creep ahead of what was reported.</summary>
     private const float CreepRoom = 0.25f;
 
-    public Bar bar = null!;
-    public Label percent = null!;
+    private static readonly float baseline = Look.Px(-13f);
 
+    private readonly BarPaint fill = new();
+    private readonly SKFont font = Font.Bold.ToSkia(Look.Name);
     private float reached;
-    private int shownPercent = -1;
     private double grownAt = Clock.RealtimeSinceStartup;
 
     /// <summary>What the player sees, 0 to 1.</summary>
     public float Shown { get; private set; }
 
     /// <summary>A part of the start has come this far, 0 to 1.</summary>
-    public void Reach(float from, float to, float progress) =>
-        reached = MathF.Max(reached, from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
+    public void Reach(float from, float to, float progress) => Reach(from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
 
-    public void Reach(float share) => reached = MathF.Max(reached, share);
-
-    protected override void OnCreated() => Curtain.Moved += Grow;
-
-    protected override void OnDestroyed() => Curtain.Moved -= Grow;
-
-    protected override void OnStep() => Grow();
-
-    private void Grow()
+    public void Reach(float share)
     {
-        double now = Clock.RealtimeSinceStartup;
+        lock (Gate)
+            reached = MathF.Max(reached, share);
+    }
+
+    protected override void OnStep()
+    {
+        lock (Gate)
+            Grow(Clock.RealtimeSinceStartup);
+    }
+
+    protected override void Draw(UiCanvas canvas, double now)
+    {
+        Grow(now);
+        fill.DrawShare(canvas, BarFill.Amber, Shown, 1f);
+        string percent = string.Create(CultureInfo.InvariantCulture, $"{Shown * 100f:0}%");
+        canvas.Skia.DrawText(percent, canvas.Size.X, baseline, SKTextAlign.Right, font, canvas.TintPaint(Palette.Text, colored: true));
+    }
+
+    protected override void Free()
+    {
+        fill.Dispose();
+        font.Dispose();
+    }
+
+    private void Grow(double now)
+    {
         float seconds = (float)(now - grownAt);
         grownAt = now;
         float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-(reached < 1f ? CatchUpPerSecond : FinishPerSecond) * seconds)));
         float ahead = MathF.Min(reached + CreepRoom, 0.99f);
         float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));
-        bar.Set(Shown);
-        int whole = (int)(Shown * 100f);
-        if (whole == shownPercent)
-            return;
-        shownPercent = whole;
-        percent.Text = string.Create(CultureInfo.InvariantCulture, $"{whole}%");
     }
 }

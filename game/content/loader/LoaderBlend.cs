@@ -5,43 +5,47 @@ using Engine;
 /// <summary>The road behind the loader's bar. It covers the change of scenes, and fades once the race is there.</summary>
 public sealed class LoaderBlend : Component
 {
-    public const float FadeSeconds = 0.45f;
+    private const float FadeSeconds = 0.45f;
 
-    /// <summary>How long the race may take behind the curtain, whatever still comes up there.</summary>
-    private const double MostSeconds = 2.0;
+    /// <summary>One for the race's start steps, and one for what they have brought up.</summary>
+    private const int UnseenFrames = 2;
 
     public UiGroup group = null!;
-    public RenderPicture picture = null!;
-    public LoaderDrive drive = null!;
+    public DioramaPicture picture = null!;
 
     private Rehearsal? rehearsal;
+
+    /// <summary>Fades a part of the loader, with the curtain that was just lifted if there is one.</summary>
+    public static IEnumerator<Wait> Fade(UiGroup part)
+    {
+        if (Curtain.IsGone)
+        {
+            yield return Tween.Run(part, FadeSeconds, t => part.Opacity = 1f - t);
+            yield break;
+        }
+        // The curtain does it, at its own steady pace.
+        part.Opacity = 0f;
+        while (!Curtain.IsGone)
+            yield return null;
+    }
 
     protected override void OnCreated()
     {
         Object.Survive();
-        drive.Object.Survive();
         Scenes.SceneLoaded += OnLevelFinishedLoading;
+        Curtain.Lower(picture);
     }
 
-    protected override IEnumerator<Wait> OnStartRoutine()
+    protected override void OnStart()
     {
-        // The loader's own first picture is a whole one.
-        yield return null;
-        if (Clock.IsByHand)
-            yield break;
-        Curtain.IsDown = true;
-        Renderer.LongestFrame = 0.0;
-        while (!drive.IsOnRoad)
-            yield return null;
-        if (!Scenes.IsLoaded(GameScenes.Ingame))
+        if (Curtain.IsDown)
             rehearsal = Rehearsal.Create();
     }
 
     protected override void OnDestroyed()
     {
-        Curtain.IsDown = false;
+        Curtain.Lift(0f);
         Scenes.SceneLoaded -= OnLevelFinishedLoading;
-        picture.Target?.Dispose();
     }
 
     private void OnLevelFinishedLoading(Scene scene)
@@ -50,27 +54,23 @@ public sealed class LoaderBlend : Component
             return;
         AdManager.Instance.MarkSceneLoaded();
         rehearsal?.Object.Destroy();
-        StartRoutine(Fade());
+        StartRoutine(Leave());
     }
 
-    private IEnumerator<Wait> Fade()
+    private IEnumerator<Wait> Leave()
     {
-        // The race starts, and draws all it has once behind the curtain: nobody shall see it stutter.
-        yield return null;
-        yield return null;
-        double end = Clock.UnscaledTimeAsDouble + MostSeconds;
-        while (Curtain.HoldsWorld && Clock.UnscaledTimeAsDouble < end)
+        // The race starts, and draws all it has behind the curtain: nobody shall see it stutter.
+        for (int i = 0; i < UnseenFrames; i++)
+        {
             yield return null;
-        // Its last frame stays to be faded; this one has enough to do with the first of the race.
-        drive.Object.Active = false;
-        drive.Object.Destroy();
-        while (!Curtain.IsReady && Clock.UnscaledTimeAsDouble < end)
-            yield return null;
-        Curtain.IsDown = false;
+            Curtain.Rehearse();
+        }
+        Curtain.Lift(FadeSeconds);
+        yield return null;
         double there = Clock.RealtimeSinceStartup;
-        yield return Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t);
+        yield return StartRoutine(Fade(group));
         // Without a window no frame has a length.
-        string longest = Renderer.LongestFrame > 0.0 ? string.Create(CultureInfo.InvariantCulture, $" The loader's longest frame took {Renderer.LongestFrame:0} ms.") : "";
+        string longest = Curtain.LongestFrame > 0.0 ? string.Create(CultureInfo.InvariantCulture, $" The loader's longest frame took {Curtain.LongestFrame:0} ms.") : "";
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {there:0.0} s after the start.{longest}"));
         Object.Destroy();
     }

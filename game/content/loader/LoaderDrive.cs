@@ -4,15 +4,13 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>A road along the sea that drives past while the game starts, filmed for the loader's picture.</summary>
-public sealed class LoaderDrive : Component
+/// <summary>A road along the sea that drives past while the game starts.</summary>
+public sealed class LoaderDrive : Diorama
 {
-    /// <summary>Cameras of the race must not see it, nor this one the race.</summary>
-    private const int Layer = 30;
-
     private const float Speed = 34f;
     private const int Pieces = 3;
     private const float FarFrom = 60f;
+    private const float SwingSeconds = 0.8f;
 
     private static readonly Daylight evening = Daylights.Golden with
     {
@@ -31,116 +29,63 @@ public sealed class LoaderDrive : Component
         Saturation = 1.1f,
     };
 
-    private const float SwingSeconds = 0.8f;
-
-    /// <summary>Up into the sky, which is there at once, and down to the road.</summary>
+    /// <summary>Up into the sky, and down to the road.</summary>
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
-    /// <summary>A machine that takes longer for a frame gets a softer picture, and its race sooner.</summary>
-    private const float SlowFrame = 0.03f;
-    private const float SoftPicture = 0.7f;
+    /// <summary>The player's car comes first.</summary>
+    private static readonly (string Name, Vector3 Home)[] lineup =
+    [
+        ("Thunderjaw", new Vector3(-1.75f, 0f, 0f)), ("sedan", new Vector3(5.25f, 0f, 30f)), ("hatchback", new Vector3(1.75f, 0f, 58f)),
+    ];
 
-    /// <summary>After a pause the road goes on where it was.</summary>
-    private const float LongestFrame = 0.2f;
-
-    private readonly List<Transform> pieces = [];
+    private readonly Transform[] pieces = new Transform[Pieces];
+    private readonly Transform[] cars = new Transform[lineup.Length];
     private readonly List<Transform> wheels = [];
-    private readonly List<(Transform Car, float Home)> traffic = [];
-    private RenderTarget picture = null!;
-    private Camera camera = null!;
-    private Transform? car;
-    private float sharpness = 1f;
-    private double drivenAt;
 
-    /// <summary>The road is there, and the camera swings down to it.</summary>
-    public bool IsOnRoad { get; private set; }
-
-    /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
-    public void Film(RenderTarget target)
+    public LoaderDrive()
+        : base(evening)
     {
-        picture = target;
-        camera = new SceneObject("Camera", Transform).Add<Camera>();
-        camera.LayerMask = 0;
-        camera.Light = evening;
-        camera.Target = picture;
-        camera.ShadowCentre = new Vector3(0f, 0f, 10f);
-        camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
-        camera.Transform.EulerAngles = up;
-        // Behind the curtain the race already has a bend of its own.
-        camera.Curvature = new Curvature(0.5f, -1.7f, 0f);
+        Camera.ShadowCentre = new Vector3(0f, 0f, 10f);
+        Camera.Curvature = new Curvature(0.5f, -1.7f, 0f);
+        Camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
     }
 
-    /// <summary>Other threads build the shapes: the first frames have no time for them.</summary>
-    protected override IEnumerator<Wait> OnStartRoutine()
+    /// <summary>The sky as the camera sees it first, from top to bottom.</summary>
+    public static Color[] Sky => [Color.Hex(0x222278), Color.Hex(0x222278), Color.Hex(0x8a3a7c), Color.Hex(0xc4567c), Color.Hex(0xe89868)];
+
+    protected override float FullView => SwingSeconds;
+
+    protected override void Build()
     {
-        Task<Part[]>[] roads = new Task<Part[]>[Pieces];
+        var shapes = new Part[Pieces + lineup.Length][];
+        Parallel.For(0, shapes.Length, i => shapes[i] = i < Pieces ? BuildPiece(i) : BuildCar(lineup[i - Pieces].Name, paint: i - Pieces));
+        for (int i = 0; i < Pieces; i++)
+            pieces[i] = Put(shapes[i]);
+        for (int i = 0; i < cars.Length; i++)
+            cars[i] = PutCar(CarShapes.Get(lineup[i].Name), shapes[Pieces + i]);
+    }
+
+    protected override void Pose(float seconds)
+    {
+        Camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, Ease.InOutSine(MathF.Min(seconds / SwingSeconds, 1f)));
+        const float Ring = Pieces * RoadSurface.Length;
         for (int i = 0; i < Pieces; i++)
         {
-            int variant = i;
-            roads[i] = Begin(() => BuildPiece(variant));
+            // A piece that has gone by comes back in front.
+            float behindFront = ((Speed * seconds) + ((Pieces - i) * RoadSurface.Length)) % Ring;
+            pieces[i].LocalPosition = new Vector3(0f, 0f, Ring - RoadSurface.Length - behindFront);
         }
-        Task<Part[]> own = Begin(static () => BuildCar("Thunderjaw", 0));
-        Task<Part[]> sedan = Begin(static () => BuildCar("sedan", 1));
-        Task<Part[]> hatchback = Begin(static () => BuildCar("hatchback", 2));
-        foreach (Task<Part[]> road in roads)
+        cars[0].LocalPosition = lineup[0].Home + new Vector3(0.12f * MathF.Sin(seconds * 0.9f), 0f, 0.3f * MathF.Sin(seconds * 0.7f));
+        cars[0].LocalEulerAngles = new Vector3(0f, 0.7f * MathF.Cos(seconds * 0.9f), 0f);
+        for (int i = 1; i < cars.Length; i++)
         {
-            yield return new WaitForTask(road);
-            pieces.Add(Put(road.Result, new Vector3(0f, 0f, (pieces.Count - 1) * RoadSurface.Length)));
+            Vector3 home = lineup[i].Home;
+            cars[i].LocalPosition = home with { Z = home.Z * (1f + (0.1f * MathF.Sin((seconds * 0.5f) + home.Z))) };
         }
-        yield return new WaitForTask(Task.WhenAll(own, sedan, hatchback));
-        car = PutCar("Thunderjaw", own.Result, -1.75f, 0f);
-        traffic.Add((PutCar("sedan", sedan.Result, 5.25f, 30f), 30f));
-        traffic.Add((PutCar("hatchback", hatchback.Result, 1.75f, 58f), 58f));
-        camera.LayerMask = 1 << Layer;
-        do
-            yield return null;
-        while (!Curtain.IsReady);
-        IsOnRoad = true;
-        Tween.Run(this, SwingSeconds, t => camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, t), Ease.InOutSine);
-    }
-
-    protected override void OnCreated() => Curtain.Moved += Drive;
-
-    protected override void OnDestroyed() => Curtain.Moved -= Drive;
-
-    protected override void OnStep()
-    {
-        Drive();
-        if (car == null || sharpness < 1f || Clock.SmoothDeltaTime < SlowFrame)
-            return;
-        sharpness = SoftPicture;
-        FitPicture();
-    }
-
-    protected override void OnResized() => FitPicture();
-
-    /// <summary>A run by hand must be the same every time, whatever other threads do.</summary>
-    private static Task<T> Begin<T>(Func<T> work) => Clock.IsByHand ? Task.FromResult(work()) : Task.Run(work);
-
-    /// <summary>On to where the car is by now; the picture moves on even while the rest of the game is busy.</summary>
-    private void Drive()
-    {
-        double now = Clock.RealtimeSinceStartup;
-        float seconds = Math.Min((float)(now - drivenAt), LongestFrame);
-        drivenAt = now;
-        if (car == null)
-            return;
-        float time = (float)now;
-        foreach (Transform piece in pieces)
-        {
-            float z = piece.LocalPosition.Z - (Speed * seconds);
-            piece.LocalPosition = new Vector3(0f, 0f, z < -RoadSurface.Length ? z + (Pieces * RoadSurface.Length) : z);
-        }
-        car.LocalPosition = new Vector3(-1.75f + (0.12f * MathF.Sin(time * 0.9f)), 0f, 0.3f * MathF.Sin(time * 0.7f));
-        car.LocalEulerAngles = new Vector3(0f, 0.7f * MathF.Cos(time * 0.9f), 0f);
-        foreach ((Transform other, float home) in traffic)
-            other.LocalPosition = other.LocalPosition with { Z = home + (home * 0.1f * MathF.Sin((time * 0.5f) + home)) };
         foreach (Transform wheel in wheels)
-            wheel.Rotate(new Vector3(Speed * seconds * 180f, 0f, 0f));
+            wheel.LocalEulerAngles = new Vector3(Speed * seconds * 180f % 360f, 0f, 0f);
     }
-
-    private void FitPicture() => picture.Resize((int)(Screen.Width * sharpness), (int)(Screen.Height * sharpness));
 
     private static Part[] BuildPiece(int variant)
     {
@@ -159,10 +104,9 @@ public sealed class LoaderDrive : Component
         ];
     }
 
-    private Transform PutCar(string name, Part[] parts, float x, float z)
+    private Transform PutCar(CarShape shape, Part[] parts)
     {
-        CarShape shape = CarShapes.Get(name);
-        Transform made = Put(parts, new Vector3(x, 0f, z));
+        Transform made = Put(parts);
         made.GetChild(1).LocalPosition = new Vector3(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
         made.GetChild(2).LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
         wheels.Add(made.GetChild(1));
@@ -170,18 +114,14 @@ public sealed class LoaderDrive : Component
         return made;
     }
 
-    private Transform Put(Part[] parts, Vector3 place)
+    private Transform Put(Part[] parts)
     {
-        Transform whole = new SceneObject("Part", Transform).Transform;
-        whole.LocalPosition = place;
+        Transform whole = Add(null);
         foreach (Part one in parts)
         {
-            var part = new SceneObject(one.Near.Name, whole) { Layer = Layer };
-            MeshRenderer renderer = part.Add<MeshRenderer>();
-            renderer.Mesh = one.Near;
+            MeshRenderer renderer = Add(whole, one.Near);
             renderer.FarMesh = one.Far;
             renderer.FarFrom = FarFrom;
-            AssetGPULoader.PreLoadObject(part);
         }
         return whole;
     }

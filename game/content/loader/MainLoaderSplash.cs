@@ -1,16 +1,11 @@
-using System;
 using System.Collections.Generic;
 using Engine;
 
 /// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
 public sealed class MainLoaderSplash : Component
 {
-    /// <summary>Milliseconds a frame for building the race, and for what it draws for the first time.</summary>
-    private const double LeastBudget = 8.0;
-    private const double MostBudget = 30.0;
-
-    /// <summary>On a slow machine it is a share of the frame's time, or its few frames would make the start a long one.</summary>
-    private const double ShareOfFrame = 0.25;
+    /// <summary>Milliseconds a frame for building the race: behind the curtain nothing else needs them.</summary>
+    private const double Budget = 40.0;
 
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
@@ -34,18 +29,16 @@ public sealed class MainLoaderSplash : Component
         usualBudget = Scenes.BackgroundBudget;
     }
 
-    protected override void OnStep()
+    protected override void OnStart()
     {
-        // A run by hand builds as it was told to.
-        if (Clock.IsByHand)
-            return;
-        Scenes.BackgroundBudget = Curtain.Budget = Math.Clamp(Clock.SmoothDeltaTime * 1000.0 * ShareOfFrame, LeastBudget, MostBudget);
+        if (Curtain.IsDown)
+            Scenes.BackgroundBudget = Budget;
     }
 
     protected override void OnDestroyed()
     {
         instance = null;
-        if (!Clock.IsByHand)
+        if (Scenes.BackgroundBudget == Budget)
             Scenes.BackgroundBudget = usualBudget;
     }
 
@@ -72,7 +65,9 @@ public sealed class MainLoaderSplash : Component
     {
         while (Curtain.IsDown)
             yield return null;
-        Tween.Run(this, LoaderBlend.FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+        loadingBar.Reach(1f);
+        yield return StartRoutine(LoaderBlend.Fade(group));
+        Object.Destroy();
     }
 
     private static SceneLoad? FindLoad()

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Draws, unseen behind the loader's picture, what the race's display is made of. First strokes of a kind take long, and
-/// while the road is being laid there is time for them.
+/// Draws behind the curtain what the race's display is made of. First strokes of a kind take long, and while the
+/// start waits for services and for the road there is time for them.
 /// </summary>
 public sealed class Rehearsal : Component
 {
@@ -19,12 +19,17 @@ public sealed class Rehearsal : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        foreach (Action<Transform> part in new Action<Transform>[] { AddGauge, AddChips, AddOpponent, AddMenu })
+        AddGauge(Transform);
+        yield return null;
+        Curtain.Rehearse();
+        // From here on each step of the start has work of its own, until the road waits.
+        while (!Scenes.IsLoaded(GameScenes.Track))
+            yield return null;
+        foreach (Action<Transform> part in new Action<Transform>[] { AddChips, AddOpponent, AddMenu })
         {
             part(Transform);
-            do
-                yield return null;
-            while (!Curtain.IsReady);
+            yield return null;
+            Curtain.Rehearse();
         }
     }
 

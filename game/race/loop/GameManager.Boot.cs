@@ -58,7 +58,6 @@ public static partial class GameManager
         {
             Log.Error($"Start of the {what}", e);
         }
-        Curtain.Move();
     }
 
     /// <summary>Puts the player back where the last race ended; a boss is never sprung on anybody.</summary>
@@ -75,7 +74,6 @@ public static partial class GameManager
             currentStage = StagesManager.LoadCurrentStage();
             GameController.Instance.InitStage(currentStage);
         }
-        Curtain.Move();
         GameController.Instance.InitFirstOpponent();
     }
 }

@@ -9,8 +9,6 @@ public sealed class Bar : Graphic
     private const float TrailSeconds = 0.4f;
     private const float TrailOpacity = 0.45f;
 
-    private static readonly float inset = Look.Px(1.5f);
-
     private readonly SurfaceDrawing well = new();
     private readonly BarPaint fill = new();
     private readonly BarPaint nextFill = new();
@@ -114,12 +112,9 @@ public sealed class Bar : Graphic
 
     private void DrawPart(UiCanvas canvas, float share, Color tint)
     {
-        Vector2 size = canvas.Size - new Vector2(inset * 2f);
-        // Never narrower than round, or a small rest would look like a splinter.
-        size.X = MathF.Max(size.Y, size.X * share);
-        fill.Draw(canvas, Fill, new Vector2(inset), size, tint.A);
+        fill.DrawShare(canvas, Fill, share, tint.A);
         if (nextShare > 0f)
-            nextFill.Draw(canvas, next, new Vector2(inset), size, tint.A * nextShare);
+            nextFill.DrawShare(canvas, next, share, tint.A * nextShare);
     }
 
     private Label MakeLabel()

@@ -6,6 +6,7 @@ using SkiaSharp;
 /// <summary>Paints the fill of a bar at any length without leaving garbage: bars of the race move in every frame.</summary>
 internal sealed class BarPaint : IDisposable
 {
+    private static readonly float inset = Look.Px(1.5f);
     private static readonly float lightWidth = Look.Px(2f);
 
     private readonly SKPaint face = new() { IsAntialias = true };
@@ -18,6 +19,15 @@ internal sealed class BarPaint : IDisposable
     {
         (Color upper, Color lower) = ColorsOf(fill);
         return new Surface { Fill = [upper, lower], Corner = Surface.Round, Light = Color.White.Fade(0.45f), LightWidth = lightWidth };
+    }
+
+    /// <summary>Fills a share of an element that lies in a well.</summary>
+    public void DrawShare(UiCanvas canvas, BarFill fill, float share, float opacity)
+    {
+        Vector2 size = canvas.Size - new Vector2(inset * 2f);
+        // Never narrower than round, or a small rest would look like a splinter.
+        size.X = MathF.Max(size.Y, size.X * share);
+        Draw(canvas, fill, new Vector2(inset), size, opacity);
     }
 
     public void Draw(UiCanvas canvas, BarFill fill, Vector2 at, Vector2 size, float opacity)

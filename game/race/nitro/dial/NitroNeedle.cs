@@ -20,21 +20,15 @@ public sealed class NitroNeedle : Graphic
         c.Save();
         c.RotateDegrees(-Arrow.arrowRoot.EulerAngles.Z);
         c.DrawPath(shape, canvas.TintPaint(Color.Hex(0xFF6B66), colored: true));
-        if (!canvas.IsFrameFull())
-        {
-            SKPaint edge = canvas.TintPaint(Color.White, colored: true);
-            edge.IsStroke = true;
-            edge.StrokeWidth = Look.Px(1.2f);
-            edge.StrokeJoin = SKStrokeJoin.Round;
-            c.DrawPath(shape, edge);
-            edge.IsStroke = false;
-        }
+        SKPaint edge = canvas.TintPaint(Color.White, colored: true);
+        edge.IsStroke = true;
+        edge.StrokeWidth = Look.Px(1.2f);
+        edge.StrokeJoin = SKStrokeJoin.Round;
+        c.DrawPath(shape, edge);
+        edge.IsStroke = false;
         c.Restore();
-        if (!canvas.IsFrameFull())
-        {
-            c.DrawCircle(0f, 0f, hub, canvas.TintPaint(IsHot ? Color.Hex(0xFFA41F) : Palette.Navy, colored: true));
-            Dial.Arc(canvas, hub, Look.Px(2f), 180f, 0f, IsHot ? Color.Hex(0xFFE9A6) : Palette.Ice);
-        }
+        c.DrawCircle(0f, 0f, hub, canvas.TintPaint(IsHot ? Color.Hex(0xFFA41F) : Palette.Navy, colored: true));
+        Dial.Arc(canvas, hub, Look.Px(2f), 180f, 0f, IsHot ? Color.Hex(0xFFE9A6) : Palette.Ice);
         c.RestoreToCount(saved);
     }
 

@@ -37,7 +37,7 @@ public sealed class NitroPlate : Graphic
         canvas.Skia.DrawCircle(0f, 0f, Dial.Body, body);
         Dial.Arc(canvas, Dial.Body, Look.Px(2f), 180f, 0f, IsHot ? Palette.Amber : Palette.Edge);
         canvas.Skia.DrawRect(-Dial.Body, -Look.Px(2f), Dial.Body * 2f, Look.Px(2f), canvas.TintPaint(IsHot ? Palette.Amber : Palette.Edge, colored: true));
-        for (int gear = 0; gear < Gears && !canvas.IsFrameFull(); gear++)
+        for (int gear = 0; gear < Gears; gear++)
             DrawGear(canvas, gear);
         canvas.Skia.RestoreToCount(saved);
     }

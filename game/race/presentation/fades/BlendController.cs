@@ -110,12 +110,16 @@ public sealed class BlendController : Component
         Cover(isStage);
         if (isStage)
         {
-            // What comes next stands on the road only after this frame, and nobody reads behind the loader's curtain.
-            do
-                yield return default;
-            while (Curtain.IsDown);
+            // What comes next stands on the road only after this frame.
+            yield return default;
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
+            // Nobody reads behind the loader's curtain, where its letters are rehearsed.
+            while (Curtain.IsDown)
+            {
+                ChangeBlendAlfa(0.5f);
+                yield return default;
+            }
         }
         for (float t = 0f; t <= 1f; t += Step())
         {

@@ -43,7 +43,7 @@ internal static class LoaderScene
 
         Transform bar = SceneObject.Ui("Bar", splash.Transform).Add<UiGroup>().Held(Align.Bottom, 0f, 100f, 444f, 56f).Transform;
         Texts.Add(bar, "", Look.Name).Held(Align.TopLeft, 0f, 0f, 340f, 24f).Localize("loader_title");
-        splash.loadingBar = Shade(bar, "Well", Surfaces.Well).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
+        splash.loadingBar = Shade(bar, "Well", Surfaces.Well with { Line = Palette.Text.Fade(0.9f) }).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
 
         splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 100f);
         splash.problem.Object.Active = false;

@@ -56,6 +56,7 @@ public sealed class LoaderBar : LiveGraphic
     {
         Grow(now);
         fill.DrawShare(canvas, BarFill.Amber, Shown, 1f);
+        DrawMarks(canvas);
         string percent = string.Create(CultureInfo.InvariantCulture, $"{Shown * 100f:0}%");
         canvas.Skia.DrawText(percent, canvas.Size.X, baseline, SKTextAlign.Right, font, canvas.TintPaint(Palette.Text, colored: true));
     }
@@ -64,6 +65,20 @@ public sealed class LoaderBar : LiveGraphic
     {
         fill.Dispose();
         font.Dispose();
+    }
+
+    /// <summary>Two slanted marks behind the head of the fill, once there is room for them.</summary>
+    private void DrawMarks(UiCanvas canvas)
+    {
+        float height = canvas.Size.Y;
+        float head = canvas.Size.X * Shown;
+        float there = Math.Clamp((head / height) - 2f, 0f, 1f);
+        SKPaint paint = canvas.TintPaint(Color.Hex(0xFFF1BE).Fade(there), colored: true);
+        int saved = canvas.Skia.Save();
+        canvas.Skia.Skew(-0.3f, 0f);
+        for (int i = 0; i < 2; i++)
+            canvas.Skia.DrawRect(head - (height * (0.7f + (0.4f * i))), height * 0.08f, height * 0.24f, height * 0.84f, paint);
+        canvas.Skia.RestoreToCount(saved);
     }
 
     private void Grow(double now)

@@ -36,7 +36,7 @@ public sealed class LoaderDrive : Diorama
     /// <summary>The player's car comes first.</summary>
     private static readonly (string Name, Vector3 Home)[] lineup =
     [
-        ("Thunderjaw", new Vector3(-1.75f, 0f, 0f)), ("sedan", new Vector3(5.25f, 0f, 30f)), ("hatchback", new Vector3(1.75f, 0f, 58f)),
+        ("Thunderjaw", new Vector3(-1.75f, 0f, 0f)), ("sedan", new Vector3(1.75f, 0f, 27f)), ("hatchback", new Vector3(-1.75f, 0f, 46f)),
     ];
 
     private readonly Transform[] pieces = new Transform[Pieces];

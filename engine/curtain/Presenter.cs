@@ -67,7 +67,7 @@ internal sealed unsafe class Presenter : IDisposable
         }
         catch (NoGraphicsException e)
         {
-            Log.Warn("There is no curtain on this system, so the game draws all by itself. " + e.Message);
+            Log.Warn($"There is no curtain on this system ({e.Reason}), so the loader may stutter.");
             film?.Abandon();
             display.Context.Claim(display.Window);
             Curtain.Drop(0.0);

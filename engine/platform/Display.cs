@@ -6,7 +6,10 @@ namespace Engine;
 
 /// <summary>There is no way to draw on this machine; the message tells the player why.</summary>
 public sealed class NoGraphicsException(string reason) : Exception(
-    $"The game can't draw on this computer: it needs a display and a graphics driver with OpenGL 3.3 ({reason}).");
+    $"The game can't draw on this computer: it needs a display and a graphics driver with OpenGL 3.3 ({reason}).")
+{
+    public string Reason { get; } = reason;
+}
 
 /// <summary>A window, or none at all when offscreen, with the GL context that draws into it.</summary>
 internal sealed unsafe class Display : IDisposable

@@ -142,13 +142,18 @@ public static class Loop
         }
     }
 
+    /// <summary>Runs what waits now. What these calls post in turn runs in the next frame, or one that tries again at once would hold this frame for ever.</summary>
     private static void RunPosted()
     {
-        while (true)
+        int waiting;
+        lock (fromOtherThreads)
+            waiting = fromOtherThreads.Count;
+        for (; waiting > 0; waiting--)
         {
             Action? call;
             lock (fromOtherThreads)
             {
+                // One of the calls may have begun the game anew.
                 if (!fromOtherThreads.TryDequeue(out call))
                     return;
             }

@@ -12,6 +12,9 @@ public class ContentContainer
     /// <summary>Whether the table was loaded.</summary>
     public bool init;
 
+    /// <summary>How many lines stand above the first row.</summary>
+    protected int titleLines = 1;
+
     /// <summary>The lines of a table text; empty ones are dropped.</summary>
     public static string[] SplitLines(string? text) => text?.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
@@ -29,16 +32,40 @@ public class ContentContainer
         }
         catch (Exception e)
         {
-            // A bad row must not keep the player from the game: the table has what was read before it.
+            // A bad table must not keep the player from the game.
             Log.Error($"Table {contentName}", e);
         }
         init = true;
     }
 
-    /// <summary>Reads the rows.</summary>
-    /// <param name="count">The cells of the header.</param>
-    /// <param name="lines">All lines, the header first.</param>
-    protected virtual void LoadContent(string[] count, string[] lines)
+    /// <summary>Hands over the rows of a table one by one. One that can't be read is left out and named in the log; the others count.</summary>
+    /// <param name="titleLines">How many lines stand above the first row.</param>
+    public static void ReadRows(string table, string[] lines, Action<Cells> read, int titleLines = 1)
+    {
+        for (int i = titleLines; i < lines.Length; i++)
+        {
+            try
+            {
+                read(new Cells(table, i + 1, i - titleLines, lines[i].Split('\t')));
+            }
+            catch (FormatException e)
+            {
+                Log.Error($"{e.Message}; the row is left out.");
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{table}.tsv:{i + 1}: the row is left out", e);
+            }
+        }
+    }
+
+    /// <summary>Takes one row. Whatever it throws costs this row only, so it reads all cells before it keeps any.</summary>
+    protected virtual void ReadRow(Cells row)
     {
     }
+
+    /// <summary>Takes the table as a whole, for the few that are more than their rows.</summary>
+    /// <param name="count">The cells of the header.</param>
+    /// <param name="lines">All lines, the header first.</param>
+    protected virtual void LoadContent(string[] count, string[] lines) => ReadRows(contentName, lines, ReadRow, titleLines);
 }

@@ -211,6 +211,21 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void ACallThatPostsItselfAgainHoldsNoFrame()
+    {
+        int runs = 0;
+        void TryAgain()
+        {
+            runs++;
+            Loop.Post(TryAgain);
+        }
+
+        Loop.Post(TryAgain);
+        Headless.Frames(3);
+        Assert.Equal(3, runs);
+    }
+
+    [Fact]
     public void RectanglesFollowTheWindowAndKnowTheirSizeAtOnce()
     {
         var root = SceneObject.Ui("root").Rect.Fill();

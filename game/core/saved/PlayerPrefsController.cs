@@ -17,6 +17,12 @@ public sealed class PlayerPrefsController : Component
     private static bool initialized;
     private static PlayerPrefsController? instance;
 
+    /// <summary>
+    /// Another saved state took the place of this one: another account's, another device's, or none at all. Whoever keeps in memory
+    /// what it read forgets it now; a <see cref="Saved{T}"/> needs nobody to tell it.
+    /// </summary>
+    public static event Action? Replaced;
+
     /// <summary>The name of the int table.</summary>
     public static string IntKey => tables.Ints.Name;
 
@@ -27,12 +33,16 @@ public sealed class PlayerPrefsController : Component
     public static void Init()
     {
         // Reading our own texts once more would only undo what changed since they were written.
-        if (!initialized || Array.Exists(tables.All, static table => table.IsReplaced))
+        bool isFirst = !initialized;
+        bool isNew = isFirst || Array.Exists(tables.All, static table => table.IsReplaced);
+        if (isNew)
         {
             foreach (PrefsTable table in tables.All)
                 table.Load();
         }
         initialized = true;
+        if (isNew && !isFirst)
+            Replaced?.Invoke();
         if (Life.Alive(instance))
             return;
         var holder = new SceneObject("PlayerPrefsController");
@@ -98,6 +108,7 @@ public sealed class PlayerPrefsController : Component
         foreach (PrefsTable table in tables.All)
             table.Clear();
         Settings.Flush();
+        Replaced?.Invoke();
     }
 
     protected override void OnCreated()

@@ -132,6 +132,29 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
         Assert.Equal(1, table.Reads);
     }
 
+    [Fact]
+    public void ABadRowIsLeftOutAndNamedAndTheOthersCount()
+    {
+        var messages = new System.Collections.Generic.List<string>();
+        Log.Written += (_, message) => messages.Add(message);
+        Tables.Download("rows", "id\tprice\tname\tshare\n0\t5\tone\t0.5\n1\t1,5\ttwo\t1\n2\t-\t-\t2E-1\n3\n4\t9999999999\tfour\t1\n5\t7\tfive\tNaN\n6\t1E+2\tsix\t1\n");
+        var table = new Rows();
+        table.Load();
+        Assert.Equal(["0: 5 one 0.5", "2: 0  0.2", "6: 100 six 1"], table.Read);
+        Assert.Equal(["rows.tsv:3: cell 2", "rows.tsv:5: cell 2", "rows.tsv:6: cell 2", "rows.tsv:7: cell 4"], messages.ConvertAll(static m => m[..18]));
+    }
+
+    /// <summary>A table that is read row by row.</summary>
+    private sealed class Rows : ContentContainer
+    {
+        public Rows() => contentName = "rows";
+
+        public System.Collections.Generic.List<string> Read { get; } = [];
+
+        protected override void ReadRow(Cells row) =>
+            Read.Add(System.FormattableString.Invariant($"{row.Index}: {row.Int(1)} {row.Text(2)} {row.Float(3)}"));
+    }
+
     /// <summary>A table that counts how it is read.</summary>
     private sealed class Probe : ContentContainer
     {

@@ -143,6 +143,36 @@ public class SavedStateTests : GameTest
         Assert.Equal((1, "3"), (PlayerPrefsController.GetInt("a", 0), PlayerPrefsController.GetString("b", "")));
     }
 
+    [Fact]
+    public void ASavedValueFollowsTheStateThatIsThere()
+    {
+        Saved<int> count = new("count", 3);
+        Saved<string> name = new("name", "nobody");
+        Saved<BigNumber> cash = new("cash", 50);
+        Saved<DateTime?> last = new("last", null);
+        Assert.Equal((3, "nobody", 50.0, null), (count.Value, name.Value, cash.Value.GetValue(), last.Value));
+
+        var date = new DateTime(2026, 12, 17, 16, 42, 21);
+        (count.Value, name.Value, cash.Value, last.Value) = (4, "somebody", 1E+12 + 1, date);
+        cash.Value /= 0.0;
+        // The text has seven digits; what was earned must not get lost in it.
+        cash.Value += 1;
+        Assert.Equal((4, "somebody", 1E+12 + 2, date), (count.Value, name.Value, cash.Value.GetValue(), last.Value));
+        PlayerPrefsController.SaveAll();
+
+        int replaced = 0;
+        PlayerPrefsController.Replaced += () => replaced++;
+        PlayerPrefsController.Init();
+        Assert.Equal(0, replaced);
+        Settings.SetString("PF_intPrefs", "{\"count\":8}");
+        Settings.SetString("PF_stringPrefs", "{\"cash\":\"7\",\"last\":\"yesterday\"}");
+        PlayerPrefsController.Init();
+        Assert.Equal((1, 8, "nobody", 7.0, null), (replaced, count.Value, name.Value, cash.Value.GetValue(), last.Value));
+
+        PlayerPrefsController.DeleteAll();
+        Assert.Equal((2, 3, 50.0), (replaced, count.Value, cash.Value.GetValue()));
+    }
+
     [Theory]
     [InlineData("{\"a\":1,\"b\":2", 0)]
     [InlineData("rubbish", 0)]

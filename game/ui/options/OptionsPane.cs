@@ -1,19 +1,15 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
-using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>The settings, sliding in from the top.</summary>
-public sealed partial class OptionsPane : Component, IClose, IGuiControl
+public sealed partial class OptionsPane : Pane
 {
-    private const double SlideSeconds = 0.5;
     private const float SignOutCheckDelay = 5f;
     private const float ReloadDelay = 1f;
 
-    public Raycaster canvasParent = null!;
-    public UiGroup group = null!;
     public StatisticsPane? statisticsPane;
     public HelpPane helpPane = null!;
     public Slider music = null!;
@@ -29,29 +25,14 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
     public TMProLocalizedLabel languageText = null!;
     public Label nicknameText = null!;
 
-    private WindowScope scope = null!;
-    private Backdrop backdrop = null!;
-    private RectTransform window = null!;
-    private Tween? slide;
-    private Routine? afterClose;
     private bool reloads;
-
-    /// <summary>How far up the window waits, out of sight.</summary>
-    private float Hidden => window.Height + Look.Px(30f);
 
     public void Show()
     {
-        if (scope.IsOpen)
+        if (!Open())
             return;
-        backdrop.Take();
-        OnShow();
-        afterClose?.Stop();
-        canvasParent.Enabled = true;
-        group.Opacity = 1f;
-        SetInput(true);
         music.SetQuietly(AudioController.Instance.MusicVolume);
         sound.SetQuietly(AudioController.Instance.SoundVolume);
-        SlideTo(0f);
         RefreshNotificationButton();
         SetFacebookButton();
         SetGoogleButton();
@@ -61,21 +42,6 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         languageButton.Active = false;
         languageText.Refresh("gameoptions_language_english");
     }
-
-    public void Close()
-    {
-        if (!scope.IsOpen)
-            return;
-        OnHide();
-        canvasParent.Enabled = false;
-        SetInput(false);
-        SlideTo(Hidden);
-        afterClose = StartRoutine(FadeOut());
-    }
-
-    public void OnShow() => scope.Open();
-
-    public void OnHide() => scope.Close();
 
     public void SetMusicVolume(float value) => AudioController.Instance.MusicVolume = value;
 
@@ -130,27 +96,15 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
 
     protected override void OnCreated()
     {
-        scope = new WindowScope(this, WindowHolds.Screen | WindowHolds.Camera);
         googleLoginButton.Active = true;
         achievementsButton.Active = false;
-        canvasParent.Enabled = false;
-        group.Opacity = 0f;
-        SetInput(false);
     }
-
-    protected override void OnStart() => PlaceAt(Hidden);
 
     protected override void OnDestroyed()
     {
         // The race goes on at the same opponent, as after a start of the app.
         if (reloads)
             GameManager.firstStageInSession = true;
-    }
-
-    protected override void OnResized()
-    {
-        if (!scope.IsOpen)
-            PlaceAt(Hidden);
     }
 
     private static IEnumerator<Wait> Reload()
@@ -160,32 +114,5 @@ public sealed partial class OptionsPane : Component, IClose, IGuiControl
         AscendManager.ascendFlag = true;
         AdRewardController.Instance.BackFromPause();
         Scenes.LoadInBackground(GameScenes.Track);
-    }
-
-    private IEnumerator<Wait> FadeOut()
-    {
-        yield return new WaitForSeconds((float)SlideSeconds);
-        group.Opacity = 0f;
-        backdrop.Drop();
-    }
-
-    private void SetInput(bool on)
-    {
-        group.Interactable = on;
-        group.BlocksInput = on;
-    }
-
-    /// <summary>The window slides; the blurred race behind it fades.</summary>
-    private void SlideTo(float y)
-    {
-        slide?.Stop();
-        float from = window.Shift.Y;
-        slide = Tween.Run(this, SlideSeconds, t => PlaceAt(from + ((y - from) * t)), Ease.OutCubic);
-    }
-
-    private void PlaceAt(float y)
-    {
-        window.Shift = new Vector2(0f, y);
-        backdrop.Color = Color.White.Fade(1f - (y / Hidden));
     }
 }

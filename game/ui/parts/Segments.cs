@@ -27,6 +27,8 @@ public sealed class Segments : Component
 
     public Badge BadgeOf(int index) => parts[index].Badge;
 
+    public void SetText(int index, string text) => parts[index].Label.Text = text;
+
     public void Choose(int index)
     {
         if (index == Chosen)

@@ -17,11 +17,15 @@ public sealed class SunsetHeader : Painting
         paint.Shader = sky;
         c.DrawRect(0f, 0f, width, height, paint);
         paint.Shader = null;
+        c.Save();
+        // Its glow is larger than the sky.
+        c.ClipRect(new SKRect(0f, 0f, width, height));
         var sun = new SKPoint(width * 0.777f, height * 0.78f);
         paint.Color = new SKColor(0x4DFFE9B8);
         c.DrawCircle(sun, height * 0.345f, paint);
         paint.Color = new SKColor(0xFFFFE9B8);
         c.DrawCircle(sun, height * 0.2f, paint);
+        c.Restore();
         Hills(c, paint, width, height, 0xFF7A3F7E, [0f, 0.9f, 0.11f, 0.72f, 0.2f, 0.86f, 0.32f, 0.6f, 0.44f, 0.88f, 0.59f, 0.79f, 0.7f, 0.92f, 0.92f, 0.66f, 1f, 0.78f]);
         Hills(c, paint, width, height, 0xFF3B2C6C, [0f, 1f, 0.16f, 0.86f, 0.36f, 0.97f, 0.52f, 0.88f, 0.74f, 1f, 0.88f, 0.87f, 1f, 0.96f]);
         using SKShader fade = Down(height * 0.4f, height, [0x00161E45, 0xC8161E45, 0xFF161E45], [0f, 0.62f, 1f]);

@@ -1,56 +1,60 @@
+using System;
 using System.Collections.Generic;
 using Engine;
+using Quorvi.Localization;
 
-/// <summary>A full-screen window with tabs.</summary>
-public abstract class FullScreenMenu : Component, IClose
+/// <summary>A <see cref="Pane"/> with several views, chosen in a row below its title.</summary>
+public abstract class FullScreenMenu : Pane
 {
+    private const float TabsHeight = 52f;
+
     public int tabActiveOnOpen;
     public List<SceneObject> tabsMenus = [];
-    public List<Button> tabsButtons = [];
-    public List<Label> tabsButtonsText = [];
-    public Color activeTabColor = Color.White;
-    public Color inactiveTabColor = Color.Hex(0xB3BEE8);
-    public SceneObject panel = null!;
 
-    private WindowScope? scope;
-
-    public bool isActive => scope is { IsOpen: true };
+    /// <summary>The row of buttons, for the badges on it.</summary>
+    protected Segments Tabs { get; private set; } = null!;
 
     public virtual void Show()
     {
         SwitchTab(tabActiveOnOpen);
-        panel.Active = true;
-        scope ??= new WindowScope(this, WindowHolds.Screen);
-        scope.Open();
+        Open();
     }
 
-    public virtual void Close()
-    {
-        scope?.Close();
-        panel.Active = false;
-        DeactivateTabs();
-    }
-
+    /// <summary>Shows one view and hides the others; none for a number that has no view.</summary>
     public void SwitchTab(int id)
     {
         for (int i = 0; i < tabsMenus.Count; i++)
             tabsMenus[i].Active = i == id;
-        // The chosen tab's button can't be pressed again.
-        for (int i = 0; i < tabsButtons.Count; i++)
-            tabsButtons[i].Interactable = i != id;
-        for (int i = 0; i < tabsButtonsText.Count; i++)
-            tabsButtonsText[i].Color = i == id ? activeTabColor : inactiveTabColor;
+        if (id >= 0 && id < tabsMenus.Count)
+            Tabs.Choose(id);
     }
 
-    public void DeactivateTabs()
+    public void DeactivateTabs() => SwitchTab(-1);
+
+    protected override void OnGone() => DeactivateTabs();
+
+    /// <summary>Makes an empty view for each tab. A text may begin with an icon: "list-checks:daily_quests".</summary>
+    protected void AddTabs(params string[] textIds)
     {
-        foreach (SceneObject tab in tabsMenus)
-            tab.Active = false;
+        Tabs = Segments.Create(window, new string[textIds.Length]).Strip(HeaderHeight, TabsHeight, 12f, 12f);
+        Wording.Of(Tabs, () =>
+        {
+            for (int i = 0; i < textIds.Length; i++)
+                Tabs.SetText(i, Word(textIds[i]));
+        });
+        Tabs.Changed += SwitchTab;
+        foreach (string id in textIds)
+        {
+            SceneObject view = SceneObject.Ui(id, window);
+            view.Rect.Fill(top: Look.Px(HeaderHeight + TabsHeight + 12f));
+            tabsMenus.Add(view);
+        }
+        DeactivateTabs();
     }
 
-    protected override void OnCreated()
+    private static string Word(string id)
     {
-        foreach (Button button in tabsButtons)
-            button.DisabledColor = inactiveTabColor;
+        int at = id.IndexOf(':', StringComparison.Ordinal);
+        return at < 0 ? LocalizationManager.GetText(id) : $"<icon={id[..at]}> {LocalizationManager.GetText(id[(at + 1)..])}";
     }
 }

@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using static Engine.Life;
 
 /// <summary>The windows of the race scene, and what opens them.</summary>
 public sealed partial class GUIController
@@ -16,29 +15,6 @@ public sealed partial class GUIController
     public SceneObject thanksPopup = null!;
     public SceneObject blend = null!;
     public Template<ReloadBlend> loaderBlendTemplate = null!;
-    public RaterWindow? rater;
-    public RaterWindow2? rater2;
-
-    // Null in a scene that has no such screen.
-    public AchievmentPaneController? achievmentsPane;
-    public GarageController? garage;
-    public FriendsController? friends;
-    public CompetitionController? competition;
-    public MenuCompetitionController? competitionMenuView;
-    public DailyController? daily;
-    public SceneObject? dailyButton;
-    public SceneObject? guildButton;
-    public AdPopup? adPopup;
-    public AdOffPopup? adOffPopup;
-    public TapRewardAdPopup? tapRewardAdPopup;
-    public BuyBoxPopup? buyBoxPopup;
-    public PlayerPrefsConflictPopup? playerPrefsConflictPopup;
-    public FacebookConflictPopup? facebookConflictPopup;
-    public WelcomePackPopup? welcomePackPopup;
-    public StarterPackControler? starterPackController;
-    public StarterpackButton? starterPackButton;
-    public TournamentButtonController? tournamentButton;
-    public TournamentProgress? tournamentProgress;
 
     public void BasicUpgradesButton() => ToggleTab(MenuPanelEnum.BasicUpgrades, locker: 0);
 
@@ -48,98 +24,17 @@ public sealed partial class GUIController
 
     public void CardsMenuButton() => ToggleTab(MenuPanelEnum.CardsMenu, locker: 3);
 
-    public void PremiumShopButton()
-    {
-        MenuPanel.instance.Close();
-        PremiumShopController.instance?.Show();
-    }
-
     public void ShowOptions()
     {
         MenuPanel.instance.Close();
         optionsPane.Show();
     }
 
-    public void ShowAchievments()
-    {
-        MenuPanel.instance.Close();
-        achievmentsPane?.Show();
-    }
-
-    public void ShowGarage()
-    {
-        MenuPanel.instance.Close();
-        garage?.Show(false);
-    }
-
-    public void ShowLeaderboards()
-    {
-        MenuPanel.instance.Close();
-        friends?.Show();
-    }
-
-    public void ShowCompetition()
-    {
-        MenuPanel.instance.Close();
-        competition?.Show();
-    }
-
-    public void OpenGuildPane()
-    {
-        CloseAllWindows();
-        GuildManager.OpenGuildWindow(null);
-    }
-
-    public void OpenTournament() => TournamentManager.OpenTournamentPopup();
-
     public void ShowUpgradeInfo(int type) => upgradeInfo.Show((BasicUpgradeType)type);
-
-    public void ShowBuyBoxPopup(int type)
-    {
-        buyBoxPopup?.Init(type);
-        buyBoxPopup?.Show();
-    }
-
-    public void ShowAdPopup()
-    {
-        AdRewardController.Instance.currentReward = AdRewardController.Instance.GetReward();
-        adPopup?.Show();
-    }
-
-    public void ShowTapRewardAdPopup() => tapRewardAdPopup?.Show();
-
-    /// <summary>Opens the login calendar when there is something to collect, or always when forced.</summary>
-    public void ShowDaily(bool force)
-    {
-        if (!force && !DailyManager.Instance.CanCollectDaily())
-            return;
-        ChallengeWindowController.ShowDailyRewards();
-        if (Alive(garage) && garage.Object.ActiveInTree)
-            garage.Close();
-    }
-
-    public void ShowRater()
-    {
-        if (Quorvi.Rater.Controller.AppRaterController.RaterWindowVariant == 1)
-            rater2?.Show();
-        else
-            rater?.Show();
-    }
 
     public void ShowThanksPopup() => thanksPopup.Need<ThanksPopup>().Show();
 
     public void CloseThanksPopup() => thanksPopup.Need<ThanksPopup>().Close();
-
-    public void ShowStarterPackButtonFunction() =>
-        starterPackController?.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
-
-    public void ShowStarterPack(int index)
-    {
-        if (IsShown(daily))
-            return;
-        starterPackController?.ShowStarterPack(index, forceShow: false);
-        starterPackButton?.Init();
-    }
 
     /// <summary>Dims the screen while something is on its way; popups stay in front.</summary>
     public void ShowBlend()

@@ -1,5 +1,4 @@
 using Engine;
-using static Engine.Life;
 
 /// <summary>The root of the race's interface: every window is reached, opened and closed through it.</summary>
 public sealed partial class GUIController : Component
@@ -23,19 +22,6 @@ public sealed partial class GUIController : Component
         gui.skillButtons?.RefreshButtons();
         gui.InitTournamentButton();
         gui.InitGuildButton();
-    }
-
-    public void InitTournamentButton() => tournamentButton?.SetActive(true);
-
-    /// <summary>Shows the guild button to members, and to all who have come far enough.</summary>
-    public void InitGuildButton()
-    {
-        if (!Alive(guildButton))
-            return;
-        guildButton.Active = GuildManager.GuildEnable && GuildManager.MyGuildData is { } data
-            && (data.IsMember
-                || PlayerPrefsController.GetInt("Best_stage", 0) >= GuildManager.StageToUnlock
-                || StagesDataController.LoadCurrentStageNumber() >= GuildManager.StageToUnlock);
     }
 
     /// <summary>The race's buttons take no taps while the bottom menu lies before them.</summary>

@@ -26,8 +26,17 @@ internal sealed class IngameParts
     /// <summary>What comes up over the race display from time to time, below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 
-    /// <summary>The layer in which popups stand, over everything else.</summary>
+    /// <summary>The bottom menu; each of its tabs is an empty object that its feature fills.</summary>
+    public MenuPanel Menu { get; set; } = null!;
+
+    /// <summary>The layer of the screens that slide over the race and the bottom menu.</summary>
+    public Transform Windows { get; set; } = null!;
+
+    /// <summary>The layer in which popups stand, over all screens.</summary>
     public Transform Popups { get; set; } = null!;
+
+    /// <summary>The layer of what plays over everything that is open, such as the opening of a box.</summary>
+    public Transform Shows { get; set; } = null!;
 
     /// <summary>Sideways distance from the middle of the road to that of its outer lanes: nobody drives farther out.</summary>
     public float OuterLane { get; } = 5.25f;

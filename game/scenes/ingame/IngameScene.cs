@@ -24,6 +24,16 @@ internal static class IngameScene
             Collectibles.Build,
             EcoMode.Build,
             RoadsideTrophy.Build,
+            SkillsWiring.Build,
+            CrewWiring.Build,
+            GarageWiring.Build,
+            CardsWiring.Build,
+            ShopWiring.Build,
+            GoalsWiring.Build,
+            TournamentsWiring.Build,
+            GuildsWiring.Build,
+            AccountsWiring.Build,
+            TutorialsWiring.Build,
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;

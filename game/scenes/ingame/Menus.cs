@@ -8,7 +8,7 @@ internal static class Menus
     {
         GUIController gui = parts.Gui;
         Transform root = gui.Transform;
-        MenuPanel panel = MenuPanel.Build(root);
+        MenuPanel panel = parts.Menu = MenuPanel.Build(root);
         panel.BuildTabs(root);
         panel.menuGearScore = MenuGearScore.Build(root);
         panel.basicUpgrades.Need<BasicUpgradeItemsController>().amounts = PremiumTopBar.Build(root);
@@ -16,11 +16,12 @@ internal static class Menus
         FirstPartHint.Build(root, panel.lockerController.bar.Tabs[0]);
         yield return null;
 
-        Transform windows = parts.Layer("Windows");
+        parts.Windows = parts.Layer("Windows");
         gui.blend = Backdrop.Create(root, "Blend").Object;
         gui.blend.Active = false;
         Transform popups = parts.Popups = parts.Layer("Popups");
-        gui.optionsPane = OptionsPane.Build(windows, popups);
+        parts.Shows = parts.Layer("Shows");
+        gui.optionsPane = OptionsPane.Build(parts.Windows, popups);
         parts.Game.nicknameText = gui.optionsPane.nicknameText;
         yield return null;
 

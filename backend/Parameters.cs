@@ -1,0 +1,82 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// <summary>Reads what a caller sent; whatever is missing or of another kind refuses the call.</summary>
+public sealed class Parameters(JsonObject values)
+{
+    public bool Has(string name) => values[name] != null;
+
+    public string Text(string name, int longest, int shortest = 1)
+    {
+        string text = Read(values[name], name, longest);
+        return text.Length >= shortest ? text : throw Wrong(name);
+    }
+
+    /// <summary>A text that may be missing or empty.</summary>
+    public string TextOr(string name, int longest, string other = "") => Has(name) ? Text(name, longest, 0) : other;
+
+    public double Number(string name) =>
+        values[name] is JsonValue value && value.GetValueKind() == JsonValueKind.Number && value.TryGetValue(out double number) && double.IsFinite(number)
+            ? number
+            : throw Wrong(name);
+
+    public int Int(string name) => Number(name) is double number and > int.MinValue and < int.MaxValue ? (int)number : throw Wrong(name);
+
+    public bool Flag(string name) => values[name] is JsonValue value && value.TryGetValue(out bool flag) ? flag : throw Wrong(name);
+
+    public bool FlagOr(string name, bool other) => Has(name) ? Flag(name) : other;
+
+    /// <summary>Missing ones count as none.</summary>
+    public Parameters Object(string name) => new(values[name] switch
+    {
+        null => [],
+        JsonObject found => found,
+        _ => throw Wrong(name),
+    });
+
+    public List<string> Texts(string name, int most, int longest)
+    {
+        List<string> texts = [];
+        if (values[name] is not JsonArray array)
+            return Has(name) ? throw Wrong(name) : texts;
+        foreach (JsonNode? node in array)
+            texts.Add(Read(node, name, longest));
+        return texts.Count <= most ? texts : throw Wrong(name);
+    }
+
+    public Dictionary<string, string> Map(string name, int most, int longest)
+    {
+        Dictionary<string, string> map = [];
+        if (!Has(name))
+            return map;
+        if (values[name] is not JsonObject found || found.Count > most)
+            throw Wrong(name);
+        foreach ((string key, JsonNode? node) in found)
+            map[key.Length is > 0 and <= 100 && !key.Contains('\0') ? key : throw Wrong(name)] = Read(node, name, longest);
+        return map;
+    }
+
+    public DateTimeOffset? Date(string name) =>
+        Has(name) && DateTimeOffset.TryParse(Text(name, 40), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset date) ? date : null;
+
+    private static string Read(JsonNode? node, string name, int longest)
+    {
+        try
+        {
+            if (node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0'))
+                return text;
+        }
+        catch (InvalidOperationException)
+        {
+            // Half of a character pair.
+        }
+        throw Wrong(name);
+    }
+
+    private static Refusal Wrong(string name) => new(Refusal.InvalidParameters, $"'{name}' is missing or of another kind");
+}

@@ -1,0 +1,34 @@
+using System;
+
+namespace Backend;
+
+/// <summary>Why a call isn't answered. In a script, numbers up to 37 are result types, and the caller's own business.</summary>
+public sealed class Refusal(int code, string message = "") : Exception(message)
+{
+    public const int NotSignedIn = 1;
+    public const int WrongCredential = 2;
+    public const int NotOffered = 3;
+    public const int TooManyRequests = 4;
+    public const int Internal = 5;
+    public const int InvalidParameters = 1000;
+    public const int UserNotFound = 1001;
+    public const int NameNotAvailable = 1009;
+    public const int AlreadyLinked = 1011;
+    public const int LinkedElsewhere = 1012;
+
+    public int Code => code;
+
+    public string Name => code switch
+    {
+        NotSignedIn => "NotSignedIn",
+        WrongCredential => "WrongCredential",
+        NotOffered => "NotOffered",
+        TooManyRequests => "TooManyRequests",
+        InvalidParameters => "InvalidParams",
+        UserNotFound => "AccountNotFound",
+        NameNotAvailable => "NameNotAvailable",
+        AlreadyLinked => "AccountAlreadyLinked",
+        LinkedElsewhere => "LinkedAccountAlreadyClaimed",
+        _ => "InternalError",
+    };
+}

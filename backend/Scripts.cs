@@ -1,0 +1,94 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>The calls that need a place in the game's world: each is one transaction, made by the player's one registered session and signed by a copy of the game.</summary>
+internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
+{
+    private const int WrongSessionTicket = 7;
+    private const int InvalidToken = 28;
+    private const int LastResultType = 37;
+
+    private readonly Tokens tokens = new(settings.Secret);
+    private readonly Dictionary<string, Func<Call, Task<JsonNode?>>> methods = [];
+
+    /// <param name="revision">For one of two scripts with the same name: the revision by which callers tell them apart.</param>
+    public void Add(string name, Func<Call, Task<JsonNode?>> method, int revision = 0) => methods.Add(Key(name, revision), method);
+
+    public void Add(string name, Func<Call, Task> method, int revision = 0) => Add(name, async call =>
+    {
+        await method(call);
+        return null;
+    }, revision);
+
+    public async Task<JsonNode?> Run(Parameters request, string? session, long now)
+    {
+        string name = request.Text("name", 100);
+        int revision = request.Has("revision") ? request.Int("revision") : 0;
+        if (!methods.TryGetValue(Key(name, revision), out Func<Call, Task<JsonNode?>>? method) && !methods.TryGetValue(Key(name, 0), out method))
+            throw new Refusal(Refusal.InvalidParameters, "There is no such script");
+        Parameters parameters = request.Object("parameters");
+        bool isSignedIn = false;
+        try
+        {
+            JsonNode? value = await settings.Database.Run(async work =>
+            {
+                isSignedIn = false;
+                Session visiting = await sessions.Need(work, session, now);
+                isSignedIn = true;
+                Session caller = await Identify(work, name, visiting, parameters, now);
+                return await method(new Call(work, caller.Player, caller.Hash, caller.Device, now, parameters));
+            });
+            JsonObject result = new() { ["ResultType"] = 0 };
+            if (value != null)
+                result["Value"] = value;
+            return Answer(result);
+        }
+        catch (Refusal refusal) when (isSignedIn && refusal.Code <= LastResultType)
+        {
+            return Answer(new JsonObject { ["ResultType"] = refusal.Code });
+        }
+        catch (Refusal refusal) when (isSignedIn)
+        {
+            return Failure(refusal);
+        }
+    }
+
+    private async Task<Session> Identify(Work work, string name, Session visiting, Parameters parameters, long now)
+    {
+        // Asked while the game visits the account of an identity that it wants to link: the own account's session is another one.
+        if (name == "GetUserData")
+            return visiting;
+        string ticket = parameters.TextOr("SessionTicket", 100);
+        Session caller = await sessions.Find(work, ticket, now) ?? throw new Refusal(WrongSessionTicket);
+        bool isFirst = name == "SetSessionTicket";
+        Row player = (await work.First("SELECT p.session FROM players p WHERE p.id = @id" + work.Lock("p"), ("id", caller.Player)))!;
+        if (!isFirst && player.Text("session") != caller.Hash)
+            throw new Refusal(WrongSessionTicket);
+        Parameters token = parameters.Object("Token");
+        long device = (now + caller.ClockOffset) / 1000;
+        if (!token.Has("v") || !tokens.Fits(token.Int("v"), token.TextOr("sig", 100), ticket, isFirst, now / 1000, device))
+            throw new Refusal(InvalidToken);
+        return caller;
+    }
+
+    private static string Key(string name, int revision) => revision == 0 ? name : name + "/" + revision;
+
+    private static JsonObject Answer(JsonObject result) => new() { ["result"] = result, ["logs"] = new JsonArray(), ["requests"] = 0 };
+
+    /// <summary>The caller looks for the code in the last statement of the log.</summary>
+    private static JsonObject Failure(Refusal refusal) => new()
+    {
+        ["error"] = new JsonObject { ["name"] = refusal.Name, ["message"] = refusal.Message },
+        ["logs"] = new JsonArray(new JsonObject
+        {
+            ["level"] = "Error",
+            ["message"] = refusal.Message,
+            ["data"] = new JsonObject { ["apiError"] = new JsonObject { ["errorCode"] = refusal.Code, ["errorMessage"] = refusal.Message } },
+        }),
+        ["requests"] = 0,
+    };
+}

@@ -1,0 +1,149 @@
+using System;
+using System.Collections.Concurrent;
+using System.Linq;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Accounts, saves, tournaments, guilds and invitations behind one door. Keeps nothing in memory that another process would miss.</summary>
+public sealed class Service
+{
+    private const int MostEventNames = 200;
+
+    internal static readonly JsonSerializerOptions Writing = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
+
+    private readonly ServiceSettings settings;
+    private readonly TitleData titleData = new();
+    private readonly Sessions sessions = new();
+    private readonly Profiles profiles;
+    private readonly Logins logins;
+    private readonly Links links;
+    private readonly Players players;
+    private readonly Scripts scripts;
+    private readonly Documents documents;
+    private readonly ConcurrentDictionary<string, int> events = new();
+
+    public Service(ServiceSettings settings)
+    {
+        this.settings = settings;
+        profiles = new Profiles(settings);
+        Credentials credentials = new(settings, profiles);
+        logins = new Logins(settings, credentials, sessions, titleData);
+        links = new Links(settings, sessions, credentials, profiles);
+        players = new Players(settings, sessions);
+        documents = new Documents(settings);
+        scripts = new Scripts(settings, sessions);
+        players.AddTo(scripts);
+        Saves.AddTo(scripts);
+    }
+
+    /// <summary>Takes JSON and gives JSON: {"data": …} or {"error": {"code", "name", "message"}}. Never throws.</summary>
+    /// <param name="session">What the login gave, for requests that need one.</param>
+    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    {
+        JsonObject answer;
+        try
+        {
+            answer = new JsonObject { ["data"] = await Data(request, session, Read(body)) };
+        }
+        catch (Refusal refusal)
+        {
+            answer = Error(refusal);
+        }
+        catch (Exception error)
+        {
+            // The caller learns nothing of our insides.
+            settings.Log?.Invoke($"{Known(request)} failed: {error}");
+            answer = Error(new Refusal(Refusal.Internal, "The service has an error of its own"));
+        }
+        return JsonSerializer.SerializeToUtf8Bytes(answer, Writing);
+    }
+
+    /// <summary>A document as it is today; none of this name gives none.</summary>
+    public string? Document(string name)
+    {
+        try
+        {
+            return documents.Text(name);
+        }
+        catch (Refusal)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The answer to a call that never got here.</summary>
+    public static byte[] Refuse(int code, string message) => JsonSerializer.SerializeToUtf8Bytes(Error(new Refusal(code, message)), Writing);
+
+    private async Task<JsonNode?> Data(string request, string? session, Parameters body)
+    {
+        long now = settings.Clock.GetUtcNow().ToUnixTimeMilliseconds();
+        switch (request)
+        {
+            case "login":
+                return await logins.Login(body, now);
+            case "profile":
+                return await profiles.SignIn(body, now);
+            case "code":
+                return await profiles.NewCode(body.Text("token", 100), now);
+            case "document":
+                return documents.Text(body.Text("name", 40));
+            case "time":
+                return settings.Clock.GetUtcNow().UtcDateTime;
+            case "script":
+                return await scripts.Run(body, session, now);
+            case "link":
+                await links.Link(body, session, now);
+                return null;
+            case "unlink":
+                await links.Unlink(body, session, now);
+                return null;
+            case "account":
+                return await players.Account(session, now);
+            case "rename":
+                return await players.Rename(body.Text("name", 200, 0), session, now);
+            case "titleData":
+                await players.Need(session, now);
+                return body.Has("keys") ? titleData.Some(body.Texts("keys", 100, 100)) : titleData.All();
+            case "inventory":
+                await players.Need(session, now);
+                return new JsonObject();
+            case "event":
+                await players.Need(session, now);
+                Count(body.Text("name", 40));
+                return null;
+            default:
+                throw new Refusal(Refusal.NotOffered, "There is no such request");
+        }
+    }
+
+    /// <summary>What callers report is their own text: only a short name and a number get into the log.</summary>
+    private void Count(string name)
+    {
+        if ((events.ContainsKey(name) || events.Count < MostEventNames) && name.All(char.IsAsciiLetterOrDigit))
+            settings.Log?.Invoke($"Event {name}: {events.AddOrUpdate(name, 1, (_, count) => count + 1)}");
+    }
+
+    private static string Known(string request) => request.Length <= 20 && request.All(char.IsAsciiLetter) ? request : "A request";
+
+    private static Parameters Read(ReadOnlyMemory<byte> body)
+    {
+        if (body.IsEmpty)
+            return new Parameters([]);
+        try
+        {
+            return new Parameters(JsonNode.Parse(body.Span, null, reading) as JsonObject ?? []);
+        }
+        catch (JsonException)
+        {
+            throw new Refusal(Refusal.InvalidParameters, "The request isn't JSON");
+        }
+    }
+
+    private static JsonObject Error(Refusal refusal) =>
+        new() { ["error"] = new JsonObject { ["code"] = refusal.Code, ["name"] = refusal.Name, ["message"] = refusal.Message } };
+}

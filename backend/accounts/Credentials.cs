@@ -1,0 +1,51 @@
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Whom a credential stands for, before anybody knows which account that is.</summary>
+/// <param name="Subject">The hash of a custom id, the id of a profile, or the key of a user name.</param>
+internal sealed record Identity(AccountKind Kind, string Subject, string Name);
+
+/// <summary>Turns what a login shows into an identity. Custom ids are passwords in effect: only their hash is known here.</summary>
+internal sealed class Credentials(ServiceSettings settings, Profiles profiles)
+{
+    private const int LongestKey = 200;
+
+    public static AccountKind Kind(Parameters parameters) => parameters.Int("kind") switch
+    {
+        (int)AccountKind.CustomId => AccountKind.CustomId,
+        (int)AccountKind.Facebook => AccountKind.Facebook,
+        (int)AccountKind.GoogleAccount => AccountKind.GoogleAccount,
+        (int)AccountKind.PlayFab => AccountKind.PlayFab,
+        // Some know only an id that is no secret, others have tickets that nobody here can check.
+        _ => throw new Refusal(Refusal.NotOffered, "This kind of login isn't offered"),
+    };
+
+    /// <summary>Looks at a password, which takes too long to be done within the transaction. Nothing for other kinds.</summary>
+    public async Task CheckPassword(AccountKind kind, Parameters parameters, long now)
+    {
+        if (kind != AccountKind.PlayFab)
+            return;
+        Parameters credential = parameters.Object("credential");
+        string key = Names.Key(credential.Text("userName", 25));
+        string password = credential.TextOr("password", LongestKey);
+        Row? row = await settings.Database.Run(work => work.First(
+            "SELECT secret FROM credentials WHERE kind = @kind AND subject = @key", ("kind", (int)kind), ("key", key)));
+        profiles.Check("player " + key, () => row != null && Passwords.Fits(password, row.Text("secret")), now);
+    }
+
+    public async Task<Identity> Read(Work work, AccountKind kind, Parameters parameters, long now)
+    {
+        switch (kind)
+        {
+            case AccountKind.CustomId:
+                return new Identity(kind, Keys.Hash(parameters.Text("credential", LongestKey)), "");
+            case AccountKind.PlayFab:
+                string name = parameters.Object("credential").Text("userName", 25);
+                return new Identity(kind, Names.Key(name), name);
+            default:
+                (string id, string profile) = await profiles.Read(work, parameters.Text("credential", LongestKey), now);
+                return new Identity(kind, id, profile);
+        }
+    }
+}

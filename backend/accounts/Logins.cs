@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Opens a session for whoever shows a credential, and makes the account when a new player asks for one.</summary>
+internal sealed class Logins(ServiceSettings settings, Credentials credentials, Sessions sessions, TitleData titleData)
+{
+    public async Task<JsonNode?> Login(Parameters parameters, long now)
+    {
+        AccountKind kind = Credentials.Kind(parameters);
+        Parameters device = parameters.Object("device");
+        long clockOffset = (parameters.Date("clock")?.ToUnixTimeMilliseconds() ?? now) - now;
+        await credentials.CheckPassword(kind, parameters, now);
+        JsonNode? answer = await settings.Database.Run(async work =>
+        {
+            Identity identity = await credentials.Read(work, kind, parameters, now);
+            Row? known = await work.First(
+                "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", identity.Subject));
+            bool isNew = known == null || !known.Has("player");
+            if (isNew && !(parameters.FlagOr("create", false) && kind != AccountKind.PlayFab))
+                return null;
+            string player = isNew ? await Create(work, parameters, now) : known!.Text("player");
+            if (isNew)
+                await Links.Add(work, identity, player);
+            string ticket = await sessions.Begin(work, player, device.TextOr("id", 200), device.TextOr("model", 200), clockOffset, now);
+            JsonObject about = await Describe(work, player);
+            about["session"] = ticket;
+            about["isNew"] = isNew;
+            about["customId"] = await CustomId(work, player, kind, parameters);
+            about["titleData"] = titleData.All();
+            return about;
+        });
+        // Only now: the code that led here is used up.
+        return answer ?? throw new Refusal(Refusal.UserNotFound, "There is no account for this login");
+    }
+
+    /// <summary>What an account is called, and by which identities outside it is known.</summary>
+    public static async Task<JsonObject> Describe(Work work, string player)
+    {
+        Row row = (await work.First("SELECT name FROM players WHERE id = @player", ("player", player)))!;
+        (string Id, string Name)? own = await Links.Find(work, player, AccountKind.PlayFab);
+        (string Id, string Name)? social = await Links.Find(work, player, AccountKind.Facebook);
+        (string Id, string Name)? games = await Links.Find(work, player, AccountKind.GoogleAccount);
+        return new JsonObject
+        {
+            ["playerId"] = player,
+            ["userName"] = own?.Name,
+            ["displayName"] = row.Text("name"),
+            ["social"] = social == null ? null : new JsonObject { ["id"] = social.Value.Id, ["name"] = social.Value.Name },
+            ["games"] = games == null ? null : new JsonObject { ["id"] = games.Value.Id, ["mail"] = games.Value.Name },
+        };
+    }
+
+    private static async Task<string> Create(Work work, Parameters parameters, long now)
+    {
+        string player = Keys.NewId();
+        await work.Do(
+            "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
+            ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
+        return player;
+    }
+
+    /// <summary>The custom id that the device keeps from now on: what it holds if that leads to this account, else a new one, since only hashes are known here.</summary>
+    private static async Task<string> CustomId(Work work, string player, AccountKind kind, Parameters parameters)
+    {
+        if (kind == AccountKind.CustomId)
+            return parameters.Text("credential", 200);
+        string held = parameters.TextOr("customId", 200);
+        Row? row = await work.First(
+            "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)AccountKind.CustomId), ("subject", Keys.Hash(held)));
+        if (row?.Text("player") == player)
+            return held;
+        string made = Keys.New();
+        await Links.Add(work, new Identity(AccountKind.CustomId, Keys.Hash(made), ""), player);
+        return made;
+    }
+}

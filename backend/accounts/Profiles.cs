@@ -1,0 +1,116 @@
+using System;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>The people of the sign-in window: a name and a password, for which they get a token, and codes that work once.</summary>
+/// <remarks>"social" and "games" are two services with profiles of their own, as other games have them outside.</remarks>
+internal sealed class Profiles(ServiceSettings settings)
+{
+    public const string Social = "social";
+    public const string Games = "games";
+
+    private const int ShortestPassword = 8;
+    private const int MaxWrong = 10;
+    private const long Hour = 3600 * 1000;
+    private const long Day = 24 * Hour;
+    private const long TokenLifetime = 60 * Day;
+
+    private readonly ConcurrentDictionary<string, (long Since, int Count)> wrong = new();
+
+    /// <summary>Signs in, or makes a new profile first.</summary>
+    public async Task<JsonNode?> SignIn(Parameters parameters, long now)
+    {
+        string service = parameters.Text("service", 10);
+        if (service is not (Social or Games))
+            throw new Refusal(Refusal.InvalidParameters, "There is no such service");
+        string name = Names.Checked(parameters.Text("name", 25));
+        string password = parameters.TextOr("password", 200);
+        string key = Names.Key(name);
+        Row? known = await settings.Database.Run(work => Find(work, service, key));
+        if (parameters.FlagOr("create", false))
+            return known == null ? await Create(service, name, key, password, now) : throw new Refusal(Refusal.NameNotAvailable, "Somebody else has this name");
+        Check(service + key, () => known != null && Passwords.Fits(password, known.Text("password")), now);
+        return await settings.Database.Run(work => Give(work, known!.Text("id"), known.Text("name"), now));
+    }
+
+    /// <summary>A code for the service that takes no tokens.</summary>
+    public Task<string> NewCode(string token, long now) => settings.Database.Run(async work =>
+    {
+        (string id, _) = await Read(work, token, now);
+        return await Key(work, id, isCode: true, now);
+    });
+
+    /// <summary>Whose token or code this is. A code is used up with it, if the work succeeds.</summary>
+    public async Task<(string Id, string Name)> Read(Work work, string key, long now)
+    {
+        string hash = Keys.Hash(key);
+        Row? row = await work.First(
+            "SELECT t.profile, t.once, t.ends, p.name FROM tokens t JOIN profiles p ON p.id = t.profile WHERE t.hash = @hash" + work.Lock("t"), ("hash", hash));
+        if (row == null || row.Long("ends") < now)
+            throw new Refusal(Refusal.WrongCredential, "The sign-in has ended");
+        if (row.Is("once"))
+            await work.Do("DELETE FROM tokens WHERE hash = @hash", ("hash", hash));
+        return (row.Text("profile"), row.Text("name"));
+    }
+
+    /// <summary>Refuses a name with which somebody guesses too often, and whatever doesn't fit.</summary>
+    public void Check(string name, Func<bool> fits, long now)
+    {
+        wrong.TryGetValue(name, out (long Since, int Count) before);
+        bool isRecent = before.Since > now - Hour;
+        if (!settings.IsEmbedded && isRecent && before.Count >= MaxWrong)
+            throw new Refusal(Refusal.TooManyRequests, "Too many wrong passwords; try again in an hour");
+        if (fits())
+        {
+            wrong.TryRemove(name, out _);
+            return;
+        }
+        if (wrong.Count > 100_000)
+            wrong.Clear();
+        wrong[name] = isRecent ? (before.Since, before.Count + 1) : (now, 1);
+        throw new Refusal(Refusal.WrongCredential, "Name and password don't fit");
+    }
+
+    /// <summary>A server is open to everybody's guesses; a game's own service to nobody's.</summary>
+    public void CheckStrength(string password)
+    {
+        if (!settings.IsEmbedded && password.Length < ShortestPassword)
+            throw new Refusal(Refusal.InvalidParameters, string.Create(CultureInfo.InvariantCulture, $"A password has {ShortestPassword} characters or more"));
+    }
+
+    private static Task<Row?> Find(Work work, string service, string key) =>
+        work.First("SELECT id, name, password FROM profiles WHERE service = @service AND name_key = @key", ("service", service), ("key", key));
+
+    private async Task<JsonNode?> Create(string service, string name, string key, string password, long now)
+    {
+        CheckStrength(password);
+        string kept = Passwords.Keep(password);
+        return await settings.Database.Run(async work =>
+        {
+            if (await Find(work, service, key) != null)
+                throw new Refusal(Refusal.NameNotAvailable, "Somebody else has this name");
+            string id = Keys.NewId();
+            await work.Do(
+                "INSERT INTO profiles (id, service, name_key, name, password) VALUES (@id, @service, @key, @name, @password)",
+                ("id", id), ("service", service), ("key", key), ("name", name), ("password", kept));
+            return await Give(work, id, name, now);
+        });
+    }
+
+    private static async Task<JsonNode?> Give(Work work, string id, string name, long now) =>
+        new JsonObject { ["id"] = id, ["name"] = name, ["token"] = await Key(work, id, isCode: false, now) };
+
+    private static async Task<string> Key(Work work, string profile, bool isCode, long now)
+    {
+        string key = Keys.New();
+        await work.Do("DELETE FROM tokens WHERE profile = @profile AND ends < @now", ("profile", profile), ("now", now));
+        await work.Do(
+            "INSERT INTO tokens (hash, profile, once, ends) VALUES (@hash, @profile, @once, @ends)",
+            ("hash", Keys.Hash(key)), ("profile", profile), ("once", isCode), ("ends", now + (isCode ? Day : TokenLifetime)));
+        return key;
+    }
+}

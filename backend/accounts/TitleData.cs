@@ -1,0 +1,28 @@
+using System.Collections.Generic;
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// <summary>Texts that every copy of the game gets with its login.</summary>
+internal sealed class TitleData
+{
+    private readonly Dictionary<string, string> texts = new()
+    {
+        ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
+        // Two scripts of the chat are called like two of the guild: the revision tells them apart.
+        ["cloudScriptVersions4"] = """{"PlayFabChat":2}""",
+    };
+
+    public JsonObject All() => Some([.. texts.Keys]);
+
+    public JsonObject Some(List<string> keys)
+    {
+        JsonObject found = [];
+        foreach (string key in keys)
+        {
+            if (texts.TryGetValue(key, out string? text))
+                found[key] = text;
+        }
+        return found;
+    }
+}

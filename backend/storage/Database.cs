@@ -1,0 +1,69 @@
+using System;
+using System.Data.Common;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Runs pieces of work, each as one transaction, and again where another one was in the way.</summary>
+/// <remarks>So work changes nothing but the database.</remarks>
+public abstract class Database : IDisposable
+{
+    private const int MaxAttempts = 12;
+
+    private readonly SemaphoreSlim preparing = new(1, 1);
+    private bool isPrepared;
+
+    public async Task<T> Run<T>(Func<Work, Task<T>> work)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                await Prepare();
+                return await Once(work);
+            }
+            catch (DbException error) when (attempt < MaxAttempts && IsWorthAnother(error))
+            {
+                await Task.Delay(Random.Shared.Next(2, 10 * attempt));
+            }
+        }
+    }
+
+    public Task Run(Func<Work, Task> work) => Run(async w =>
+    {
+        await work(w);
+        return true;
+    });
+
+    public virtual void Dispose()
+    {
+        preparing.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected abstract Task<T> Once<T>(Func<Work, Task<T>> work);
+
+    /// <summary>True for an error that another attempt may not meet: a deadlock, say, or a row that two made at once.</summary>
+    protected abstract bool IsWorthAnother(DbException error);
+
+    /// <summary>Makes the next work bring the tables up to date first.</summary>
+    protected void Forget() => isPrepared = false;
+
+    private async Task Prepare()
+    {
+        if (Volatile.Read(ref isPrepared))
+            return;
+        await preparing.WaitAsync();
+        try
+        {
+            if (!isPrepared)
+                await Once(Migrations.Run);
+            isPrepared = true;
+        }
+        finally
+        {
+            preparing.Release();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>All steps that ever changed the tables. The list only grows: a database has the first so many of them behind it.</summary>
+/// <remarks>Times are milliseconds since 1970, truths 0 and 1.</remarks>
+internal static class Migrations
+{
+    private static readonly string[] steps =
+    [
+        """
+        CREATE TABLE players (id TEXT PRIMARY KEY, name TEXT, name_key TEXT UNIQUE, region TEXT, session TEXT, device TEXT, model TEXT,
+            minutes BIGINT NOT NULL, saved_at BIGINT NOT NULL, created BIGINT NOT NULL);
+        CREATE TABLE credentials (kind BIGINT, subject TEXT, player TEXT, secret TEXT, left_player TEXT, moved_at BIGINT, PRIMARY KEY (kind, subject));
+        CREATE INDEX credentials_player ON credentials (player);
+        CREATE TABLE sessions (hash TEXT PRIMARY KEY, player TEXT NOT NULL, device TEXT, model TEXT, clock_offset BIGINT NOT NULL, created BIGINT NOT NULL, used BIGINT NOT NULL);
+        CREATE INDEX sessions_player ON sessions (player);
+        CREATE TABLE profiles (id TEXT PRIMARY KEY, service TEXT NOT NULL, name_key TEXT NOT NULL, name TEXT NOT NULL, password TEXT NOT NULL, UNIQUE (service, name_key));
+        CREATE TABLE tokens (hash TEXT PRIMARY KEY, profile TEXT NOT NULL, once BIGINT NOT NULL, ends BIGINT NOT NULL);
+        CREATE TABLE saves (player TEXT, name TEXT, value TEXT NOT NULL, PRIMARY KEY (player, name));
+        """,
+        """
+        CREATE TABLE entries (tournament TEXT, player TEXT, goal TEXT NOT NULL, bucket BIGINT NOT NULL, team BIGINT NOT NULL,
+            level DOUBLE PRECISION NOT NULL, range DOUBLE PRECISION NOT NULL, value DOUBLE PRECISION NOT NULL, minutes BIGINT NOT NULL,
+            joined BIGINT NOT NULL, ends BIGINT NOT NULL, state BIGINT NOT NULL, device TEXT, PRIMARY KEY (tournament, player));
+        CREATE INDEX entries_player ON entries (player);
+        CREATE INDEX entries_team ON entries (tournament, bucket, team);
+        CREATE TABLE guilds (name_key TEXT PRIMARY KEY, name TEXT NOT NULL, founded BIGINT NOT NULL, leader TEXT, open BIGINT NOT NULL, message TEXT,
+            data TEXT, exp BIGINT NOT NULL, boost_ends BIGINT NOT NULL, boost_at BIGINT NOT NULL);
+        CREATE TABLE members (player TEXT, guild TEXT, status BIGINT NOT NULL, since BIGINT NOT NULL, data TEXT, week BIGINT NOT NULL, exp BIGINT NOT NULL,
+            time BIGINT NOT NULL, ad_at BIGINT NOT NULL, exp_at BIGINT NOT NULL, PRIMARY KEY (player, guild));
+        CREATE INDEX members_guild ON members (guild);
+        CREATE TABLE messages (guild TEXT, at BIGINT, player TEXT, sender TEXT, text TEXT NOT NULL, PRIMARY KEY (guild, at, player));
+        CREATE TABLE records (player TEXT PRIMARY KEY, name TEXT, stage BIGINT NOT NULL, car BIGINT NOT NULL, decal BIGINT NOT NULL, referer TEXT,
+            claimed BIGINT NOT NULL, paid BIGINT NOT NULL, invited BIGINT NOT NULL);
+        CREATE TABLE friends (player TEXT, friend TEXT, PRIMARY KEY (player, friend));
+        CREATE TABLE devices (device TEXT PRIMARY KEY, player TEXT NOT NULL);
+        """,
+    ];
+
+    public static async Task<int> Run(Work work)
+    {
+        await work.Do("CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)");
+        Row? row = await work.First("SELECT number FROM schema");
+        int done = row == null ? 0 : (int)row.Long("number");
+        for (int i = done; i < steps.Length; i++)
+            await work.Do(steps[i]);
+        if (row == null)
+            await work.Do("INSERT INTO schema (number) VALUES (@number)", ("number", steps.Length));
+        else if (done < steps.Length)
+            await work.Do("UPDATE schema SET number = @number", ("number", steps.Length));
+        return steps.Length;
+    }
+}

@@ -1,0 +1,26 @@
+using System;
+using System.Globalization;
+
+namespace Backend;
+
+/// <summary>A row that a query found.</summary>
+public sealed class Row(string[] names, object[] cells)
+{
+    public bool Has(string name) => cells[Index(name)] is not DBNull;
+
+    /// <summary>Empty where the row holds nothing.</summary>
+    public string Text(string name) => cells[Index(name)] as string ?? "";
+
+    /// <summary>0 where the row holds nothing. Also takes the decimal into which PostgreSQL sums whole numbers.</summary>
+    public long Long(string name) => Has(name) ? Convert.ToInt64(cells[Index(name)], CultureInfo.InvariantCulture) : 0L;
+
+    public double Double(string name) => Has(name) ? Convert.ToDouble(cells[Index(name)], CultureInfo.InvariantCulture) : 0.0;
+
+    public bool Is(string name) => Long(name) != 0L;
+
+    private int Index(string name)
+    {
+        int index = Array.IndexOf(names, name);
+        return index >= 0 ? index : throw new ArgumentException("The query has no column " + name);
+    }
+}

@@ -1,0 +1,105 @@
+using System;
+using System.Data.Common;
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
+using Microsoft.Data.Sqlite;
+
+namespace Backend;
+
+/// <summary>A file, or memory that ends with this object. One works at a time: SQLite has one writer, and those who wait in a row are served sooner than those who try again.</summary>
+public sealed class SqliteDatabase : Database
+{
+    private const int Corrupt = 11;
+    private const int NotADatabase = 26;
+
+    private readonly SemaphoreSlim turn = new(1, 1);
+    private readonly string? path;
+    private readonly bool isDurable;
+    private readonly Action<string>? log;
+    private SqliteConnection? connection;
+
+    /// <param name="path">The file; none for a database in memory.</param>
+    /// <param name="isDurable">Every answer is on the disk before it is given: for those who have no other copy. A fifth of the speed.</param>
+    public SqliteDatabase(string? path, bool isDurable = false, Action<string>? log = null)
+    {
+        this.path = path;
+        this.isDurable = isDurable;
+        this.log = log;
+    }
+
+    public override void Dispose()
+    {
+        connection?.Dispose();
+        turn.Dispose();
+        base.Dispose();
+    }
+
+    protected override bool IsWorthAnother(DbException error) =>
+        error is SqliteException { SqliteErrorCode: 5 or 6 or Corrupt or NotADatabase };
+
+    protected override async Task<T> Once<T>(Func<Work, Task<T>> work)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            connection ??= Open();
+            using SqliteTransaction transaction = connection.BeginTransaction();
+            T result = await work(new Work(connection, transaction, hasRowLocks: false));
+            transaction.Commit();
+            return result;
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            SetAside();
+            throw;
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    private SqliteConnection Open()
+    {
+        if (path != null && !File.Exists(path))
+            CreateForOwner(path);
+        SqliteConnection opened = new(new SqliteConnectionStringBuilder { DataSource = path ?? ":memory:", Pooling = false }.ToString());
+        try
+        {
+            opened.Open();
+            using SqliteCommand command = opened.CreateCommand();
+            command.CommandText = $"PRAGMA journal_mode=WAL; PRAGMA synchronous={(isDurable ? "FULL" : "NORMAL")};";
+            command.ExecuteNonQuery();
+            return opened;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>SQLite gives its side files the rights of this one.</summary>
+    private static void CreateForOwner(string path)
+    {
+        FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        new FileStream(path, options).Dispose();
+    }
+
+    /// <summary>Keeps a damaged file for whoever wants to save something out of it, and lets a new one begin.</summary>
+    private void SetAside()
+    {
+        connection?.Dispose();
+        connection = null;
+        Forget();
+        if (path == null)
+            return;
+        log?.Invoke("The service's database was damaged and is set aside");
+        File.Move(path, path + ".damaged", overwrite: true);
+        File.Delete(path + "-wal");
+        File.Delete(path + "-shm");
+    }
+}

@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using System.Data.Common;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>One transaction: statements go in, rows come out. Values always go as parameters.</summary>
+public sealed class Work(DbConnection connection, DbTransaction transaction, bool hasRowLocks)
+{
+    /// <summary>The end of a SELECT that holds the rows of a table until the work is done.</summary>
+    public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
+
+    /// <summary>Runs a statement and answers how many rows it changed.</summary>
+    public async Task<int> Do(string sql, params (string Name, object? Value)[] values)
+    {
+        await using DbCommand command = Command(sql, values);
+        return await command.ExecuteNonQueryAsync();
+    }
+
+    public async Task<List<Row>> Rows(string sql, params (string Name, object? Value)[] values)
+    {
+        await using DbCommand command = Command(sql, values);
+        await using DbDataReader reader = await command.ExecuteReaderAsync();
+        string[] names = new string[reader.FieldCount];
+        for (int i = 0; i < names.Length; i++)
+            names[i] = reader.GetName(i);
+        List<Row> rows = [];
+        while (await reader.ReadAsync())
+        {
+            object[] cells = new object[names.Length];
+            reader.GetValues(cells);
+            rows.Add(new Row(names, cells));
+        }
+        return rows;
+    }
+
+    public async Task<Row?> First(string sql, params (string Name, object? Value)[] values)
+    {
+        List<Row> rows = await Rows(sql, values);
+        return rows.Count == 0 ? null : rows[0];
+    }
+
+    private DbCommand Command(string sql, (string Name, object? Value)[] values)
+    {
+        DbCommand command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.Transaction = transaction;
+        foreach ((string name, object? value) in values)
+        {
+            DbParameter parameter = command.CreateParameter();
+            parameter.ParameterName = name;
+            parameter.Value = Storable(value);
+            command.Parameters.Add(parameter);
+        }
+        return command;
+    }
+
+    private static object Storable(object? value) => value switch
+    {
+        null => DBNull.Value,
+        bool truth => truth ? 1L : 0L,
+        int number => (long)number,
+        string text when text.Contains('\0') => throw new Refusal(Refusal.InvalidParameters, "A text holds a character that can't be stored"),
+        double number when !double.IsFinite(number) => throw new Refusal(Refusal.InvalidParameters, "A number isn't finite"),
+        _ => value,
+    };
+}

@@ -1,0 +1,35 @@
+using System;
+using System.Data.Common;
+using System.Threading.Tasks;
+using Backend;
+using Npgsql;
+
+namespace Server;
+
+/// <summary>For more players than one file serves. Work runs side by side; what it reads and then writes it locks first.</summary>
+public sealed class PostgresDatabase(string connection) : Database
+{
+    private readonly NpgsqlDataSource source = NpgsqlDataSource.Create(connection);
+
+    public override void Dispose()
+    {
+        source.Dispose();
+        base.Dispose();
+    }
+
+    protected override async Task<T> Once<T>(Func<Work, Task<T>> work)
+    {
+        await using NpgsqlConnection opened = await source.OpenConnectionAsync();
+        await using NpgsqlTransaction transaction = await opened.BeginTransactionAsync();
+        T result = await work(new Work(opened, transaction, hasRowLocks: true));
+        await transaction.CommitAsync();
+        return result;
+    }
+
+    // Two that made the same table or row at once: the slower one finds it next time.
+    protected override bool IsWorthAnother(DbException error) => error is PostgresException
+    {
+        SqlState: PostgresErrorCodes.SerializationFailure or PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation
+            or PostgresErrorCodes.DuplicateTable or PostgresErrorCodes.DuplicateObject,
+    };
+}

@@ -1,0 +1,175 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class AccountTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_custom_id_always_leads_to_the_same_account_and_its_newest_session_acts(Store store)
+    {
+        using World world = new(store, postgres);
+        Device first = await world.Join("Anna");
+        Device second = new(world, first.CustomId, "device-2");
+        JsonNode login = await second.Login();
+        Assert.Equal((first.Player, false, "Anna"), (second.Player, (bool)login["isNew"]!, (string)login["displayName"]!));
+        Assert.Equal(7, await first.Result("CheckSessionTicket"));
+        Assert.Equal(0, await second.Result("CheckSessionTicket"));
+        Assert.Equal(0, await first.Result("SetSessionTicket"));
+        Assert.Equal(7, await second.Save("a", "1"));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_login_through_a_profile_hands_the_device_a_custom_id_of_the_account_reached(Store store)
+    {
+        using World world = new(store, postgres);
+        Device home = await world.Join();
+        string token = await Token(home, "social", "Anna");
+        await home.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+
+        Device away = await world.Join();
+        string other = away.Player;
+        Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
+        JsonNode login = await away.Login(3, token);
+        Assert.Equal((home.Player, "Anna"), (away.Player, (string)login["social"]!["name"]!));
+        Device later = new(world, (string)login["customId"]!);
+        await later.Login();
+        Assert.Equal(home.Player, later.Player);
+        Assert.NotEqual(other, later.Player);
+        Assert.Equal(later.CustomId, (string)(await later.Login(3, token))["customId"]!);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_code_works_once_unless_the_account_has_an_identity_already(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        string first = await Code(device, await Token(device, "games", "Anna"));
+        string second = await Code(device, await Token(device, "games", "Berta"));
+        JsonObject link = new() { ["kind"] = 5, ["credential"] = first };
+        await device.Data("link", link);
+        link["credential"] = second;
+        Assert.Equal(1011, await device.Refused("link", link));
+        await device.Data("unlink", new JsonObject { ["kind"] = 5 });
+        await device.Data("link", link);
+        Assert.Equal(2, await device.Refused("login", link));
+        Assert.Equal("Berta", (string)(await device.Data("account"))["games"]!["mail"]!);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_name_belongs_to_one_player_whatever_its_capitals(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Żółty Anioł");
+        Device other = await world.Join();
+        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
+        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "ab" }));
+        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "a\nbcd" }));
+        await anna.Data("rename", new JsonObject { ["name"] = "ŻÓŁTY anioł" });
+    }
+
+    [Fact]
+    public async Task Scripts_take_only_what_a_copy_of_the_game_has_signed_lately()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        device.Secret = "another secret, 24 lett.";
+        Assert.Equal(28, await device.Result("CheckSessionTicket"));
+        device.Secret = World.Secret;
+        device.ClockAhead = TimeSpan.FromMinutes(14);
+        Assert.Equal(0, await device.Result("CheckSessionTicket"));
+        device.ClockAhead = TimeSpan.FromHours(5);
+        Assert.Equal(28, await device.Result("CheckSessionTicket"));
+        // A device with a wrong clock has told so at its login.
+        await device.Login();
+        Assert.Equal(0, await device.Result("CheckSessionTicket"));
+    }
+
+    [Fact]
+    public async Task A_session_ends_thirty_days_after_its_last_use()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        for (int i = 0; i < 3; i++)
+        {
+            world.Clock.Move(TimeSpan.FromDays(29));
+            await device.Data("account");
+        }
+        world.Clock.Move(TimeSpan.FromDays(31));
+        Assert.Equal(1, await device.Refused("account"));
+        Assert.Equal(1, await device.Refused("script", new JsonObject { ["name"] = "CheckSessionTicket" }));
+        string player = device.Player;
+        await device.Login();
+        Assert.Equal(player, device.Player);
+    }
+
+    [Fact]
+    public async Task Whoever_guesses_passwords_has_to_wait()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        await Token(device, "social", "Anna");
+        JsonObject guess = new() { ["service"] = "social", ["name"] = "anna", ["password"] = "password?" };
+        for (int i = 0; i < 10; i++)
+            Assert.Equal(2, await device.Refused("profile", guess));
+        guess["password"] = "a good password";
+        Assert.Equal(4, await device.Refused("profile", guess));
+        world.Clock.Move(TimeSpan.FromMinutes(61));
+        Assert.Equal(0, await device.Refused("profile", guess));
+        Assert.Equal(1000, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "short", ["create"] = true }));
+    }
+
+    [Theory]
+    [InlineData("login", """{"kind":0,"credential":"an id that everybody can read"}""", 3)]
+    [InlineData("login", """{"kind":1}""", 1000)]
+    [InlineData("login", """{"kind":1,"credential":"nobody","create":false}""", 1001)]
+    [InlineData("login", """{"kind":1,"credential":"a\u0000b","create":true}""", 1000)]
+    [InlineData("login", """{"kind":1,"credential":"\ud800","create":true}""", 1000)]
+    [InlineData("login", """{"kind":1e300,"credential":"a"}""", 1000)]
+    [InlineData("login", """{"kind":1,"kind":3}""", 1000)]
+    [InlineData("login", "[1,2", 1000)]
+    [InlineData("account", "", 1)]
+    [InlineData("script", """{"name":"GetAllPlayerPrefs"}""", 1)]
+    [InlineData("nonsense", "", 3)]
+    public async Task Whatever_else_is_sent_gets_its_code(string request, string body, int code)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        JsonNode answer = JsonNode.Parse(await world.Service.Answer(request, "no session", Encoding.UTF8.GetBytes(body)))!;
+        Assert.Equal(code, (int)answer["error"]!["code"]!);
+        Assert.Empty(world.Log);
+    }
+
+    [Fact]
+    public async Task A_damaged_database_is_set_aside_and_the_next_call_finds_a_new_one()
+    {
+        string folder = Directory.CreateTempSubdirectory("service-").FullName;
+        string path = Path.Combine(folder, "service.db");
+        try
+        {
+            File.WriteAllText(path, string.Concat(Enumerable.Repeat("This is no database. ", 500)));
+            List<string> log = [];
+            using (SqliteDatabase database = new(path, log: log.Add))
+                Assert.NotNull(await database.Run(work => work.First("SELECT COUNT(*) AS players FROM players")));
+            Assert.Single(log);
+            Assert.StartsWith("This is no database", File.ReadAllText(path + ".damaged"));
+            using SqliteDatabase again = new(path);
+            Assert.NotNull(await again.Run(work => work.First("SELECT number FROM schema")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static async Task<string> Token(Device device, string service, string name) => (string)(await device.Data(
+        "profile", new JsonObject { ["service"] = service, ["name"] = name, ["password"] = "a good password", ["create"] = true }))["token"]!;
+
+    private static async Task<string> Code(Device device, string token) => (string)(await device.Data("code", new JsonObject { ["token"] = token }))!;
+}

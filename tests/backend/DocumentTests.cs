@@ -1,0 +1,28 @@
+using System;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class DocumentTests(PostgresServer postgres)
+{
+    [Theory]
+    // Started on a Monday, over after 14 days, and served on for the 5 in which prizes are claimed.
+    [InlineData("2026-12-21T12:00:00Z", "21122026", true)]
+    [InlineData("2027-01-09T11:59:59Z", "21122026", false)]
+    [InlineData("2027-01-09T12:00:00Z", "11012027", false)]
+    [InlineData("2027-01-06T23:00:00Z", "21122026", true)]
+    [InlineData("2025-06-01T00:00:00Z", "19012026", false)]
+    public async Task The_calendar_brings_events_and_Christmas(string date, string start, bool isChristmas)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        world.Clock.Set(DateTimeOffset.Parse(date, null));
+        JsonNode config = JsonNode.Parse((string)(await new Device(world, "").Data("document", new JsonObject { ["name"] = "RemoteConfig" }))!)!;
+        Assert.Equal(start, (string)config["LiveOpsConfig"]!["startDate"]!);
+        Assert.Equal(isChristmas, config["ChristmasPackActive"] != null);
+        Assert.True((bool)config["tapRewardsOn"]!);
+        Assert.Equal(1000, await new Device(world, "").Refused("document", new JsonObject { ["name"] = "../service/events" }));
+    }
+}

@@ -1,0 +1,69 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using Xunit;
+
+namespace Backend.Tests;
+
+/// <summary>A PostgreSQL of the tests' own in a temporary folder, reached through a socket and started when the first test asks for it.</summary>
+public sealed class PostgresServer : IDisposable
+{
+    private const string Account = "postgres";
+
+    private static readonly string? programs = Find();
+
+    private string? folder;
+    private int databases;
+
+    public static bool IsInstalled => programs != null;
+
+    /// <summary>How to reach a new, empty database.</summary>
+    public string NewDatabase()
+    {
+        if (folder == null)
+            Start();
+        string name = "test" + Interlocked.Increment(ref databases);
+        Run("createdb", "-h", folder!, "-U", Account, name);
+        return $"Host={folder};Username={Account};Database={name};Pooling=true;Maximum Pool Size=20";
+    }
+
+    public void Dispose()
+    {
+        if (folder == null)
+            return;
+        Run("pg_ctl", "stop", "-D", Path.Combine(folder, "data"), "-m", "immediate");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static string? Find()
+    {
+        const string Debian = "/usr/lib/postgresql";
+        string[] places = Directory.Exists(Debian) ? [.. Directory.GetDirectories(Debian).Select(version => Path.Combine(version, "bin"))] : [];
+        return places.Concat((Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator))
+            .FirstOrDefault(place => File.Exists(Path.Combine(place, "initdb")) && File.Exists(Path.Combine(place, "createdb")));
+    }
+
+    private void Start()
+    {
+        folder = Directory.CreateTempSubdirectory("pg-").FullName;
+        // It refuses to run as root.
+        if (Environment.IsPrivilegedProcess)
+            Process.Start("chown", [Account, folder]).WaitForExit();
+        string data = Path.Combine(folder, "data");
+        Run("initdb", "-D", data, "-U", Account, "-A", "trust", "-E", "UTF8", "--locale=C", "--no-sync", "--no-instructions");
+        Run("pg_ctl", "start", "-w", "-D", data, "-l", Path.Combine(folder, "log"), "-o", $"-k {folder} -c listen_addresses='' -c fsync=off");
+    }
+
+    /// <summary>The output isn't read: the server would keep the pipe for as long as it lives.</summary>
+    private static void Run(string program, params string[] arguments)
+    {
+        string path = Path.Combine(programs!, program);
+        using Process process = Environment.IsPrivilegedProcess
+            ? Process.Start("runuser", ["-u", Account, "--", path, .. arguments])
+            : Process.Start(path, arguments);
+        process.WaitForExit();
+        Assert.True(process.ExitCode == 0, $"{program} ended with {process.ExitCode}");
+    }
+}

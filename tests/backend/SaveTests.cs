@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class SaveTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task The_cloud_copy_follows_uploads_and_names_its_last_writer(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        JsonNode empty = await device.Saved();
+        Assert.Equal(("", 0), ((string)empty["revisionData"]!["deviceId"]!, ((JsonObject)empty["playerPrefs"]!).Count));
+        Assert.Equal(0, await device.Save("ints", """{"a":1}"""));
+        Assert.Equal(0, await device.Save("texts", "zażółć 🏎"));
+        Assert.Equal(0, await device.Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject(), ["KeysToRemove"] = new JsonArray("ints") }));
+        JsonNode saved = await device.Saved();
+        Assert.Equal("texts zażółć 🏎", string.Join(' ', saved["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!)));
+        Assert.Equal("device-1", (string)saved["revisionData"]!["deviceId"]!);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Eight_writers_on_one_account_lose_nothing(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        int[] results = await Task.WhenAll(Enumerable.Range(0, 80).Select(i => Task.Run(() => device.Save(i.ToString(CultureInfo.InvariantCulture), "x"))));
+        Assert.All(results, result => Assert.Equal(0, result));
+        Assert.Equal(80, ((JsonObject)(await device.Saved())["playerPrefs"]!).Count);
+        // One minute played, not eighty.
+        Row row = (await world.Settings.Database.Run(work => work.First("SELECT minutes FROM players")))!;
+        Assert.Equal(1, row.Long("minutes"));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Too_much_is_refused_whole(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        for (int i = 0; i < 5; i++)
+            Assert.Equal(0, await device.Save("k" + i, new string('x', 99_000)));
+        Assert.Equal(34, await device.Save("k5", new string('x', 99_000)));
+        Assert.Equal(5, ((JsonObject)(await device.Saved())["playerPrefs"]!).Count);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Another_account_is_read_by_nobody_and_copied_only_after_its_identity_moved(Store store)
+    {
+        using World world = new(store, postgres);
+        Device mine = await world.Join();
+        Device other = await world.Join();
+        await other.Save("texts", "theirs");
+        JsonObject read = new() { ["User"] = other.Player, ["Keys"] = new JsonArray("texts") };
+        JsonObject copy = new() { ["PlayFabId"] = other.Player, ["Keys"] = new JsonArray("texts") };
+        Assert.Equal(1000, await mine.Result("GetUserData", read));
+        Assert.Equal(1000, await mine.Result("OverrideFacebook", copy));
+
+        string token = (string)(await other.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
+        await other.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+        // The device visits the other account with the identity, and reads there, while its own session stays registered.
+        string own = mine.Player;
+        await mine.Login(3, token, register: false);
+        Assert.Equal("theirs", (string)JsonNode.Parse((string)(await mine.Value("GetUserData", read))!)!["data"]!["texts"]!);
+        await mine.Data("unlink", new JsonObject { ["kind"] = 3 });
+        await mine.Login();
+        Assert.Equal(own, mine.Player);
+        await mine.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+        Assert.Equal(0, await mine.Result("OverrideFacebook", copy));
+        Assert.Equal("theirs", (string)(await mine.Saved())["playerPrefs"]!["texts"]!);
+    }
+}

@@ -6,6 +6,7 @@ namespace Engine;
 public static class Settings
 {
     private static bool flushing;
+    private static int held;
 
     /// <summary>In memory until the game is given a data folder.</summary>
     public static SettingsStore Store { get; set; } = new();
@@ -45,17 +46,36 @@ public static class Settings
             Store.FlushNow();
     }
 
+    /// <summary>
+    /// Makes changes that only count together, such as a price and what was bought: whatever asks for the disk meanwhile waits,
+    /// and one write follows. A game that is killed has all of them or none.
+    /// </summary>
+    public static void InOneWrite(Action changes)
+    {
+        held++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            held--;
+            Flush();
+        }
+    }
+
     internal static void Reset()
     {
+        held = 0;
         Store = new SettingsStore();
         Flushing = null;
         flushing = false;
     }
 
-    /// <summary>False inside a handler that asks for a flush itself: the one that is under way takes its values along.</summary>
+    /// <summary>False where a flush is under way or will follow: it takes all values along.</summary>
     private static bool TellFlushing()
     {
-        if (flushing)
+        if (flushing || held > 0)
             return false;
         flushing = true;
         try

@@ -12,7 +12,6 @@ public sealed partial class GameController
     /// <summary>How far a finger may slip, in centimetres, before a tap becomes a drag.</summary>
     private const float SlipOfFinger = 0.5f;
     private const float CentimetresPerInch = 2.54f;
-    private const float WelcomeDelay = 0.5f;
 
     /// <summary>Set in the race's scene.</summary>
     public SceneObject? player;
@@ -217,11 +216,9 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
     {
-        while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || Alive(World.One<LoaderBlend>()))
+        while (!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle())
             yield return default;
-        // First a look at the road: the player is home.
-        yield return new WaitForSeconds(WelcomeDelay);
-        GUIController.instance.adOffPopup?.Show();
+        Doorbell.Ring(Visitor.WelcomeBack, static () => GUIController.instance.adOffPopup?.Show());
     }
 
     private IEnumerator<Wait> WaitForWelcomePack()

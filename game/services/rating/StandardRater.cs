@@ -29,11 +29,6 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
     {
         PlayerPrefsController.SetInt(ShowCountKey, PlayerPrefsController.GetInt(ShowCountKey, 0) + 1);
         winStages = 1;
-        GUIController gui = GUIController.instance;
-        // First the party for the boss, then the question.
-        if (BossResult.instance.Object.Active)
-            gui.CallLater(gui.ShowRater, BossResult.Seconds);
-        else
-            gui.ShowRater();
+        Doorbell.Ring(Visitor.Rating, GUIController.instance.ShowRater);
     }
 }

@@ -43,6 +43,7 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
     {
         var animator = chip.Object.Add<BigNumberAnimator>();
         animator.canChangeValue = false;
+        chip.IsCounter = true;
         return new CurrencyCounter(chip, animator, amount) { HidesNothing = hidesNothing };
     }
 

@@ -8,7 +8,7 @@ internal static class GalleryScene
     public const string Name = "Gallery";
 
     /// <summary>Height of a column as drawn.</summary>
-    public const float ColumnHeight = 2050f;
+    public const float ColumnHeight = 2370f;
 
     // Wider than any phone: room for both columns.
     private const float WidePage = 0.5f;
@@ -29,6 +29,7 @@ internal static class GalleryScene
         yield return null;
         GalleryScreens.BuildRace(left, 1560f);
         GalleryScreens.BuildPictures(right, 1560f);
+        GalleryScreens.BuildPrizes(right, 2066f);
     }
 
     private static Transform WidePageIn(Transform root)

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using Engine;
 
@@ -48,5 +49,21 @@ internal static class GalleryScreens
             Pictures.Icon(column, "flag-" + flags[i]).At(20f + (i % 8 * 62f), top + 300f + (i / 8 * 42f), 54f, 54f);
         Rays.Create(column, Palette.Amber.Fade(0.5f)).At(200f, top + 372f, 130f, 130f);
         Pictures.Icon(column, "cash").At(237f, top + 409f, 56f, 56f);
+    }
+
+    public static void BuildPrizes(Transform column, float top)
+    {
+        GalleryBasics.Title(column, "Prizes and countdowns", top, 20f);
+        Prize[] prizes = [Prize.Of(UnitType.Soft, 1.5e6), Prize.Of(UnitType.Premium, 50), Prize.Blueprints(5), Prize.Box(BoxType.Steel)];
+        SceneObject row = SceneObject.Ui("Prizes", column);
+        row.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), Look.Px(12f, -top - 40f), Look.Px(508f, 116f));
+        PrizeTile.Spread(row.Transform, prizes, 0f, inRow: 4);
+        float y = top + 172f;
+        ActionButton.Create(column, "Claim prize", prizes[2].Line, ButtonKind.Step).At(28f, y, 130f, 50f);
+        DateTime soon = PlayfabManager.Instance.ServerTime.AddSeconds(83648);
+        Countdown clock = Countdown.On(Chip.Create(column, "", Surfaces.AmberPill, 34f).Put(176f, y + 8f));
+        clock.IsClock = true;
+        clock.Until(soon);
+        Countdown.On(Chip.Create(column, "", Surfaces.AmberPill, 25f).Put(330f, y + 12f)).Until(soon);
     }
 }

@@ -19,6 +19,12 @@ public sealed class AmountChip : Component
     /// <summary>Where flying coins land.</summary>
     public RectTransform Icon => icon.Rect;
 
+    /// <summary>The icon of its currency.</summary>
+    public string Currency { get; private set; } = "";
+
+    /// <summary>It follows what the player has: prizes fly here.</summary>
+    public bool IsCounter { get; set; }
+
     /// <summary>The round plus; null where nothing can be bought.</summary>
     public Button? Plus { get; private set; }
 
@@ -27,6 +33,7 @@ public sealed class AmountChip : Component
         Shape face = Pictures.Surface(parent, Surfaces.Pill, name);
         face.Rect.Size = Look.Px(130f, 42f);
         AmountChip chip = face.Object.Add<AmountChip>();
+        chip.Currency = iconName;
         chip.glow = Pictures.Surface(face.Transform, PartSurfaces.ChipGlow, "Glow").Filling();
         chip.glow.Color = Color.Clear;
         chip.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Left, 7f, 0f, 28f, 28f);
@@ -36,7 +43,11 @@ public sealed class AmountChip : Component
         return chip;
     }
 
-    public void SetIcon(string iconName) => icon.Picture = Icons.Get(iconName);
+    public void SetIcon(string iconName)
+    {
+        Currency = iconName;
+        icon.Picture = Icons.Get(iconName);
+    }
 
     /// <summary>Something was added: the counter glows and swells.</summary>
     public void Celebrate()

@@ -17,6 +17,13 @@ public static class TimeText
         };
     }
 
+    /// <summary>As a clock that runs down: 23:14:08; hours go on counting beyond a day.</summary>
+    public static string Clock(double seconds)
+    {
+        long all = (long)Math.Max(seconds, 0.0);
+        return string.Create(CultureInfo.InvariantCulture, $"{all / 3600:00}:{all / 60 % 60:00}:{all % 60:00}");
+    }
+
     private static string Pair(string firstId, int first, string secondId, int second) =>
         second == 0 ? Unit(firstId, first) : Unit(firstId, first) + " " + Unit(secondId, second);
 

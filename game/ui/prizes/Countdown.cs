@@ -1,0 +1,84 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Counts down to a moment of the server's clock, in a label, a chip or wherever else a text goes.</summary>
+public sealed class Countdown : Component, IFontLabel
+{
+    private Action<string> say = null!;
+    private Action? over;
+    private DateTime end;
+    private long said;
+    private bool isRunning;
+
+    /// <summary>As a clock, "23:14:08", for what the player should hurry for; otherwise "23h 14m".</summary>
+    public bool IsClock { get; set; }
+
+    /// <summary>What is left; never less than nothing.</summary>
+    public TimeSpan Left => end > Now ? end - Now : TimeSpan.Zero;
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    /// <summary>Counts in a label.</summary>
+    /// <param name="label">Where it stands.</param>
+    /// <param name="textId">The sentence around the time, which stands at its {0}.</param>
+    public static Countdown On(Label label, string textId = "") =>
+        On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
+
+    /// <summary>Counts in a chip, after a small timer.</summary>
+    public static Countdown On(Chip chip) => On(chip, time => chip.Text = $"<color=#FFC24A><icon=timer></color> {time}");
+
+    public static Countdown On(Component owner, Action<string> say)
+    {
+        var countdown = owner.Object.Add<Countdown>();
+        countdown.say = say;
+        return countdown;
+    }
+
+    /// <summary>Counts down to this moment from now on.</summary>
+    /// <param name="moment">By the server's clock.</param>
+    /// <param name="whenOver">Called once when it is reached, and at once if it has passed; where the countdown is hidden, as soon as it is seen again.</param>
+    public void Until(DateTime moment, Action? whenOver = null)
+    {
+        end = moment;
+        over = whenOver;
+        isRunning = true;
+        Refresh();
+        if (Object.ActiveInTree)
+            OnStep();
+    }
+
+    public void Stop() => isRunning = false;
+
+    public void Refresh()
+    {
+        said = -1;
+        if (isRunning)
+            Say();
+    }
+
+    public Transform GetTransform() => Transform;
+
+    protected override void OnStep()
+    {
+        if (!isRunning)
+            return;
+        Say();
+        if (Left > TimeSpan.Zero)
+            return;
+        isRunning = false;
+        over?.Invoke();
+    }
+
+    /// <summary>Makes a new text only when it reads differently.</summary>
+    private void Say()
+    {
+        TimeSpan left = Left;
+        long seconds = (long)Math.Ceiling(left.TotalSeconds);
+        long reads = IsClock || seconds < 60 ? seconds : seconds / 60 * 60;
+        if (reads == said)
+            return;
+        said = reads;
+        say(IsClock ? TimeText.Clock(seconds) : TimeText.Of(seconds));
+    }
+}

@@ -1,0 +1,72 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One thing that the player gets, as every screen shows it: a picture, a name, and how much of it.</summary>
+/// <remarks>Each feature turns its own words for what it pays into these; what is paid is the feature's affair.</remarks>
+public sealed record Prize(string Icon, string Name, string Amount = "")
+{
+    private const uint Untinted = 0xFFFFFF;
+    private const int MostPieces = 14;
+
+    /// <summary>The colour of a flat icon; painted ones have their own.</summary>
+    public uint Tint { get; init; } = Untinted;
+
+    /// <summary>How many pictures fly to the counter.</summary>
+    public int Pieces { get; init; } = 1;
+
+    /// <summary>Picture and amount, for a button or a line of text.</summary>
+    public string Line
+    {
+        get
+        {
+            string icon = Tint == Untinted ? $"<icon={Icon}>" : $"<color=#{Tint:X6}><icon={Icon}></color>";
+            return Amount.Length == 0 ? icon : icon + " " + Amount;
+        }
+    }
+
+    /// <summary>An amount of one of the currencies.</summary>
+    public static Prize Of(UnitType unit, BigNumber amount)
+    {
+        (string icon, string name) = unit switch
+        {
+            UnitType.Soft => ("cash", "prize_cash"),
+            UnitType.Premium => ("diamond", "prize_diamonds"),
+            UnitType.Collect => ("ticket", "prize_tickets"),
+            UnitType.Ascend => ("ascend", "prize_ascend"),
+            UnitType.Guild => ("guild", "prize_guild"),
+            UnitType.MythicCard => ("cards-three", "prize_mythic"),
+            _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "Nobody is paid in this."),
+        };
+        return new Prize(icon, LocalizationManager.GetText(name), amount.GetAmount())
+        {
+            Tint = unit == UnitType.MythicCard ? 0xFFB0A3 : Untinted,
+            Pieces = unit == UnitType.Soft ? MostPieces : (int)Math.Clamp(amount.GetValue(), 1.0, MostPieces),
+        };
+    }
+
+    /// <summary>Blueprints of one car, or of any where none is named.</summary>
+    public static Prize Blueprints(int amount, string? car = null) =>
+        new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Tint = 0x7FE3FF, Pieces = Math.Clamp(amount, 1, 6) };
+
+    public static Prize Box(BoxType box, int amount = 1) => new(
+        box switch
+        {
+            BoxType.Iron => "box-iron",
+            BoxType.Steel => "box-silver",
+            BoxType.Golden => "box-gold",
+            _ => "box-diamond",
+        },
+        LocalizationManager.GetText($"cards_pack{(int)box + 1}_card_name"),
+        Times(amount));
+
+    /// <summary>Doubled cash for a while.</summary>
+    public static Prize DoubledCash(double seconds) => new("double", LocalizationManager.GetText("prize_double"), TimeText.Of(seconds));
+
+    /// <summary>"x5"; nothing for a single one.</summary>
+    public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);
+
+    /// <summary>Its picture, in its colour.</summary>
+    internal Image Picture(Transform parent) => Pictures.Icon(parent, Icon, Color.Hex(Tint));
+}

@@ -1,0 +1,72 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>Lets prizes burst out of the place where they were claimed and fly to the counter that shows them.</summary>
+/// <remarks>Only the show: by then everything has been paid and saved.</remarks>
+public sealed class PrizeFlight : Component
+{
+    private readonly Dictionary<string, FxSpawner> spawners = [];
+
+    /// <param name="prize">What flies.</param>
+    /// <param name="from">The button or tile that it comes out of; it may close meanwhile.</param>
+    /// <param name="to">Where it lands; by default the newest counter of its kind that is shown, or up and away.</param>
+    public static void Fly(Prize prize, Component from, Component? to = null)
+    {
+        if (World.One<GUIController>() is not { } gui)
+            return;
+        PrizeFlight flight = World.One<PrizeFlight>() ?? Create(gui);
+        flight.Transform.SetAsLastSibling();
+        flight.Launch(prize, MiddleOf(from), to != null ? MiddleOf(to) : Counter(prize) ?? flight.Away());
+    }
+
+    private static PrizeFlight Create(GUIController gui)
+    {
+        SceneObject layer = SceneObject.Ui(nameof(PrizeFlight), gui.Transform);
+        layer.Rect.Fill();
+        return layer.Add<PrizeFlight>();
+    }
+
+    private static Vector3? Counter(Prize prize)
+    {
+        Vector3? place = null;
+        foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))
+        {
+            if (chip.IsCounter && chip.Currency == prize.Icon)
+                place = MiddleOf(chip.Icon);
+        }
+        return place;
+    }
+
+    private static Vector3 MiddleOf(Component part) => MiddleOf(part.Rect);
+
+    private static Vector3 MiddleOf(RectTransform rect) => rect.ToWorld(new Vector3((rect.Min + rect.Max) / 2f, 0f));
+
+    private Vector3 Away() => Rect.ToWorld(new Vector3(0f, Rect.Height * 0.6f, 0f));
+
+    private void Launch(Prize prize, Vector3 from, Vector3 to)
+    {
+        // The wallet lets diamonds and tickets come from the road by itself: these come from where they were claimed.
+        if (World.One<ProgressBarController>() is { } race && (prize.Icon == "diamond" ? race.fxSpawnerHard : prize.Icon == "ticket" ? race.fxSpawnerCollect : null) is { } own)
+            own.Hide();
+        if (!spawners.TryGetValue(prize.Icon, out FxSpawner? spawner))
+            spawners[prize.Icon] = spawner = MakeSpawner(prize);
+        spawner.startPos.Position = from;
+        spawner.endPos.Position = to;
+        spawner.Spawn(prize.Pieces);
+    }
+
+    private FxSpawner MakeSpawner(Prize prize)
+    {
+        var spawner = SceneObject.Ui(prize.Icon, Transform).Add<FxSpawner>();
+        spawner.startPos = SceneObject.Ui("From", spawner.Transform).Transform;
+        spawner.endPos = SceneObject.Ui("To", spawner.Transform).Transform;
+        spawner.fxItem = new Template<FxItem>(prize.Icon, parent =>
+        {
+            Image picture = prize.Picture(parent!);
+            picture.Rect.Size = Look.Px(34f, 34f);
+            return picture.Object.Add<FxItem>();
+        });
+        return spawner;
+    }
+}

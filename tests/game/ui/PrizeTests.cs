@@ -1,0 +1,108 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What many screens share when they pay, count down or open by themselves.</summary>
+public class PrizeTests : RaceTest
+{
+    [Fact]
+    public void APrizeFliesToTheCounterThatShowsItAndTheRoadDoesNotRepeatIt()
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        PlayerAmountController.Instance.PremiumAmount += 5;
+        PrizeFlight.Fly(Prize.Of(UnitType.Premium, 5), gui.cashBarController.softMoney);
+        Headless.Run(0.4);
+        Assert.Equal(5, Flying().Count);
+        RectTransform counter = gui.cashBarController.premiumMoney.Icon;
+        List<FxItem> diamonds = Flying();
+        RunUntil(() => diamonds.TrueForAll(static diamond => !diamond.isActive), 5);
+        Assert.All(diamonds, diamond => Assert.True((diamond.Transform.Position - counter.ToWorld(new((counter.Min + counter.Max) / 2f, 0f))).Length() < 1f));
+
+        static List<FxItem> Flying() => World.All<FxItem>(includeInactive: false);
+    }
+
+    [Fact]
+    public void ACountdownFollowsTheServersClockAndEndsOnce()
+    {
+        Label label = Texts.Add(SceneObject.Ui("Root").Transform, "", Look.Body);
+        Countdown countdown = Countdown.On(label);
+        int ends = 0;
+        countdown.Until(PlayfabManager.Instance.ServerTime.AddSeconds(7320), () => ends++);
+        Assert.Equal("2h 2m", label.Text);
+        Headless.Run(61);
+        Assert.Equal("2h 1m", label.Text);
+        label.Object.Active = false;
+        Clock.SetDate(Clock.Now.AddHours(3));
+        Headless.Run(1);
+        Assert.Equal(0, ends);
+        label.Object.Active = true;
+        Headless.Run(2);
+        Assert.Equal(("0s", 1), (label.Text, ends));
+    }
+
+    [Fact]
+    public void WhatOpensByItselfComesOneAtATimeAndNeverOverABossOrAWindow()
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        List<string> came = [];
+        GameController.isBossBattle = true;
+        Doorbell.Ring(Visitor.Rating, () => Come("rating"));
+        Doorbell.Ring(Visitor.Offer, () => Come("old offer"));
+        Doorbell.Ring(Visitor.Offer, () => Come("offer"));
+        Doorbell.Ring(Visitor.Calendar, () => Come("calendar"), static () => false);
+        Doorbell.Ring(Visitor.WelcomeBack, () => Come("welcome"));
+        Headless.Run(5);
+        Assert.Empty(came);
+        GameController.isBossBattle = false;
+        gui.ShowInfoPopup("popup_ok");
+        Headless.Run(5);
+        Assert.Empty(came);
+        foreach (string expected in (string[])["welcome", "offer", "rating"])
+        {
+            gui.CloseAllWindows();
+            Headless.Run(5);
+            Assert.Equal(expected, came.Last());
+        }
+        gui.CloseAllWindows();
+        Headless.Run(5);
+        Assert.Equal(3, came.Count);
+
+        void Come(string who)
+        {
+            came.Add(who);
+            gui.ShowInfoPopup("popup_ok");
+        }
+    }
+
+    [Fact]
+    public void WhatBelongsTogetherReachesTheDiskInOneWrite()
+    {
+        var disk = new CountingStore();
+        Settings.Store = disk;
+        Settings.InOneWrite(static () =>
+        {
+            PlayerPrefsController.SetBool("Claimed", true);
+            PlayerPrefsController.SaveAll();
+            PlayerAmountController.Instance.PremiumAmount += 50;
+            Settings.FlushNow();
+        });
+        Assert.Equal(1, disk.Writes);
+        PlayerPrefsController.SetBool("Claimed", false);
+        PlayerPrefsController.SaveAll();
+        Assert.Equal(2, disk.Writes);
+    }
+
+    private sealed class CountingStore : SettingsStore
+    {
+        public int Writes { get; private set; }
+
+        public override void Flush() => Writes++;
+
+        public override void FlushNow() => Writes++;
+    }
+}

@@ -5,4 +5,6 @@ public static class MythicCardsData
     public static float overtakeReduction => 0f;
 
     public static float nitroMultiplierBonus => 1f;
+
+    public static TournamentCardReward currentTournamentBonus { get; } = new();
 }

@@ -4,4 +4,11 @@ public sealed class CarContainer
     public static CarContainer Instance { get; } = new();
 
     public int GetCarsCount() => 19;
+
+    public CarData? GetCar(int id) => null;
+
+    /// <summary>How many blueprints open a car.</summary>
+    public int GetBlueprint(int id) => 0;
+
+    public int GetCarTier(int id) => 1;
 }

@@ -1,5 +1,6 @@
 using System;
 using Quorvi.PlayFabPhotonPlugin;
+using System.Collections.Generic;
 
 /// <summary>The player's guild; without a back end there is none.</summary>
 public static class GuildManager
@@ -10,6 +11,14 @@ public static class GuildManager
     public static int StageToUnlock => 0;
 
     public static MyGuildData? MyGuildData => null;
+
+    public static bool IsPlayerInGuild => false;
+
+    /// <summary>The guild's window opens with its shop next time.</summary>
+    public static bool forceOpenShop { get; set; }
+
+    /// <summary>Tells the guild what has changed about the player.</summary>
+    public static void UpdatePlayerData(Dictionary<string, string> data, List<string>? keysToRemove, BoolResult? result) => result?.Invoke(false);
 
     public static void OpenGuildWindow(Action<bool>? result)
     {

@@ -16,4 +16,9 @@ public sealed class AscendTeamMemberItemsController : Component
     public void Close()
     {
     }
+
+    /// <summary>Hires somebody by chance, for nothing.</summary>
+    public void AddFreeAscendMember()
+    {
+    }
 }

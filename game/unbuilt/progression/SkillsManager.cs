@@ -21,4 +21,6 @@ public static class SkillsManager
     public static void Init()
     {
     }
+
+    public static BigNumber GetSkillUpgradeCost(int id) => 0;
 }

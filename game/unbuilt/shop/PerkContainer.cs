@@ -8,4 +8,10 @@ public sealed class PerkContainer
     public void Load()
     {
     }
+
+    public PerkData? GetPerkData(PerkType type) => null;
+
+    public float GetAmount(PerkType type) => 0f;
+
+    public float GetCost(PerkType type) => 0f;
 }

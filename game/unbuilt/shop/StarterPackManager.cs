@@ -9,4 +9,9 @@ public sealed class StarterPackManager : Component
     public void Init()
     {
     }
+
+    /// <summary>Shows an offer that waited for this many ascends.</summary>
+    public static void TryShowAscendStarterPack()
+    {
+    }
 }

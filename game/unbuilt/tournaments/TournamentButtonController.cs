@@ -10,4 +10,8 @@ public sealed class TournamentButtonController : Component
     public void SetParticleActive(bool value)
     {
     }
+
+    public void SetState(TournamentButtonState newState, float time)
+    {
+    }
 }

@@ -3,6 +3,7 @@ public static class TournamentManager
 {
     public const string stageKey = "stage";
     public const string softKey = "soft";
+    public const string cardKey = "card";
 
     /// <summary>How a reported value joins the one already there.</summary>
     public enum SubmitType
@@ -11,6 +12,8 @@ public static class TournamentManager
         Max = 1,
         Add = 2,
     }
+
+    public static bool Initialized => false;
 
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {

@@ -9,7 +9,13 @@ public sealed class TaskTutorialController : Component
     public static bool newTutorialEnabled => false;
 
     /// <summary>Its step with the doubled cash has been done.</summary>
-    public static bool tutorialDoubleCashActivated => false;
+    public static bool tutorialDoubleCashActivated { get; set; }
+
+    /// <summary>The free pack of blueprints has been taken.</summary>
+    public static bool tutorialFreeBpPackReceived { get; set; }
+
+    /// <summary>The tasks have opened the card sets.</summary>
+    public static bool SetTaskCompleted => true;
 
     /// <summary>The tasks have opened the crew.</summary>
     public static bool AscendUnlocked => false;

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 /// <summary>Shows the steps of the tutorials; there are none yet.</summary>
@@ -11,6 +12,13 @@ public sealed class TutorialGUIControllsr : Component
     }
 
     public void BeatOpponentPopup()
+    {
+    }
+
+    /// <summary>Asks for the player's name, then goes on.</summary>
+    public void ShowNicknamePopup(Action accept) => accept();
+
+    public void SetGoogleButtonState()
     {
     }
 }

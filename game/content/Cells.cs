@@ -51,6 +51,13 @@ public sealed class Cells(string table, int line, int index, string[] cells)
     public int[] Ints(int column) =>
         Array.ConvertAll(Text(column).Split(';', StringSplitOptions.RemoveEmptyEntries), part => Parse<int>(column, part, NumberStyles.Integer));
 
+    /// <summary>The two ends of a cell such as "60;120"; a single number is both.</summary>
+    public (float Least, float Most) Range(int column)
+    {
+        float[] ends = Floats(column);
+        return ends.Length is 1 or 2 ? (ends[0], ends[^1]) : throw Fault(column, $"is '{Text(column)}', which is no range such as 60;120");
+    }
+
     /// <summary>What to throw when a cell says something that the game doesn't know.</summary>
     public FormatException Fault(int column, string fault) => new($"{table}.tsv:{line}: cell {column + 1} {fault}");
 

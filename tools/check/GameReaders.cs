@@ -12,8 +12,6 @@ internal static class GameReaders
     /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
     private static readonly Dictionary<string, Action> others = new()
     {
-        ["tap_item_rewards"] = static () => TapRewardContainer.Instance.Load(),
-        ["curved_world"] = static () => CurvedWorldDataContainer.Instance.Load(),
         ["collect_item_rewards"] = static () => AdRewardContainer.Instance.Load(),
         ["collect_item_rewards_session"] = static () => AdRewardContainer.Instance.Load(),
         ["envirnoment_modules"] = static () => EnvirnomentContainer.Instance.Load(),
@@ -29,7 +27,7 @@ internal static class GameReaders
         Log.Written += (level, message) =>
         {
             if (level != LogLevel.Info)
-                problems.Add($"assets/tables/{name}.tsv: {message.Split('\n')[0]}");
+                problems.Add(Place(name, message.Split('\n')[0]));
         };
 
         var read = new HashSet<string>();
@@ -68,6 +66,10 @@ internal static class GameReaders
                 problems.Add($"assets/tables/{Path.GetFileName(file)}: nothing in the game reads it");
         }
     }
+
+    /// <summary>A row's fault names its file and line itself.</summary>
+    private static string Place(string table, string message) =>
+        message.Contains(".tsv:", StringComparison.Ordinal) ? "assets/tables/" + message : $"assets/tables/{table}.tsv: {message}";
 
     private static ContentContainer Single(Type type)
     {

@@ -1,6 +1,4 @@
-using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 
 /// <summary>The tables of what the trophy and rewarded videos pay.</summary>
@@ -22,8 +20,8 @@ public sealed class AdRewardContainer
         if (init)
             return;
         init = true;
-        ReadRows(contentName[0], ReadReward);
-        ReadRows(contentName[1], ReadSessionReward);
+        ContentContainer.ReadRows(contentName[0], ContentManager.LoadLines(contentName[0]), ReadReward);
+        ContentContainer.ReadRows(contentName[1], ContentManager.LoadLines(contentName[1]), ReadSessionReward);
     }
 
     /// <summary>What a trophy pays without a video.</summary>
@@ -47,37 +45,17 @@ public sealed class AdRewardContainer
 
     public int GetRewardIndex(int max) => Rng.Range(0, max);
 
-    private static void ReadRows(string table, Action<string[]> read)
+    private void ReadReward(Cells row)
     {
-        string[] lines = ContentManager.LoadLines(table);
-        for (int i = 1; i < lines.Length; i++)
-        {
-            try
-            {
-                read(lines[i].Split('\t'));
-            }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
-            {
-                Log.Error($"Table {table}, row {i + 1}", e);
-            }
-        }
+        var reward = new RewardData(row.Text(1), row.Float(2));
+        (row.Bool(3) ? forAd : forNormal).Add(reward);
     }
 
-    private void ReadReward(string[] cells)
+    private void ReadSessionReward(Cells row)
     {
-        var reward = new RewardData(cells[1], cells[2]);
-        if (cells[3] == "0")
-            forNormal.Add(reward);
-        else if (cells[3] == "1")
-            forAd.Add(reward);
-    }
-
-    private void ReadSessionReward(string[] cells)
-    {
-        var reward = new RewardData(cells[1], cells[2]);
-        foreach (string part in cells[3].Split(';', StringSplitOptions.RemoveEmptyEntries))
+        var reward = new RewardData(row.Text(1), row.Float(2));
+        foreach (int session in row.Ints(3))
         {
-            int session = int.Parse(part, CultureInfo.InvariantCulture);
             SessionRewardData? entry = Find(session);
             if (entry == null)
                 forSession.Add(entry = new SessionRewardData(session));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>One reward of the trophy or a video.</summary>
 public sealed class RewardData
 {
@@ -14,8 +12,8 @@ public sealed class RewardData
     }
 
     /// <summary>Reads the cells of a table.</summary>
-    public RewardData(string type, string amount)
-        : this(TypeOf(type), amount.Length > 0 ? float.Parse(amount, NumberStyles.Float, CultureInfo.InvariantCulture) : 0f)
+    public RewardData(string type, float amount)
+        : this(TypeOf(type), amount)
     {
     }
 

@@ -5,7 +5,8 @@ public sealed class PrefsDictionary : ContentContainer
 {
     private static PrefsDictionary? instance;
 
-    private Dictionary<string, string> dict = [];
+    private readonly Dictionary<string, string> dict = [];
+    private readonly HashSet<string> shortKeys = [];
 
     private PrefsDictionary() => contentName = "prefs_dictionary";
 
@@ -27,16 +28,10 @@ public sealed class PrefsDictionary : ContentContainer
     /// <summary>The short key, or the key itself when it has none.</summary>
     public string GetKey(string key) => dict.GetValueOrDefault(key, key);
 
-    protected override void LoadContent(string[] count, string[] lines)
+    protected override void ReadRow(Cells row)
     {
-        dict = [];
-        var shortKeys = new HashSet<string>();
-        for (int i = 1; i < lines.Length; i++)
-        {
-            string[] cells = lines[i].Split('\t');
-            // The first row wins: two full keys under one short key would share a value.
-            if (cells.Length >= 2 && !dict.ContainsKey(cells[0]) && shortKeys.Add(cells[1]))
-                dict.Add(cells[0], cells[1]);
-        }
+        // The first row wins: two full keys under one short key would share a value.
+        if (!dict.ContainsKey(row.Text(0)) && shortKeys.Add(row.Text(1)))
+            dict.Add(row.Text(0), row.Text(1));
     }
 }

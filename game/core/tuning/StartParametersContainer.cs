@@ -1,6 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
-using Engine;
 
 /// <summary>Fifteen tuning numbers of the game, one a row, read by their place.</summary>
 public class StartParametersContainer : ContentContainer
@@ -9,7 +7,7 @@ public class StartParametersContainer : ContentContainer
 
     private static StartParametersContainer? instance;
 
-    private readonly List<float> startParameters = [];
+    private readonly Dictionary<int, float> startParameters = [];
     private bool asked;
 
     protected StartParametersContainer() => contentName = "starting_parameters";
@@ -50,22 +48,8 @@ public class StartParametersContainer : ContentContainer
 
     public static StartParametersContainer GetInstance() => instance ??= new StartParametersContainer();
 
-    protected override void LoadContent(string[] count, string[] lines)
-    {
-        startParameters.Clear();
-        for (int i = 1; i < lines.Length; i++)
-        {
-            string[] cells = lines[i].Split('\t');
-            // A row that can't be read still takes its place, or all later ones would move.
-            float value = 0f;
-            if (cells.Length <= ValueCell || !float.TryParse(cells[ValueCell], NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value))
-            {
-                value = 0f;
-                Log.Error($"Table {contentName}, row {i}: no number in cell {ValueCell}.");
-            }
-            startParameters.Add(value);
-        }
-    }
+    /// <summary>A row that was left out still takes its place: each number is known by it.</summary>
+    protected override void ReadRow(Cells row) => startParameters[row.Index] = row.Float(ValueCell);
 
     /// <summary>Reads the table if nobody has yet: a start amount of 0 would be saved as the player's.</summary>
     private float Row(int index)
@@ -75,6 +59,6 @@ public class StartParametersContainer : ContentContainer
             asked = true;
             Load();
         }
-        return index < startParameters.Count ? startParameters[index] : 0f;
+        return startParameters.GetValueOrDefault(index);
     }
 }

@@ -9,20 +9,13 @@ public sealed class BasicUpgradeSkillsContainer : ContentContainer
 
     public List<UpgradeSkillData> skills = [];
 
-    private BasicUpgradeSkillsContainer() => contentName = "basic_upgrades_skills";
+    private BasicUpgradeSkillsContainer()
+    {
+        contentName = "basic_upgrades_skills";
+        titleLines = 2;
+    }
 
     public static BasicUpgradeSkillsContainer Instance => instance ??= new BasicUpgradeSkillsContainer();
-
-    protected override void LoadContent(string[] count, string[] lines)
-    {
-        skills.Clear();
-        for (int part = 0; part < count.Length; part++)
-        {
-            var milestones = new UpgradeSkillData();
-            milestones.Load(part, lines);
-            skills.Add(milestones);
-        }
-    }
 
     public int GetSkillsCount() => skills.Count;
 
@@ -36,4 +29,25 @@ public sealed class BasicUpgradeSkillsContainer : ContentContainer
     public int GetReqLevel(int part, int milestone) => GetSkill(part).GetReqLevel(milestone - 1);
 
     public BasicUpgradeSkillBonusType GetBonusType(int part, int milestone) => GetSkill(part).GetBonusType(milestone - 1);
+
+    /// <summary>The first line names the parts.</summary>
+    protected override void LoadContent(string[] count, string[] lines)
+    {
+        foreach (string _ in count)
+            skills.Add(new UpgradeSkillData());
+        base.LoadContent(count, lines);
+    }
+
+    /// <summary>One milestone of every part: all share the column of required levels.</summary>
+    protected override void ReadRow(Cells row)
+    {
+        var milestones = new BasicUpgradeSkillData[skills.Count];
+        for (int part = 0; part < milestones.Length; part++)
+        {
+            int column = 3 * part + 2;
+            milestones[part] = new BasicUpgradeSkillData(row.Int(1), row.Big(column), row.Float(column + 1), MilestoneKind.Of(row.Text(column + 2)).Type);
+        }
+        for (int part = 0; part < milestones.Length; part++)
+            skills[part].skills.Add(milestones[part]);
+    }
 }

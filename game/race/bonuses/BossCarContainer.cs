@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 
 /// <summary>The table of boss cars, one row a stage.</summary>
 public sealed class BossCarContainer : ContentContainer
@@ -20,14 +19,5 @@ public sealed class BossCarContainer : ContentContainer
         return index >= 0 && index < bosses.Count ? bosses[index] : bosses[0];
     }
 
-    protected override void LoadContent(string[] count, string[] lines)
-    {
-        for (int i = 1; i < lines.Length; i++)
-        {
-            string[] cells = lines[i].Split('\t');
-            bosses.Add(new BossCarData(Number(cells[1]), Number(cells[2]), Number(cells[3])));
-        }
-    }
-
-    private static int Number(string cell) => int.Parse(cell, CultureInfo.InvariantCulture);
+    protected override void ReadRow(Cells row) => bosses.Add(new BossCarData(row.Int(1), row.Int(2), row.Int(3)));
 }

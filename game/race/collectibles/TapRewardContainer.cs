@@ -1,15 +1,6 @@
-using System.Globalization;
-using Engine;
-
 /// <summary>How often collectibles appear beside the road, and what they give.</summary>
-public sealed class TapRewardContainer
+public sealed class TapRewardContainer : ContentContainer
 {
-    private const string TableName = "tap_item_rewards";
-
-    /// <summary>The table has two lines of titles; its one row of numbers is the third.</summary>
-    private const int Line = 2;
-    private const int CellCount = 10;
-
     private static TapRewardContainer? instance;
 
     public float minTimeToSpawnReward = 60f;
@@ -30,31 +21,26 @@ public sealed class TapRewardContainer
     public float MoreCollectorPointsTime = 300f;
     public int CollectorMultiplier = 2;
 
-    public static TapRewardContainer Instance => instance ??= new TapRewardContainer();
-
-    /// <summary>Reads the table; without a usable one the values above stay.</summary>
-    public void Load()
+    private TapRewardContainer()
     {
-        string[] lines = ContentManager.LoadLines(TableName);
-        string[] cells = lines.Length > Line ? lines[Line].Split('\t') : [];
-        if (cells.Length < CellCount)
-        {
-            Log.Error($"Table {TableName} has no line of {CellCount} cells.");
-            return;
-        }
-        string[] seconds = cells[0].Split(';');
-        minTimeToSpawnReward = Number(seconds[0]);
-        maxTimeToSpawnReward = Number(seconds[^1]);
-        RewardTimer = Number(cells[1]);
-        InstantRewardChance = Number(cells[2]);
-        InstantDoubleCashTimeToAdd = Number(cells[3]);
-        AdDoubleCashTimeToAdd = Number(cells[4]);
-        InstantDiamondBonus = (int)Number(cells[5]);
-        CostsBonusMultiplier = Number(cells[6]);
-        UpgradeCostDecreaseTime = Number(cells[7]);
-        MoreCollectorPointsTime = Number(cells[8]);
-        CollectorMultiplier = (int)Number(cells[9]);
+        contentName = "tap_item_rewards";
+        titleLines = 2;
     }
 
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public static TapRewardContainer Instance => instance ??= new TapRewardContainer();
+
+    /// <summary>The table's one row. Without a usable one the values above stay.</summary>
+    protected override void ReadRow(Cells row)
+    {
+        (minTimeToSpawnReward, maxTimeToSpawnReward) = row.Range(0);
+        RewardTimer = row.Float(1);
+        InstantRewardChance = row.Float(2);
+        InstantDoubleCashTimeToAdd = row.Float(3);
+        AdDoubleCashTimeToAdd = row.Float(4);
+        InstantDiamondBonus = row.Int(5);
+        CostsBonusMultiplier = row.Float(6);
+        UpgradeCostDecreaseTime = row.Float(7);
+        MoreCollectorPointsTime = row.Float(8);
+        CollectorMultiplier = row.Int(9);
+    }
 }

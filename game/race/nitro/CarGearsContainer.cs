@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 
 /// <summary>The table of the nitro gauge's gears; the gauge uses the rows from 1 on.</summary>
 public sealed class CarGearsContainer : ContentContainer
@@ -24,18 +23,8 @@ public sealed class CarGearsContainer : ContentContainer
         return Has(index) ? carGears[index] : carGears[0];
     }
 
-    protected override void LoadContent(string[] count, string[] lines)
-    {
-        for (int i = 1; i < lines.Length; i++)
-        {
-            string[] cells = lines[i].Split('\t');
-            carGears.Add(new CarGearsData(
-                int.Parse(cells[0], CultureInfo.InvariantCulture),
-                int.Parse(cells[1], CultureInfo.InvariantCulture),
-                float.Parse(cells[2], CultureInfo.InvariantCulture),
-                float.Parse(cells[3], CultureInfo.InvariantCulture)));
-        }
-    }
+    protected override void ReadRow(Cells row) =>
+        carGears.Add(new CarGearsData(row.Int(0), row.Int(1), row.Float(2), row.Float(3)));
 
     private bool Has(int row) => row >= 0 && row < carGears.Count;
 }

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 
 /// <summary>The table of when the trophy comes.</summary>
 public sealed class TrophyController : ContentContainer
@@ -25,15 +24,9 @@ public sealed class TrophyController : ContentContainer
         return found;
     }
 
-    protected override void LoadContent(string[] count, string[] lines)
+    protected override void ReadRow(Cells row)
     {
-        for (int i = 1; i < lines.Length; i++)
-        {
-            string[] cells = lines[i].Split('\t');
-            string[] wait = cells[2].Split(';');
-            showData.Add(new TrophyShowData(Number(cells[1]), Number(wait[0]), Number(wait[1])));
-        }
+        (float least, float most) = row.Range(2);
+        showData.Add(new TrophyShowData(row.Float(1), least, most));
     }
-
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

@@ -1,16 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
 /// <summary>When and how far the road bends: the chances and ranges of its turns.</summary>
-public sealed class CurvedWorldDataContainer
+public sealed class CurvedWorldDataContainer : ContentContainer
 {
-    private const string TableName = "curved_world";
-
-    /// <summary>The table has headings; its numbers stand in the fourth line.</summary>
-    private const int Line = 3;
-    private const int CellCount = 15;
-
     private static CurvedWorldDataContainer? instance;
 
     public float left;
@@ -32,39 +25,13 @@ public sealed class CurvedWorldDataContainer
     public float minRandTime = 4f;
     public float maxRandTime = 9f;
 
+    internal CurvedWorldDataContainer()
+    {
+        contentName = "curved_world";
+        titleLines = 3;
+    }
+
     public static CurvedWorldDataContainer Instance => instance ??= new CurvedWorldDataContainer();
-
-    /// <summary>Splits a cell such as "0.3;1.3".</summary>
-    public static void ParseMinMax(string data, out float min, out float max)
-    {
-        string[] parts = data.Split(';');
-        min = Number(parts[0]);
-        max = Number(parts[1]);
-    }
-
-    /// <summary>Reads the table. Without a usable one the road runs straight.</summary>
-    public void Load()
-    {
-        string[] lines = ContentManager.LoadLines(TableName);
-        string[] cells = lines.Length > Line ? lines[Line].Split('\t', System.StringSplitOptions.RemoveEmptyEntries) : [];
-        if (cells.Length < CellCount)
-        {
-            Log.Error($"Table {TableName} has no line of {CellCount} cells: the road stays straight.");
-            return;
-        }
-        left = Number(cells[1]);
-        right = Number(cells[2]);
-        forward = Number(cells[3]);
-        up = Number(cells[4]);
-        down = Number(cells[5]);
-        flat = Number(cells[6]);
-        ParseMinMax(cells[9], out minStartTime, out maxStartTime);
-        ParseMinMax(cells[10], out upMin, out upMax);
-        ParseMinMax(cells[11], out downMin, out downMax);
-        ParseMinMax(cells[12], out rightMin, out rightMax);
-        ParseMinMax(cells[13], out leftMin, out leftMax);
-        ParseMinMax(cells[14], out minRandTime, out maxRandTime);
-    }
 
     public float InitialTimeRand() => Rng.Range(minStartTime, maxStartTime);
 
@@ -80,5 +47,20 @@ public sealed class CurvedWorldDataContainer
         return new Vector2(x, y);
     }
 
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    /// <summary>The table's one row. Without a usable one the road runs straight.</summary>
+    protected override void ReadRow(Cells row)
+    {
+        (minStartTime, maxStartTime) = row.Range(9);
+        (upMin, upMax) = row.Range(10);
+        (downMin, downMax) = row.Range(11);
+        (rightMin, rightMax) = row.Range(12);
+        (leftMin, leftMax) = row.Range(13);
+        (minRandTime, maxRandTime) = row.Range(14);
+        left = row.Float(1);
+        right = row.Float(2);
+        forward = row.Float(3);
+        up = row.Float(4);
+        down = row.Float(5);
+        flat = row.Float(6);
+    }
 }

@@ -1,11 +1,11 @@
 using System.Collections.Generic;
-using System.Globalization;
 
 /// <summary>The table of environments: which pieces of road belong together.</summary>
 public sealed class EnvirnomentContainer : ContentContainer
 {
     private const string ModulesName = "envirnoment_modules";
     private const int RangeCell = 1;
+    private const int WeightCell = 2;
 
     private static EnvirnomentContainer? instance;
 
@@ -21,14 +21,13 @@ public sealed class EnvirnomentContainer : ContentContainer
 
     internal void Load(string[] groups, string[] modules)
     {
-        for (int i = 1; i < groups.Length; i++)
+        // A row that was left out keeps its place, since the groups count them.
+        var weights = new float[modules.Length];
+        ReadRows(ModulesName, modules, row => weights[row.Index] = row.Float(WeightCell));
+        ReadRows(contentName, groups, row =>
         {
-            string[] range = groups[i].Split('\t')[RangeCell].Split(';');
-            var data = new EnvirnomentData();
-            data.Load(Number(range[0]), Number(range[1]), modules);
-            envirnoments.Add(data);
-        }
+            (float first, float last) = row.Range(RangeCell);
+            envirnoments.Add(new EnvirnomentData((int)first, (int)last, weights));
+        });
     }
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

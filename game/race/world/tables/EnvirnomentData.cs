@@ -1,22 +1,19 @@
 using System.Collections.Generic;
-using System.Globalization;
 
 /// <summary>One environment: some pieces of road, each with its weight.</summary>
 public sealed class EnvirnomentData
 {
-    private const int WeightCell = 2;
-
     public List<ModuleData> modules = [];
 
     /// <summary>The number of its first piece.</summary>
     public int offset;
 
-    /// <summary>Takes its rows out of the table of pieces; the first data row is line 1.</summary>
-    public void Load(int first, int last, string[] lines)
+    /// <summary>Takes the weights of its pieces, which count from 1.</summary>
+    public EnvirnomentData(int first, int last, float[] weights)
     {
         offset = first - 1;
-        for (int i = first; i <= last; i++)
-            modules.Add(new ModuleData(float.Parse(lines[i].Split('\t')[WeightCell], NumberStyles.Float, CultureInfo.InvariantCulture)));
+        for (int i = offset; i < last; i++)
+            modules.Add(new ModuleData(weights[i]));
     }
 
     /// <summary>The piece whose share of the weights holds a value from 0 to 1; the first one when none does.</summary>

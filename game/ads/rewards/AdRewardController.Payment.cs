@@ -6,7 +6,7 @@ using Quorvi.Localization;
 public sealed partial class AdRewardController
 {
     /// <summary>Where a video's doubled cash ends.</summary>
-    internal const string DoubleCashKey = "CashMultiplerTime";
+    internal static readonly Saved<DateTime?> doubleCashEnd = new("CashMultiplerTime", null);
 
     private const double DoubleCashHours = 2.0;
     private const double MostDoubleCashHours = 24.0;
@@ -70,9 +70,9 @@ public sealed partial class AdRewardController
     private static void ExtendDoubleCash()
     {
         DateTime now = PlayfabManager.Instance.ServerTime;
-        DateTime from = StoredDate.Read(PlayerPrefsController.GetString(DoubleCashKey, "")) is { } end && end > now ? end : now;
+        DateTime from = doubleCashEnd.Value is { } end && end > now ? end : now;
         DateTime longest = now.AddHours(MostDoubleCashHours);
         DateTime until = from.AddHours(DoubleCashHours);
-        PlayerPrefsController.SetString(DoubleCashKey, StoredDate.ToText(until < longest ? until : longest));
+        doubleCashEnd.Value = until < longest ? until : longest;
     }
 }

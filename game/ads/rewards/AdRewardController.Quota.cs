@@ -4,7 +4,8 @@ using System;
 public sealed partial class AdRewardController
 {
     private const string SwipeAdsLeftKey = "swipeAdsLeft";
-    private const string SwipeAvailableTimeKey = "swipeAvailableTime";
+
+    private static readonly Saved<long> availableTime = new("swipeAvailableTime", 0);
 
     /// <summary>The next offer of a video is for the trophy.</summary>
     public static bool isSwipeAd;
@@ -27,10 +28,10 @@ public sealed partial class AdRewardController
     /// <summary>The moment, in ticks of the server's clock, from which on the quota is full again.</summary>
     public static long swipeAvailableTime
     {
-        get => PlayerPrefsController.GetLong(SwipeAvailableTimeKey, 0);
+        get => availableTime.Value;
         set
         {
-            PlayerPrefsController.SetLong(SwipeAvailableTimeKey, value);
+            availableTime.Value = value;
             PlayerPrefsController.SaveAll();
         }
     }

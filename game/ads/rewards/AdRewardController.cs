@@ -13,30 +13,27 @@ public sealed partial class AdRewardController
     /// <summary>What the open offer of a video pays.</summary>
     public RewardData? currentReward;
 
-    private int sessionNumber;
+    private readonly Saved<int> sessionNumber = new(SessionKey, 0);
 
     public static AdRewardController Instance => instance ??= new AdRewardController();
 
-    public void Init() => LoadSessionNumber();
-
     /// <summary>Each start of the race is a new session; the first one is number 1.</summary>
-    public void LoadSessionNumber()
+    public void Init()
     {
-        sessionNumber = PlayerPrefsController.GetInt(SessionKey, 0);
         SaveSessionNumber();
         AnalyticsCounters.instance.SessionsCount();
     }
 
-    public void SaveSessionNumber() => PlayerPrefsController.SetInt(SessionKey, ++sessionNumber);
+    public void SaveSessionNumber() => sessionNumber.Value++;
 
     /// <summary>A restart of the race, as for another language, is no new session.</summary>
-    public void BackFromPause() => PlayerPrefsController.SetInt(SessionKey, --sessionNumber);
+    public void BackFromPause() => sessionNumber.Value--;
 
-    public int GetSessionNumber() => sessionNumber;
+    public int GetSessionNumber() => sessionNumber.Value;
 
     /// <summary>What the next video pays: first the rewards meant for this session, then any.</summary>
-    public RewardData GetReward() => AdRewardContainer.Instance.SessionRewardAvabile(sessionNumber)
-        ? AdRewardContainer.Instance.GetReward(sessionNumber)
+    public RewardData GetReward() => AdRewardContainer.Instance.SessionRewardAvabile(GetSessionNumber())
+        ? AdRewardContainer.Instance.GetReward(GetSessionNumber())
         : RandomAdReward();
 
     public RewardData RandomAdReward() => Draw(AdRewardContainer.Instance.GetRandomReward);

@@ -1,4 +1,4 @@
-/// <summary>The kind of an amount. The names form the keys of saved amounts.</summary>
+/// <summary>The kind of an amount.</summary>
 public enum UnitType
 {
     Soft = 0,

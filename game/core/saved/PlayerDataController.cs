@@ -3,154 +3,68 @@ using System;
 /// <summary>The player's lifetime statistics and a few small settings.</summary>
 public static class PlayerDataController
 {
-    private const string AscendsCountKey = "AscendsCount";
-    private const string AscendTimeKey = "LastTimeAscend";
-    private const string NitroTimeCountKey = "NitroTimeCount";
-    private const string StartTimeKey = "StartDate";
-    private const string GameModeKey = "PlayerDataController.GameModeEnum";
-    private const string NotificationsKey = "NotificationsOnOff";
+    public static readonly Saved<int> tapCount = new("TapCount", 0);
+    public static readonly Saved<int> defeatedOpponents = new("DefeatedOpponents", 0);
+    public static readonly Saved<int> defeatedBosses = new("DefeatedBosses", 0);
+    public static readonly Saved<int> skillUsedCount = new("SkillUsedCount", 0);
+    public static readonly Saved<int> maxCards = new("MaxCards", 0);
+    public static readonly Saved<int> maxUniqueCards = new("MaxUniqueCards", 0);
+    public static readonly Saved<int> maxGP = new("MaxGP", 0);
+    public static readonly Saved<int> maxTournament = new("MaxTournament", 0);
 
-    public static DataElementInt tapCount = null!;
-    public static DataElementInt defeatedOpponents = null!;
-    public static DataElementInt defeatedBosses = null!;
-    public static DataElementInt skillUsedCount = null!;
-    public static DataElementInt maxCards = null!;
-    public static DataElementInt maxUniqueCards = null!;
-    public static DataElementInt maxGP = null!;
-    public static DataElementInt maxTournament = null!;
-    public static DataElementInt maxRace = null!;
-    public static DataElementInt totalBoostCount = null!;
-    public static DataElementInt trophyCount = null!;
+    /// <summary>The highest stage ever reached.</summary>
+    public static readonly Saved<int> maxRace = new("MaxRace", 0);
+    public static readonly Saved<int> totalBoostCount = new("TotalBoostCount", 0);
+    public static readonly Saved<int> trophyCount = new("TrophyCount", 0);
 
     /// <summary>In whole minutes.</summary>
-    public static DataElementInt guildTimeAdded = null!;
+    public static readonly Saved<int> guildTimeAdded = new("GuildTimeAdded", 0);
 
-    private static int ascendsCount;
-    private static DateTime ascendTime;
-    private static bool ascendTimeLoad;
-    private static float nitroTimeCount;
-    private static DateTime startTime;
-
-    static PlayerDataController() => Init();
+    private static readonly Saved<int> ascendsCount = new("AscendsCount", 0);
+    private static readonly Saved<DateTime?> ascendTime = new("LastTimeAscend", null);
+    private static readonly Saved<float> nitroTimeCount = new("NitroTimeCount", 0f);
+    private static readonly Saved<DateTime?> startTime = new("StartDate", null);
+    private static readonly Saved<int> gameMode = new("PlayerDataController.GameModeEnum", (int)GameModeEnum.Normal);
+    private static readonly Saved<bool> notifications = new("NotificationsOnOff", true);
 
     /// <summary>Ascends done. Setting it notes the time of the last one, too.</summary>
     public static int AscendsCount
     {
-        get
-        {
-            if (ascendsCount == 0)
-                LoadAscendsCount();
-            return ascendsCount;
-        }
-
+        get => ascendsCount.Value;
         set
         {
-            ascendsCount = value;
-            SaveAscendsCount();
-            ascendTime = PlayfabManager.Instance.ServerTime;
-            PlayerPrefsController.SetString(AscendTimeKey, StoredDate.ToText(ascendTime));
+            ascendsCount.Value = value;
+            ascendTime.Value = PlayfabManager.Instance.ServerTime;
         }
     }
 
     /// <summary>When the last ascend happened; the earliest date when there was none.</summary>
-    public static DateTime AscendTime
-    {
-        get
-        {
-            if (!ascendTimeLoad)
-            {
-                ascendTime = StoredDate.Read(PlayerPrefsController.GetString(AscendTimeKey, "")) ?? DateTime.MinValue;
-                ascendTimeLoad = true;
-            }
-            return ascendTime;
-        }
-    }
+    public static DateTime AscendTime => ascendTime.Value ?? DateTime.MinValue;
 
     /// <summary>Seconds of nitro in all.</summary>
     public static float NitroTimeCount
     {
-        get
-        {
-            if (nitroTimeCount == 0f)
-                LoadNitroTimeCount();
-            return nitroTimeCount;
-        }
-
-        set
-        {
-            nitroTimeCount = value;
-            SaveNitroTimeCount();
-        }
+        get => nitroTimeCount.Value;
+        set => nitroTimeCount.Value = value;
     }
 
-    /// <summary>Makes the counters anew; each is read again at its next use.</summary>
-    public static void Init()
-    {
-        tapCount = new DataElementInt("TapCount");
-        defeatedOpponents = new DataElementInt("DefeatedOpponents");
-        defeatedBosses = new DataElementInt("DefeatedBosses");
-        skillUsedCount = new DataElementInt("SkillUsedCount");
-        maxCards = new DataElementInt("MaxCards");
-        maxUniqueCards = new DataElementInt("MaxUniqueCards");
-        maxGP = new DataElementInt("MaxGP");
-        maxTournament = new DataElementInt("MaxTournament");
-        maxRace = new DataElementInt("MaxRace");
-        totalBoostCount = new DataElementInt("TotalBoostCount");
-        trophyCount = new DataElementInt("TrophyCount");
-        guildTimeAdded = new DataElementInt("GuildTimeAdded");
-    }
-
-    /// <summary>Reads the values that are shown without a restart of the race, after another saved state was loaded.</summary>
-    public static void Load()
-    {
-        maxGP.Load();
-        LoadNitroTimeCount();
-        LoadAscendsCount();
-        maxUniqueCards.Load();
-        maxCards.Load();
-        tapCount.Load();
-        defeatedOpponents.Load();
-        skillUsedCount.Load();
-        guildTimeAdded.Load();
-    }
-
-    public static void SaveAscendsCount() => PlayerPrefsController.SetInt(AscendsCountKey, ascendsCount);
-
-    public static void LoadAscendsCount() => ascendsCount = PlayerPrefsController.GetInt(AscendsCountKey, 0);
-
-    public static void SaveNitroTimeCount() => PlayerPrefsController.SetFloat(NitroTimeCountKey, nitroTimeCount);
-
-    public static void LoadNitroTimeCount() => nitroTimeCount = PlayerPrefsController.GetFloat(NitroTimeCountKey, 0f);
-
-    /// <summary>Reads the date of the first start, or fixes it now.</summary>
-    public static void SetStartTime()
-    {
-        if (StoredDate.Read(PlayerPrefsController.GetString(StartTimeKey, "")) is { } stored)
-            startTime = stored;
-        else
-            SaveStartTime(PlayfabManager.Instance.ServerTime);
-    }
+    /// <summary>Fixes the date of the first start, unless it is known.</summary>
+    public static void SetStartTime() => startTime.Value ??= PlayfabManager.Instance.ServerTime;
 
     public static DateTime GetStartTime()
     {
         SetStartTime();
-        return startTime;
+        return startTime.Value!.Value;
     }
 
     /// <summary>Makes the player's first start lie further back, to try out what waits for that.</summary>
-    public static void SubtractStartTime(float timeInSec) => SaveStartTime(GetStartTime().AddSeconds(-timeInSec));
+    public static void SubtractStartTime(float timeInSec) => startTime.Value = GetStartTime().AddSeconds(-timeInSec);
 
-    public static void SaveGameModeEnum(int gameModeEnum) => PlayerPrefsController.SetInt(GameModeKey, gameModeEnum);
+    public static void SaveGameModeEnum(GameModeEnum mode) => gameMode.Value = (int)mode;
 
-    public static int LoadGameModeEnum(int defaultgameModeEnum) => PlayerPrefsController.GetInt(GameModeKey, defaultgameModeEnum);
+    public static GameModeEnum LoadGameModeEnum() => (GameModeEnum)gameMode.Value;
 
-    public static bool IsNotificationsOn() => PlayerPrefsController.GetBool(NotificationsKey, true);
+    public static bool IsNotificationsOn() => notifications.Value;
 
-    public static void SetNotificationsStatus(bool on) => PlayerPrefsController.SetBool(NotificationsKey, on);
-
-    private static void SaveStartTime(DateTime time)
-    {
-        startTime = time;
-        PlayerPrefsController.SetString(StartTimeKey, StoredDate.ToText(time));
-    }
+    public static void SetNotificationsStatus(bool on) => notifications.Value = on;
 }

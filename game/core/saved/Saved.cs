@@ -5,7 +5,7 @@ using System;
 /// It keeps no copy that could outlive another account's state: it always says what that state holds now. Only an amount is
 /// remembered in full beside its text, which has seven digits.
 /// </remarks>
-/// <typeparam name="T">int, long, float, bool, string, BigNumber or DateTime?.</typeparam>
+/// <typeparam name="T">int, long, float, bool, string, BigNumber or DateTime?; a BigNumber? is null until it is first saved.</typeparam>
 public sealed class Saved<T>(string key, T ifMissing)
 {
     private string? text;
@@ -79,7 +79,7 @@ public sealed class Saved<T>(string key, T ifMissing)
     {
         if (saved.Length == 0)
             return ifMissing;
-        if (typeof(T) == typeof(BigNumber))
+        if (typeof(T) == typeof(BigNumber) || typeof(T) == typeof(BigNumber?))
             return (T)(object)new BigNumber(saved);
         return StoredDate.Read(saved) is { } date ? (T)(object)date : ifMissing;
     }

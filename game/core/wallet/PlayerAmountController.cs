@@ -9,8 +9,6 @@ public sealed class PlayerAmountController
     /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
     private const float MinUpdateTime = 0.5f;
 
-    private const string SoftMaxKey = "SoftMax";
-    private const string AscendMaxKey = "AscendMax";
     private const int MostIcons = 15;
 
     private static readonly SpendingHistory premiumList = new();
@@ -27,33 +25,35 @@ public sealed class PlayerAmountController
     public Action? CollectAction;
     public Action? GuildAction;
 
-    private BigNumber? softAmount;
-    private BigNumber? premiumAmount;
-    private BigNumber? ascendAmount;
-    private BigNumber? collectAmount;
-    private BigNumber? guildAmount;
-    private BigNumber? softAmountMax;
-    private BigNumber? ascendAmountMax;
+    private readonly Saved<BigNumber?> softAmount = new("SofteNotationAmount", null);
+    private readonly Saved<BigNumber?> premiumAmount = new("PremiumeNotationAmount", null);
+    private readonly Saved<BigNumber?> ascendAmount = new("AscendeNotationAmount", null);
+    private readonly Saved<BigNumber?> collectAmount = new("CollecteNotationAmount", null);
+    private readonly Saved<BigNumber?> guildAmount = new("GuildeNotationAmount", null);
+    private readonly Saved<BigNumber> softAmountMax = new("SoftMax", 0);
+    private readonly Saved<BigNumber> ascendAmountMax = new("AscendMax", 0);
     private float lastSoftUpdate;
     private bool softDirty;
 
-    private PlayerAmountController()
+    /// <summary>What another player spent is no business of this one.</summary>
+    private PlayerAmountController() => PlayerPrefsController.Replaced += static () =>
     {
-    }
+        premiumList.Clear();
+        collectList.Clear();
+    };
 
     public static PlayerAmountController Instance => instance ??= new PlayerAmountController();
 
     public BigNumber SoftAmount
     {
-        get => softAmount ??= Load(UnitType.Soft, GetSoftDefaultAmount());
+        get => softAmount.Value ?? GetSoftDefaultAmount();
         set
         {
             if (!IsAmount(value, UnitType.Soft))
                 return;
             if (TaskTutorialController.instance is { } tutorial)
                 tutorial.SetTaskProgress(TaskProgressType.GetSoft);
-            softAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.Soft);
+            softAmount.Value = value;
             if (value > SoftAmountMax)
                 SoftAmountMax = value;
             if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < MinUpdateTime)
@@ -65,7 +65,7 @@ public sealed class PlayerAmountController
 
     public BigNumber PremiumAmount
     {
-        get => premiumAmount ??= Load(UnitType.Premium, GetPremiumDefaultAmount());
+        get => premiumAmount.Value ?? GetPremiumDefaultAmount();
         set
         {
             if (!IsAmount(value, UnitType.Premium))
@@ -75,15 +75,14 @@ public sealed class PlayerAmountController
                 AddPremiumList(change);
             if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
                 bar.PlayPremiumAnim(icons);
-            premiumAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.Premium);
+            premiumAmount.Value = value;
             PremiumAction?.Invoke();
         }
     }
 
     public BigNumber CollectAmount
     {
-        get => collectAmount ??= Load(UnitType.Collect, GetCollectDefaultAmount());
+        get => collectAmount.Value ?? GetCollectDefaultAmount();
         set
         {
             if (!IsAmount(value, UnitType.Collect))
@@ -93,21 +92,19 @@ public sealed class PlayerAmountController
                 AddCollectList(change);
             if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
                 bar.PlayCollectAnim(icons);
-            collectAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.Collect);
+            collectAmount.Value = value;
             CollectAction?.Invoke();
         }
     }
 
     public BigNumber AscendAmount
     {
-        get => ascendAmount ??= Load(UnitType.Ascend, GetAscendDefaultAmount());
+        get => ascendAmount.Value ?? GetAscendDefaultAmount();
         set
         {
             if (!IsAmount(value, UnitType.Ascend))
                 return;
-            ascendAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.Ascend);
+            ascendAmount.Value = value;
             // The whole new amount, not the change: the statistics pane has always shown this total.
             AscendAmountMax += value;
             AscendAction?.Invoke();
@@ -116,15 +113,14 @@ public sealed class PlayerAmountController
 
     public BigNumber GuildAmount
     {
-        get => guildAmount ??= Load(UnitType.Guild, GetGuildDefaultAmount());
+        get => guildAmount.Value ?? GetGuildDefaultAmount();
         set
         {
             if (!IsAmount(value, UnitType.Guild))
                 return;
-            if (guildAmount is { } previous && Math.Truncate((float)(value - previous)) is >= 1.0 and double gain)
+            if (Math.Truncate((float)(value - GuildAmount)) is >= 1.0 and double gain)
                 DailyChallengeController.AddProgress(ChallengeType.guild_points_collect, gain);
-            guildAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.Guild);
+            guildAmount.Value = value;
             GuildAction?.Invoke();
         }
     }
@@ -132,41 +128,15 @@ public sealed class PlayerAmountController
     /// <summary>The most soft currency ever held.</summary>
     public BigNumber SoftAmountMax
     {
-        get
-        {
-            if (softAmountMax == null)
-                LoadSoftMax();
-            return softAmountMax!.Value;
-        }
-
-        set
-        {
-            softAmountMax = value;
-            PlayerPrefsController.SetString(SoftMaxKey, value.GetSaveFormat());
-        }
+        get => softAmountMax.Value;
+        set => softAmountMax.Value = value;
     }
 
     public BigNumber AscendAmountMax
     {
-        get => ascendAmountMax ??= new BigNumber(PlayerPrefsController.GetString(AscendMaxKey, "0"));
-        set
-        {
-            ascendAmountMax = value;
-            PlayerPrefsController.SetString(AscendMaxKey, value.GetSaveFormat());
-        }
+        get => ascendAmountMax.Value;
+        set => ascendAmountMax.Value = value;
     }
-
-    /// <summary>Forgets what was read, after another saved state took the place of this one.</summary>
-    public static void Clear()
-    {
-        premiumList.Clear();
-        collectList.Clear();
-        PlayerAmountController wallet = Instance;
-        wallet.softAmount = wallet.premiumAmount = wallet.ascendAmount = wallet.collectAmount = wallet.guildAmount = null;
-        wallet.softAmountMax = wallet.ascendAmountMax = null;
-    }
-
-    public void LoadSoftMax() => softAmountMax = new BigNumber(PlayerPrefsController.GetString(SoftMaxKey, "0"));
 
     public BigNumber GetSoftDefaultAmount() =>
         StartParametersManager.GetStartSoftCurrency() + AscendManager.GetAscendBonus(AscendType.maxCritNitro);
@@ -206,9 +176,6 @@ public sealed class PlayerAmountController
             yield return default;
         }
     }
-
-    /// <summary>A start amount goes through its save text, so that it is the same before and after the first save.</summary>
-    private static BigNumber Load(UnitType type, BigNumber start) => UnitsDataController.LoadBigNumber(type, start.GetSaveFormat());
 
     /// <summary>An overflow or a division by zero must not take what the player has.</summary>
     private static bool IsAmount(BigNumber value, UnitType type)

@@ -4,11 +4,11 @@ using Engine;
 /// <summary>The player's total gear score: what the race takes off an opponent in each second.</summary>
 public static class PlayerGearScoreController
 {
-    private const string MaximumKey = "MaxGS";
     private const string BonusB1Key = "b1";
 
-    private static BigNumber? gearScoreAmount;
-    private static BigNumber? gearScoreAmountMax;
+    private static readonly Saved<BigNumber> gearScoreAmount = new("GearScoreeNotationAmount", 1);
+    private static readonly Saved<BigNumber> gearScoreAmountMax = new("MaxGS", 0);
+
     private static BigNumber cachedTotalGearScore;
     private static bool isTotalGearScoreDirty;
     private static bool subscribed;
@@ -19,11 +19,10 @@ public static class PlayerGearScoreController
     /// <summary>What the player has without any part.</summary>
     public static BigNumber GearScoreAmount
     {
-        get => gearScoreAmount ??= UnitsDataController.LoadBigNumber(UnitType.GearScore, "1");
+        get => gearScoreAmount.Value;
         set
         {
-            gearScoreAmount = value;
-            UnitsDataController.SaveBigNumber(value, UnitType.GearScore);
+            gearScoreAmount.Value = value;
             if (value > GearScoreAmountMax)
                 GearScoreAmountMax = value;
         }
@@ -32,17 +31,11 @@ public static class PlayerGearScoreController
     /// <summary>The highest total ever reached.</summary>
     public static BigNumber GearScoreAmountMax
     {
-        get
-        {
-            if (gearScoreAmountMax == null)
-                LoadMaxGS();
-            return gearScoreAmountMax!.Value;
-        }
+        get => gearScoreAmountMax.Value;
         set
         {
             if (value > GearScoreAmountMax)
-                gearScoreAmountMax = value;
-            SaveMaxGS();
+                gearScoreAmountMax.Value = value;
         }
     }
 
@@ -56,6 +49,7 @@ public static class PlayerGearScoreController
         CarManager.OnCarBonusChanged += SetGearScoreDirty;
         NitroPanel.OnNitroMultChanged += SetGearScoreDirty;
         AchievmentManager.onAchievementsChanged += SetGearScoreDirty;
+        PlayerPrefsController.Replaced += SetGearScoreDirty;
     }
 
     public static void SetGearScoreDirty() => isTotalGearScoreDirty = true;
@@ -98,17 +92,6 @@ public static class PlayerGearScoreController
             GearScoreAmountMax = total;
         OnTotalGearScoreChanged?.Invoke(total);
         DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
-    }
-
-    public static void LoadMaxGS() => gearScoreAmountMax = new BigNumber(PlayerPrefsController.GetString(MaximumKey, "0"));
-
-    public static void SaveMaxGS() => PlayerPrefsController.SetString(MaximumKey, GearScoreAmountMax.GetSaveFormat());
-
-    /// <summary>Forgets what was loaded, after another saved state has taken the place of this one.</summary>
-    public static void Clear()
-    {
-        gearScoreAmount = null;
-        gearScoreAmountMax = null;
     }
 
     /// <summary>

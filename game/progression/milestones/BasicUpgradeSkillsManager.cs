@@ -9,6 +9,8 @@ public static class BasicUpgradeSkillsManager
     /// <summary>How many milestones of each part are bought.</summary>
     private static readonly Dictionary<int, int> ownedSkills = [];
 
+    static BasicUpgradeSkillsManager() => PlayerPrefsController.Replaced += LoadOwnedSkills;
+
     public static event Action? onSkillChanged;
 
     private static BasicUpgradeSkillsContainer Table => BasicUpgradeSkillsContainer.Instance;

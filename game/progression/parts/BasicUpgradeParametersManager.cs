@@ -3,6 +3,13 @@ public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersData
 {
     private static BigNumber? totalGearScoreFromUpgrades;
 
+    static BasicUpgradeParametersManager() => PlayerPrefsController.Replaced += static () =>
+    {
+        Load();
+        // Added up again when next asked for: by then the milestones have been read, too.
+        totalGearScoreFromUpgrades = null;
+    };
+
     public static void Init() => Initialize();
 
     public static int GetUpgradeLv(BasicUpgradeType type) => GetCurrentUpgradeLv(type);

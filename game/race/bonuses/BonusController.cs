@@ -32,6 +32,12 @@ public sealed partial class BonusController : Component
 
     public void SaveData() => PlayerPrefsController.SetString(BonusKey, JsonSerializer.Serialize(CurrentBonus, BonusJson.Default.Bonuses));
 
+    protected override void OnCreated() => PlayerPrefsController.Replaced += Forget;
+
+    protected override void OnDestroyed() => PlayerPrefsController.Replaced -= Forget;
+
+    private void Forget() => currentBonus = null;
+
     private static Bonuses Read(string json)
     {
         if (json.Length == 0)

@@ -7,8 +7,8 @@ using static Engine.Life;
 /// <summary>What windows, menus and videos ask of the race.</summary>
 public sealed partial class GameController
 {
-    private const string NicknameKey = "PlayerNickname";
-    private const string DisplayNameKey = "playfabDisplayNameSet";
+    private static readonly Saved<string> nickname = new("PlayerNickname", "");
+    private static readonly Saved<bool> displayNameSet = new("playfabDisplayNameSet", false);
 
     /// <summary>Seconds of the change between the sound of the race and that of a full-screen window.</summary>
     private const float MixerBlend = 1f;
@@ -30,10 +30,10 @@ public sealed partial class GameController
     /// <summary>The name that other players see.</summary>
     public static string playerNickname
     {
-        get => PlayerPrefsController.GetString(NicknameKey, "");
+        get => nickname.Value;
         set
         {
-            PlayerPrefsController.SetString(NicknameKey, value);
+            nickname.Value = value;
             Instance.UpdateFirebaseUserData();
         }
     }
@@ -41,8 +41,8 @@ public sealed partial class GameController
     /// <summary>The back end knows the name.</summary>
     public static bool playfabDisplayNameSet
     {
-        get => PlayerPrefsController.GetBool(DisplayNameKey, false);
-        set => PlayerPrefsController.SetBool(DisplayNameKey, value);
+        get => displayNameSet.Value;
+        set => displayNameSet.Value = value;
     }
 
     public bool BonuCashIsActive

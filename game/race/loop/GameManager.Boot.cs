@@ -6,7 +6,6 @@ public static partial class GameManager
 {
     public static void Init()
     {
-        Start("player statistics", PlayerDataController.Init);
         Start("analytics counters", () => AnalyticsCounters.instance.Init());
         Start("shop items", () => IAPContainer.Instance.Load());
         Start("shop packs", () => IAPBundleContainer.Instance.Load());

@@ -12,13 +12,15 @@ public static partial class GameManager
     private const string NotifTitle24hId_1 = "notifications_title_24hours";
     private const string Notif24hId_2 = "notifications_24hours_2";
     private const string NotifTitle24hId_2 = "notifications_title_24hours_2";
-    private const string Label6H = "Last6H";
 
     /// <summary>Hours that a reminder keeps from the one before.</summary>
     private const int HoursApart = 5;
 
     /// <summary>So long after a six-hour reminder was due there is no other.</summary>
     private const double HoursOfPeace = 18;
+
+    /// <summary>When the last six-hour reminder was due.</summary>
+    private static readonly Saved<DateTime?> last6H = new("Last6H", null);
 
     public static void OnQuitNotifications()
     {
@@ -32,15 +34,14 @@ public static partial class GameManager
 
     public static void Set6HNotification(DateTime time)
     {
-        // A date that can't be read counts as none: the other reminders must not suffer from it.
-        DateTime? last = StoredDate.Read(PlayerPrefsController.GetString(Label6H, ""));
+        DateTime? last = last6H.Value;
         DateTime server = PlayfabManager.Instance.ServerTime;
         if (last != null && server >= last && server <= last.Value.AddHours(HoursOfPeace))
             return;
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);
         NotificationManager.Instance.CreateNotification(
             time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), HoursApart);
-        PlayerPrefsController.SetString(Label6H, StoredDate.ToText(time));
+        last6H.Value = time;
     }
 
     /// <summary>The straight distance from the player's car.</summary>

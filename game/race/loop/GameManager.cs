@@ -18,18 +18,8 @@ public static partial class GameManager
 
     public static GameModeEnum gameModeEnum
     {
-        get
-        {
-            if (field == GameModeEnum.Null)
-                field = (GameModeEnum)PlayerDataController.LoadGameModeEnum((int)GameModeEnum.Normal);
-            return field;
-        }
-
-        set
-        {
-            field = value;
-            PlayerDataController.SaveGameModeEnum((int)value);
-        }
+        get => PlayerDataController.LoadGameModeEnum();
+        set => PlayerDataController.SaveGameModeEnum(value);
     }
 
     /// <summary>On to the next stage.</summary>

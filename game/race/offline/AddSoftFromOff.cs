@@ -72,7 +72,7 @@ public static class AddSoftFromOff
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)
     {
-        if (StoredDate.Read(PlayerPrefsController.GetString(AdRewardController.DoubleCashKey, "")) is not { } end)
+        if (AdRewardController.doubleCashEnd.Value is not { } end)
             return 0f;
         double endedAgo = (PlayfabManager.Instance.ServerTime - end).TotalSeconds;
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);

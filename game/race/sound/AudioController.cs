@@ -13,26 +13,21 @@ public sealed class AudioController
 
     private static AudioController? instance;
 
-    private float soundVolume;
-    private float musicVolume;
+    private readonly Saved<float> soundVolume = new(SoundVolumeKey, 1f);
+    private readonly Saved<float> musicVolume = new(MusicVolumeKey, 1f);
     private Mixer? masterMixer;
 
-    private AudioController()
-    {
-        soundVolume = PlayerPrefsController.GetFloat(SoundVolumeKey, 1f);
-        musicVolume = PlayerPrefsController.GetFloat(MusicVolumeKey, 1f);
-    }
+    private AudioController() => PlayerPrefsController.Replaced += Apply;
 
     public static AudioController Instance => instance ??= new AudioController();
 
     /// <summary>0 to 1.</summary>
     public float SoundVolume
     {
-        get => soundVolume;
+        get => soundVolume.Value;
         set
         {
-            soundVolume = value;
-            PlayerPrefsController.SetFloat(SoundVolumeKey, value);
+            soundVolume.Value = value;
             Apply(SoundVolumeKey, value);
         }
     }
@@ -40,11 +35,10 @@ public sealed class AudioController
     /// <summary>0 to 1.</summary>
     public float MusicVolume
     {
-        get => musicVolume;
+        get => musicVolume.Value;
         set
         {
-            musicVolume = value;
-            PlayerPrefsController.SetFloat(MusicVolumeKey, value);
+            musicVolume.Value = value;
             Apply(MusicVolumeKey, value);
         }
     }
@@ -52,8 +46,13 @@ public sealed class AudioController
     public void Init(Mixer? newMasterMixer)
     {
         masterMixer = newMasterMixer;
-        Apply(MusicVolumeKey, musicVolume);
-        Apply(SoundVolumeKey, soundVolume);
+        Apply();
+    }
+
+    private void Apply()
+    {
+        Apply(MusicVolumeKey, MusicVolume);
+        Apply(SoundVolumeKey, SoundVolume);
     }
 
     /// <summary>The mixer's level has the name of the setting. The root makes the middle of a slider sound like the middle.</summary>

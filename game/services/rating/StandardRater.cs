@@ -3,8 +3,10 @@ using Quorvi.Rater.Standard;
 /// <summary>Asks the player for a rating after some won stages.</summary>
 public sealed class StandardRater : StandardRaterBase<StandardRater>
 {
-    public const string ShowRaterKey = "ShowRater";
-    private const string ShowCountKey = "ShowRaterCount";
+    /// <summary>The player has given an answer: no more questions.</summary>
+    public readonly Saved<bool> answered = new("ShowRater", false);
+
+    private readonly Saved<int> showCount = new("ShowRaterCount", 0);
 
     /// <summary>Stages won since the start, or since the prompt was last open.</summary>
     public int winStages = 1;
@@ -23,11 +25,11 @@ public sealed class StandardRater : StandardRaterBase<StandardRater>
 
     /// <summary>Not again after an answer, and not over another window of its kind.</summary>
     public bool CanShowRaterWindow() =>
-        !PlayerPrefsController.GetBool(ShowRaterKey, false) && !CardSetTutorialController.isShowing && !ChristmasPacksPopup.isShowing;
+        !answered.Value && !CardSetTutorialController.isShowing && !ChristmasPacksPopup.isShowing;
 
     public void ShowRaterWindow()
     {
-        PlayerPrefsController.SetInt(ShowCountKey, PlayerPrefsController.GetInt(ShowCountKey, 0) + 1);
+        showCount.Value++;
         winStages = 1;
         Doorbell.Ring(Visitor.Rating, GUIController.instance.ShowRater);
     }

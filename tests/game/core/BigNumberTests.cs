@@ -167,13 +167,14 @@ public class BigNumberTests : GameTest
     [Fact]
     public void ASavedAmountComesBackAndOneThatIsNoNumberIsNotSaved()
     {
-        UnitsDataController.SaveBigNumber(1500, UnitType.Soft);
-        UnitsDataController.SaveBigNumber(new BigNumber(1) / 0, UnitType.Soft);
+        Saved<BigNumber> soft = new("SofteNotationAmount", 7);
+        Assert.Equal(7, soft.Value.GetValue());
+        soft.Value = 1500;
+        soft.Value /= 0;
         Assert.Equal("1.500000E+003", PlayerPrefsController.GetString("SofteNotationAmount", ""));
-        Assert.Equal(1500, UnitsDataController.LoadBigNumber(UnitType.Soft, "7").GetValue());
-        Assert.Equal(7, UnitsDataController.LoadBigNumber(UnitType.Guild, "7").GetValue());
-        PlayerPrefsController.SetString("GuildeNotationAmount", "lots");
-        Assert.Equal(0, UnitsDataController.LoadBigNumber(UnitType.Guild, "7").GetValue());
+        Assert.Equal(1500, soft.Value.GetValue());
+        PlayerPrefsController.SetString("SofteNotationAmount", "lots");
+        Assert.Equal(0, soft.Value.GetValue());
     }
 
     private static int ByDivision(double value)

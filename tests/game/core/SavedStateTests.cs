@@ -173,6 +173,31 @@ public class SavedStateTests : GameTest
         Assert.Equal((2, 3, 50.0), (replaced, count.Value, cash.Value.GetValue()));
     }
 
+    [Fact]
+    public void NothingOfOneAccountIsLeftInAnother()
+    {
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeSkillsManager.Init();
+        PlayerGearScoreController.Init();
+        PlayerGearScoreController.SetGearScoreDirty();
+        Assert.Equal((1.0, 0, GameModeEnum.Normal), (PlayerGearScoreController.GetTotalGearScore().GetValue(), BasicUpgradeSkillsManager.GetLevel(0), GameManager.gameModeEnum));
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 12);
+        PlayerAmountController.Instance.SoftAmount = 1E+9;
+        BonusController.Instance.AddPerformanceBonus(50);
+        AudioController.Instance.MusicVolume = 0f;
+        PlayerPrefsController.SaveAll();
+
+        foreach (string name in names)
+            Settings.SetString("PF_" + name, "");
+        Settings.SetString("PF_intPrefs", "{\"SteeringWheelLoadCurrentUpgradeLv\":1,\"BasicUpgradeSkillSteeringWheel\":1}");
+        PlayerPrefsController.Init();
+        Assert.Equal((GameModeEnum.Normal, 1, 1), (GameManager.gameModeEnum, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
+        Assert.Equal((0.0, 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
+        // The one level gives 0.25, the milestone doubles it.
+        Assert.Equal(1.5, PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
+    }
+
     [Theory]
     [InlineData("{\"a\":1,\"b\":2", 0)]
     [InlineData("rubbish", 0)]

@@ -8,24 +8,6 @@ namespace Game.Tests;
 public class StatisticsTests : GameTest
 {
     [Fact]
-    public void CountersAreSavedAndReadAgainAfterInit()
-    {
-        Assert.Equal("0", PlayerDataController.tapCount.ToString());
-        PlayerDataController.tapCount.Value += 3;
-        PlayerDataController.maxRace.Value += 9;
-        Assert.Equal(3, PlayerPrefsController.GetInt("TapCount", 0));
-
-        // Another saved state takes the place of this one.
-        PlayerPrefsController.SetInt("TapCount", -5);
-        PlayerPrefsController.SetInt("MaxRace", 2);
-        PlayerDataController.Load();
-        Assert.Equal("-5", PlayerDataController.tapCount.ToString());
-        Assert.Equal(9, PlayerDataController.maxRace.Value);
-        PlayerDataController.Init();
-        Assert.Equal(2, PlayerDataController.maxRace.Value);
-    }
-
-    [Fact]
     public void DatesAreStoredInOneFormWhateverTheLanguage()
     {
         CultureInfo before = CultureInfo.CurrentCulture;

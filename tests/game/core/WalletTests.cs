@@ -12,7 +12,6 @@ public class WalletTests : GameTest
     {
         Assert.Equal((0, 50, 0, 0, 0), Amounts());
         PlayerPrefsController.SetString("PremiumeNotationAmount", "1.2E+1");
-        PlayerAmountController.Clear();
         Assert.Equal((0, 12, 0, 0, 0), Amounts());
     }
 

@@ -43,15 +43,13 @@ public class GearScoreTests : GameTest
     }
 
     [Fact]
-    public void TheHighestScoreOnlyRisesAndOutlivesTheLoadedCopy()
+    public void TheHighestScoreOnlyRises()
     {
         PlayerGearScoreController.GearScoreAmountMax = 2000;
         PlayerGearScoreController.GearScoreAmountMax = 1000;
-        PlayerGearScoreController.Clear();
         Assert.Equal(2000, PlayerGearScoreController.GearScoreAmountMax.GetValue());
 
         PlayerGearScoreController.GearScoreAmount = 2500;
-        PlayerGearScoreController.Clear();
         Assert.Equal(2500, PlayerGearScoreController.GearScoreAmountMax.GetValue());
         Assert.Equal(2500, PlayerGearScoreController.GearScoreAmount.GetValue());
     }

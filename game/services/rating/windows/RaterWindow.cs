@@ -28,12 +28,12 @@ public sealed partial class RaterWindow : Popup
                 break;
             case Low:
                 rater.LowAction();
-                PlayerPrefsController.SetBool(StandardRater.ShowRaterKey, true);
+                rater.answered.Value = true;
                 GUIController.instance.ShowThanksPopup();
                 break;
             case High:
                 rater.HighAction();
-                PlayerPrefsController.SetBool(StandardRater.ShowRaterKey, true);
+                rater.answered.Value = true;
                 break;
         }
     }

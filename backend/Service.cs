@@ -25,6 +25,7 @@ public sealed class Service
     private readonly Players players;
     private readonly Scripts scripts;
     private readonly Documents documents;
+    private readonly Invitations invitations;
     private readonly ConcurrentDictionary<string, int> events = new();
 
     public Service(ServiceSettings settings)
@@ -36,9 +37,19 @@ public sealed class Service
         links = new Links(settings, sessions, credentials, profiles);
         players = new Players(settings, sessions);
         documents = new Documents(settings);
+        invitations = new Invitations(settings, sessions);
         scripts = new Scripts(settings, sessions);
         players.AddTo(scripts);
         Saves.AddTo(scripts);
+        Faces faces = new(settings);
+        new Tournaments(settings, faces).AddTo(scripts);
+        GuildSettings rules = new(settings);
+        Drivers drivers = new(settings, faces);
+        Guilds guilds = new(settings, drivers, rules);
+        Membership membership = new(settings, guilds, drivers, rules);
+        membership.AddTo(scripts);
+        Networks.AddTo(scripts);
+        new Chat(settings, guilds, membership, drivers).AddTo(scripts);
     }
 
     /// <summary>Takes JSON and gives JSON: {"data": …} or {"error": {"code", "name", "message"}}. Never throws.</summary>
@@ -112,6 +123,11 @@ public sealed class Service
             case "inventory":
                 await players.Need(session, now);
                 return new JsonObject();
+            case "read":
+                return await invitations.Read(body, session, now);
+            case "write":
+                await invitations.Write(body, session, now);
+                return null;
             case "event":
                 await players.Need(session, now);
                 Count(body.Text("name", 40));

@@ -17,7 +17,7 @@ public sealed class AccountTests(PostgresServer postgres)
     {
         using World world = new(store, postgres);
         Device first = await world.Join("Anna");
-        Device second = new(world, first.CustomId, "device-2");
+        Device second = new(world, first.CustomId, "device2");
         JsonNode login = await second.Login();
         Assert.Equal((first.Player, false, "Anna"), (second.Player, (bool)login["isNew"]!, (string)login["displayName"]!));
         Assert.Equal(7, await first.Result("CheckSessionTicket"));

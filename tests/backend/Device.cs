@@ -9,7 +9,7 @@ using Xunit;
 namespace Backend.Tests;
 
 /// <summary>Speaks to the service as a copy of the game does.</summary>
-internal sealed class Device(World world, string customId, string id = "device-1")
+internal sealed class Device(World world, string customId, string id = "device1")
 {
     public string CustomId => customId;
 

@@ -21,7 +21,7 @@ public sealed class SaveTests(PostgresServer postgres)
         Assert.Equal(0, await device.Result("UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = new JsonObject(), ["KeysToRemove"] = new JsonArray("ints") }));
         JsonNode saved = await device.Saved();
         Assert.Equal("texts zażółć 🏎", string.Join(' ', saved["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!)));
-        Assert.Equal("device-1", (string)saved["revisionData"]!["deviceId"]!);
+        Assert.Equal("device1", (string)saved["revisionData"]!["deviceId"]!);
     }
 
     [Theory, OnSqlite, OnPostgres]

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Backend;
+
+/// <summary>Names and countries of the drivers who aren't players.</summary>
+internal sealed class Faces(ServiceSettings settings)
+{
+    private readonly Sheet sheet = new(settings, "drivers.tsv");
+
+    /// <summary>The n-th of a group in which nobody meets a namesake, unless it is larger than the table.</summary>
+    public Face Of(ulong group, int number)
+    {
+        int count = sheet.Rows.Count;
+        int step = 1 + (Luck.Below((count - 1) / 2, group, -1) * 2);
+        while (!HasNoCommonFactor(step, count))
+            step++;
+        string[] row = sheet.Rows[(int)((Luck.Below(count, group, -2) + ((long)number * step)) % count)];
+        return new Face("d" + Luck.Mix(group, number).ToString("x16", CultureInfo.InvariantCulture), row[0], row[1]);
+    }
+
+    private static bool HasNoCommonFactor(int a, int b)
+    {
+        while (b != 0)
+            (a, b) = (b, a % b);
+        return a == 1;
+    }
+}
+
+/// <param name="Id">Looks like a player's, but leads to no account.</param>
+internal sealed record Face(string Id, string Name, string Region);

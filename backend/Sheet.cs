@@ -1,0 +1,24 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+
+namespace Backend;
+
+/// <summary>A table of a designer: names in the first line, tabs between the cells.</summary>
+internal sealed class Sheet
+{
+    public Sheet(ServiceSettings settings, string name)
+    {
+        string[] lines = settings.Files("service/" + name).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Columns = lines[0].TrimEnd('\r').Split('\t');
+        Rows = [.. lines.Skip(1).Select(line => line.TrimEnd('\r').Split('\t'))];
+        int broken = Rows.FindIndex(row => row.Length != Columns.Length);
+        if (broken >= 0)
+            throw new InvalidDataException($"{name}: line {broken + 2} has {Rows[broken].Length} cells instead of {Columns.Length}");
+    }
+
+    public string[] Columns { get; }
+
+    public List<string[]> Rows { get; }
+}

@@ -1,0 +1,132 @@
+using System;
+using System.Collections.Generic;
+
+namespace Backend;
+
+/// <summary>The members of a guild who aren't players. Where they are and what they did follows from the guild's name and age.</summary>
+internal sealed class Drivers(ServiceSettings settings, Faces faces)
+{
+    private const int Fewest = 8;
+    private const int Spread = 20;
+    private const double LeastExp = 50.0;
+    private const double MostTimesExp = 20.0;
+    private const double Sleep = 0.9;
+    private const int MostWeeks = 150;
+
+    /// <summary>Guild time that a driver adds now and then.</summary>
+    public const long TimeAdded = 30 * 60_000;
+
+    private const int FirstStage = 51;
+    private const int Cars = 8;
+
+    private readonly double hour = 3_600_000.0 / settings.Hurry;
+
+    /// <summary>Who has joined by then. The later ones stand last, and step aside when room gets short.</summary>
+    public List<Driver> At(Guild guild, long now)
+    {
+        ulong seed = guild.Seed;
+        int places = Places(seed);
+        double week = 7.0 * 24.0 * hour;
+        long weeks = (long)Math.Floor((now - guild.Founded) / week);
+        long[] replaced = new long[places + 1];
+        // Every week one gives his place to a new face.
+        for (long i = Math.Max(1, weeks - MostWeeks); i <= weeks; i++)
+        {
+            int place = 1 + Luck.Below(places, seed, 1000 + i);
+            if (Arrival(guild, place) < guild.Founded + (i * week))
+                replaced[place] = i;
+        }
+        List<Driver> drivers = [];
+        for (int place = 1; place <= places && Arrival(guild, place) <= now; place++)
+        {
+            long since = replaced[place] == 0 ? Arrival(guild, place) : guild.Founded + (long)(replaced[place] * week);
+            drivers.Add(new Driver(faces.Of(seed, place + (int)(replaced[place] * Spread)), place, since));
+        }
+        return drivers;
+    }
+
+    /// <summary>How many have joined by then.</summary>
+    public int Count(Guild guild, long now)
+    {
+        int count = 0;
+        while (count < Places(guild.Seed) && Arrival(guild, count + 1) <= now)
+            count++;
+        return count;
+    }
+
+    /// <summary>Who left for a new face since then, and when.</summary>
+    public IEnumerable<(long At, Driver Driver)> Gone(Guild guild, long since, long now)
+    {
+        double week = 7.0 * 24.0 * hour;
+        for (long i = Math.Max(1, (long)Math.Ceiling((since - guild.Founded) / week)); guild.Founded + (i * week) <= now; i++)
+        {
+            long at = guild.Founded + (long)(i * week);
+            int place = 1 + Luck.Below(Places(guild.Seed), guild.Seed, 1000 + i);
+            if (At(guild, at - 1).Find(driver => driver.Place == place) is { } driver)
+                yield return (at, driver);
+        }
+    }
+
+    /// <summary>All that the drivers' places have ever earned: it doesn't fall when one leaves.</summary>
+    public long Exp(Guild guild, long now)
+    {
+        long exp = 0;
+        for (int place = 1; place <= Places(guild.Seed); place++)
+            exp += Earned(guild, place, now);
+        return exp;
+    }
+
+    public long Exp(Guild guild, Driver driver, long since, long now) => Earned(guild, driver.Place, now) - Earned(guild, driver.Place, Math.Min(now, Math.Max(since, driver.Since)));
+
+    /// <summary>When somebody adds guild time: every 16 to 30 hours.</summary>
+    public IEnumerable<(long At, Driver Driver)> Boosts(Guild guild, long after, long until)
+    {
+        const double Every = 23.0;
+        const double Off = 3.5;
+        long last = (long)Math.Ceiling((until - guild.Founded) / hour / Every) + 1;
+        long first = Math.Max(1, Math.Max(last - 40, (long)Math.Floor((after - guild.Founded) / hour / Every) - 1));
+        for (long i = first; i <= last; i++)
+        {
+            long at = guild.Founded + (long)(hour * ((i * Every) + (Off * ((2.0 * Luck.Of(guild.Seed, 5000 + i)) - 1.0))));
+            if (at > after && at <= until && At(guild, at) is { Count: > 0 } drivers)
+                yield return (at, drivers[Luck.Below(drivers.Count, guild.Seed, 9000 + i)]);
+        }
+    }
+
+    /// <summary>When the guild time ends, with what the drivers have added since somebody looked last.</summary>
+    public long BoostEnds(Guild guild, long full, long now)
+    {
+        long ends = guild.BoostEnds;
+        foreach ((long at, _) in Boosts(guild, Math.Max(guild.BoostAt, now - full - TimeAdded), now))
+            ends = Math.Min(Math.Max(ends, at) + TimeAdded, at + full);
+        return ends;
+    }
+
+    /// <summary>Best stage and car: more for those who drive more.</summary>
+    public (int Stage, int Car) Progress(Guild guild, Driver driver, long now)
+    {
+        ulong own = Luck.Mix(guild.Seed, driver.Place);
+        double days = (now - driver.Since) / hour / 24.0;
+        int stage = FirstStage + (int)((Luck.Of(own, 3) * 60.0) + (8.0 * Math.Log(1.0 + days) * (0.5 + Luck.Of(own, 1))));
+        return (stage, Math.Min(Cars - 1, (int)(Luck.Of(own, 4) * stage / 14.0)));
+    }
+
+    private static int Places(ulong seed) => Fewest + Luck.Below(Spread, seed, 0);
+
+    private long Arrival(Guild guild, int place) => guild.Founded + (long)(place * place * 2.0 * hour);
+
+    private long Earned(Guild guild, int place, long now)
+    {
+        double days = (now - Arrival(guild, place)) / hour / 24.0;
+        if (days <= 0.0)
+            return 0;
+        ulong own = Luck.Mix(guild.Seed, place);
+        double phase = 2.0 * Math.PI * Luck.Of(own, 2);
+        double awake = days - (Sleep / (2.0 * Math.PI) * (Math.Sin((2.0 * Math.PI * days) + phase) - Math.Sin(phase)));
+        return (long)(LeastExp * Math.Pow(MostTimesExp, Math.Pow(Luck.Of(own, 1), 2.0)) * awake);
+    }
+}
+
+/// <param name="Place">Which of the guild's places he has, from 1 on.</param>
+/// <param name="Since">When he came.</param>
+internal sealed record Driver(Face Face, int Place, long Since);

@@ -1,0 +1,35 @@
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace Backend;
+
+/// <summary>The numbers of guild life that game and service share, as a designer set them.</summary>
+internal sealed class GuildSettings
+{
+    private readonly JsonObject json;
+    private readonly (long From, int Level)[] levels;
+
+    public GuildSettings(ServiceSettings settings)
+    {
+        json = JsonNode.Parse(settings.Files("service/guild-settings.json"))!.AsObject();
+        levels = [.. json["guildLvs"]!.AsArray().Select(level => ((long)(double)level!["from"]!, (int)level["lv"]!))];
+        JsonNode parameters = json["guildParameters"]!;
+        MaxMembers = (int)parameters["maxMembersCount"]!;
+        BoughtTime = (long)((double)parameters["timeBuyReward"]! * 60_000.0);
+        AdTime = (long)((double)parameters["timeAdReward"]! * 60_000.0);
+        FullTime = (long)((double)parameters["nextTimeLvDuration"]! * 3.0 * 60_000.0);
+    }
+
+    public int MaxMembers { get; }
+
+    /// <summary>Milliseconds of guild time, as all times here.</summary>
+    public long BoughtTime { get; }
+
+    public long AdTime { get; }
+
+    public long FullTime { get; }
+
+    public JsonNode Json => json.DeepClone();
+
+    public int Level(long exp) => levels.LastOrDefault(level => exp >= level.From, levels[0]).Level;
+}

@@ -1,0 +1,168 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Guilds as everybody sees them: the stored ones and those of the table, their players and drivers.</summary>
+internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSettings rules)
+{
+    private const long Day = 24L * 3600 * 1000;
+
+    /// <summary>A Monday noon: the weekly counters begin anew then.</summary>
+    private static readonly long firstWeek = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
+    private readonly Sheet first = new(settings, "guilds.tsv");
+    private long opened;
+
+    public static long Week(long now) => (long)Math.Floor((now - firstWeek) / (7.0 * Day));
+
+    /// <summary>None if nobody has a guild of this name.</summary>
+    public async Task<Guild?> Find(Work work, string name)
+    {
+        string key = Names.Key(name);
+        Row? row = await work.First($"SELECT {Guild.Columns} FROM guilds WHERE name_key = @key", ("key", key));
+        return row != null ? Guild.Read(row) : (await Unchanged(work)).Find(guild => guild.Key == key);
+    }
+
+    /// <summary>Keeps a guild for this work alone, so that two who change it at once both count.</summary>
+    public static async Task<Guild> Hold(Work work, Guild guild)
+    {
+        await guild.Add(work);
+        return Guild.Read((await work.First($"SELECT {Guild.Columns} FROM guilds g WHERE name_key = @key" + work.Lock("g"), ("key", guild.Key)))!);
+    }
+
+    /// <summary>The newest guilds first.</summary>
+    public async Task<JsonArray> List(Work work, int start, int count, long now)
+    {
+        start = Math.Max(0, start);
+        count = Math.Clamp(count, 0, 100);
+        List<Row> rows = await work.Rows(
+            $"SELECT {Guild.Columns}, (SELECT COUNT(*) FROM members m WHERE m.guild = g.name_key AND m.status = 0) AS players FROM guilds g ORDER BY founded DESC LIMIT @count",
+            ("count", start + count));
+        HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
+        IEnumerable<(Guild Guild, int Players)> all = rows.Select(row => (Guild.Read(row), (int)row.Long("players")))
+            .Concat((await Unchanged(work)).Where(guild => !stored.Contains(guild.Key)).Select(guild => (guild, 0)));
+        return new JsonArray([.. all.OrderByDescending(entry => entry.Guild.Founded).ThenBy(entry => entry.Guild.Key, StringComparer.Ordinal)
+            .Skip(start).Take(count).Select(entry => Summary(entry.Guild, entry.Players, now))]);
+    }
+
+    public async Task<JsonNode> Summary(Work work, Guild guild, long now)
+    {
+        List<Member> members = await Member.Of(work, guild.Key);
+        return Summary(guild, members.Count(member => member.Status == MemberStatus.Member), now);
+    }
+
+    /// <summary>Drivers who are there: not sent away, and with room left by the players.</summary>
+    public List<Driver> DriversOf(Guild guild, List<Member> members, long now)
+    {
+        HashSet<string> gone = [.. members.Where(member => member.Status == MemberStatus.Removed).Select(member => member.Player)];
+        int room = Room(members.Count(member => member.Status == MemberStatus.Member));
+        return [.. drivers.At(guild, now).Where(driver => !gone.Contains(driver.Face.Id)).Take(room)];
+    }
+
+    /// <summary>A player, or the driver to whom it was given, or the one who has been there longest.</summary>
+    public static string LeaderOf(Guild guild, List<Member> members, List<Driver> present) =>
+        members.Exists(member => member.Status == MemberStatus.Member && member.Player == guild.Leader) || present.Exists(driver => driver.Face.Id == guild.Leader) ? guild.Leader
+        : present.Count > 0 ? present[0].Face.Id
+        : members.Find(member => member.Status == MemberStatus.Member)?.Player ?? "";
+
+    /// <summary>The whole record, for those who belong to it.</summary>
+    public JsonNode Describe(Guild guild, List<Member> members, long now)
+    {
+        List<Driver> present = DriversOf(guild, members, now);
+        long week = Week(now);
+        long weekStart = firstWeek + (week * 7 * Day);
+        List<(long At, Driver Driver)> boosts = [.. drivers.Boosts(guild, weekStart, now)];
+        IEnumerable<JsonNode> rows = members.Where(member => member.Status == MemberStatus.Member).Select(member => Describe(member, week, now))
+            .Concat(present.Select(driver => Describe(guild, driver, boosts, weekStart, now)));
+        return new JsonObject
+        {
+            ["playerList"] = new JsonArray([.. rows]),
+            ["requestList"] = new JsonArray([.. members.Where(member => member.Status == MemberStatus.Request).Select(member => Describe(member, week, now))]),
+            ["exp"] = Exp(guild, now),
+            ["leader"] = LeaderOf(guild, members, present),
+            ["isOpen"] = guild.IsOpen,
+            ["message"] = guild.Message,
+            ["guildTime"] = BoostLeft(guild, now),
+            ["data"] = Map(guild.Data),
+            ["resetDate"] = DateTimeOffset.FromUnixTimeMilliseconds(weekStart + (7 * Day)).UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture),
+        };
+    }
+
+    /// <summary>Seconds of guild time.</summary>
+    public double BoostLeft(Guild guild, long now) => Math.Max(0.0, (drivers.BoostEnds(guild, rules.FullTime, now) - now) / 1000.0);
+
+    private JsonNode Summary(Guild guild, int players, long now) => new JsonObject
+    {
+        ["lv"] = rules.Level(Exp(guild, now)),
+        ["count"] = players + Math.Min(drivers.Count(guild, now), Room(players)),
+        ["maxCount"] = rules.MaxMembers,
+        ["name"] = guild.Name,
+        ["isOpen"] = guild.IsOpen,
+        ["data"] = Map(guild.Data),
+    };
+
+    /// <summary>Drivers always leave a place free for one more player.</summary>
+    private int Room(int players) => Math.Max(0, rules.MaxMembers - players - 1);
+
+    private long Exp(Guild guild, long now) => Math.Min(guild.Exp + drivers.Exp(guild, now), int.MaxValue);
+
+    private static JsonNode Describe(Member member, long week, long now)
+    {
+        JsonObject data = Map(member.Data);
+        data.TryAdd("playerCar", "0");
+        data.TryAdd("maxRace", "1");
+        data["adTime"] = Math.Max(0.0, (member.AdAt + Membership.AdPause - now) / 1000.0).ToString("0", CultureInfo.InvariantCulture);
+        bool isThisWeek = member.Week == week;
+        return Row(member.Player, member.Name, data, isThisWeek ? member.Time : 0, isThisWeek ? member.Exp : 0);
+    }
+
+    private JsonNode Describe(Guild guild, Driver driver, List<(long At, Driver Driver)> boosts, long weekStart, long now)
+    {
+        (int stage, int car) = drivers.Progress(guild, driver, now);
+        JsonObject data = new()
+        {
+            ["playerCar"] = car.ToString(CultureInfo.InvariantCulture),
+            ["maxRace"] = stage.ToString(CultureInfo.InvariantCulture),
+        };
+        long time = boosts.Count(boost => boost.Driver.Face == driver.Face) * Drivers.TimeAdded;
+        return Row(driver.Face.Id, driver.Face.Name, data, time, drivers.Exp(guild, driver, weekStart, now));
+    }
+
+    private static JsonObject Row(string id, string name, JsonObject data, long time, long exp) => new()
+    {
+        ["playfabID"] = id,
+        ["name"] = name,
+        ["data"] = data,
+        ["resettableData"] = new JsonObject { ["time"] = time / 1000, ["exp"] = exp },
+    };
+
+    private static JsonObject Map(string data)
+    {
+        JsonObject map = [];
+        foreach ((string key, string value) in Guild.ReadData(data))
+            map[key] = value;
+        return map;
+    }
+
+    /// <summary>The table's guilds, as they are until somebody touches them. They are some weeks older than the service.</summary>
+    private async Task<List<Guild>> Unchanged(Work work)
+    {
+        long now = await Opened(work);
+        return [.. first.Rows.Select(row => new Guild(
+            Names.Key(row[0]), row[0], now - (long)(double.Parse(row[2], CultureInfo.InvariantCulture) * Day / settings.Hurry), "", row[1] == "1", row[5],
+            Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }), 0, 0, 0))];
+    }
+
+    /// <summary>When the first player came. It never changes, so it is asked for once.</summary>
+    private async Task<long> Opened(Work work)
+    {
+        if (opened == 0)
+            opened = (await work.First("SELECT MIN(created) AS first FROM players"))!.Long("first");
+        return opened;
+    }
+}

@@ -1,0 +1,266 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>What players do in and with guilds, and who may.</summary>
+internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
+{
+    /// <summary>From one video for guild time to the next.</summary>
+    public const long AdPause = 600_000;
+
+    private const int NameOwned = 15;
+    private const int AlreadyIn = 16;
+    private const int InvalidGuild = 17;
+    private const int DoesNotExist = 18;
+    private const int Full = 19;
+    private const int NotIn = 20;
+    private const int NotLeader = 21;
+    private const int NotAsked = 22;
+    private const int LeaderStays = 23;
+    private const int TooMuch = 34;
+
+    private const int LongestName = 25;
+    private const int LongestMessage = 200;
+    private const int MostData = 20;
+    private const int LongestData = 200;
+    private const double ExpInSecond = 2.0;
+
+    public void AddTo(Scripts scripts)
+    {
+        scripts.Add("CreateGuild", Create);
+        scripts.Add("JoinGuild", Join);
+        scripts.Add("LeaveGuild", Leave);
+        scripts.Add("RemovePlayer", Remove);
+        scripts.Add("AcceptRequest", Answer);
+        scripts.Add("ChangeLeader", HandOver);
+        scripts.Add("SetIsOpen", async call => await Change(call, "open", call.Flag("IsOpen")));
+        scripts.Add("SetMessage", async call => await Change(call, "message", call.Parameters.TextOr("Message", LongestMessage)));
+        scripts.Add("UpdateGuildData", async call => await Change(call, "data", Merge(call, (await Lead(call)).Guild.Data)));
+        scripts.Add("UpdatePlayerdData", UpdateOwn);
+        scripts.Add("UpdateExp", Earn);
+        scripts.Add("AddGuildTime", AddTime);
+        scripts.Add("GetGuildTime", async call => guilds.BoostLeft((await Need(call)).Guild, call.Now));
+        scripts.Add("GetMyGuildData", async call => await Mine(call));
+        scripts.Add("GetAllGuildData", async call => new JsonObject { ["guildSettings"] = rules.Json, ["myGuildData"] = await Mine(call) });
+        scripts.Add("GetGuildShortdData", async call =>
+            await guilds.Summary(call.Work, await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now));
+        scripts.Add("GetLatestGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
+        scripts.Add("GetGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
+        // A player has one request at a time, so there is nothing to clear up.
+        scripts.Add("ClearRequests", _ => Task.CompletedTask);
+        scripts.Add("UpdateRequests", _ => Task.CompletedTask);
+    }
+
+    /// <summary>The caller's place. A guild that a driver leads lets those in who have asked, after a while.</summary>
+    public async Task<Member?> Find(Call call)
+    {
+        Member? member = await Member.Find(call.Work, call.Player);
+        if (member?.Status != MemberStatus.Request || call.Now < member.Since + Patience(member) || await guilds.Find(call.Work, member.Guild) is not { } found)
+            return member;
+        Guild guild = await Guilds.Hold(call.Work, found);
+        List<Member> members = await Member.Of(call.Work, guild.Key);
+        List<Driver> present = guilds.DriversOf(guild, members, call.Now);
+        if (!present.Exists(driver => driver.Face.Id == Guilds.LeaderOf(guild, members, present)) || HasNoRoom(members))
+            return member;
+        await Member.Put(call.Work, call.Player, guild.Key, MemberStatus.Member, call.Now);
+        return await Member.Find(call.Work, call.Player);
+    }
+
+    private long Patience(Member member) => (long)((120_000.0 + (1_080_000.0 * Luck.Of(Luck.Seed(member.Player), member.Since))) / settings.Hurry);
+
+    private async Task<JsonNode> Mine(Call call)
+    {
+        Member? member = await Find(call);
+        Guild? guild = member == null ? null : await guilds.Find(call.Work, member.Guild);
+        JsonObject mine = new()
+        {
+            ["playerGuildStatus"] = new JsonObject
+            {
+                ["name"] = guild?.Name ?? "",
+                ["type"] = (int)(guild == null ? MemberStatus.None : member!.Status),
+                ["requests"] = new JsonArray(),
+            },
+        };
+        if (guild != null && member!.Status == MemberStatus.Member)
+            mine["guildData"] = guilds.Describe(guild, await Member.Of(call.Work, guild.Key), call.Now);
+        return mine;
+    }
+
+    private async Task<JsonNode?> Create(Call call)
+    {
+        string name = call.Text("GuildName", 100).Trim();
+        if (name.Length is < 3 or > LongestName)
+            throw new Refusal(InvalidGuild);
+        Dictionary<string, string> data = call.Map("GuildData", MostData, LongestData);
+        Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
+        if ((await Find(call))?.Status == MemberStatus.Member)
+            throw new Refusal(AlreadyIn);
+        if (await guilds.Find(call.Work, name) != null)
+            throw new Refusal(NameOwned);
+        Guild guild = new(Names.Key(name), name, call.Now, call.Player, call.Flag("IsOpen"), "", Guild.Write(data), 0, 0, call.Now);
+        await guild.Add(call.Work);
+        // Two may have found the name free at once.
+        if ((await guilds.Find(call.Work, name))!.Leader != call.Player)
+            throw new Refusal(NameOwned);
+        await Member.Delete(call.Work, call.Player);
+        await Member.Put(call.Work, call.Player, guild.Key, MemberStatus.Member, call.Now, Guild.Write(own));
+        return await Mine(call);
+    }
+
+    private async Task<JsonNode?> Join(Call call)
+    {
+        Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
+        Guild found = await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist);
+        Member? member = await Find(call);
+        // The first answer may have been lost on its way.
+        if (member?.Status == MemberStatus.Member && member.Guild == found.Key)
+            return await Mine(call);
+        if (member?.Status == MemberStatus.Member)
+            throw new Refusal(AlreadyIn);
+        Guild guild = await Guilds.Hold(call.Work, found);
+        if (HasNoRoom(await Member.Of(call.Work, guild.Key)))
+            throw new Refusal(Full);
+        await Member.Delete(call.Work, call.Player);
+        await Member.Put(call.Work, call.Player, guild.Key, guild.IsOpen ? MemberStatus.Member : MemberStatus.Request, call.Now, Guild.Write(own));
+        return guild.IsOpen ? await Mine(call) : null;
+    }
+
+    private async Task Leave(Call call)
+    {
+        (Guild guild, Member member) = await Need(call);
+        guild = await Guilds.Hold(call.Work, guild);
+        List<Member> members = await Member.Of(call.Work, guild.Key);
+        List<Driver> present = guilds.DriversOf(guild, members, call.Now);
+        bool isAlone = present.Count == 0 && members.FindAll(other => other.Status == MemberStatus.Member).Count == 1;
+        if (!isAlone && Guilds.LeaderOf(guild, members, present) == call.Player)
+            throw new Refusal(LeaderStays);
+        await Member.Delete(call.Work, call.Player);
+        if (isAlone)
+        {
+            await call.Work.Do("DELETE FROM members WHERE guild = @guild", ("guild", guild.Key));
+            await call.Work.Do("DELETE FROM messages WHERE guild = @guild", ("guild", guild.Key));
+            await call.Work.Do("DELETE FROM guilds WHERE name_key = @guild", ("guild", guild.Key));
+        }
+        else
+        {
+            await Chat.Notice(call, guild, member.Player, Chat.Left + member.Name);
+        }
+    }
+
+    private async Task<JsonNode?> Remove(Call call)
+    {
+        string id = call.Text("PlayerID", 100);
+        (Guild guild, List<Member> members, List<Driver> present) = await Lead(call);
+        string? name = id == call.Player ? null
+            : members.Find(member => member.Status == MemberStatus.Member && member.Player == id)?.Name ?? present.Find(driver => driver.Face.Id == id)?.Face.Name;
+        if (name == null)
+            throw new Refusal(NotIn);
+        await Member.Put(call.Work, id, guild.Key, MemberStatus.Removed, call.Now);
+        await Chat.Notice(call, guild, id, Chat.Kicked + name);
+        return guilds.Describe(guild, await Member.Of(call.Work, guild.Key), call.Now);
+    }
+
+    private async Task Answer(Call call)
+    {
+        string id = call.Text("PlayerID", 100);
+        bool isAccepted = call.Flag("IsAccepted");
+        (Guild guild, List<Member> members, _) = await Lead(call);
+        if (!members.Exists(member => member.Status == MemberStatus.Request && member.Player == id))
+            throw new Refusal(NotAsked);
+        if (!isAccepted)
+            await Member.Delete(call.Work, id);
+        else if (HasNoRoom(members))
+            throw new Refusal(Full);
+        else
+            await Member.Put(call.Work, id, guild.Key, MemberStatus.Member, call.Now);
+    }
+
+    private async Task HandOver(Call call)
+    {
+        string id = call.Text("PlayerID", 100);
+        (Guild guild, List<Member> members, List<Driver> present) = await Lead(call);
+        if (!members.Exists(member => member.Status == MemberStatus.Member && member.Player == id) && !present.Exists(driver => driver.Face.Id == id))
+            throw new Refusal(NotIn);
+        await call.Work.Do("UPDATE guilds SET leader = @leader WHERE name_key = @guild", ("leader", id), ("guild", guild.Key));
+    }
+
+    /// <param name="column">A name from this class, never from a caller.</param>
+    private async Task Change(Call call, string column, object value)
+    {
+        Guild guild = (await Lead(call)).Guild;
+        await call.Work.Do($"UPDATE guilds SET {column} = @value WHERE name_key = @guild", ("value", value), ("guild", guild.Key));
+    }
+
+    private async Task UpdateOwn(Call call)
+    {
+        (_, Member member) = await Need(call);
+        await call.Work.Do("UPDATE members SET data = @data WHERE player = @player", ("data", Merge(call, member.Data)), ("player", call.Player));
+    }
+
+    private async Task Earn(Call call)
+    {
+        (Guild guild, Member member) = await Need(call);
+        long earned = Math.Max(0, call.Int("Value"));
+        if (!settings.IsEmbedded)
+            earned = Math.Min(earned, (long)(ExpInSecond * (call.Now - member.ExpAt) / 1000.0));
+        await Guilds.Hold(call.Work, guild);
+        await call.Work.Do("UPDATE guilds SET exp = exp + @earned WHERE name_key = @guild", ("earned", earned), ("guild", guild.Key));
+        await Count(call, "exp", earned);
+        await call.Work.Do("UPDATE members SET exp_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
+    }
+
+    private async Task<JsonNode?> AddTime(Call call)
+    {
+        (Guild found, Member member) = await Need(call);
+        bool isAd = call.Flag("IsAd");
+        long time = isAd ? rules.AdTime : rules.BoughtTime;
+        if (Math.Abs((call.Number("Time") * 1000.0) - time) > 1.0)
+            throw new Refusal(Refusal.InvalidParameters, "Nobody adds so much guild time");
+        if (isAd && call.Now < member.AdAt + AdPause)
+            throw new Refusal(TooMuch);
+        Guild guild = await Guilds.Hold(call.Work, found);
+        long before = Math.Max(call.Now, drivers.BoostEnds(guild, rules.FullTime, call.Now));
+        long ends = Math.Min(before + time, call.Now + rules.FullTime);
+        if (ends <= before)
+            throw new Refusal(TooMuch);
+        await call.Work.Do("UPDATE guilds SET boost_ends = @ends, boost_at = @now WHERE name_key = @guild", ("ends", ends), ("now", call.Now), ("guild", guild.Key));
+        await Count(call, "time", time);
+        if (isAd)
+            await call.Work.Do("UPDATE members SET ad_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
+        return (ends - call.Now) / 1000.0;
+    }
+
+    /// <summary>Adds to a counter of the week; the first who counts in a new week sets both to nothing.</summary>
+    private static async Task Count(Call call, string column, long amount)
+    {
+        await call.Work.Do("UPDATE members SET exp = 0, time = 0, week = @week WHERE player = @player AND week <> @week", ("week", Guilds.Week(call.Now)), ("player", call.Player));
+        await call.Work.Do($"UPDATE members SET {column} = {column} + @amount WHERE player = @player", ("amount", amount), ("player", call.Player));
+    }
+
+    private static string Merge(Call call, string data)
+    {
+        Dictionary<string, string> map = Guild.ReadData(data);
+        foreach ((string key, string value) in call.Map("Data", MostData, LongestData))
+            map[key] = value;
+        foreach (string key in call.Texts("KeysToRemove"))
+            map.Remove(key);
+        return map.Count <= MostData ? Guild.Write(map) : throw new Refusal(TooMuch);
+    }
+
+    private bool HasNoRoom(List<Member> members) => members.FindAll(member => member.Status == MemberStatus.Member).Count >= rules.MaxMembers;
+
+    public async Task<(Guild Guild, Member Member)> Need(Call call) =>
+        await Find(call) is { Status: MemberStatus.Member } member && await guilds.Find(call.Work, member.Guild) is { } guild ? (guild, member) : throw new Refusal(NotIn);
+
+    /// <summary>The caller's guild, held, if it is his to lead.</summary>
+    private async Task<(Guild Guild, List<Member> Members, List<Driver> Present)> Lead(Call call)
+    {
+        Guild guild = await Guilds.Hold(call.Work, (await Need(call)).Guild);
+        List<Member> members = await Member.Of(call.Work, guild.Key);
+        List<Driver> present = guilds.DriversOf(guild, members, call.Now);
+        return Guilds.LeaderOf(guild, members, present) == call.Player ? (guild, members, present) : throw new Refusal(NotLeader);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>A player's part in a tournament.</summary>
+/// <param name="Minutes">Played before the join; once it is over, played during it.</param>
+internal sealed record Entry(
+    string Tournament, string Goal, long Bucket, long Team, double Level, double Range, double Value, long Minutes, long Joined, long Ends, EntryState State, string Device)
+{
+    private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
+
+    /// <summary>All that the caller ever joined, oldest first. What has ended since is closed with the time played in it.</summary>
+    public static async Task<List<Entry>> Read(Call call)
+    {
+        await Close(call, "ends <= @now", ("now", call.Now));
+        List<Row> rows = await call.Work.Rows($"SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined", ("player", call.Player));
+        return [.. rows.Select(row => new Entry(
+            row.Text("tournament"), row.Text("goal"), row.Long("bucket"), row.Long("team"), row.Double("level"), row.Double("range"), row.Double("value"),
+            row.Long("minutes"), row.Long("joined"), row.Long("ends"), (EntryState)row.Long("state"), row.Text("device")))];
+    }
+
+    public static Task Close(Call call, string which, params (string Name, object? Value)[] values) => call.Work.Do(
+        $"""
+        UPDATE entries SET state = {(int)EntryState.Over}, minutes = (SELECT p.minutes FROM players p WHERE p.id = entries.player) - minutes
+        WHERE player = @player AND state = {(int)EntryState.Running} AND {which}
+        """,
+        [("player", call.Player), .. values]);
+
+    public Task Add(Call call) => call.Work.Do(
+        $"""
+        INSERT INTO entries (player, {Columns})
+        VALUES (@player, @tournament, @goal, @bucket, @team, @level, @range, 0, (SELECT minutes FROM players WHERE id = @player), @joined, @ends, 0, @device)
+        """,
+        ("player", call.Player), ("tournament", Tournament), ("goal", Goal), ("bucket", Bucket), ("team", Team), ("level", Level), ("range", Range),
+        ("joined", Joined), ("ends", Ends), ("device", Device));
+}
+
+internal enum EntryState
+{
+    Running,
+
+    /// <summary>Ended; the prize waits.</summary>
+    Over,
+    Collected,
+}

@@ -1,0 +1,256 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+
+namespace Backend;
+
+/// <summary>Tournaments as a player meets them: which can be joined, how everybody stands, what waits to be collected.</summary>
+internal sealed class Tournaments
+{
+    private const int AlreadyIn = 9;
+    private const int NotOpened = 10;
+    private const int NotIn = 12;
+    private const int DoesNotExist = 13;
+    private const int JoinClosed = 14;
+    private const int NotOver = 25;
+    private const int NothingToCollect = 35;
+
+    private const int TeamSize = 20;
+    private const int BucketLevels = 5;
+    private const int RangeLevels = 50;
+
+    /// <summary>Scores above this much beyond the expected don't count further: nobody gets there by driving.</summary>
+    private const double MostAbove = 100.0;
+
+    /// <summary>The game's own countdown may be a little ahead.</summary>
+    private const long Early = 5000;
+
+    /// <summary>Premium tournaments are for players who have come so far.</summary>
+    private const double PremiumRange = 2.0;
+
+    private const int Premium = 2;
+
+    private readonly Schedule schedule;
+    private readonly Rivals rivals;
+    private readonly Prizes prizes;
+
+    public Tournaments(ServiceSettings settings, Faces faces)
+    {
+        schedule = new Schedule(settings.Hurry);
+        rivals = new Rivals(faces);
+        prizes = new Prizes(settings);
+    }
+
+    public void AddTo(Scripts scripts)
+    {
+        scripts.Add("GetAllTournamentsConfiguration", async call => new JsonArray([.. await List(call)]));
+        scripts.Add("JoinTournament", Join);
+        scripts.Add("SubmitTournamentValue", Submit);
+        scripts.Add("GetTournament", Standings);
+        scripts.Add("FinishTournament", Finish);
+        scripts.Add("CollectReward", Collect);
+        scripts.Add("RemoveFromTournament", Remove);
+        scripts.Add("GetTournamentConfiguration", async call => (await One(call)).DeepClone());
+        scripts.Add("RewardToCollect", async call => (bool)(await One(call))["rewarded"]!);
+        foreach (string time in (string[])["timeToJoinEnd", "timeToEnd", "timeToNextTournament"])
+            scripts.Add("Get" + Capital(time), async call => (double?)(await One(call))[time] ?? 0.0);
+        foreach (string date in (string[])["joinEndDate", "endDate", "nextTournamentDate"])
+            scripts.Add("Get" + Capital(date), async call => (string?)(await One(call))[date] ?? "");
+    }
+
+    private static string Capital(string name) => char.ToUpperInvariant(name[0]) + name[1..];
+
+    private async Task<JsonObject> One(Call call)
+    {
+        string name = call.Text("TournamentID", 40);
+        return (await List(call)).Find(tournament => (string)tournament["name"]! == name) ?? throw new Refusal(DoesNotExist);
+    }
+
+    /// <summary>One of each type: what waits to be collected, else what the player is in, else what is open, else the next one.</summary>
+    private async Task<List<JsonObject>> List(Call call)
+    {
+        List<Entry> entries = await Entry.Read(call);
+        // The game follows one tournament at a time.
+        bool isFree = entries.TrueForAll(entry => entry.State == EntryState.Collected);
+        double range = entries.Count == 0 ? 0.0 : entries[^1].Range;
+        List<JsonObject> list = [];
+        for (int type = range >= PremiumRange ? Premium : Premium - 1; type >= 0; type--)
+        {
+            Slot latest = schedule.Latest(type, call.Now);
+            Entry? entry = entries.Find(entry => entry.State != EntryState.Collected && SlotOf(entry).Type == type);
+            if (entry != null)
+            {
+                list.Insert(0, Describe(SlotOf(entry), latest, call.Now, entry, entry.Range, isOpen: false));
+                continue;
+            }
+            bool isNew = entries.Count == 0;
+            Slot shown = isNew && type == 0 ? schedule.FirstOf(call.Now) : latest;
+            bool isOpen = isNew ? type == 0 : isFree && call.Now < shown.Closes && !entries.Exists(entry => entry.Tournament == shown.Name);
+            isFree &= !isOpen;
+            list.Insert(0, Describe(isOpen ? shown : schedule.After(latest), latest, call.Now, null, range, isOpen));
+        }
+        return list;
+    }
+
+    private JsonObject Describe(Slot slot, Slot latest, long now, Entry? entry, double range, bool isOpen)
+    {
+        long next = schedule.After(latest).Opens;
+        bool isFirst = slot.Name == Schedule.First;
+        double run = isFirst ? Schedule.FirstHours : Schedule.RunHours(slot.Type);
+        double join = isFirst ? Schedule.FirstHours : Schedule.JoinHours(slot.Type);
+        JsonObject tournament = new()
+        {
+            ["type"] = slot.Type,
+            ["name"] = slot.Name,
+            ["tag"] = "",
+            ["duration"] = schedule.Milliseconds(run) / 3_600_000.0,
+            ["durationOpen"] = schedule.Milliseconds(join) / 3_600_000.0,
+            ["rangeKey"] = "maxRace",
+            ["competitionKey"] = slot.Goal,
+            ["rangeValue"] = range,
+            ["timeToNextTournament"] = Math.Max(1.0, (next - now) / 1000.0),
+            ["nextTournamentDate"] = Date(next),
+            ["rewarded"] = entry?.State == EntryState.Over,
+            ["banned"] = false,
+            ["kickEnable"] = false,
+            ["dates"] = new JsonArray(),
+            ["ranges"] = prizes.Ranges(slot.Type),
+            ["value"] = entry?.Value ?? 0.0,
+        };
+        if (isOpen)
+        {
+            long closes = isFirst ? now + schedule.Milliseconds(join) : slot.Closes;
+            tournament["timeToJoinEnd"] = (closes - now) / 1000.0;
+            tournament["joinEndDate"] = Date(closes);
+        }
+        if (entry?.State == EntryState.Running)
+        {
+            tournament["timeToEnd"] = (entry.Ends - now) / 1000.0;
+            tournament["endDate"] = Date(entry.Ends);
+        }
+        return tournament;
+    }
+
+    private async Task Join(Call call)
+    {
+        string name = call.Text("TournamentID", 40);
+        double range = Math.Clamp(call.Number("RangeValue"), 0.0, 9999.0);
+        List<Entry> entries = await Entry.Read(call);
+        // The first answer may have been lost on its way.
+        if (entries.Exists(entry => entry.Tournament == name && entry.State == EntryState.Running && entry.Device == call.Device))
+            return;
+        bool isFirst = name == Schedule.First && entries.Count == 0;
+        Slot slot = isFirst ? schedule.FirstOf(call.Now) : schedule.Find(name) ?? throw new Refusal(DoesNotExist);
+        if (entries.Exists(entry => entry.State == EntryState.Running || entry.Tournament == name))
+            throw new Refusal(AlreadyIn);
+        if (call.Now < slot.Opens)
+            throw new Refusal(NotOpened);
+        if (!isFirst && call.Now >= slot.Closes)
+            throw new Refusal(JoinClosed);
+        double level = Expect(entries, slot.Goal, range);
+        long bucket = (long)Math.Floor(level / BucketLevels);
+        long team = isFirst ? 0 : await Team(call, name, bucket);
+        await new Entry(name, slot.Goal, bucket, team, level, range, 0.0, 0, call.Now, slot.Ends, EntryState.Running, call.Device).Add(call);
+    }
+
+    /// <summary>How far the player will come with ordinary playing: judged by the last result in the same goal, and by how long it took.</summary>
+    private static double Expect(List<Entry> entries, string goal, double range)
+    {
+        bool isCard = goal == Scale.Card;
+        Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
+        if (last == null)
+            return isCard ? 61.0 : (RangeLevels * range) + 20.0;
+        double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;
+        double zeal = Math.Clamp(last.Minutes / usual, 1.0 / 3.0, 3.0);
+        return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
+    }
+
+    private static async Task<long> Team(Call call, string tournament, long bucket)
+    {
+        Row? newest = await call.Work.First(
+            "SELECT team, COUNT(*) AS players FROM entries WHERE tournament = @tournament AND bucket = @bucket GROUP BY team ORDER BY team DESC LIMIT 1",
+            ("tournament", tournament), ("bucket", bucket));
+        return newest == null ? 0 : newest.Long("players") < TeamSize ? newest.Long("team") : newest.Long("team") + 1;
+    }
+
+    private static async Task Submit(Call call)
+    {
+        Entry entry = await Need(call);
+        if (entry.State == EntryState.Collected)
+            throw new Refusal(NotIn);
+        double value = Math.Min(call.Number("Value"), Scale.Value(entry.Goal, entry.Level + MostAbove));
+        await call.Work.Do(
+            "UPDATE entries SET value = @value WHERE player = @player AND tournament = @tournament AND value < @value",
+            ("value", value), ("player", call.Player), ("tournament", entry.Tournament));
+    }
+
+    private async Task<JsonNode?> Standings(Call call)
+    {
+        Entry entry = await Need(call);
+        Slot slot = SlotOf(entry);
+        bool isFirst = slot.Name == Schedule.First;
+        ulong seed = Luck.Seed(isFirst ? call.Player : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
+        double share = (double)(call.Now - slot.Opens) / (slot.Ends - slot.Opens);
+        double days = (double)(slot.Ends - slot.Opens) / schedule.Milliseconds(24.0);
+        List<(string Id, string Name, string Region, double Value)> rows =
+            [.. rivals.At(seed, entry.Goal, (entry.Bucket + 0.5) * BucketLevels, share, days).Select(rival => (rival.Face.Id, rival.Face.Name, rival.Face.Region, rival.Value))];
+        List<Row> players = await call.Work.Rows(
+            """
+            SELECT p.id, p.name, p.region, e.value FROM entries e JOIN players p ON p.id = e.player
+            WHERE e.tournament = @tournament AND e.bucket = @bucket AND e.team = @team AND (e.player = @player OR @alone = 0)
+            """,
+            ("tournament", entry.Tournament), ("bucket", entry.Bucket), ("team", entry.Team), ("player", call.Player), ("alone", isFirst));
+        rows.AddRange(players.Select(row => (row.Text("id"), Names.Of(row.Text("name"), row.Text("id")), row.Text("region"), row.Double("value"))));
+        JsonArray standings = [];
+        int place = 0;
+        double above = double.PositiveInfinity;
+        foreach ((string id, string name, string region, double value) in rows.OrderByDescending(row => row.Value).ThenBy(row => row.Id, StringComparer.Ordinal))
+        {
+            if (value < above)
+                place = standings.Count;
+            above = value;
+            standings.Add((JsonNode)new JsonObject { ["playFabId"] = id, ["displayName"] = name, ["value"] = value, ["position"] = place, ["region"] = region });
+        }
+        return standings;
+    }
+
+    private static async Task Finish(Call call)
+    {
+        Entry entry = await Need(call);
+        if (entry.Ends - Early > call.Now)
+            throw new Refusal(NotOver);
+        await Entry.Close(call, "tournament = @tournament", ("tournament", entry.Tournament));
+    }
+
+    /// <summary>The prize leaves once. Who asks again from the same device never heard the first answer.</summary>
+    private static async Task Collect(Call call)
+    {
+        Entry entry = await Need(call);
+        if (entry.State == EntryState.Running)
+            throw new Refusal(NotOver);
+        if (entry.State == EntryState.Collected && entry.Device != call.Device)
+            throw new Refusal(NothingToCollect);
+        await call.Work.Do(
+            "UPDATE entries SET state = @state, device = @device WHERE player = @player AND tournament = @tournament",
+            ("state", (int)EntryState.Collected), ("device", call.Device), ("player", call.Player), ("tournament", entry.Tournament));
+    }
+
+    private static async Task Remove(Call call)
+    {
+        Entry entry = await Need(call);
+        await call.Work.Do("DELETE FROM entries WHERE player = @player AND tournament = @tournament", ("player", call.Player), ("tournament", entry.Tournament));
+    }
+
+    private static async Task<Entry> Need(Call call)
+    {
+        string name = call.Text("TournamentID", 40);
+        return (await Entry.Read(call)).Find(entry => entry.Tournament == name) ?? throw new Refusal(NotIn);
+    }
+
+    private Slot SlotOf(Entry entry) => schedule.Find(entry.Tournament) ?? schedule.FirstOf(entry.Joined);
+
+    private static string Date(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).UtcDateTime.ToString("O", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,170 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class GuildTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_guild_lives_from_its_founding_to_its_end(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        JsonNode mine = (await anna.Value("CreateGuild", New("Spät Bremser")))!;
+        Assert.Equal((0, "Spät Bremser", anna.Player), (Type(mine), (string)mine["playerGuildStatus"]!["name"]!, (string)mine["guildData"]!["leader"]!));
+        Assert.Equal(15, await berta.Result("CreateGuild", New("SPÄT bremser")));
+        Assert.Equal(15, await berta.Result("CreateGuild", New("redline")));
+        Assert.Equal(16, await anna.Result("CreateGuild", New("Another one")));
+        Assert.Equal(18, await berta.Result("JoinGuild", New("Nobody's guild")));
+        Assert.Equal(0, Type((await berta.Value("JoinGuild", New("spät bremser")))!));
+        Assert.Equal(16, await berta.Result("JoinGuild", New("Redline")));
+
+        // Each right: a member's, then the leader's.
+        JsonObject aim = new() { ["PlayerID"] = anna.Player, ["IsAccepted"] = true, ["IsOpen"] = false, ["Message"] = "Hi", ["Data"] = new JsonObject { ["a"] = "b" } };
+        foreach (string script in (string[])["RemovePlayer", "AcceptRequest", "ChangeLeader", "SetIsOpen", "SetMessage", "UpdateGuildData"])
+            Assert.Equal(21, await berta.Result(script, aim));
+        Assert.Equal(0, await anna.Result("SetIsOpen", aim));
+        Assert.Equal(0, await anna.Result("SetMessage", aim));
+        Device clara = await world.Join("Clara");
+        Assert.Null(await clara.Value("JoinGuild", New("Spät Bremser")));
+        Assert.Equal(1, Type((await clara.Value("GetMyGuildData"))!));
+        Assert.Equal(20, await clara.Result("LeaveGuild"));
+        aim["PlayerID"] = clara.Player;
+        Assert.Equal(0, await anna.Result("AcceptRequest", aim));
+        Assert.Equal(22, await anna.Result("AcceptRequest", aim));
+        JsonNode guild = (await clara.Value("GetMyGuildData"))!["guildData"]!;
+        Assert.Equal(("Hi", 3), ((string)guild["message"]!, guild["playerList"]!.AsArray().Count));
+
+        aim["PlayerID"] = berta.Player;
+        Assert.Equal(23, await anna.Result("LeaveGuild"));
+        Assert.Equal(0, await anna.Result("ChangeLeader", aim));
+        Assert.Equal(0, await anna.Result("LeaveGuild"));
+        aim["PlayerID"] = clara.Player;
+        Assert.Equal(2, (await berta.Value("RemovePlayer", aim))!["playerList"]!.AsArray().Count + 1);
+        Assert.Equal(2, Type((await clara.Value("GetMyGuildData"))!));
+        Assert.Equal(["guild_chat_member_left Anna", "guild_chat_member_kicked Clara"], (await Chat(berta, "Spät Bremser")).Select(line => (string)line["message"]!));
+        Assert.Equal(0, await berta.Result("LeaveGuild"));
+        Assert.Equal(18, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Experience_and_guild_time_are_shared_and_have_limits(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        await anna.Value("CreateGuild", New("Redline 2"));
+        await berta.Value("JoinGuild", New("Redline 2"));
+        world.Clock.Move(TimeSpan.FromMinutes(10));
+        JsonObject exp = new() { ["Value"] = 1000 };
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(i => Task.Run(() => (i % 2 == 0 ? anna : berta).Result("UpdateExp", exp))));
+        // Two a second at most, however many calls.
+        Assert.Equal(2000, (int)(await Mine(anna))["exp"]!);
+
+        JsonObject time = new() { ["Time"] = 3600.0, ["IsAd"] = false };
+        for (int hours = 1; hours <= 12; hours++)
+            Assert.Equal(hours * 3600.0, (double)(await anna.Value("AddGuildTime", time))!, 0.5);
+        Assert.Equal(34, await berta.Result("AddGuildTime", time));
+        world.Clock.Move(TimeSpan.FromMinutes(20));
+        JsonObject video = new() { ["Time"] = 1800.0, ["IsAd"] = true };
+        Assert.Equal(12 * 3600.0, (double)(await berta.Value("AddGuildTime", video))!, 0.5);
+        world.Clock.Move(TimeSpan.FromMinutes(9));
+        Assert.Equal(34, await berta.Result("AddGuildTime", video));
+        JsonNode own = (await Mine(berta))["playerList"]!.AsArray().Single(row => (string)row!["playfabID"]! == berta.Player)!;
+        Assert.Equal(("60", 1800, "7"), ((string)own["data"]!["adTime"]!, (int)own["resettableData"]!["time"]!, (string)own["data"]!["playerCar"]!));
+        time["Time"] = 1e9;
+        Assert.Equal(1000, await anna.Result("AddGuildTime", time));
+        world.Clock.Move(TimeSpan.FromDays(7));
+        own = (await Mine(berta))["playerList"]!.AsArray().Single(row => (string)row!["playfabID"]! == berta.Player)!;
+        Assert.Equal((0, 0), ((int)own["resettableData"]!["time"]!, (int)own["resettableData"]!["exp"]!));
+    }
+
+    [Fact]
+    public async Task Twenty_four_guilds_wait_for_the_first_player_and_let_him_in()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device anna = await world.Join("Anna");
+        List<JsonNode> list = [.. (await anna.Value("GetLatestGuilds", new JsonObject { ["StartIndex"] = 0, ["Count"] = 100 }))!.AsArray().Select(guild => guild!)];
+        Assert.Equal(24, list.Count);
+        Assert.InRange(list.Min(guild => (int)guild["lv"]!), 1, 3);
+        Assert.InRange(list.Max(guild => (int)guild["lv"]!), 12, 16);
+        Assert.All(list, guild => Assert.InRange((int)guild["count"]!, 3, 29));
+        string closed = (string)list.Find(guild => !(bool)guild["isOpen"]!)!["name"]!;
+        Assert.Null(await anna.Value("JoinGuild", New(closed)));
+        world.Clock.Move(TimeSpan.FromMinutes(1));
+        Assert.Equal(1, Type((await anna.Value("GetMyGuildData"))!));
+        world.Clock.Move(TimeSpan.FromMinutes(20));
+        Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
+        Assert.Equal(24, (await anna.Value("GetLatestGuilds", new JsonObject { ["StartIndex"] = 0, ["Count"] = 100 }))!.AsArray().Count);
+        Assert.Equal(4, (await anna.Value("GetGuilds", new JsonObject { ["StartIndex"] = 20, ["Count"] = 10 }))!.AsArray().Count);
+    }
+
+    [Fact]
+    public async Task Guild_life_goes_on_for_months_without_anybody_looking()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("JoinGuild", New("Cold Start"));
+        long exp = 0;
+        HashSet<string> faces = [];
+        List<string> lines = [];
+        int boosted = 0;
+        for (int day = 0; day < 60; day++)
+        {
+            world.Clock.Move(TimeSpan.FromHours(24));
+            JsonNode guild = await Mine(anna);
+            Assert.True((long)guild["exp"]! >= exp);
+            exp = (long)guild["exp"]!;
+            faces.UnionWith(guild["playerList"]!.AsArray().Select(row => (string)row!["name"]!));
+            boosted += (double)guild["guildTime"]! > 0.0 ? 1 : 0;
+            List<JsonNode> chat = await Chat(anna, "Cold Start");
+            Assert.InRange(chat.Count, 5, 50);
+            Assert.Equal(chat.OrderBy(line => (string)line["date"]!, StringComparer.Ordinal), chat);
+            lines.AddRange(chat.Where(line => (string)line["sender"]! != "").Select(line => (string)line["message"]!).TakeLast(6));
+        }
+        Assert.InRange(faces.Count, 15, 40);
+        Assert.InRange(boosted, 0, 10);
+        Assert.True(lines.Distinct().Count() > 100);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Only_members_read_and_write_in_a_guild(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        await anna.Value("CreateGuild", New("Late Brakers"));
+        JsonObject message = new() { ["ChatName"] = "Late Brakers", ["Message"] = "Is <b>anybody</b> here?" };
+        Assert.Equal(32, await berta.Result("SendMessageAndRefresh", message));
+        Assert.Empty(await Chat(berta, "Late Brakers"));
+        Assert.Equal("Is <b>anybody</b> here?", (string)(await anna.Value("SendMessageAndRefresh", message))![0]!["message"]!);
+        Assert.Equal(0, await anna.Result("SendMessage", message));
+        Assert.Equal([anna.Player, anna.Player], (await Chat(anna, "Late Brakers")).Select(line => (string)line["playfabId"]!));
+        message["Message"] = new string('x', 201);
+        Assert.Equal(31, await anna.Result("SendMessage", message));
+        // Two scripts with one name: the chat's leaves the guild alone.
+        Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
+        Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
+    }
+
+    private static JsonObject New(string name) => new()
+    {
+        ["GuildName"] = name,
+        ["IsOpen"] = true,
+        ["GuildData"] = new JsonObject { ["crestIndex"] = "3", ["crestColor"] = "FF0000FF" },
+        ["PlayerData"] = new JsonObject { ["playerCar"] = "7", ["maxRace"] = "60" },
+    };
+
+    private static int Type(JsonNode mine) => (int)mine["playerGuildStatus"]!["type"]!;
+
+    private static async Task<JsonNode> Mine(Device device) => (await device.Value("GetMyGuildData"))!["guildData"]!;
+
+    private static async Task<List<JsonNode>> Chat(Device device, string name) =>
+        [.. ((await device.Value("GetMessages", new JsonObject { ["Chats"] = new JsonArray(name) }))![name]?.AsArray() ?? []).Select(line => line!)];
+}

@@ -1,0 +1,56 @@
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class InvitationTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task An_invitation_is_paid_once_for_a_player_and_a_device(Store store)
+    {
+        using World world = new(store, postgres);
+        Device host = await world.Join();
+        await Write(host, host, new JsonObject { ["userName"] = "Host" });
+        Device[] guests = [await world.Join(), await world.Join()];
+        Device guest = guests[0];
+        // Nobody is paid before the guest's own record names the host.
+        await Write(guest, guest, []);
+        await Write(guest, host, new JsonObject { ["friendList"] = new JsonArray(guest.Player), ["invitedUsersCount"] = 1 });
+        Assert.Equal(0, (int)(await Read(host))["invitedUsersCount"]!);
+        foreach (Device each in (Device[])[guest, guest, guests[1]])
+        {
+            await each.Data("write", new JsonObject { ["path"] = "Devices/device1", ["text"] = """{"used":true}""" });
+            await Write(each, each, new JsonObject { ["refererId"] = host.Player, ["isClaimed"] = true, ["friendList"] = new JsonArray(host.Player) });
+            int before = (int)(await Read(host))["invitedUsersCount"]!;
+            await Write(each, host, new JsonObject { ["userName"] = "Stolen", ["friendList"] = new JsonArray(each.Player, "SOMEBODY"), ["invitedUsersCount"] = before + 5 });
+        }
+        JsonNode record = await Read(host);
+        Assert.Equal(("Host", 1), ((string)record["userName"]!, (int)record["invitedUsersCount"]!));
+        Assert.Equal(guests.Select(each => each.Player).Order(System.StringComparer.Ordinal), record["friendList"]!.AsArray().Select(id => (string)id!));
+        Assert.Equal("""{"used":true}""", (string)(await host.Data("read", new JsonObject { ["path"] = "Devices/device1" }))!);
+    }
+
+    [Theory]
+    [InlineData("Users/../x")]
+    [InlineData("Users")]
+    [InlineData("Secrets/a")]
+    [InlineData("Users/a/b")]
+    public async Task Other_paths_lead_nowhere(string path)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Assert.Equal(1000, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
+    }
+
+    private static async Task Write(Device caller, Device whose, JsonObject changes)
+    {
+        JsonObject record = new() { ["userName"] = "", ["refererId"] = "", ["isClaimed"] = false, ["friendList"] = new JsonArray(), ["invitedUsersCount"] = 0, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };
+        foreach ((string name, JsonNode? value) in changes)
+            record[name] = value!.DeepClone();
+        await caller.Data("write", new JsonObject { ["path"] = "Users/" + whose.Player, ["text"] = record.ToJsonString() });
+    }
+
+    private static async Task<JsonNode> Read(Device whose) => JsonNode.Parse((string)(await whose.Data("read", new JsonObject { ["path"] = "Users/" + whose.Player }))!)!;
+}

@@ -1,0 +1,159 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed class TournamentTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_tournament_runs_from_the_join_to_a_prize_that_leaves_once(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join("Anna");
+        JsonNode open = (await List(device))[0];
+        Assert.Equal(("first", "stage"), ((string)open["name"]!, (string)open["competitionKey"]!));
+        JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = 1.0, ["Value"] = 44.0 };
+        Assert.Equal(12, await device.Result("SubmitTournamentValue", first));
+        Assert.Equal(0, await device.Result("JoinTournament", first));
+        // As the game does when no answer came.
+        Assert.Equal(0, await device.Result("JoinTournament", first));
+        Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+        first["Value"] = 12.0;
+        Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+        Assert.Equal(24 * 3600.0, (double)(await List(device))[0]["timeToEnd"]!, 1.0);
+        Assert.Equal(25, await device.Result("CollectReward", first));
+        Assert.Equal(25, await device.Result("FinishTournament", first));
+
+        world.Clock.Move(TimeSpan.FromHours(24));
+        JsonNode over = (await List(device))[0];
+        Assert.True((bool)over["rewarded"]!);
+        Assert.Null(over["timeToEnd"]);
+        JsonNode own = Rows(await device.Value("GetTournament", first)).Single(row => (string)row["playFabId"]! == device.Player);
+        Assert.Equal(("Anna", 44.0), ((string)own["displayName"]!, (double)own["value"]!));
+
+        Device other = new(world, device.CustomId, "device2");
+        await other.Login();
+        Assert.Equal(0, await other.Result("CollectReward", first));
+        Assert.Equal(0, await other.Result("CollectReward", first));
+        await device.Login();
+        Assert.Equal(35, await device.Result("CollectReward", first));
+        Assert.DoesNotContain(await List(device), tournament => (bool)tournament["rewarded"]! || (string)tournament["name"]! == "first");
+    }
+
+    [Fact]
+    public async Task There_is_always_one_to_join_soon_after_another_ends_and_never_two()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        await Play(world, device, "first", 2.0, TimeSpan.FromHours(24));
+        HashSet<string> seen = [];
+        for (int hour = 0; hour < 24 * 28; hour += 3)
+        {
+            List<JsonNode> list = await List(device);
+            Assert.Equal([0, 1, 2], list.Select(tournament => (int)tournament["type"]!));
+            Assert.All(list, tournament => Assert.True((double)tournament["timeToNextTournament"]! >= 1.0));
+            JsonNode? open = list.SingleOrDefault(tournament => tournament["timeToJoinEnd"] != null);
+            if (open != null)
+                seen.Add((string)open["name"]!);
+            world.Clock.Move(TimeSpan.FromHours(3));
+            await device.Data("account");
+        }
+        // A premium one goes first, and covers the time of some others.
+        Assert.Equal([4, 6, 6], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
+    }
+
+    [Theory]
+    [InlineData(-1, 10)]
+    [InlineData(0, 0)]
+    [InlineData(24 * 3600 - 1, 0)]
+    [InlineData(24 * 3600, 14)]
+    public void A_tournament_opens_and_closes_to_the_second(int seconds, int result)
+    {
+        Schedule schedule = new(1.0);
+        Slot slot = schedule.Find("world-7")!;
+        long now = slot.Opens + (seconds * 1000L);
+        Assert.Equal(result, now < slot.Opens ? 10 : now >= slot.Closes ? 14 : 0);
+        Assert.Equal(seconds < 0 ? "world-6" : "world-7", schedule.Latest(0, now).Name);
+        Assert.Equal(slot.Ends, schedule.Find("regional-7")!.Opens);
+        Assert.Null(schedule.Find("world-07"));
+        Assert.Null(schedule.Find("world-99999999999999"));
+    }
+
+    [Fact]
+    public void Rivals_never_fall_back_and_end_where_a_steady_player_can_beat_most_of_them()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Rivals rivals = new(new Faces(world.Settings));
+        int steady = 0;
+        int keen = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            ulong seed = Luck.Seed("test " + i);
+            string goal = ((string[])["stage", "soft", "card"])[i % 3];
+            List<Rival> before = rivals.At(seed, goal, 80.0, 0.0, 2.0);
+            Assert.Equal(50, before.Select(rival => rival.Face.Name).Distinct().Count());
+            for (double share = 0.02; share <= 1.05; share += 0.02)
+            {
+                List<Rival> after = rivals.At(seed, goal, 80.0, share, 2.0);
+                Assert.All(after.Zip(before), pair => Assert.True(pair.First.Value >= pair.Second.Value && pair.First.Face == pair.Second.Face));
+                before = after;
+            }
+            int place = before.Count(rival => rival.Value > Scale.Value(goal, 80.0));
+            steady += place is >= 4 and < 20 ? 1 : 0;
+            keen += before.Count(rival => rival.Value > Scale.Value(goal, 80.0 + (15.0 * Math.Log(3.0)))) < 3 ? 1 : 0;
+        }
+        Assert.InRange(steady, 70, 100);
+        Assert.InRange(keen, 70, 100);
+    }
+
+    [Theory]
+    [InlineData("stage", 137.0)]
+    [InlineData("soft", 123456.78)]
+    [InlineData("soft", 3.3e25)]
+    [InlineData("card", 512.0)]
+    public void A_value_has_one_level(string goal, double value) => Assert.Equal(value, Scale.Value(goal, Scale.Level(goal, value) + 1e-12), value * 1e-9);
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Players_of_one_strength_meet(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        await Play(world, anna, "first", 0.0, TimeSpan.FromHours(24));
+        await Play(world, berta, "first", 0.0, TimeSpan.FromHours(24));
+        while ((await List(anna)).TrueForAll(tournament => tournament["timeToJoinEnd"] == null))
+            world.Clock.Move(TimeSpan.FromHours(6));
+        string name = (string)(await List(anna)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!;
+        Assert.Equal(0, await anna.Result("JoinTournament", Name(name)));
+        Assert.Equal(0, await berta.Result("JoinTournament", Name(name)));
+        JsonNode forAnna = (await anna.Value("GetTournament", Name(name)))!;
+        Assert.Equal(52, Rows(forAnna).Count);
+        Assert.Equal(forAnna.ToJsonString(), (await berta.Value("GetTournament", Name(name)))!.ToJsonString());
+        Assert.Equal(9, await anna.Result("JoinTournament", Name("world-30")));
+        Assert.Equal(0, await anna.Result("RemoveFromTournament", Name(name)));
+        Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
+    }
+
+    /// <summary>Joins, scores a little, and collects after the end.</summary>
+    private static async Task Play(World world, Device device, string name, double range, TimeSpan time)
+    {
+        JsonObject tournament = Name(name);
+        tournament["RangeValue"] = range;
+        tournament["Value"] = 30.0;
+        Assert.Equal(0, await device.Result("JoinTournament", tournament));
+        Assert.Equal(0, await device.Result("SubmitTournamentValue", tournament));
+        world.Clock.Move(time);
+        Assert.Equal(0, await device.Result("CollectReward", tournament));
+    }
+
+    private static async Task<List<JsonNode>> List(Device device) => Rows(await device.Value("GetAllTournamentsConfiguration"));
+
+    private static List<JsonNode> Rows(JsonNode? value) => [.. value!.AsArray().Select(row => row!)];
+
+    private static JsonObject Name(string name) => new() { ["TournamentID"] = name, ["RangeValue"] = 0.0 };
+}

@@ -34,6 +34,7 @@ internal static class Hud
         BuildRewards(parts.Gui.cashBarController, bar, flying);
         ActionButton options = ActionButton.Square(gui.cashBarController.Transform, "Options", "gear-six").Held(Align.TopRight, 12f, 12f, 44f, 44f);
         options.Clicked += gui.ShowOptions;
+        parts.Sides = Sides.Build(display);
         yield return null;
 
         parts.OverRace = parts.Layer("OverRace");

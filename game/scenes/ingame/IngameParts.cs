@@ -23,6 +23,9 @@ internal sealed class IngameParts
 
     public GUIController Gui { get; set; } = null!;
 
+    /// <summary>The round buttons at the sides of the race: a screen's builder adds its entrance here.</summary>
+    public Sides Sides { get; set; } = null!;
+
     /// <summary>What comes up over the race display from time to time, below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 

@@ -3,21 +3,49 @@ using Engine;
 /// <summary>A round button at the side of the race, with its caption below and a badge for news.</summary>
 public sealed class SideButton : Button
 {
+    /// <summary>As drawn.</summary>
+    public const float Size = 50f;
+
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
 
     private Image icon = null!;
+    private Refusal refusal = null!;
+    private Picture open = null!;
+    private Color color;
 
     public Badge Badge { get; private set; } = null!;
 
     public Label Caption { get; private set; } = null!;
 
+    public string Text
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = "";
+
+    /// <summary>What opens it, such as "Stage 12": then it carries a padlock and only says no. Empty when it is open.</summary>
+    public string Condition
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = "";
+
     public static SideButton Create(Transform parent, string iconName, Color color, string caption, string name)
     {
         Shape face = Pictures.Surface(parent, disc, name);
-        face.Rect.Size = Look.Px(50f, 50f);
+        face.Rect.Size = Look.Px(Size, Size);
         SideButton button = face.Object.Add<SideButton>();
         face.Object.Add<GlobalButtonSound>();
-        button.icon = Pictures.Icon(face.Transform, iconName, color).Held(Align.Center, 0f, 0f, 28f, 28f);
+        button.refusal = face.Object.Add<Refusal>();
+        button.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 28f, 28f);
         button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, 78f, 19f);
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);
         button.StateChanged += state =>
@@ -25,12 +53,29 @@ public sealed class SideButton : Button
             face.Brightness = state == ButtonState.Hovered ? 1.15f : 1f;
             Motion.Scale(button, state == ButtonState.Pressed ? 0.94f : 1f);
         };
+        button.SetIcon(iconName, color);
+        button.Text = caption;
         return button;
     }
 
-    public void SetIcon(string iconName, Color color)
+    public void SetIcon(string iconName, Color iconColor)
     {
-        icon.Picture = Icons.Get(iconName);
-        icon.Color = color;
+        open = Icons.Get(iconName);
+        color = iconColor;
+        Refresh();
+    }
+
+    protected override void OnClick()
+    {
+        if (Condition.Length > 0)
+            refusal.Refuse();
+    }
+
+    private void Refresh()
+    {
+        bool locked = Condition.Length > 0;
+        icon.Picture = locked ? Icons.Get("lock-simple") : open;
+        icon.Color = locked ? Palette.Text2 : color;
+        Caption.Text = locked ? Condition : Text;
     }
 }

@@ -1,0 +1,144 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Where a round button of the race stands.</summary>
+public enum Side
+{
+    Left,
+    Right,
+}
+
+/// <summary>
+/// The round buttons at the sides of the race, the entrances of most screens. They leave the middle to the road, and all of it
+/// to a boss and to the open menu.
+/// </summary>
+public sealed class Sides : Component
+{
+    private const double SlideSeconds = 0.25;
+    private const float AskSeconds = 0.5f;
+
+    // As drawn: below the race's panel, above the skills.
+    private const float Top = 206f;
+    private const float Bottom = 244f;
+    private const float Edge = 14f;
+    private const float Gap = 26f;
+    private const float Full = (5 * SideButton.Size) + (5 * Gap);
+
+    /// <summary>From top to bottom, whichever feature comes first; with the colour of its icon.</summary>
+    private static readonly (string TextId, Color Color)[] order =
+    [
+        ("hud_daily", Palette.MintText), ("hud_awards", Palette.AmberText), ("hud_event", Palette.Pink), ("hud_offer", Palette.VioletText), ("hud_season", Palette.Ice),
+        ("hud_garage", Palette.AmberText), ("hud_cup", Palette.MintText), ("hud_league", Palette.TextOff), ("hud_guild", Color.Hex(0x9FB2FF)), ("hud_friends", Palette.Pink),
+    ];
+
+    private readonly List<(SideButton Button, int Place, Func<bool>? IsOpen)> all = [];
+    private readonly Column[] columns = new Column[2];
+    private Tween? slide;
+    private bool away;
+    private float untilAsked;
+
+    private static bool MustLeave => GameController.isBossBattle || MenuPanel.instance.isShow;
+
+    public static Sides Build(Transform display)
+    {
+        SceneObject o = SceneObject.Ui(nameof(Sides), display);
+        o.Rect.Fill();
+        Sides sides = o.Add<Sides>();
+        for (int i = 0; i < sides.columns.Length; i++)
+        {
+            Column column = SceneObject.Ui(((Side)i).ToString(), o.Transform).Add<Column>();
+            column.Spacing = Look.Px(Gap);
+            sides.columns[i] = column;
+        }
+        sides.Fit();
+        return sides;
+    }
+
+    /// <summary>
+    /// Adds an entrance. It is there while the feature is open to the player; without such a question, while its object is active.
+    /// A <see cref="SideButton.Condition"/> puts a padlock on it.
+    /// </summary>
+    public SideButton Add(Side side, string icon, string textId, Action open, Func<bool>? isOpen = null)
+    {
+        int place = Array.FindIndex(order, o => o.TextId == textId);
+        Transform column = columns[(int)side].Transform;
+        SideButton button = SideButton.Create(column, icon, place < 0 ? Palette.Text : order[place].Color, "", textId);
+        Wording.Of(button, () => button.Text = LocalizationManager.GetText(textId));
+        button.Clicked += () =>
+        {
+            if (button.Condition.Length == 0)
+                open();
+        };
+        if (place < 0)
+            place = order.Length;
+        int before = 0;
+        foreach ((SideButton other, int otherPlace, _) in all)
+        {
+            if (other.Transform.Parent == column && otherPlace <= place)
+                before++;
+        }
+        button.Transform.SiblingIndex = before;
+        button.Object.Active = isOpen == null;
+        all.Add((button, place, isOpen));
+        return button;
+    }
+
+    protected override void OnResized() => Fit();
+
+    protected override void OnStep()
+    {
+        untilAsked -= Time.unscaledDeltaTime;
+        if (untilAsked <= 0f)
+            Ask();
+        if (away != MustLeave)
+            SlideAway(!away);
+    }
+
+    private void SlideAway(bool leaves)
+    {
+        away = leaves;
+        float from = columns[1].Rect.Shift.X;
+        float to = away ? Look.Px(SideButton.Size + (2f * Edge)) : 0f;
+        slide?.Stop();
+        slide = Tween.Run(this, SlideSeconds, t => Shift(from + ((to - from) * t)), Ease.OutCubic, done: () => Show(!away));
+        Show(true);
+    }
+
+    /// <summary>Features open while the game runs.</summary>
+    private void Ask()
+    {
+        untilAsked = AskSeconds;
+        foreach ((SideButton button, _, Func<bool>? isOpen) in all)
+        {
+            if (isOpen != null)
+                button.Object.Active = isOpen();
+        }
+    }
+
+    private void Shift(float by)
+    {
+        columns[0].Rect.Shift = new Vector2(-by, 0f);
+        columns[1].Rect.Shift = new Vector2(by, 0f);
+    }
+
+    private void Show(bool shown)
+    {
+        foreach (Column column in columns)
+            column.Object.Active = shown;
+    }
+
+    /// <summary>In a short window they are smaller, so that they end above the skills.</summary>
+    private void Fit()
+    {
+        float room = (Screen.UiSize.Y / Look.Unit) - Top - Bottom;
+        float scale = Math.Clamp(room / Full, 0.5f, 1f);
+        for (int i = 0; i < columns.Length; i++)
+        {
+            columns[i].Held(i == 0 ? Align.TopLeft : Align.TopRight, Edge, Top, SideButton.Size, Full);
+            columns[i].Transform.LocalScale = new Vector3(scale, scale, 1f);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The entrances at the sides of the race.</summary>
+public sealed class SidesTests : RaceTest
+{
+    private Sides sides = null!;
+    private int opened;
+
+    [Fact]
+    public void EntrancesStandInTheirOrderAndOnlyForWhatIsOpen()
+    {
+        Begin();
+        bool guilds = false;
+        foreach (string id in (string[])["hud_friends", "hud_guild", "hud_garage", "hud_league"])
+            Add(id, id == "hud_guild" ? () => guilds : null);
+        Headless.Run(1);
+        Assert.Equal("hud_garage hud_league hud_friends", Shown());
+        guilds = true;
+        Headless.Run(1);
+        Assert.Equal("hud_garage hud_league hud_guild hud_friends", Shown());
+    }
+
+    [Fact]
+    public void APadlockSaysNoAndABossHasTheRoadForItself()
+    {
+        Begin();
+        SideButton garage = Add("hud_garage");
+        garage.Condition = "Stage 12";
+        garage.Click();
+        Assert.Equal((0, "Stage 12"), (opened, garage.Caption.Text));
+        garage.Condition = "";
+        garage.Click();
+        Assert.Equal((1, "Garage"), (opened, garage.Caption.Text));
+        GameController.isBossBattle = true;
+        Headless.Run(0.5);
+        Assert.Equal("", Shown());
+        GameController.isBossBattle = false;
+        Headless.Run(0.5);
+        Assert.Equal("hud_garage", Shown());
+    }
+
+    private void Begin()
+    {
+        OpenRace();
+        sides = Sides.Build(SceneObject.Ui("Display", GUIController.instance.Transform).Transform);
+    }
+
+    private SideButton Add(string id, System.Func<bool>? isOpen = null) => sides.Add(Side.Right, "garage", id, () => opened++, isOpen);
+
+    private string Shown()
+    {
+        Transform column = sides.Transform.GetChild((int)Side.Right);
+        return string.Join(' ', Enumerable.Range(0, column.ChildCount).Select(column.GetChild).Where(static t => t.Object.ActiveInTree).Select(static t => t.Object.Name));
+    }
+}

@@ -25,7 +25,7 @@ internal static class RaceBenchmark
         (int calls, int triangles) = Renderer.Cost;
 
         Vector3 eye = World.All<Camera>(includeInactive: false).First(static c => c.Target == null).Transform.Position;
-        MeshRenderer[] seen = [.. DrawList.World.Meshes.Where(static m => m.IsVisible && m.Material.Blending == Blending.Opaque).OrderBy(static m => m.Material.Id)];
+        MeshRenderer[] seen = [.. DrawList.Meshes.Where(static m => m.IsVisible && m.Material.Blending == Blending.Opaque).OrderBy(static m => m.Material.Id)];
         using var bare = new BareLoop(display.Graphics, seen, [.. seen.Select(m => Shape(m, eye))]);
         Console.WriteLine($"A race frame: {calls} calls, {triangles} triangles");
         Pair.Compare("A whole race frame", 2.5, "with all", () => Finish(painter.Draw), "bare pass", () => Finish(bare.Draw));

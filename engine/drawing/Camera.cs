@@ -99,8 +99,6 @@ public sealed class Camera : Component
     /// <summary>The active cameras in the order in which they draw.</summary>
     internal static IReadOnlyList<Camera> Active => active;
 
-    internal DrawList Things { get; set; } = DrawList.World;
-
     internal Curvature BendNow => Curvature ?? Bend.Now;
 
     private Vector2 PixelSize => Target == null ? new Vector2(Screen.Width, Screen.Height) : new Vector2(Target.Width, Target.Height);

@@ -2,25 +2,19 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Everything that a camera may see.</summary>
-internal sealed class DrawList
+/// <summary>Everything active that cameras may see.</summary>
+internal static class DrawList
 {
-    /// <summary>What is active in the loaded scenes.</summary>
-    public static DrawList World { get; } = new();
+    public static List<MeshRenderer> Meshes { get; } = [];
 
-    public List<MeshRenderer> Meshes { get; } = [];
+    public static List<Sprite> Sprites { get; } = [];
 
-    public List<Sprite> Sprites { get; } = [];
-
-    public List<Particles> Particles { get; } = [];
-
-    public List<DioramaPicture> Dioramas { get; } = [];
+    public static List<Particles> Particles { get; } = [];
 
     public static void Reset()
     {
-        World.Meshes.Clear();
-        World.Sprites.Clear();
-        World.Particles.Clear();
-        World.Dioramas.Clear();
+        Meshes.Clear();
+        Sprites.Clear();
+        Particles.Clear();
     }
 }

@@ -62,11 +62,11 @@ public sealed class MeshRenderer : Component
 
     internal ref readonly MeshInstance Instance => ref instance;
 
-    protected internal override void OnEnabled() => DrawList.World.Meshes.Add(this);
+    protected internal override void OnEnabled() => DrawList.Meshes.Add(this);
 
     protected internal override void OnDisabled()
     {
-        DrawList.World.Meshes.Remove(this);
+        DrawList.Meshes.Remove(this);
         SeenNow = false;
         Settle();
     }

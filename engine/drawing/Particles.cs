@@ -84,8 +84,8 @@ public sealed partial class Particles : Component
     /// <summary>Moves all free particles, when the road jumps back to its beginning.</summary>
     public static void ShiftWorld(Vector3 by)
     {
-        for (int i = 0; i < DrawList.World.Particles.Count; i++)
-            DrawList.World.Particles[i].Shift(by);
+        for (int i = 0; i < DrawList.Particles.Count; i++)
+            DrawList.Particles[i].Shift(by);
     }
 
     /// <summary>Starts to send, from the beginning also if it was playing.</summary>
@@ -127,14 +127,14 @@ public sealed partial class Particles : Component
 
     protected internal override void OnEnabled()
     {
-        DrawList.World.Particles.Add(this);
+        DrawList.Particles.Add(this);
         if (PlaysAtStart)
             Play();
     }
 
     protected internal override void OnDisabled()
     {
-        DrawList.World.Particles.Remove(this);
+        DrawList.Particles.Remove(this);
         Clear();
     }
 }

@@ -57,6 +57,5 @@ public static class Renderer
         DrawTools = DevGuiPainter.Draw;
         lastFault = "";
         painter = null;
-        Curtain.Reset();
     }
 }

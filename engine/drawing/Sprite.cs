@@ -48,9 +48,9 @@ public sealed class Sprite : Component
 
     public bool Bends { get; set; } = true;
 
-    protected internal override void OnEnabled() => DrawList.World.Sprites.Add(this);
+    protected internal override void OnEnabled() => DrawList.Sprites.Add(this);
 
-    protected internal override void OnDisabled() => DrawList.World.Sprites.Remove(this);
+    protected internal override void OnDisabled() => DrawList.Sprites.Remove(this);
 
     internal Quad ToQuad(in QuadView view)
     {

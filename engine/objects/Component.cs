@@ -10,7 +10,7 @@ public abstract class Component
     private bool live;
     private List<Routine>? routines;
 
-    public SceneObject Object { get; internal set; } = null!;
+    public SceneObject Object { get; private set; } = null!;
 
     public Transform Transform => Object.Transform;
 

@@ -11,15 +11,10 @@ public sealed class SceneObject
 
     /// <summary>Makes an object in the scene under construction, or in the main scene of the running game.</summary>
     public SceneObject(string name, Transform? parent = null, bool ui = false)
-        : this(name, parent, ui, Scenes.ForNewObjects)
-    {
-    }
-
-    internal SceneObject(string name, Transform? parent, bool ui, Scene scene)
     {
         Name = name;
         Transform = ui ? new RectTransform(this) : new Transform(this);
-        Scene = scene;
+        Scene = Scenes.ForNewObjects;
         Scene.AddRoot(this);
         ActiveInTree = true;
         if (parent != null)
@@ -140,15 +135,6 @@ public sealed class SceneObject
     }
 
     public override string ToString() => Name;
-
-    /// <summary>Adds a component of which the world learns nothing: it only holds its values, and never gets a step.</summary>
-    internal T AddAsleep<T>()
-        where T : Component, new()
-    {
-        var component = new T { Waiting = true, Object = this };
-        components.Add(component);
-        return component;
-    }
 
     internal void MoveTo(Scene scene)
     {

@@ -16,7 +16,6 @@ internal sealed unsafe class DesktopHost : IDisposable
     private readonly FrameLimiter limiter = new();
     private readonly Pace pace;
     private readonly WindowEvents events;
-    private readonly Presenter presenter;
     private Painter painter;
     private GameRectangle place;
     private bool typing;
@@ -26,12 +25,12 @@ internal sealed unsafe class DesktopHost : IDisposable
     private DesktopHost(string title, LaunchOptions options)
     {
         display = Display.Open(title, options.Width, options.Height, offscreen: false);
-        presenter = new Presenter(display);
+        SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
         WindowIcon.Set(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
-        pace = new Pace(hasTime: !display.Context.IsSoftware);
+        pace = new Pace(hasTime: !display.IsSoftware);
         painter = new Painter(display.Graphics);
         Renderer.Attach(painter);
         Input.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
@@ -64,7 +63,6 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     public void Dispose()
     {
-        presenter.Dispose();
         Renderer.Attach(null);
         painter.Dispose();
         display.Dispose();
@@ -92,7 +90,6 @@ internal sealed unsafe class DesktopHost : IDisposable
             events.Take(place);
             if (ended)
                 Loop.Quit();
-            presenter.SetSeen(!events.IsMinimised);
             if (events.IsMinimised)
             {
                 // No frame runs and none is missing afterwards.
@@ -108,16 +105,16 @@ internal sealed unsafe class DesktopHost : IDisposable
             double seconds = slept ? Headless.FrameSeconds : Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             FitWindow();
-            // Behind the curtain frames are long by themselves, and a window that nobody sees may get fewer of them.
-            if (Curtain.IsGone && !display.IsOccluded)
+            // While a scene is built frames are long by themselves, and a window that nobody sees may get fewer of them.
+            if (Scenes.Loads.Count == 0 && !display.IsOccluded)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
             display.Graphics.Samples.AreSeveral = pace.HasTime;
             Loop.Frame(seconds);
             FollowWishes();
             // The first frame only brings the first scene in.
             if (Clock.FrameCount > 1)
-                presenter.Show(painter);
-            if (display.Context.IsLost)
+                display.Show(painter.Picture, place.X, place.Y);
+            if (display.IsLost)
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);
         }

@@ -1,38 +1,36 @@
 using System;
 using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
 
 /// <summary>There is no way to draw on this machine; the message tells the player why.</summary>
 public sealed class NoGraphicsException(string reason) : Exception(
-    $"The game can't draw on this computer: it needs a display and a graphics driver with OpenGL 3.3 ({reason}).")
-{
-    public string Reason { get; } = reason;
-}
+    $"The game can't draw on this computer: it needs a display and a graphics driver with OpenGL 3.3 ({reason}).");
 
 /// <summary>A window, or none at all when offscreen, with the GL context that draws into it.</summary>
 internal sealed unsafe class Display : IDisposable
 {
+    private const int FramesBetweenChecks = 30;
+
     private readonly SDL_Window* window;
-    private bool isOpen;
+    private SDL_GLContextState* context;
+    private GL gl = null!;
+    private delegate* unmanaged<uint> resetStatus;
+    private Surround? surround;
+    private int shown;
 
     private Display(SDL_Window* window)
     {
         this.window = window;
-        Context = new GlContext(window);
-        if (Context.IsSoftware)
-            DriverMemory.Keep();
+        MakeContext();
     }
 
     public SDL_Window* Window => window;
 
-    /// <summary>The game's own.</summary>
-    public GlContext Context { get; private set; }
-
-    public Graphics Graphics => Context.Graphics;
-
-    public Backstage Backstage { get; } = new();
+    public Graphics Graphics { get; private set; } = null!;
 
     /// <summary>The size of what the window shows, in pixels.</summary>
     public (int Width, int Height) PixelSize
@@ -59,6 +57,12 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Whether other windows hide it whole, as far as the system tells.</summary>
     public bool IsOccluded => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
 
+    /// <summary>Whether the driver dropped everything that was on the card.</summary>
+    public bool IsLost { get; private set; }
+
+    /// <summary>Whether the processor draws, for want of a graphics card.</summary>
+    public bool IsSoftware { get; private set; }
+
     public static Display Open(string title, int width, int height, bool offscreen)
     {
         // An environment variable set from here would not be seen by SDL; its hints are.
@@ -66,8 +70,6 @@ internal sealed unsafe class Display : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // The curtain's thread must not wait for the game's, which is busy.
-        SDL_SetHint(SDL_HINT_MAC_OPENGL_ASYNC_DISPATCH, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoGraphicsException(SDL_GetError() ?? "no display");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -94,33 +96,80 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Puts the window on the screen, when its first picture is ready.</summary>
-    public void Reveal()
-    {
-        if (!isOpen)
-            SDL_ShowWindow(window);
-        isOpen = true;
-    }
+    /// <summary>Makes this thread the one that draws; only one can at a time.</summary>
+    public void Claim() => SDL_GL_MakeCurrent(window, context);
 
-    public void Show(PictureBuffer picture)
+    /// <summary>Lets another thread draw.</summary>
+    public void Release() => SDL_GL_MakeCurrent(window, null);
+
+    /// <summary>Copies a picture into a rectangle of the window, counted from its lower left, and shows it; the first one opens the window.</summary>
+    public void Show(PictureBuffer picture, int x, int y)
     {
-        Context.Put(picture, PixelSize);
-        Reveal();
-        Context.Swap();
+        (int width, int height) = PixelSize;
+        gl.Disable(EnableCap.ScissorTest);
+        if (picture.Width != width || picture.Height != height)
+            (surround ??= new Surround(gl)).Fill(picture, width, height);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(
+            0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (shown == 0)
+            SDL_ShowWindow(window);
+        if (!SDL_GL_SwapWindow(window) || (++shown % FramesBetweenChecks == 0 && WasReset()))
+            IsLost = true;
     }
 
     /// <summary>Starts anew after the driver lost everything.</summary>
     public void Renew()
     {
-        Context.Abandon();
-        Context = new GlContext(window);
+        Graphics.Skia.AbandonContext(false);
+        SDL_GL_DestroyContext(context);
+        surround = null;
+        MakeContext();
+        IsLost = false;
     }
 
     public void Dispose()
     {
-        Context.Dispose();
-        Backstage.Dispose();
+        surround?.Dispose();
+        Graphics.Dispose();
+        SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private bool WasReset() => resetStatus != null && resetStatus() != 0;
+
+    private SDL_GLContextState* CreateContext(bool tellsResets)
+    {
+        SDL_GLContextFlag flags = SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG;
+        if (tellsResets)
+            flags |= SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)flags);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, tellsResets ? SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : SDL_GL_CONTEXT_RESET_NO_NOTIFICATION);
+        return SDL_GL_CreateContext(window);
+    }
+
+    private void MakeContext()
+    {
+        // Drivers that can tell of a reset do so only if asked at the start; the others get a plain context.
+        context = CreateContext(tellsResets: true);
+        if (context == null)
+            context = CreateContext(tellsResets: false);
+        if (context == null)
+            throw new NoGraphicsException(SDL_GetError() ?? "no context");
+        resetStatus = SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)
+            ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
+            : null;
+        gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal);
+        if (IsSoftware)
+            DriverMemory.Keep();
+        // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
+        using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        GRContext? skia = calls == null ? null : GRContext.CreateGl(calls);
+        if (skia == null)
+            throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));
+        Graphics = new Graphics(gl, skia);
     }
 }

@@ -28,14 +28,10 @@ public sealed class Offscreen : IDisposable
     /// <summary>What is kept on the graphics card.</summary>
     internal Graphics Graphics => display.Graphics;
 
-    internal Display Display => display;
-
-    internal Painter Painter => painter;
-
     /// <summary>Draws the frames from here on; needed again after each <see cref="Loop.Reset"/>.</summary>
     public void Attach()
     {
-        display.Context.Claim();
+        display.Claim();
         Renderer.Attach(painter);
     }
 
@@ -43,7 +39,7 @@ public sealed class Offscreen : IDisposable
     public void Release()
     {
         Renderer.Attach(null);
-        display.Context.Release();
+        display.Release();
     }
 
     /// <summary>Loses everything on the card, as a driver that restarts does.</summary>

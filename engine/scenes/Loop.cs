@@ -23,7 +23,6 @@ public static class Loop
     {
         if (IsPaused)
             return;
-        Curtain.BeginFrame();
         Clock.Advance(seconds);
         Input.BeginFrame();
         RunPosted();

@@ -45,9 +45,6 @@ public sealed class UiCanvas
     /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
     internal int ViewVersion { get; private set; }
 
-    /// <summary>Where live graphics go instead of being drawn; null unless the UI is recorded for the curtain.</summary>
-    internal UiRecording? Recording { get; set; }
-
     private bool IsPlain => matrix.SkewX == 0f && matrix.SkewY == 0f && matrix.ScaleX == PixelsPerUnit && matrix.ScaleY == PixelsPerUnit;
 
     /// <summary>Moves a place in the element onto whole pixels, so that kept pictures stay sharp.</summary>
@@ -108,13 +105,6 @@ public sealed class UiCanvas
     {
         Size = rect.Size;
         matrix = MatrixOf(rect);
-        Skia.SetMatrix(in matrix);
-    }
-
-    /// <summary>Takes up a place that was noted earlier, without asking any element.</summary>
-    internal void Enter(SKCanvas skia, in SKMatrix toPixels, Vector2 size, float opacity, float pixelsPerUnit)
-    {
-        (Skia, matrix, Size, Opacity, PixelsPerUnit) = (skia, toPixels, size, opacity, pixelsPerUnit);
         Skia.SetMatrix(in matrix);
     }
 

@@ -23,10 +23,16 @@ public sealed class UiRoot : Component
     internal static IReadOnlyList<UiRoot> All => roots;
 
     /// <summary>Draws all living roots on a canvas that counts in UI units from the upper left of the game's rectangle.</summary>
-    public static void DrawAll(SKCanvas skia) => Draw(skia, null, null);
-
-    /// <summary>The same from one element on, for the curtain.</summary>
-    internal static void Record(SKCanvas skia, RectTransform first, UiRecording recording) => Draw(skia, first, recording);
+    public static void DrawAll(SKCanvas skia)
+    {
+        Layouts.Settle();
+        int saved = skia.Save();
+        canvas.Begin(skia, Screen.UiSize.Y);
+        canvas.Cover = Cover.Whole();
+        for (int i = 0; i < roots.Count; i++)
+            UiPainter.Draw(roots[i].Rect, canvas);
+        skia.RestoreToCount(saved);
+    }
 
     internal static void Reset() => roots.Clear();
 
@@ -37,21 +43,6 @@ public sealed class UiRoot : Component
         else
             roots.Remove(this);
         Sort();
-    }
-
-    private static void Draw(SKCanvas skia, RectTransform? first, UiRecording? recording)
-    {
-        Layouts.Settle();
-        int saved = skia.Save();
-        canvas.Begin(skia, Screen.UiSize.Y);
-        // A rehearsal draws everything behind the curtain, seen or not, and nothing in front of it.
-        canvas.Cover = first ?? (Curtain.IsRehearsing ? null : Cover.Whole());
-        Transform? end = first == null && Curtain.IsRehearsing ? Curtain.Picture?.Transform : null;
-        canvas.Recording = recording;
-        for (int i = 0; i < roots.Count && roots[i].Transform != end; i++)
-            UiPainter.Draw(roots[i].Rect, canvas);
-        canvas.Recording = null;
-        skia.RestoreToCount(saved);
     }
 
     private static void Sort() =>

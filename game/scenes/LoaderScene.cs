@@ -26,9 +26,12 @@ internal static class LoaderScene
         LoaderBlend blend = Root("LoaderBlend", PictureOrder).Add<LoaderBlend>();
         blend.group = blend.Object.Add<UiGroup>();
         blend.group.FadesAsOne = false;
-        blend.picture = blend.Object.Add<DioramaPicture>();
-        blend.picture.Diorama = new LoaderDrive();
-        blend.picture.Backdrop = LoaderDrive.Sky;
+        blend.picture = blend.Object.Add<RenderPicture>();
+        blend.picture.Target = new RenderTarget("loader", Screen.Width, Screen.Height);
+        blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
+        blend.drive.Film(blend.picture.Target);
+        if (Renderer.IsDrawing)
+            Root("Rehearsal", 0).Add<Rehearsal>();
     }
 
     private static void BuildSplash(LoaderManager manager)
@@ -43,7 +46,9 @@ internal static class LoaderScene
 
         Transform bar = SceneObject.Ui("Bar", splash.Transform).Add<UiGroup>().Held(Align.Bottom, 0f, 100f, 444f, 56f).Transform;
         Texts.Add(bar, "", Look.Name).Held(Align.TopLeft, 0f, 0f, 340f, 24f).Localize("loader_title");
+        Label percent = Texts.Add(bar, "", Look.Name, align: Align.Right).Held(Align.TopRight, 0f, 0f, 90f, 24f);
         splash.loadingBar = Shade(bar, "Well", Surfaces.Well with { Line = Palette.Text.Fade(0.9f) }).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
+        splash.loadingBar.percent = percent;
 
         splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 100f);
         splash.problem.Object.Active = false;

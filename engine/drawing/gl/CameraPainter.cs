@@ -62,8 +62,7 @@ internal sealed class CameraPainter : IDisposable
         bool own = camera.Light != null;
         Daylight light = camera.Light ?? Lighting.Now;
         float wetness = Lighting.MirrorOn && !own ? Lighting.Wetness : 0f;
-        // A diorama knows nothing of the player's settings, which arrive while it is on show.
-        bool shaded = (Lighting.ShadowsOn || camera.Things != DrawList.World) && light.Shadows > 0f && camera.HasShadows;
+        bool shaded = Lighting.ShadowsOn && light.Shadows > 0f && camera.HasShadows;
         ViewBox? shade = shaded ? shadows.Aim(light.ToLight, camera.ShadowCentre ?? new Vector3(0f, 0f, camera.BendNow.Origin + 26f), camera.ShadowReach) : null;
         frame.Look(camera);
         meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
@@ -94,8 +93,7 @@ internal sealed class CameraPainter : IDisposable
         sprites.DrawShades();
         meshes.DrawThrough();
         sprites.DrawLights();
-        if (camera.Target == null)
-            Rehearse();
+        Rehearse();
         meshes.Forget();
         gl.Disable(EnableCap.ScissorTest);
         camera.TellAfterDraw();
@@ -113,6 +111,7 @@ internal sealed class CameraPainter : IDisposable
     /// <summary>
     /// Draws nothing in each way that may come up later. Drivers translate a shader anew for most of them, on first use,
     /// and the race would stand still when night falls or the nitro burns. Other samples need other translations.
+    /// One a frame, from the loader's first on.
     /// </summary>
     private void Rehearse()
     {
@@ -121,9 +120,7 @@ internal sealed class CameraPainter : IDisposable
             wereSeveral = samples.AreSeveral;
             rehearsed = 0;
         }
-        // One a frame where the player watches.
-        int until = Curtain.IsRehearsing ? ways.Length : Math.Min(rehearsed + 1, ways.Length);
-        while (rehearsed < until)
+        if (rehearsed < ways.Length)
             ways[rehearsed++]();
     }
 

@@ -2,7 +2,6 @@ using System;
 using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Threading;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -20,7 +19,7 @@ internal sealed unsafe class GpuMesh
     private GpuMesh(Graphics owner, Mesh mesh)
     {
         this.owner = owner;
-        Id = Interlocked.Increment(ref lastId);
+        Id = ++lastId;
         GL gl = owner.Gl;
         vertices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);

@@ -9,20 +9,18 @@ namespace Engine;
 internal sealed class Graphics : IDisposable
 {
     private readonly ConcurrentQueue<(uint Vertices, uint Indices)> discarded = new();
-    private readonly Lazy<GRContext> skia;
 
-    public Graphics(GL gl, Func<GRContext> makeSkia)
+    public Graphics(GL gl, GRContext skia)
     {
         Gl = gl;
-        skia = new Lazy<GRContext>(makeSkia);
+        Skia = skia;
         Samples = new Samples(gl);
         MeshLayout = MeshBatches.MakeLayout(gl);
     }
 
     public GL Gl { get; }
 
-    /// <summary>Made on first use: a context that draws no UI does without.</summary>
-    public GRContext Skia => skia.Value;
+    public GRContext Skia { get; }
 
     public Samples Samples { get; }
 
@@ -50,19 +48,11 @@ internal sealed class Graphics : IDisposable
         }
     }
 
-    /// <summary>The context is gone, or about to go.</summary>
-    public void Abandon()
-    {
-        if (skia.IsValueCreated)
-            Skia.AbandonContext(false);
-    }
-
     public void Dispose()
     {
         FreeDiscarded();
         Gl.DeleteVertexArray(MeshLayout);
         Samples.Dispose();
-        if (skia.IsValueCreated)
-            Skia.Dispose();
+        Skia.Dispose();
     }
 }

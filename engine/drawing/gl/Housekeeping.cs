@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Threading;
-using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -49,7 +48,6 @@ internal sealed class Housekeeping
         {
             tidiedAt = frames;
             Collect();
-            Task.Run(DriverMemory.Trim);
         }
     }
 

@@ -53,7 +53,7 @@ internal sealed class MeshPass : IDisposable
     public static void Look(Camera camera, in Matrix4x4 viewProjection)
     {
         var view = new ViewBox(viewProjection);
-        List<MeshRenderer> all = camera.Things.Meshes;
+        List<MeshRenderer> all = DrawList.Meshes;
         for (int i = 0; i < all.Count; i++)
             Sees(camera, view, all[i], wet: false, out _, out _);
     }
@@ -68,7 +68,7 @@ internal sealed class MeshPass : IDisposable
         batches.Clear();
         var view = new ViewBox(viewProjection);
         Vector3 eye = camera.Transform.Position;
-        List<MeshRenderer> all = camera.Things.Meshes;
+        List<MeshRenderer> all = DrawList.Meshes;
         for (int i = 0; i < all.Count; i++)
         {
             MeshRenderer one = all[i];

@@ -11,7 +11,6 @@ internal sealed class Painter : IDisposable
     private readonly Graphics graphics;
     private readonly GL gl;
     private readonly CameraPainter cameras;
-    private readonly DioramaPainter dioramas;
     private readonly TargetPictures targets;
     private readonly Queue<Mesh> prepared = [];
     private PictureBuffer screen;
@@ -23,9 +22,8 @@ internal sealed class Painter : IDisposable
         this.graphics = graphics;
         gl = graphics.Gl;
         cameras = new CameraPainter(graphics);
-        dioramas = new DioramaPainter(graphics, cameras);
         targets = new TargetPictures(graphics);
-        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, PictureUse.Ui);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
         canvas = CanvasOver(screen);
     }
 
@@ -58,15 +56,15 @@ internal sealed class Painter : IDisposable
         if (prepared.Count > 0)
             UploadSome();
         targets.FreeDropped();
-        List<Particles> emitters = DrawList.World.Particles;
+        List<Particles> emitters = DrawList.Particles;
         for (int i = 0; i < emitters.Count; i++)
             emitters[i].Advance();
-        IsCurrent = Curtain.Hides ? Curtain.IsRehearsing : !IsBlind;
+        IsCurrent = !IsBlind;
         if (IsCurrent)
             Paint();
         else
             OnlyLook();
-        List<MeshRenderer> all = DrawList.World.Meshes;
+        List<MeshRenderer> all = DrawList.Meshes;
         for (int i = all.Count - 1; i >= 0; i--)
         {
             if (i < all.Count)
@@ -103,7 +101,6 @@ internal sealed class Painter : IDisposable
     public void Dispose()
     {
         targets.Dispose();
-        dioramas.Dispose();
         cameras.Dispose();
         canvas.Dispose();
         screen.Dispose();
@@ -114,7 +111,6 @@ internal sealed class Painter : IDisposable
         isDrawing = true;
         if (screen.Width != Screen.Width || screen.Height != Screen.Height)
             Resize();
-        DrawDioramas();
         DrawCameras();
         DrawUi();
         isDrawing = false;
@@ -135,23 +131,11 @@ internal sealed class Painter : IDisposable
         camera.TellAfterDraw();
     }
 
-    /// <summary>Those that the curtain doesn't draw.</summary>
-    private void DrawDioramas()
-    {
-        List<DioramaPicture> all = DrawList.World.Dioramas;
-        for (int i = 0; i < all.Count; i++)
-        {
-            if (!all[i].IsFilmed && all[i] != Curtain.Picture)
-                all[i].Shoot(dioramas);
-        }
-    }
-
     private void DrawCameras()
     {
         cameras.Begin();
         IReadOnlyList<Camera> all = Camera.Active;
-        // A rehearsal draws everything, seen or not.
-        (float from, float to) = Curtain.IsRehearsing ? (0f, Screen.UiSize.Y) : Cover.Gap();
+        (float from, float to) = Cover.Gap();
         (int From, int To) rows = ((int)(from * Screen.PixelsPerUnit), (int)MathF.Ceiling(to * Screen.PixelsPerUnit));
         bool first = true;
         RenderTarget? last = null;
@@ -223,7 +207,7 @@ internal sealed class Painter : IDisposable
     {
         canvas.Dispose();
         screen.Dispose();
-        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, PictureUse.Ui);
+        screen = new PictureBuffer(graphics, Screen.Width, Screen.Height, forUi: true);
         canvas = CanvasOver(screen);
     }
 

@@ -1,20 +1,7 @@
 using System;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 
 namespace Engine;
-
-/// <summary>Who draws on a <see cref="PictureBuffer"/>.</summary>
-internal enum PictureUse
-{
-    Cameras,
-
-    /// <summary>Cameras, and the UI over them, which clips with a stencil.</summary>
-    Ui,
-
-    /// <summary>Nobody: it takes finished pixels, in the order of rows and colours that Skia has.</summary>
-    Pixels,
-}
 
 /// <summary>A picture that cameras draw with several samples a pixel, and that is smoothed into a texture.</summary>
 internal sealed class PictureBuffer : IDisposable
@@ -26,24 +13,21 @@ internal sealed class PictureBuffer : IDisposable
     /// <param name="graphics">What it is drawn with.</param>
     /// <param name="width">Pixels.</param>
     /// <param name="height">Pixels.</param>
-    /// <param name="use">Who draws on it.</param>
-    public PictureBuffer(Graphics graphics, int width, int height, PictureUse use = PictureUse.Cameras)
+    /// <param name="forUi">The UI draws on it, too, and clips with a stencil.</param>
+    public PictureBuffer(Graphics graphics, int width, int height, bool forUi = false)
     {
         gl = graphics.Gl;
         samples = graphics.Samples;
         Width = width;
         Height = height;
-        IsUpsideDown = use == PictureUse.Pixels;
         Framebuffer = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
         Texture = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Texture);
-        // Left to choose, drivers keep pixels in the order in which they come.
-        (InternalFormat kept, PixelFormat order) = use == PictureUse.Pixels ? (InternalFormat.Rgba, SkiaOrder) : (InternalFormat.Rgba8, PixelFormat.Rgba);
         unsafe
         {
-            gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
@@ -51,7 +35,7 @@ internal sealed class PictureBuffer : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
-        if (use == PictureUse.Ui)
+        if (forUi)
             stencil = Attach(gl, 0, InternalFormat.Depth24Stencil8, width, height, FramebufferAttachment.DepthStencilAttachment);
         Check(gl, width, height);
     }
@@ -60,16 +44,10 @@ internal sealed class PictureBuffer : IDisposable
 
     public int Height { get; }
 
-    /// <summary>Its rows count from above, against the habit of GL.</summary>
-    public bool IsUpsideDown { get; }
-
     /// <summary>Holds the smoothed picture; the UI draws on top of it.</summary>
     public uint Framebuffer { get; }
 
     public uint Texture { get; }
-
-    /// <summary>Skia is several times faster with the colours in the order that it prefers on this system.</summary>
-    private static PixelFormat SkiaOrder => SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
 
     /// <summary>Lets cameras draw.</summary>
     public void Begin() => samples.Begin(Width, Height);
@@ -84,35 +62,6 @@ internal sealed class PictureBuffer : IDisposable
         samples.BindToRead();
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Framebuffer);
         gl.BlitFramebuffer(0, rows.From, Width, rows.To, 0, rows.From, Width, rows.To, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-    }
-
-    /// <summary>A copy in plain memory; it waits until the card has drawn it. The caller disposes it.</summary>
-    public SKImage Read()
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-        Span<byte> pixels = bitmap.GetPixelSpan();
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
-        gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
-        gl.ReadPixels(0, 0, (uint)Width, (uint)Height, SkiaOrder, PixelType.UnsignedByte, pixels);
-        // GL counts rows from below, Skia from above.
-        Span<byte> spare = stackalloc byte[bitmap.RowBytes];
-        for (int y = 0; y < Height / 2; y++)
-        {
-            Span<byte> upper = pixels.Slice(y * spare.Length, spare.Length);
-            Span<byte> lower = pixels.Slice((Height - 1 - y) * spare.Length, spare.Length);
-            upper.CopyTo(spare);
-            lower.CopyTo(upper);
-            spare.CopyTo(lower);
-        }
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
-    }
-
-    /// <summary>Takes what Skia drew in plain memory; see <see cref="PictureUse.Pixels"/>.</summary>
-    public void Write(ReadOnlySpan<byte> pixels)
-    {
-        gl.BindTexture(TextureTarget.Texture2D, Texture);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, SkiaOrder, PixelType.UnsignedByte, pixels);
     }
 
     public void Dispose()

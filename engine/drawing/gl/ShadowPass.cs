@@ -64,7 +64,7 @@ internal sealed class ShadowPass : IDisposable
     {
         batches.Clear();
         var view = new ViewBox(toMap);
-        List<MeshRenderer> all = camera.Things.Meshes;
+        List<MeshRenderer> all = DrawList.Meshes;
         for (int i = 0; i < all.Count; i++)
         {
             MeshRenderer one = all[i];

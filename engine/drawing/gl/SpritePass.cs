@@ -42,7 +42,7 @@ internal sealed unsafe class SpritePass : IDisposable
         lit.Clear();
         lights.Clear();
         var view = new QuadView(camera);
-        List<Sprite> sprites = camera.Things.Sprites;
+        List<Sprite> sprites = DrawList.Sprites;
         for (int i = 0; i < sprites.Count; i++)
         {
             Sprite sprite = sprites[i];
@@ -50,7 +50,7 @@ internal sealed unsafe class SpritePass : IDisposable
                 continue;
             (sprite.Shape == SpriteShape.Shade ? shades : lights).Add() = sprite.ToQuad(view);
         }
-        List<Particles> emitters = camera.Things.Particles;
+        List<Particles> emitters = DrawList.Particles;
         for (int i = 0; i < emitters.Count; i++)
         {
             Particles emitter = emitters[i];

@@ -57,7 +57,7 @@ internal sealed class Surround : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, picture.IsUpsideDown ? Height : 0, Width, picture.IsUpsideDown ? 0 : Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
     public void Dispose()

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -76,9 +75,6 @@ public sealed partial class Font
 
     /// <summary>A font of the player's system, with the game's own behind it.</summary>
     public static Font OfSystem(string family) => new(family, [Data.Normal, .. Data.Fallback], family);
-
-    /// <summary>Its main face for a graphic that writes figures by itself, on any thread. The caller disposes it.</summary>
-    public SKFont ToSkia(float size) => Main.Copy(size);
 
     /// <summary>The first face that can write a character, then one of the system's, or the main one, which shows a box.</summary>
     internal FontFace For(int codepoint)

@@ -86,9 +86,6 @@ internal sealed class FontFace
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);
 
-    /// <summary>The font at a size, as an object of the caller's own.</summary>
-    public SKFont Copy(float size) => new(drawn.Typeface, size) { Subpixel = drawn.Subpixel, Hinting = drawn.Hinting, Edging = drawn.Edging };
-
     /// <summary>The font at a size; the same object each time, good until the next call.</summary>
     public SKFont At(float size, float slant)
     {

@@ -7,7 +7,7 @@ using SkiaSharp;
 /// Shows how far the start has come: the fill of the bar, and the percentage over its right end. It never goes back, and does
 /// not stand still while something takes long.
 /// </summary>
-public sealed class LoaderBar : LiveGraphic
+public sealed class LoaderBar : Graphic
 {
     /// <summary>Where on the bar each part of the start ends.</summary>
     public const float Platform = 0.05f;
@@ -27,12 +27,11 @@ public sealed class LoaderBar : LiveGraphic
     /// <summary>How far it may creep ahead of what was reported.</summary>
     private const float CreepRoom = 0.25f;
 
-    private static readonly float baseline = Look.Px(-13f);
-
     private readonly BarPaint fill = new();
-    private readonly SKFont font = Font.Bold.ToSkia(Look.Name);
     private float reached;
-    private double grownAt = Clock.RealtimeSinceStartup;
+
+    /// <summary>The number over its right end.</summary>
+    public Label percent = null!;
 
     /// <summary>What the player sees, 0 to 1.</summary>
     public float Shown { get; private set; }
@@ -40,32 +39,25 @@ public sealed class LoaderBar : LiveGraphic
     /// <summary>A part of the start has come this far, 0 to 1.</summary>
     public void Reach(float from, float to, float progress) => Reach(from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
 
-    public void Reach(float share)
-    {
-        lock (Gate)
-            reached = MathF.Max(reached, share);
-    }
+    public void Reach(float share) => reached = MathF.Max(reached, share);
 
     protected override void OnStep()
     {
-        lock (Gate)
-            Grow(Clock.RealtimeSinceStartup);
+        float seconds = Clock.UnscaledDeltaTime;
+        float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-(reached < 1f ? CatchUpPerSecond : FinishPerSecond) * seconds)));
+        float ahead = MathF.Min(reached + CreepRoom, 0.99f);
+        float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
+        Shown = MathF.Max(Shown, MathF.Max(eased, crept));
+        percent.Text = string.Create(CultureInfo.InvariantCulture, $"{Shown * 100f:0}%");
     }
 
-    protected override void Draw(UiCanvas canvas, double now)
+    protected override void Draw(UiCanvas canvas)
     {
-        Grow(now);
         fill.DrawShare(canvas, BarFill.Amber, Shown, 1f);
         DrawMarks(canvas);
-        string percent = string.Create(CultureInfo.InvariantCulture, $"{Shown * 100f:0}%");
-        canvas.Skia.DrawText(percent, canvas.Size.X, baseline, SKTextAlign.Right, font, canvas.TintPaint(Palette.Text, colored: true));
     }
 
-    protected override void Free()
-    {
-        fill.Dispose();
-        font.Dispose();
-    }
+    protected override void OnDestroyed() => fill.Dispose();
 
     /// <summary>Two slanted marks behind the head of the fill, once there is room for them.</summary>
     private void DrawMarks(UiCanvas canvas)
@@ -79,15 +71,5 @@ public sealed class LoaderBar : LiveGraphic
         for (int i = 0; i < 2; i++)
             canvas.Skia.DrawRect(head - (height * (0.7f + (0.4f * i))), height * 0.08f, height * 0.24f, height * 0.84f, paint);
         canvas.Skia.RestoreToCount(saved);
-    }
-
-    private void Grow(double now)
-    {
-        float seconds = (float)(now - grownAt);
-        grownAt = now;
-        float eased = Shown + ((reached - Shown) * (1f - MathF.Exp(-(reached < 1f ? CatchUpPerSecond : FinishPerSecond) * seconds)));
-        float ahead = MathF.Min(reached + CreepRoom, 0.99f);
-        float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
-        Shown = MathF.Max(Shown, MathF.Max(eased, crept));
     }
 }

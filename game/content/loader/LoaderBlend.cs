@@ -2,50 +2,41 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The road behind the loader's bar. It covers the change of scenes, and fades once the race is there.</summary>
+/// <summary>
+/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. What lies behind it is
+/// drawn all the same: first drawings take many times longer than later ones, and here nobody minds.
+/// </summary>
 public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
-    /// <summary>One for the race's start steps, and one for what they have brought up.</summary>
-    private const int UnseenFrames = 2;
+    /// <summary>In the first the race takes its start steps, and the others draw what they have brought up.</summary>
+    private const int UnseenFrames = 4;
 
     public UiGroup group = null!;
-    public DioramaPicture picture = null!;
+    public RenderPicture picture = null!;
+    public LoaderDrive drive = null!;
 
-    private Rehearsal? rehearsal;
+    /// <summary>Nobody sees the race yet: the moment to draw once what it will need later.</summary>
+    public static bool HidesRace { get; private set; }
 
-    /// <summary>Fades a part of the loader, with the curtain that was just lifted if there is one.</summary>
-    public static IEnumerator<Wait> Fade(UiGroup part)
-    {
-        if (Curtain.IsGone)
-        {
-            yield return Tween.Run(part, FadeSeconds, t => part.Opacity = 1f - t);
-            yield break;
-        }
-        // The curtain does it, at its own steady pace.
-        part.Opacity = 0f;
-        while (!Curtain.IsGone)
-            yield return null;
-    }
+    /// <summary>Fades a part of the loader.</summary>
+    public static Tween Fade(UiGroup part) => Tween.Run(part, FadeSeconds, t => part.Opacity = 1f - t);
 
     protected override void OnCreated()
     {
         Object.Survive();
+        drive.Object.Survive();
         Scenes.SceneLoaded += OnLevelFinishedLoading;
-        Curtain.Lower(picture);
-    }
-
-    protected override void OnStart()
-    {
-        if (Curtain.IsDown)
-            rehearsal = Rehearsal.Create();
+        HidesRace = true;
     }
 
     protected override void OnDestroyed()
     {
-        Curtain.Lift(0f);
         Scenes.SceneLoaded -= OnLevelFinishedLoading;
+        drive.Object.Destroy();
+        picture.Target!.Dispose();
+        HidesRace = false;
     }
 
     private void OnLevelFinishedLoading(Scene scene)
@@ -53,25 +44,19 @@ public sealed class LoaderBlend : Component
         if (scene.Name != GameScenes.Ingame)
             return;
         AdManager.Instance.MarkSceneLoaded();
-        rehearsal?.Object.Destroy();
         StartRoutine(Leave());
     }
 
     private IEnumerator<Wait> Leave()
     {
-        // The race starts, and draws all it has behind the curtain: nobody shall see it stutter.
         for (int i = 0; i < UnseenFrames; i++)
-        {
             yield return null;
-            Curtain.Rehearse();
-        }
-        Curtain.Lift(FadeSeconds);
-        yield return null;
+        // Its last picture stays to be faded.
+        drive.Object.Active = false;
+        HidesRace = false;
         double there = Clock.RealtimeSinceStartup;
-        yield return StartRoutine(Fade(group));
-        // Without a window no frame has a length.
-        string longest = Curtain.LongestFrame > 0.0 ? string.Create(CultureInfo.InvariantCulture, $" The loader's longest frame took {Curtain.LongestFrame:0} ms.") : "";
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {there:0.0} s after the start.{longest}"));
+        yield return Fade(group);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {there:0.0} s after the start."));
         Object.Destroy();
     }
 }

@@ -5,12 +5,13 @@ using System.Threading.Tasks;
 using Engine;
 
 /// <summary>A road along the sea that drives past while the game starts.</summary>
-public sealed class LoaderDrive : Diorama
+public sealed class LoaderDrive : Component
 {
     private const float Speed = 34f;
     private const int Pieces = 3;
     private const float FarFrom = 60f;
     private const float SwingSeconds = 0.8f;
+    private const float LongestStep = 0.05f;
 
     private static readonly Daylight evening = Daylights.Golden with
     {
@@ -29,7 +30,10 @@ public sealed class LoaderDrive : Diorama
         Saturation = 1.1f,
     };
 
-    /// <summary>Up into the sky, and down to the road.</summary>
+    /// <summary>So far from the race that neither's cameras see the other.</summary>
+    private static readonly Vector3 place = new(5000f, 0f, 0f);
+
+    /// <summary>Up into the sky, which is there at once, and down to the road.</summary>
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
@@ -39,52 +43,81 @@ public sealed class LoaderDrive : Diorama
         ("Thunderjaw", new Vector3(-1.75f, 0f, 0f)), ("sedan", new Vector3(1.75f, 0f, 27f)), ("hatchback", new Vector3(-1.75f, 0f, 46f)),
     ];
 
-    private readonly Transform[] pieces = new Transform[Pieces];
-    private readonly Transform[] cars = new Transform[lineup.Length];
+    private readonly List<Transform> pieces = [];
+    private readonly List<Transform> cars = [];
     private readonly List<Transform> wheels = [];
+    private Camera camera = null!;
+    private float driven;
 
-    public LoaderDrive()
-        : base(evening)
+    /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
+    public void Film(RenderTarget picture)
     {
-        Camera.ShadowCentre = new Vector3(0f, 0f, 10f);
-        Camera.Curvature = new Curvature(0.5f, -1.7f, 0f);
-        Camera.Transform.Position = new Vector3(0.95f, 2.35f, -9f);
+        Transform.Position = place;
+        camera = new SceneObject("Camera", Transform).Add<Camera>();
+        camera.Target = picture;
+        camera.Light = evening;
+        camera.Curvature = new Curvature(0.5f, -1.7f, 0f);
+        camera.ShadowCentre = place + new Vector3(0f, 0f, 10f);
+        camera.Transform.LocalPosition = new Vector3(0.95f, 2.35f, -9f);
+        camera.Transform.EulerAngles = up;
     }
 
-    /// <summary>The sky as the camera sees it first, from top to bottom.</summary>
-    public static Color[] Sky => [Color.Hex(0x222278), Color.Hex(0x222278), Color.Hex(0x8a3a7c), Color.Hex(0xc4567c), Color.Hex(0xe89868)];
+    protected override void OnResized() => camera.Target!.Resize(Screen.Width, Screen.Height);
 
-    protected override float FullView => SwingSeconds;
-
-    protected override void Build()
+    /// <summary>Other threads build the shapes, and each frame puts up one.</summary>
+    protected override IEnumerator<Wait> OnStartRoutine()
     {
-        var shapes = new Part[Pieces + lineup.Length][];
-        Parallel.For(0, shapes.Length, i => shapes[i] = i < Pieces ? BuildPiece(i) : BuildCar(lineup[i - Pieces].Name, paint: i - Pieces));
-        for (int i = 0; i < Pieces; i++)
-            pieces[i] = Put(shapes[i]);
-        for (int i = 0; i < cars.Length; i++)
-            cars[i] = PutCar(CarShapes.Get(lineup[i].Name), shapes[Pieces + i]);
+        if (!Renderer.IsDrawing)
+            yield break;
+        var shapes = new Task<Part[]>[Pieces + lineup.Length];
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            int n = i;
+            shapes[i] = Workers.Run(() => n < Pieces ? BuildPiece(n) : BuildCar(lineup[n - Pieces].Name, paint: n - Pieces));
+        }
+        Transform road = new SceneObject("Road", Transform).Transform;
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            // A run by hand must be the same every time, whatever other threads do.
+            while (!shapes[i].IsCompleted && !Clock.IsByHand)
+                yield return null;
+            if (i < Pieces)
+                pieces.Add(Put(road, shapes[i].Result));
+            else
+                cars.Add(PutCar(road, CarShapes.Get(lineup[i - Pieces].Name), shapes[i].Result));
+            Pose();
+            yield return null;
+        }
+        Tween.Run(this, SwingSeconds, t => camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, t), Ease.InOutSine);
     }
 
-    protected override void Pose(float seconds)
+    protected override void OnStep()
     {
-        Camera.Transform.EulerAngles = Vector3.Lerp(up, ahead, Ease.InOutSine(MathF.Min(seconds / SwingSeconds, 1f)));
+        // After a long frame the road goes on where it was.
+        driven += MathF.Min(Clock.UnscaledDeltaTime, LongestStep);
+        Pose();
+    }
+
+    private void Pose()
+    {
         const float Ring = Pieces * RoadSurface.Length;
-        for (int i = 0; i < Pieces; i++)
+        for (int i = 0; i < pieces.Count; i++)
         {
             // A piece that has gone by comes back in front.
-            float behindFront = ((Speed * seconds) + ((Pieces - i) * RoadSurface.Length)) % Ring;
+            float behindFront = ((Speed * driven) + ((Pieces - i) * RoadSurface.Length)) % Ring;
             pieces[i].LocalPosition = new Vector3(0f, 0f, Ring - RoadSurface.Length - behindFront);
         }
-        cars[0].LocalPosition = lineup[0].Home + new Vector3(0.12f * MathF.Sin(seconds * 0.9f), 0f, 0.3f * MathF.Sin(seconds * 0.7f));
-        cars[0].LocalEulerAngles = new Vector3(0f, 0.7f * MathF.Cos(seconds * 0.9f), 0f);
-        for (int i = 1; i < cars.Length; i++)
+        for (int i = 0; i < cars.Count; i++)
         {
             Vector3 home = lineup[i].Home;
-            cars[i].LocalPosition = home with { Z = home.Z * (1f + (0.1f * MathF.Sin((seconds * 0.5f) + home.Z))) };
+            cars[i].LocalPosition = i == 0
+                ? home + new Vector3(0.12f * MathF.Sin(driven * 0.9f), 0f, 0.3f * MathF.Sin(driven * 0.7f))
+                : home with { Z = home.Z * (1f + (0.1f * MathF.Sin((driven * 0.5f) + home.Z))) };
         }
+        if (cars.Count > 0)
+            cars[0].LocalEulerAngles = new Vector3(0f, 0.7f * MathF.Cos(driven * 0.9f), 0f);
         foreach (Transform wheel in wheels)
-            wheel.LocalEulerAngles = new Vector3(Speed * seconds * 180f % 360f, 0f, 0f);
+            wheel.LocalEulerAngles = new Vector3(Speed * driven * 180f % 360f, 0f, 0f);
     }
 
     private static Part[] BuildPiece(int variant)
@@ -104,26 +137,27 @@ public sealed class LoaderDrive : Diorama
         ];
     }
 
-    private Transform PutCar(CarShape shape, Part[] parts)
+    private static Transform Put(Transform parent, Part[] parts)
     {
-        Transform made = Put(parts);
+        Transform whole = new SceneObject("Part", parent).Transform;
+        foreach (Part one in parts)
+        {
+            MeshRenderer renderer = new SceneObject(one.Near.Name, whole).Add<MeshRenderer>();
+            renderer.Mesh = one.Near;
+            renderer.FarMesh = one.Far;
+            renderer.FarFrom = FarFrom;
+        }
+        return whole;
+    }
+
+    private Transform PutCar(Transform parent, CarShape shape, Part[] parts)
+    {
+        Transform made = Put(parent, parts);
         made.GetChild(1).LocalPosition = new Vector3(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
         made.GetChild(2).LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
         wheels.Add(made.GetChild(1));
         wheels.Add(made.GetChild(2));
         return made;
-    }
-
-    private Transform Put(Part[] parts)
-    {
-        Transform whole = Add(null);
-        foreach (Part one in parts)
-        {
-            MeshRenderer renderer = Add(whole, one.Near);
-            renderer.FarMesh = one.Far;
-            renderer.FarFrom = FarFrom;
-        }
-        return whole;
     }
 
     /// <summary>A mesh, and a simpler one for the distance and for its shadow.</summary>

@@ -4,14 +4,9 @@ using Engine;
 /// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
 public sealed class MainLoaderSplash : Component
 {
-    /// <summary>Milliseconds a frame for building the race: behind the curtain nothing else needs them.</summary>
-    private const double Budget = 40.0;
-
     public LoaderBar loadingBar = null!;
     public LoaderProblem problem = null!;
     public UiGroup group = null!;
-
-    private double usualBudget;
 
     public static MainLoaderSplash? instance { get; private set; }
 
@@ -26,21 +21,9 @@ public sealed class MainLoaderSplash : Component
     {
         instance = this;
         Object.Survive();
-        usualBudget = Scenes.BackgroundBudget;
     }
 
-    protected override void OnStart()
-    {
-        if (Curtain.IsDown)
-            Scenes.BackgroundBudget = Budget;
-    }
-
-    protected override void OnDestroyed()
-    {
-        instance = null;
-        if (Scenes.BackgroundBudget == Budget)
-            Scenes.BackgroundBudget = usualBudget;
-    }
+    protected override void OnDestroyed() => instance = null;
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
@@ -63,10 +46,10 @@ public sealed class MainLoaderSplash : Component
 
     private IEnumerator<Wait> Fade()
     {
-        while (Curtain.IsDown)
+        while (LoaderBlend.HidesRace)
             yield return null;
         loadingBar.Reach(1f);
-        yield return StartRoutine(LoaderBlend.Fade(group));
+        yield return LoaderBlend.Fade(group);
         Object.Destroy();
     }
 

@@ -3,34 +3,24 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Draws behind the curtain what the race's display is made of. First strokes of a kind take long, and while the
-/// start waits for services and for the road there is time for them.
+/// Draws behind the loader's picture what the race's display is made of, a part a frame: first strokes of a kind take long,
+/// and all at once would hold the loader up.
 /// </summary>
 public sealed class Rehearsal : Component
 {
-    public static Rehearsal Create()
-    {
-        SceneObject root = SceneObject.Ui(nameof(Rehearsal));
-        root.Survive();
-        root.Rect.Fill();
-        root.Add<UiRoot>();
-        return root.Add<Rehearsal>();
-    }
+    private static readonly Action<Transform>[] parts = [AddGauge, AddChips, AddOpponent, AddMenu];
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        AddGauge(Transform);
-        yield return null;
-        Curtain.Rehearse();
-        // From here on each step of the start has work of its own, until the road waits.
-        while (!Scenes.IsLoaded(GameScenes.Track))
-            yield return null;
-        foreach (Action<Transform> part in new Action<Transform>[] { AddChips, AddOpponent, AddMenu })
+        foreach (Action<Transform> add in parts)
         {
-            part(Transform);
+            SceneObject stage = SceneObject.Ui("Stage", Transform);
+            stage.Rect.Fill();
+            add(stage.Transform);
             yield return null;
-            Curtain.Rehearse();
+            stage.Destroy();
         }
+        Object.Destroy();
     }
 
     private static void AddGauge(Transform stage) => NitroGauge.Create(stage).Held(Align.Bottom, 0f, 84f, 290f, 150f);

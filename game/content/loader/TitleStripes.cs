@@ -3,7 +3,7 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>The speeding stripes under the game's name: the first thing that moves.</summary>
-public sealed class TitleStripes : LiveGraphic
+public sealed class TitleStripes : Graphic
 {
     /// <summary>Left end, right end, height, colour, and how far they run back and forth.</summary>
     private static readonly (float Left, float Right, float Top, uint Color, float Run)[] stripes =
@@ -14,13 +14,13 @@ public sealed class TitleStripes : LiveGraphic
         (0.51f, 0.68f, 0.935f, 0xFF8A5C, 16f),
     ];
 
-    protected override void Draw(UiCanvas canvas, double now)
+    protected override void Draw(UiCanvas canvas)
     {
         float height = canvas.Size.Y * 0.048f;
         float lean = height * 0.7f;
         foreach ((float left, float right, float top, uint color, float run) in stripes)
         {
-            float x = run * MathF.Sin(((float)now * 1.7f) + (left * 9f));
+            float x = run * MathF.Sin((Clock.UnscaledTime * 1.7f) + (left * 9f));
             var box = new SKRect((left * canvas.Size.X) + x, top * canvas.Size.Y, (right * canvas.Size.X) + x, (top * canvas.Size.Y) + height);
             using var builder = new SKPathBuilder();
             builder.AddPoly([new(box.Left + lean, box.Top), new(box.Right + lean, box.Top), new(box.Right, box.Bottom), new(box.Left, box.Bottom)], close: true);

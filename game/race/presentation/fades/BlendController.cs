@@ -114,8 +114,8 @@ public sealed class BlendController : Component
             yield return default;
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
-            // Nobody reads behind the loader's curtain, where its letters are rehearsed.
-            while (Curtain.IsDown)
+            // Nobody reads it behind the loader, where its letters are made ready.
+            while (LoaderBlend.HidesRace)
             {
                 ChangeBlendAlfa(0.5f);
                 yield return default;

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Lets the process keep the memory that a software graphics driver takes and frees in every frame. By default Linux gets
-/// each large piece back at once and hands it out anew page by page, which costs a quarter of the frame.
+/// each large piece back at once and hands it out anew page by page, which costs up to a quarter of the frame.
 /// </summary>
 internal static partial class DriverMemory
 {

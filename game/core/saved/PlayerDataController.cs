@@ -12,7 +12,7 @@ public static class PlayerDataController
     public static readonly Saved<int> maxGP = new("MaxGP", 0);
     public static readonly Saved<int> maxTournament = new("MaxTournament", 0);
 
-    /// <summary>The highest stage ever reached.</summary>
+    /// <summary>The highest stage ever won.</summary>
     public static readonly Saved<int> maxRace = new("MaxRace", 0);
     public static readonly Saved<int> totalBoostCount = new("TotalBoostCount", 0);
     public static readonly Saved<int> trophyCount = new("TrophyCount", 0);

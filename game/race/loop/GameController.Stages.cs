@@ -23,11 +23,9 @@ public sealed partial class GameController
         int first = 0;
         if (GameManager.firstStageInSession)
         {
-            int overtaken = GameManager.opponentsInLastSession;
-            maxOpponents -= overtaken;
-            first = overtaken + (int)AscendManager.GetAscendBonus(AscendType.LessStages);
-            // There is always the boss to beat, also where the save tells of more than the stage holds.
-            first = Math.Clamp(first, 0, stageToInit.opponents.Count - 1);
+            // There is always the boss to beat, also where the crew has made the stage shorter than the way that was driven.
+            first = Math.Clamp(GameManager.opponentsInLastSession, 0, stageToInit.opponents.Count - 1);
+            maxOpponents -= first;
         }
         for (int i = first; i < stageToInit.opponents.Count; i++)
         {

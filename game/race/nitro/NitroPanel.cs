@@ -76,6 +76,13 @@ public sealed partial class NitroPanel : Component, IGuiControl
             TutorialController.ChangeStep(TutorialType.Basic);
     }
 
+    /// <summary>A full gauge, and as much critical nitro as there can be.</summary>
+    public void FillUp()
+    {
+        nitroCritAmount = MostCritical;
+        nitroAmount = Full;
+    }
+
     /// <summary>The multiplier of the highest gear reached; tells the listeners when it is another than before.</summary>
     public float GetNitroGrearScoreMultiplier()
     {

@@ -55,7 +55,7 @@ public static class AddSoftFromOff
         if (offeredSeconds > 0.0 && old is { } offered)
             (offered with { Time = time }).Save();
         else if (Measure() is { } opponent)
-            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / 2.0 : opponent.rewardSoft).Save();
+            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / (double)CashTruck.Load : opponent.rewardSoft).Save();
     }
 
     public static void ClearOpponentInfo()

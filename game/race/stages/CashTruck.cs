@@ -3,6 +3,9 @@ using Engine;
 /// <summary>Now and then an opponent is a truck full of money.</summary>
 public static class CashTruck
 {
+    /// <summary>How many times as much as a car it pays.</summary>
+    public static float Load => AscendManager.GetAscendBonus(AscendType.SoftForOpponentMultiplier) is not 0f and float crew ? crew : 2f;
+
     /// <summary>Lets chance decide whether an opponent becomes one; it then pays a multiple.</summary>
     public static void Roll(Opponent opponent)
     {
@@ -10,9 +13,8 @@ public static class CashTruck
             return;
         if (!(StartParametersManager.ChanceForGoldForOpponentMultiplier() > Rng.Range(0f, 100f)))
             return;
-        float bonus = AscendManager.GetAscendBonus(AscendType.SoftForOpponentMultiplier);
         opponent.bonusOpponent = true;
-        opponent.rewardSoft *= bonus != 0f ? bonus : 2f;
+        opponent.rewardSoft *= Load;
     }
 
     /// <summary>Makes it an ordinary opponent again, for a wave in which it would come seven times.</summary>
@@ -20,7 +22,7 @@ public static class CashTruck
     {
         if (!opponent.bonusOpponent)
             return;
-        opponent.rewardSoft /= 2.0;
+        opponent.rewardSoft /= (double)Load;
         opponent.bonusOpponent = false;
     }
 }

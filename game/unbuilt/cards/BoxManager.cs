@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+
 /// <summary>The card boxes; there are none yet.</summary>
 public sealed class BoxManager
 {
@@ -6,6 +8,13 @@ public sealed class BoxManager
     public static BoxManager Instance => instance ??= new BoxManager();
 
     public void Init()
+    {
+    }
+
+    /// <summary>Draws what one box holds.</summary>
+    public List<CardType> RandCardsFromBox(BoxType type) => [];
+
+    public void AddCardsToAlbums(List<CardType> cardList)
     {
     }
 }

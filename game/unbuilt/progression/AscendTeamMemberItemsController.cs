@@ -21,4 +21,9 @@ public sealed class AscendTeamMemberItemsController : Component
     public void AddFreeAscendMember()
     {
     }
+
+    /// <summary>Somebody new was hired.</summary>
+    public void AddAscendTeamMemberItem(int id)
+    {
+    }
 }

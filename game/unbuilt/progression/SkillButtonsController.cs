@@ -6,4 +6,12 @@ public sealed class SkillButtonsController : Component
     public void RefreshButtons()
     {
     }
+
+    public void AscendReset()
+    {
+    }
+
+    public void ResetSkills()
+    {
+    }
 }

@@ -16,14 +16,14 @@ public static class TutorialController
     /// <summary>The saved flag "UpgradeTutorialFinish".</summary>
     public static bool GetUpgradeTutorialFinish() => true;
 
-    /// <summary>The saved flag "SkillTutorialFinish".</summary>
-    public static bool GetSkillTutorialFinish() => false;
+    /// <summary>The saved flag "SkillTutorialFinish". Until there is such a tutorial, the second stage opens the skills.</summary>
+    public static bool GetSkillTutorialFinish() => PlayerDataController.maxRace.Value >= 1;
 
     /// <summary>The saved flag "CardTutorialFinish".</summary>
     public static bool GetCardTutorialFinish() => true;
 
-    /// <summary>The saved flag "AscendTutorialFinish".</summary>
-    public static bool AscendTutorialEnd() => false;
+    /// <summary>The saved flag "AscendTutorialFinish". Until there is such a tutorial, stage 51 opens ascend and crew.</summary>
+    public static bool AscendTutorialEnd() => PlayerDataController.maxRace.Value >= 50;
 
     /// <summary>The saved flag "AdTutorialFinish".</summary>
     public static bool GetAdTutorialStatus() => true;

@@ -1,0 +1,94 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <content>Hiring, training and letting go.</content>
+public static partial class AscendManager
+{
+    private static BigNumber Points => PlayerAmountController.Instance.AscendAmount;
+
+    /// <summary>The price of the next hire; false where everybody is hired.</summary>
+    public static bool GetNewAscendCost(out BigNumber cost)
+    {
+        bool any = ownedAscends.Count < AscendsMaxCount;
+        cost = any ? Prices.GetNewAscendCost(ownedAscends.Count) : 0;
+        return any;
+    }
+
+    public static bool CanBuyNewAscend() => GetNotOwnedAscendUpgradesIds().Count > 0 && Points >= Prices.GetNewAscendCost(ownedAscends.Count);
+
+    /// <summary>Hires somebody by luck; forced, it costs nothing.</summary>
+    /// <returns>Who it is; 0 where nobody was hired.</returns>
+    public static int BuyNewAscend(bool force)
+    {
+        List<int> free = GetNotOwnedAscendUpgradesIds();
+        BigNumber price = Prices.GetNewAscendCost(ownedAscends.Count);
+        if (free.Count == 0 || (!force && !CanBuyNewAscend()))
+            return 0;
+        int id = free[Rng.Range(0, free.Count)];
+        if (!force)
+            PlayerAmountController.Instance.AscendAmount -= price;
+        Hire(id);
+        Report("crew_member", id);
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.HireCrewMember);
+        return id;
+    }
+
+    /// <summary>Hires somebody without payment, unless hired already.</summary>
+    public static void AddAscend(AscendType type)
+    {
+        if (!HasAscendMember(type))
+            Hire((int)type);
+    }
+
+    public static bool CanUpgradeAscend(int id) => Points >= GetUpgradeCost(id, GetAscendUpgradeLv(id) + 1);
+
+    public static bool IsMaxUpgradeAscend(int id) => GetUpgradeCost(id, GetAscendUpgradeLv(id) + 1) == 0;
+
+    /// <summary>Buys the next level, if there is one and the player can pay for it.</summary>
+    public static AscendBase UpgradeAscend(int id)
+    {
+        if (HasAscendMember(id) && !IsMaxUpgradeAscend(id) && CanUpgradeAscend(id))
+        {
+            int level = GetAscendUpgradeLv(id) + 1;
+            PlayerAmountController.Instance.AscendAmount -= GetUpgradeCost(id, level);
+            SetAscendUpgradeLv(id, level);
+        }
+        return GetAscendBaseById(id);
+    }
+
+    /// <summary>What letting somebody go costs, in diamonds.</summary>
+    public static BigNumber GetAscendSellPrice() => Prices.GetRerollAscendPremiumCost(ownedAscends.Count);
+
+    /// <summary>What comes back for somebody: all levels bought, and the latest hire.</summary>
+    public static BigNumber GetAscendAllCosts(int ascendID)
+    {
+        if (!HasAscendMember(ascendID))
+            return 0;
+        BigNumber sum = Prices.GetNewAscendCost(ownedAscends.Count - 1);
+        for (int level = 1; level <= GetAscendUpgradeLv(ascendID); level++)
+            sum += GetUpgradeCost(ascendID, level);
+        return sum;
+    }
+
+    /// <summary>Lets somebody go. Whoever asks pays and refunds first.</summary>
+    public static void SellAscend(int ascendID)
+    {
+        ownedAscends.Remove(ascendID);
+        ascendOrder.Remove(ascendID);
+        DeleteAscendUpgrade(ascendID);
+        SaveAscendOrder();
+    }
+
+    /// <summary>Reports something about a member, by name to the one service and by number to the other.</summary>
+    internal static void Report(string what, int id)
+    {
+        Events.Log(what, "crew_member_id", ((AscendType)id).ToString(), LogTo.Firebase, isOneTimeEvent: false);
+        Events.Log(what, "crew_member_id", id, LogTo.Engine, isOneTimeEvent: false);
+    }
+
+    private static void Hire(int id)
+    {
+        SetAscendUpgradeLv(id, 1);
+        AscendTeamMemberItemsController.instance?.AddAscendTeamMemberItem(id);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections.Generic;
+
+/// <summary>A kind of boost in the table.</summary>
+/// <param name="description">What the ids of its texts begin with: "_name" and "_description" follow.</param>
+/// <param name="amount">How much it gives.</param>
+/// <param name="cost">In diamonds.</param>
+public sealed record PerkData(string description, float amount, float cost)
+{
+    public static PerkType ParseType(string text) => text switch
+    {
+        "soft" => PerkType.Soft,
+        "criticalNitro" => PerkType.CriticalNitro,
+        "randomBlueprint" => PerkType.RandomBlueprint,
+        "carChange" => PerkType.CarChange,
+        _ => PerkType.None,
+    };
+}
+
+/// <summary>The table of boosts.</summary>
+public sealed class PerkContainer : ContentContainer
+{
+    private static PerkContainer? instance;
+
+    public readonly Dictionary<PerkType, PerkData> perks = [];
+
+    private PerkContainer() => contentName = "perks";
+
+    public static PerkContainer Instance => instance ??= new PerkContainer();
+
+    public PerkData? GetPerkData(PerkType type) => perks.GetValueOrDefault(type);
+
+    public float GetAmount(PerkType type) => GetPerkData(type)?.amount ?? 0f;
+
+    public float GetCost(PerkType type) => GetPerkData(type)?.cost ?? 0f;
+
+    protected override void ReadRow(Cells row)
+    {
+        PerkType type = PerkData.ParseType(row.Text(2));
+        // Of a kind that is named twice the first row counts.
+        if (type != PerkType.None)
+            perks.TryAdd(type, new PerkData(row.Text(1), row.Float(3), row.Float(4)));
+    }
+}

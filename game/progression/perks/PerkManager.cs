@@ -1,0 +1,67 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The boosts that the player has in store.</summary>
+public sealed class PerkManager
+{
+    private static readonly PerkType[] kept = [PerkType.Soft, PerkType.CriticalNitro, PerkType.CarChange];
+
+    private static PerkManager? instance;
+
+    private readonly Dictionary<PerkType, int> perks = [];
+
+    private PerkManager()
+    {
+        Load();
+        PlayerPrefsController.Replaced += Load;
+    }
+
+    /// <summary>Some were added.</summary>
+    public event Action? AddPerkAction;
+
+    public static PerkManager Instance => instance ??= new PerkManager();
+
+    /// <summary>How many there are of each kind that can be kept: cash cases, nitro charges and car keys.</summary>
+    public IReadOnlyDictionary<PerkType, int> Perks => perks;
+
+    public int GetCount(PerkType type) => perks.GetValueOrDefault(type);
+
+    public void Load()
+    {
+        perks.Clear();
+        foreach (PerkType type in kept)
+            perks.Add(type, Stored(type).Value);
+    }
+
+    public void Save()
+    {
+        foreach ((PerkType type, int count) in perks)
+            Stored(type).Value = count;
+    }
+
+    /// <summary>Other kinds can't be kept: <see cref="PerkReward"/> pays them at once.</summary>
+    public void Add(PerkType type, int value)
+    {
+        if (!perks.TryGetValue(type, out int count))
+            return;
+        perks[type] = count + value;
+        Save();
+        AddPerkAction?.Invoke();
+    }
+
+    /// <summary>Spends one, if there is one, and pays what it gives.</summary>
+    public void Use(PerkType type)
+    {
+        if (GetCount(type) < 1)
+            return;
+        perks[type]--;
+        PerkReward(type);
+        Save();
+        if (type == PerkType.Soft)
+            DailyChallengeController.AddProgress(ChallengeType.cash_case, 1);
+    }
+
+    public void PerkReward(PerkType type) => PerkRewards.Reward(type);
+
+    private static Saved<int> Stored(PerkType type) => new("Perk" + type, 0);
+}

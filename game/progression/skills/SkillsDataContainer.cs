@@ -1,0 +1,80 @@
+using System.Collections.Generic;
+
+/// <summary>One level of a skill.</summary>
+/// <param name="cost">What reaching this level costs; 0 for a level that can't be bought.</param>
+/// <param name="duration">Seconds that it runs, before crew and car.</param>
+/// <param name="cooldown">Seconds until it is ready again, before crew, car and card sets.</param>
+public readonly record struct SkillLevelData(BigNumber cost, float bonus, float duration, float cooldown);
+
+/// <summary>The levels of one skill.</summary>
+public sealed class SkillData
+{
+    public List<SkillLevelData> skillData = [];
+
+    /// <summary>The highest level that can be bought; cards lift a skill above it.</summary>
+    public int maxLevel;
+
+    public SkillLevelData GetLevel(int index) => index >= 0 && index < skillData.Count ? skillData[index] : default;
+}
+
+/// <summary>The table of the race skills: prices, bonuses and times, a row for each level.</summary>
+public sealed class SkillsDataContainer : ContentContainer
+{
+    private const int FirstCell = 2;
+    private const int CellsOfSkill = 4;
+
+    private static SkillsDataContainer? instance;
+
+    public SkillData[] skills = [];
+
+    private SkillsDataContainer()
+    {
+        contentName = "skills_parameters";
+        titleLines = 2;
+    }
+
+    public static SkillsDataContainer Instance => instance ??= new SkillsDataContainer();
+
+    public int GetSkillsCount() => skills.Length;
+
+    /// <summary>The same for all skills: that of the first.</summary>
+    public int GetMaxUpgradeLv() => skills.Length > 0 ? skills[0].maxLevel : 0;
+
+    public SkillData[] GetData() => skills;
+
+    /// <summary>The level above so many; the default for a skill or level that doesn't exist.</summary>
+    public SkillLevelData GetLevel(int skillId, int index) => skillId >= 0 && skillId < skills.Length ? skills[skillId].GetLevel(index) : default;
+
+    public BigNumber GetSkillCost(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).cost;
+
+    public float GetSkillDuration(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).duration;
+
+    public float GetSkillCooldown(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).cooldown;
+
+    public float GetSkillBonus(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).bonus;
+
+    /// <summary>The first line names the skills.</summary>
+    protected override void LoadContent(string[] count, string[] lines)
+    {
+        skills = new SkillData[count.Length];
+        for (int i = 0; i < skills.Length; i++)
+            skills[i] = new SkillData();
+        base.LoadContent(count, lines);
+    }
+
+    protected override void ReadRow(Cells row)
+    {
+        var levels = new SkillLevelData[skills.Length];
+        for (int i = 0; i < levels.Length; i++)
+        {
+            int cell = FirstCell + (i * CellsOfSkill);
+            levels[i] = new SkillLevelData(row.Big(cell), row.Float(cell + 1), row.Float(cell + 2), row.Float(cell + 3));
+        }
+        for (int i = 0; i < levels.Length; i++)
+        {
+            skills[i].skillData.Add(levels[i]);
+            if (row.Has(FirstCell + (i * CellsOfSkill)))
+                skills[i].maxLevel++;
+        }
+    }
+}

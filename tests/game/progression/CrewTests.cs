@@ -1,0 +1,103 @@
+using System.Linq;
+using Xunit;
+
+namespace Game.Tests;
+
+public class CrewTests : GameTest
+{
+    public CrewTests() => AscendManager.Init();
+
+    private static double Points
+    {
+        get => PlayerAmountController.Instance.AscendAmount.GetValue();
+        set => PlayerAmountController.Instance.AscendAmount = value;
+    }
+
+    [Fact]
+    public void TheFirstAscendHiresFourAndTheyStay()
+    {
+        Points = 500;
+        int[] hired = [.. Enumerable.Range(0, 5).Select(_ => AscendManager.BuyNewAscend(force: false))];
+        Assert.Equal((4, 0), (hired.Distinct().Count(id => id > 0), hired[4]));
+        Assert.Equal(0, Points);
+        Assert.Equal(0.8f, AscendManager.GetSoftBonus(), 1e-5f);
+
+        AscendManager.Init();
+        Assert.Equal(hired[..4], AscendManager.GetAscends().Select(member => member.upgradeid));
+        Assert.True(AscendManager.BuyNewAscend(force: true) > 0);
+        Assert.Equal(0, Points);
+    }
+
+    [Fact]
+    public void AMemberIsTrainedUpToItsTopAndPaidBackWhenItGoes()
+    {
+        AscendManager.AddAscend(AscendType.BossTime);
+        AscendManager.AddAscend(AscendType.BossTime);
+        Points = 1e6;
+        int levels = 1;
+        while (!AscendManager.IsMaxUpgradeAscend((int)AscendType.BossTime))
+        {
+            levels++;
+            Assert.Equal(levels, AscendManager.UpgradeAscend((int)AscendType.BossTime).upgradelv);
+        }
+        Assert.Equal((30, 30), (levels, AscendManager.GetMaxLevel((int)AscendType.BossTime)));
+        Assert.Equal(9.7f, AscendManager.GetAscendBonus(AscendType.BossTime), 1e-4f);
+
+        // All that was paid, and a hire on top.
+        Assert.Equal(1e6 - Points + 80, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
+        Assert.Equal(50, AscendManager.GetAscendSellPrice().GetValue());
+        AscendManager.SellAscend((int)AscendType.BossTime);
+        AscendManager.Init();
+        Assert.Equal((0, 0f, ""), (AscendManager.GetOwnedAscendsCount(), AscendManager.GetAscendBonus(AscendType.BossTime), PlayerPrefsController.GetString("AscendOrder", "")));
+    }
+
+    [Fact]
+    public void ADrawBringsEverybodyButTheOneOfAnOffer()
+    {
+        Points = 1e9;
+        for (int i = 0; i < 22; i++)
+            Assert.NotEqual(0, AscendManager.BuyNewAscend(force: false));
+        Assert.False(AscendManager.HasAscendMember(AscendType.SlowerCritNitroLoss));
+        Assert.Equal((0, false, 1100.0), (AscendManager.BuyNewAscend(force: true), AscendManager.CanBuyNewAscend(), AscendManager.GetAscendSellPrice().GetValue()));
+        AscendManager.AddAscend(AscendType.SlowerCritNitroLoss);
+        Assert.Equal(23, AscendManager.GetOwnedAscendsCount());
+    }
+
+    [Fact]
+    public void ADamagedOrderLosesNobody()
+    {
+        foreach (int id in (int[])[3, 7, 12])
+            PlayerPrefsController.SetInt("AscendUpgradeLv" + id, 2);
+        PlayerPrefsController.SetString("AscendOrder", "12;x;99;-3;12;5;");
+        AscendManager.Init();
+        Assert.Equal([12, 3, 7], AscendManager.GetAscends().Select(member => member.upgradeid));
+        Assert.Equal(3, AscendManager.GetOwnedAscendsCount());
+    }
+
+    [Fact]
+    public void NoMemberMakesAnythingWorseThanNothing()
+    {
+        StartParametersManager.Init();
+        const int Top = 50;
+        Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
+        Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
+        Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top), -18f, -1f);
+        Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
+        for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)
+        {
+            // Cards add 20 levels to those that can be bought.
+            Assert.NotEqual(0f, AscendManager.GetAscendBonus(id, AscendManager.GetMaxLevel(id) + 20));
+            for (int level = 2; level <= AscendManager.GetMaxLevel(id); level++)
+                Assert.True(AscendUpgradeContainer.Instance.GetUpgradeCost(id, level) >= 10);
+        }
+    }
+
+    [Theory]
+    [InlineData(4, 0)]
+    [InlineData(50, 500)]
+    [InlineData(57, 627)]
+    [InlineData(99, 1881)]
+    [InlineData(100, 2000)]
+    public void AnAscendPaysForLeaguesDivisionsAndStages(int stages, double points) =>
+        Assert.Equal(points, AscendManager.CalculateAscendRewardByStages(stages).GetValue(), 3);
+}

@@ -1,0 +1,76 @@
+using System.Linq;
+using Xunit;
+
+namespace Game.Tests;
+
+public class SkillLevelTests : GameTest
+{
+    public SkillLevelTests() => SkillsManager.Init();
+
+    private static double Soft
+    {
+        get => PlayerAmountController.Instance.SoftAmount.GetValue();
+        set => PlayerAmountController.Instance.SoftAmount = value;
+    }
+
+    [Fact]
+    public void ASkillIsLockedUntilItIsBoughtAndAnAscendTakesItAgain()
+    {
+        Assert.Equal((0, 0f, 1500.0), (SkillsManager.GetSkillLv(0), SkillsManager.GetSkillBonus(0), SkillsManager.GetSkillUpgradeCost(0).GetValue()));
+        Soft = 1499.99;
+        Assert.False(SkillsManager.UpgradeSkill(0));
+        Soft = 1600;
+        int told = 0;
+        SkillsManager.UpgradeAction += () => told++;
+        Assert.True(SkillsManager.UpgradeSkill(0));
+        Assert.Equal((1, 100.0, 1, 1.3f), (told, Soft, SkillsManager.GetSkillLv(0), SkillsManager.GetSkillBonus(0)));
+        Assert.Equal(0.1f, SkillsManager.Skill_BoostValueUpgradeIncrease(0), 1e-6f);
+        SkillsManager.Init();
+        Assert.Equal(1, SkillsManager.GetSkillLv(0));
+
+        SkillsManager.ResetSkills();
+        Assert.Equal(1, SkillsManager.GetSkillLv(0));
+        SkillsManager.Init();
+        Assert.Equal(0, SkillsManager.GetSkillLv(0));
+    }
+
+    [Fact]
+    public void NoLevelIsForSaleAtNothing()
+    {
+        int last = SkillsDataContainer.Instance.GetMaxUpgradeLv();
+        for (int id = 0; id < 5; id++)
+        {
+            Assert.Equal(last, SkillsDataContainer.Instance.GetData()[id].maxLevel);
+            Soft = 1e60;
+            for (int level = 0; level < last; level++)
+            {
+                Assert.True(SkillsManager.GetSkillUpgradeCost(id).GetValue() >= 1500);
+                Assert.True(SkillsManager.UpgradeSkill(id));
+            }
+            Assert.False(SkillsManager.UpgradeSkill(id));
+            Assert.Equal(last, SkillsManager.GetSkillLv(id));
+            Assert.True(SkillsManager.Skill_BoostValueUpgradeIncrease(id) > 0f);
+            // Cards add up to 15 levels; beyond the table a skill would multiply by nothing.
+            Assert.True(SkillsManager.GetSkillBonus(id, last + 15) > SkillsManager.GetSkillBonus(id));
+        }
+        Assert.Equal((0, 0f), (SkillsManager.GetSkillLv(5), SkillsManager.GetSkillBonus(-1)));
+        Assert.False(SkillsManager.UpgradeSkill(5));
+    }
+
+    [Fact]
+    public void BoostsAreKeptAndSpentOneByOne()
+    {
+        PerkContainer.Instance.Load();
+        Assert.Equal((300f, 40f), (PerkContainer.Instance.GetAmount(PerkType.Soft), PerkContainer.Instance.GetCost(PerkType.Soft)));
+        PerkManager perks = PerkManager.Instance;
+        int told = 0;
+        perks.AddPerkAction += () => told++;
+        perks.Add(PerkType.CarChange, 2);
+        perks.Add(PerkType.RandomBlueprint, 1);
+        perks.Use(PerkType.CarChange);
+        perks.Use(PerkType.CriticalNitro);
+        Assert.Equal((1, 1, 0), (told, perks.GetCount(PerkType.CarChange), perks.GetCount(PerkType.RandomBlueprint)));
+        Assert.Equal(1, PlayerPrefsController.GetInt("PerkCarChange", 0));
+        Assert.Equal([PerkType.Soft, PerkType.CriticalNitro, PerkType.CarChange], perks.Perks.Keys.ToArray());
+    }
+}

@@ -16,4 +16,8 @@ public sealed class CardsMenuController : Component
     public void Init()
     {
     }
+
+    public void RefreshBuyButtons()
+    {
+    }
 }

@@ -16,4 +16,8 @@ public sealed class SkillItemsController : Component
     public void Close()
     {
     }
+
+    public void RefreshSkills()
+    {
+    }
 }

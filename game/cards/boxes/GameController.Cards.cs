@@ -1,0 +1,101 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+/// <summary>Everything that gives the player cards in a box: bought, won or given.</summary>
+/// <remarks>The cards are in the album and saved before the box flies in. It only shows them.</remarks>
+public sealed partial class GameController
+{
+    /// <summary>Shows what was in a box, and blueprints alike.</summary>
+    public CardBoxController boxController = null!;
+
+    public void RotateIron() => BuyBox(BoxType.Iron, IronBox);
+
+    public void RotateSteel() => BuyBox(BoxType.Steel, SteelBox);
+
+    public void RotateGolden() => BuyBox(BoxType.Golden, GoldBox);
+
+    public void RotateDiamond() => BuyBox(BoxType.Diamond, DiamondBox);
+
+    public void IronBox() => RotateCarsds(BoxType.Iron, false, 1);
+
+    public void SteelBox() => RotateCarsds(BoxType.Steel, false, 1);
+
+    public void GoldBox() => RotateCarsds(BoxType.Golden, false, 1);
+
+    public void DiamondBox() => RotateCarsds(BoxType.Diamond, false, 1);
+
+    /// <summary>Opens boxes.</summary>
+    /// <param name="type">Which ones.</param>
+    /// <param name="daily">They are free; otherwise the player pays for one, or nothing happens.</param>
+    /// <param name="boxCount">How many at once.</param>
+    public void RotateCarsds(BoxType type, bool daily, int boxCount)
+    {
+        if (!BoxesContainer.Instance.Has(type))
+            return;
+        if (!daily)
+        {
+            PlayerAmountController wallet = PlayerAmountController.Instance;
+            BigNumber price = BoxesContainer.Instance.GetBox(type).collectCost;
+            if (wallet.CollectAmount < price)
+                return;
+            Events.Log($"buy_{InReports(type)}_pack", LogTo.Both, isOneTimeEvent: false);
+            wallet.CollectAmount -= price;
+        }
+        OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))]);
+        CardsMenuController.instance?.RefreshBuyButtons();
+    }
+
+    /// <summary>Adds cards by the chances of a box, without its guarantees.</summary>
+    public void AddRandomCards(BoxType boxType, int amount) => OpenBox(BoxType.Diamond, BoxManager.Instance.RandCardsFromBox(boxType, amount));
+
+    public void AddRandomCardsByRarity(CardType cardType, int cardsMultiplier) => AddCardsFromDaily((BoxType)(int)cardType, cardType, cardsMultiplier);
+
+    /// <summary>Adds copies of one card.</summary>
+    public void AddCardId(BoxType boxType, CardType cardType, int cardId, int cardsCount) =>
+        AddCards(boxType, [.. Enumerable.Repeat(new CardInformations(cardType, cardId), cardsCount)]);
+
+    public void AddCardsFromDaily(BoxType boxType, CardType cardType, int cardsMultiplier) =>
+        OpenBox(boxType, [.. Enumerable.Repeat(cardType, cardsMultiplier)]);
+
+    /// <summary>Adds cards of the rarity with the number of the box.</summary>
+    public void AddCardsFromDaily(BoxType boxType, int cardsMultiplier) => AddCardsFromDaily(boxType, (CardType)(int)boxType, cardsMultiplier);
+
+    /// <summary>Adds just these cards.</summary>
+    public void AddCards(BoxType boxType, IReadOnlyList<CardInformations> cards)
+    {
+        CardManager.Instance.AddCards(cards);
+        Show(boxType, cards);
+    }
+
+    private static string InReports(BoxType type) => type switch
+    {
+        BoxType.Iron => "bronze",
+        BoxType.Steel => "silver",
+        BoxType.Golden => "golden",
+        _ => "diamond",
+    };
+
+    private void OpenBox(BoxType look, List<CardType> rarities) => Show(look, BoxManager.Instance.AddCardsToAlbumsCoroutine(rarities));
+
+    private void Show(BoxType look, IReadOnlyList<CardInformations> cards)
+    {
+        PlayerPrefsController.SaveAll();
+        boxController.InstantiateBox(look, cards);
+    }
+
+    /// <summary>Asks first, if the players of this version are asked.</summary>
+    private void BuyBox(BoxType type, Action buy)
+    {
+        if (!RemoteConfig.GetBoolean("cardConfirmationOn"))
+        {
+            buy();
+            return;
+        }
+        if (PlayerAmountController.Instance.CollectAmount < BoxesContainer.Instance.GetBox(type).collectCost)
+            return;
+        YesNoPopup question = GUIController.instance.yesNoPopup;
+        question.yesButtonAction += buy;
+        question.Show();
+    }
+}

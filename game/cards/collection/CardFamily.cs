@@ -1,0 +1,55 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>The cards of one rarity: their numbers, and how many of each the player has at which level.</summary>
+internal sealed class CardFamily
+{
+    /// <summary>The crew member behind this Epic card is never on a card that anybody sees.</summary>
+    private const int UnseenCrew = (int)AscendType.SlowerCritNitroLoss;
+
+    private readonly Saved<int>[] owned;
+    private readonly Saved<int>[] levels;
+
+    public CardFamily(CardType type, string name, int first, int count)
+    {
+        Type = type;
+        First = first;
+        owned = new Saved<int>[count];
+        levels = new Saved<int>[count];
+        for (int i = 0; i < count; i++)
+        {
+            string number = (first + i).ToString(CultureInfo.InvariantCulture);
+            owned[i] = new Saved<int>(name + number, 0);
+            levels[i] = new Saved<int>(name + "Level" + number, 0);
+        }
+    }
+
+    public CardType Type { get; }
+
+    public int First { get; }
+
+    public int Count => owned.Length;
+
+    public bool Has(int id) => id >= First && id < First + Count;
+
+    /// <summary>Whether the card has a place in the album.</summary>
+    public bool IsSeen(int id) => Has(id) && !(Type == CardType.Epic && id == UnseenCrew);
+
+    public int GetOwned(int id) => Has(id) ? owned[id - First].Value : 0;
+
+    public int GetLevel(int id) => Has(id) ? levels[id - First].Value : 0;
+
+    public void SetOwned(int id, int count) => owned[id - First].Value = count;
+
+    public void SetLevel(int id, int level) => levels[id - First].Value = level;
+
+    /// <summary>Any card of the album, each as likely as the others.</summary>
+    public int Draw()
+    {
+        int id;
+        do
+            id = Rng.Range(First, First + Count);
+        while (!IsSeen(id));
+        return id;
+    }
+}

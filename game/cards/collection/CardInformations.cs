@@ -1,0 +1,2 @@
+/// <summary>Names a card: its rarity, and its number within that.</summary>
+public readonly record struct CardInformations(CardType type, int index);

@@ -1,0 +1,64 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The table of card levels: how many copies each needs and what it gives, for every rarity.</summary>
+public sealed class CardParameterContainer : ContentContainer
+{
+    private const int FirstColumn = 2;
+    private const int ColumnsOfRarity = 3;
+
+    private static readonly int rarities = Enum.GetValues<CardType>().Length;
+
+    private static CardParameterContainer? instance;
+
+    /// <summary>For each level the values of all rarities.</summary>
+    private readonly List<CardLevel[]> levels = [];
+
+    private CardParameterContainer() => contentName = "card_parameters";
+
+    public static CardParameterContainer Instance
+    {
+        get
+        {
+            if (instance == null)
+            {
+                instance = new CardParameterContainer();
+                instance.Load();
+            }
+            return instance;
+        }
+    }
+
+    /// <summary>The copies needed in all for a level; 0 for one that the rarity doesn't have.</summary>
+    public int GetCardsOnLevel(CardType type, int level) => At(type, level).Count;
+
+    /// <summary>The copies needed beyond those of the level before.</summary>
+    public int CardsNeeded(CardType type, int level) => At(type, level).Needed;
+
+    public float GetBonus(CardType type, int level) => At(type, level).Bonus;
+
+    /// <summary>The highest level that cards of a rarity can reach.</summary>
+    public int GetMaxLevel(CardType type)
+    {
+        int level = 0;
+        while (At(type, level + 1).Count > 0)
+            level++;
+        return level;
+    }
+
+    protected override void ReadRow(Cells row)
+    {
+        var values = new CardLevel[rarities];
+        for (int i = 0; i < rarities; i++)
+        {
+            int column = FirstColumn + (i * ColumnsOfRarity);
+            values[i] = new CardLevel(row.Int(column), row.Int(column + 1), row.Float(column + 2));
+        }
+        levels.Add(values);
+    }
+
+    private CardLevel At(CardType type, int level) =>
+        level >= 1 && level <= levels.Count && (int)type >= 0 && (int)type < rarities ? levels[level - 1][(int)type] : default;
+
+    private readonly record struct CardLevel(int Needed, int Count, float Bonus);
+}

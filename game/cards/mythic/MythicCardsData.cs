@@ -1,0 +1,50 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The table of mythic cards, and what the player's own give right now.</summary>
+public sealed class MythicCardsData : ContentContainer
+{
+    private static MythicCardsData? instance;
+
+    private readonly Dictionary<MythicBonus, float> perLevel = [];
+
+    private MythicCardsData()
+    {
+        contentName = "card_mythic";
+        titleLines = 2;
+    }
+
+    public static MythicCardsData Instance => instance ??= new MythicCardsData();
+
+    /// <summary>How far the player's strength may exceed an opponent's, as a share of it.</summary>
+    public static float overtakeReduction { get; private set; }
+
+    public static float nitroMultiplierBonus { get; private set; } = 1f;
+
+    public static TournamentCardReward currentTournamentBonus { get; private set; } = new();
+
+    /// <summary>What a mythic card gives at a level.</summary>
+    public static float GetMythicBonus(MythicBonus bonusType, int level)
+    {
+        Instance.Load();
+        return Instance.perLevel.GetValueOrDefault(bonusType) * level;
+    }
+
+    /// <summary>Works out anew what the cards give.</summary>
+    public static void RefreshCardsBonus()
+    {
+        CardManager cards = CardManager.Instance;
+        overtakeReduction = cards.GetBonus(CardType.Mythic, (int)MythicBonus.enemy_time);
+        nitroMultiplierBonus = 1f + cards.GetBonus(CardType.Mythic, (int)MythicBonus.tap_gear_bonus);
+        currentTournamentBonus = TournamentCardData.GetReward(cards.GetLevel(CardType.Mythic, (int)MythicBonus.tournament_add_reward));
+        World.One<NitroPanel>()?.RefreshMultipliers();
+    }
+
+    protected override void ReadRow(Cells row)
+    {
+        if (!Enum.TryParse(row.Text(2), ignoreCase: true, out MythicBonus type))
+            throw row.Fault(2, $"is '{row.Text(2)}', which no mythic card gives");
+        perLevel.TryAdd(type, row.Float(3));
+    }
+}

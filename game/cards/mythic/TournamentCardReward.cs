@@ -1,0 +1,18 @@
+using System.Globalization;
+
+/// <summary>What a mythic card adds to the prizes of a tournament.</summary>
+/// <param name="cardLvl">The level of the card.</param>
+/// <param name="additionalBlueprints">Added to each prize of blueprints.</param>
+/// <param name="collectBonus">The share by which tickets grow.</param>
+/// <param name="premiumBonus">The share by which diamonds grow.</param>
+/// <param name="additionalCashCase">Added to each prize of boosts.</param>
+public sealed record TournamentCardReward(
+    int cardLvl = 0, int additionalBlueprints = 0, float collectBonus = 0f, float premiumBonus = 0f, int additionalCashCase = 0)
+{
+    /// <summary>The four as texts, in this order.</summary>
+    public string[] bonuses => [Count(additionalBlueprints), Percent(collectBonus), Percent(premiumBonus), Count(additionalCashCase)];
+
+    private static string Count(int count) => count.ToString(CultureInfo.CurrentCulture);
+
+    private static string Percent(float share) => (share * 100f).ToString("0.##", CultureInfo.CurrentCulture) + "%";
+}

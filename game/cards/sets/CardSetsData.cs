@@ -1,0 +1,69 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The table of card sets, and the bonuses that the player's own give.</summary>
+public sealed class CardSetsData : ContentContainer
+{
+    private static CardSetsData? instance;
+
+    private readonly List<CardsSet> cardsSets = [];
+
+    /// <summary>The first set of each kind: the race asks for them with every opponent.</summary>
+    private readonly CardsSet?[] byReward = new CardsSet?[Enum.GetValues<SetReward>().Length];
+
+    private CardSetsData()
+    {
+        contentName = "card_sets";
+        titleLines = 2;
+    }
+
+    public static CardSetsData Instance => instance ??= new CardSetsData();
+
+    private static CardSetsData Loaded
+    {
+        get
+        {
+            Instance.Load();
+            return Instance;
+        }
+    }
+
+    public static IReadOnlyList<CardsSet> GetSets() => Loaded.cardsSets;
+
+    public static int GetSetsCount() => Loaded.cardsSets.Count;
+
+    /// <summary>How many sets give something.</summary>
+    public static int GetSetsUnlockedCount()
+    {
+        int unlocked = 0;
+        foreach (CardsSet set in Loaded.cardsSets)
+            unlocked += set.GetSetLevel() > 0 ? 1 : 0;
+        return unlocked;
+    }
+
+    public static CardsSet? GetCardSet(int id) => Loaded.cardsSets.Find(set => set.setId == id);
+
+    public static CardsSet? GetCardSet(SetReward setReward) => Loaded.byReward[(int)setReward];
+
+    /// <summary>What the set of a kind gives, as a fraction.</summary>
+    public static float GetSetBonus(SetReward setReward) => Loaded.byReward[(int)setReward]?.GetBonus() ?? 0f;
+
+    protected override void ReadRow(Cells row)
+    {
+        if (!Enum.TryParse(row.Text(2), out SetReward reward) || !Enum.IsDefined(reward))
+            throw row.Fault(2, $"is '{row.Text(2)}', which no set gives");
+        int[] cards = row.Ints(1);
+        int[] copies = row.Ints(4);
+        int[] steps = row.Ints(5);
+        if (copies.Length < cards.Length || steps.Length < cards.Length)
+            throw row.Fault(copies.Length < cards.Length ? 4 : 5, "has fewer numbers than there are cards");
+        var set = new CardsSet(row.Int(0), reward, row.Float(3), row.Int(6), row.Int(7));
+        for (int i = 0; i < cards.Length; i++)
+        {
+            Card card = CardIdData.GetCard(cards[i]) ?? throw row.Fault(1, $"names card {cards[i]}, which doesn't exist");
+            set.cardsInSet.Add(new CardInSet(set, card, copies[i], Math.Max(steps[i], 1)));
+        }
+        cardsSets.Add(set);
+        byReward[(int)reward] ??= set;
+    }
+}

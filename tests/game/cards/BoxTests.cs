@@ -1,0 +1,69 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What a box holds, and that the player gets it.</summary>
+public class BoxTests : RaceTest
+{
+    private static readonly CardType[] rarities = Enum.GetValues<CardType>();
+
+    [Theory]
+    [InlineData(BoxType.Iron)]
+    [InlineData(BoxType.Steel)]
+    [InlineData(BoxType.Golden)]
+    [InlineData(BoxType.Diamond)]
+    public void AThousandBoxesKeepTheirWord(BoxType type)
+    {
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeSkillsManager.Init();
+        CardManager.Instance.Init();
+        BoxManager.Instance.Init();
+        BoxData box = BoxesContainer.Instance.GetBox(type);
+        var given = new Dictionary<CardInformations, int>();
+        for (int i = 0; i < 1000; i++)
+        {
+            List<CardType> cards = BoxManager.Instance.RandCardsFromBox(type);
+            Assert.Equal(box.cardCount, cards.Count);
+            foreach (CardType rarity in rarities)
+                Assert.InRange(cards.Count(card => card == rarity), box.rarities[(int)rarity].Guaranteed, box.rarities[(int)rarity].Max);
+            foreach (CardInformations card in BoxManager.Instance.AddCardsToAlbumsCoroutine(cards))
+                given[card] = given.GetValueOrDefault(card) + 1;
+        }
+        Assert.Equal(1000 * box.cardCount, CardManager.Instance.GetAllCardsCount());
+        foreach ((CardInformations card, int copies) in given)
+            Assert.Equal(copies, CardManager.Instance.GetCardsCount(card.type, card.index));
+        // Nobody has ever seen this one in the album.
+        Assert.DoesNotContain(new CardInformations(CardType.Epic, 17), given.Keys);
+    }
+
+    [Theory]
+    [InlineData(5, 0, 5)]
+    [InlineData(2, 4, 3)]
+    public void ABoxIsFullWhateverItsTableSays(int cards, int most, int rare)
+    {
+        // Every rarity is at its limit, or more cards are sure than there is room for.
+        BoxData.Share[] shares = [new(0.5f, 0, most), new(0.5f, rare, rare), default, default, default];
+        Assert.Equal(cards, BoxManager.RandCardsFromBox(new BoxData(1, cards, shares)).Count);
+        Assert.Equal(8, BoxManager.RandCardsFromBox(new BoxData(1, 8, new BoxData.Share[5])).Count);
+    }
+
+    [Fact]
+    public void WhatWasPaidForIsThereAfterACrashInTheMiddleOfTheOpening()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.CollectAmount = 230;
+        Race.RotateCarsds(BoxType.Diamond, false, 1);
+        Race.RotateCarsds(BoxType.Steel, false, 1);
+        Engine.Headless.Run(1);
+        int unique = CardManager.Instance.GetUniqueCardsCount();
+
+        RestartApp(crash: true);
+
+        Assert.Equal(30, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.Equal(40, CardManager.Instance.GetAllCardsCount());
+        Assert.Equal(unique, CardManager.Instance.GetUniqueCardsCount());
+    }
+}

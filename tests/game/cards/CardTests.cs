@@ -1,0 +1,93 @@
+using System.Linq;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Levels, sales and sets of cards.</summary>
+public class CardTests : GameTest
+{
+    public CardTests()
+    {
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeSkillsManager.Init();
+        Album.Init();
+    }
+
+    private static CardManager Album => CardManager.Instance;
+
+    [Fact]
+    public void ACardRisesWithItsCopiesAndKeepsThem()
+    {
+        Assert.Equal((0, 0, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3), Album.GetNeededCardsForNextLevel(CardType.Rare, 3)));
+        Album.AddRareCard(BasicUpgradeType.Brakes, 4);
+        Assert.Equal((1, 3), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
+        Assert.True(CardManager.CanShowNotification());
+
+        Album.UpgradeCard(CardType.Rare, 3);
+        Album.UpgradeCard(CardType.Rare, 3);
+
+        Assert.Equal((2, 4, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsCount(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
+        Assert.False(CardManager.CanShowNotification());
+    }
+
+    [Theory]
+    [InlineData(CardType.Normal, 30)]
+    [InlineData(CardType.Rare, 30)]
+    [InlineData(CardType.Epic, 20)]
+    [InlineData(CardType.Legendary, 15)]
+    [InlineData(CardType.Mythic, 10)]
+    public void EveryRarityEndsAtItsTopLevel(CardType type, int top)
+    {
+        Album.AddCards(Enumerable.Repeat(new CardInformations(type, 1), 500));
+        for (int i = 0; i < 40; i++)
+            Album.UpgradeCard(type, 1);
+        Assert.Equal(top, Album.GetLevel(type, 1));
+        Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
+    }
+
+    [Fact]
+    public void OnlySpareCopiesAreSoldAndNoneThatDontExist()
+    {
+        PlayerAmountController.Instance.CollectAmount = 0;
+        Album.AddCards(Enumerable.Repeat(new CardInformations(CardType.Epic, 5), 4));
+        Album.AddCard(CardType.Epic, 24);
+        Album.AddCard(CardType.Epic, 0);
+
+        Album.SellCards(CardType.Epic, 5, 50);
+
+        Assert.Equal(3 * 4, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.Equal((1, 1), (Album.GetLevel(CardType.Epic, 5), Album.GetAllCardsCount()));
+    }
+
+    [Fact]
+    public void ASetTakesWhatItNeedsAndRises()
+    {
+        CardsSet set = CardSetsData.GetSets()[0];
+        foreach (CardInSet place in set.cardsInSet)
+        {
+            Album.AddCards(Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 6));
+            Assert.Equal(2, place.GetAddable());
+            place.AddCard();
+            Assert.Equal((2, 3), (place.cardsCount, Album.GetCardsOnLevel(place.card.cardType, place.card.cardNumber)));
+        }
+        set.AddLevel();
+        set.AddLevel();
+
+        Assert.Equal((1, 0, 4), (set.level, set.cardsInSet[0].cardsCount, set.cardsInSet[0].GetCardsCountToNextLevel()));
+        Assert.Equal(0.2f, CardSetsData.GetSetBonus(SetReward.performance));
+        Assert.Equal("XIV", Converter.ToRoman(14));
+    }
+
+    [Fact]
+    public void AnotherPlayersStateHasItsOwnCards()
+    {
+        Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1);
+        PlayerPrefsController.SetInt("SetLevel_0", 3);
+        Assert.Equal(1.08f, MythicCardsData.nitroMultiplierBonus);
+
+        PlayerPrefsController.DeleteAll();
+        Album.RefreshAllCards();
+
+        Assert.Equal((0, 1f, 0f), (Album.GetAllCardsCount(), MythicCardsData.nitroMultiplierBonus, CardSetsData.GetSetBonus(SetReward.performance)));
+    }
+}

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Engine;
 
@@ -191,14 +192,18 @@ public static class World
             forget();
     }
 
-    /// <summary>Calls a step of every living component, scene components first, survivors last.</summary>
+    /// <summary>Calls a step of every living component: those of the scenes first, then the survivors by their step order.</summary>
     internal static void Tell(Action<Component> step, string what)
     {
         foreach (bool survivors in new[] { false, true })
         {
-            foreach (Component c in All<Component>(includeInactive: false))
+            List<Component> told = All<Component>(includeInactive: false);
+            told.RemoveAll(c => c.Object.Scene == Scenes.Survivors != survivors);
+            // Whoever passes on what the others save has to come after them.
+            IEnumerable<Component> inOrder = survivors ? told.OrderBy(static c => c.Order) : told;
+            foreach (Component c in inOrder)
             {
-                if (c.Object.Scene == Scenes.Survivors == survivors && !c.IsDestroyed)
+                if (!c.IsDestroyed)
                     Guard(c, step, what);
             }
         }

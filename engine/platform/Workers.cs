@@ -23,6 +23,14 @@ public static partial class Workers
 
     public static Task Run(Action work) => factory.StartNew(work);
 
+    /// <summary>Work without end, or that must not wait for the others: it gets a thread to itself, which steps back like theirs.</summary>
+    public static void RunAlone(string name, Action work) => new Thread(() =>
+    {
+        if (OperatingSystem.IsLinux())
+            _ = StepBack(Niceness);
+        work();
+    }) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
+
     /// <summary>On Linux it counts for the calling thread alone.</summary>
     [LibraryImport("libc", EntryPoint = "nice")]
     private static partial int StepBack(int by);
@@ -34,7 +42,7 @@ public static partial class Workers
         public Crew(int size)
         {
             for (int i = 0; i < size; i++)
-                new Thread(Work) { Name = "Worker", IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
+                RunAlone("Worker", Work);
         }
 
         protected override void QueueTask(Task task) => waiting.Add(task);
@@ -46,8 +54,6 @@ public static partial class Workers
 
         private void Work()
         {
-            if (OperatingSystem.IsLinux())
-                _ = StepBack(Niceness);
             foreach (Task task in waiting.GetConsumingEnumerable())
                 TryExecuteTask(task);
         }

@@ -28,7 +28,14 @@ public static class DataFolder
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
         string beside = path + ".new";
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        // What is saved leads to the player's account: it is nobody else's business. A file that is there would keep its rights.
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            File.Delete(beside);
+        }
+        using (var stream = new FileStream(beside, options))
         {
             stream.Write(content);
             stream.Flush(flushToDisk: true);

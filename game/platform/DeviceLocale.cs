@@ -13,6 +13,17 @@ public static class DeviceLocale
         }
     }
 
+    /// <summary>The country as two letters, such as "DE"; empty when the system names none.</summary>
+    public static string Region
+    {
+        get
+        {
+            string name = CultureInfo.CurrentCulture.Name;
+            int dash = name.LastIndexOf('-');
+            return dash >= 0 && name.Length == dash + 3 ? name[(dash + 1)..] : "";
+        }
+    }
+
     /// <summary>A region as it is, but for signs in its numbers that no font of the game has.</summary>
     public static CultureInfo WithReadableNumbers(CultureInfo region)
     {

@@ -7,11 +7,11 @@ using System.Text.Json;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The remote configuration of this desktop build: a document that comes with the game takes the place of the service.</summary>
+/// <summary>The remote configuration: a document of the service, so that the game can be tuned without a new version.</summary>
 /// <remarks>A value is the fetched one once activated, else the built-in default.</remarks>
 public static class RemoteConfig
 {
-    private const string Document = "documents/RemoteConfig.json";
+    private const string Document = "RemoteConfig";
     private const string KeptFile = "RemoteConfig.json";
 
     private static Dictionary<string, string>? fetched;
@@ -19,7 +19,7 @@ public static class RemoteConfig
     private static IReadOnlyDictionary<string, object> defaults = new Dictionary<string, object>();
 
     /// <summary>Where the values come from.</summary>
-    public static Func<Task<string>> Source { get; set; } = ReadDocument;
+    public static Func<Task<string>> Source { get; set; } = static () => BackendClient.Document(Document);
 
     public static async Task FetchAsync()
     {
@@ -49,10 +49,6 @@ public static class RemoteConfig
 
     public static bool TryGetDouble(string key, out double value) =>
         double.TryParse(GetString(key), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);
-
-    /// <summary>Frames stepped by hand outrun any disk: there the answer is ready at once.</summary>
-    private static Task<string> ReadDocument() =>
-        Clock.IsByHand ? Task.FromResult(Assets.Text(Document)) : Task.Run(static () => Assets.Text(Document));
 
     private static Dictionary<string, string> Parse(string text)
     {

@@ -161,7 +161,7 @@ public sealed partial class GameController
 
     /// <summary>Another device saved a game of this player: ask which one to keep.</summary>
     public void OnPlayerPrefstDifferentDevices(PlayerPrefsData playerPrefsData) =>
-        GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData);
+        Doorbell.Ring(Visitor.SavedGame, () => GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData), static () => !PlayerPrefsManager.IsSettled);
 
     /// <summary>Ties the social login to the player's account, and tries again until it is clear how that ended.</summary>
     public void LinkFacebookToPlayfab()

@@ -5,6 +5,12 @@ using Engine;
 /// <summary>Whoever opens a window that the player did not ask for, the most pressing first.</summary>
 public enum Visitor
 {
+    /// <summary>The account is used on another device.</summary>
+    OtherDevice,
+
+    /// <summary>The question which of two saved games goes on.</summary>
+    SavedGame,
+
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 

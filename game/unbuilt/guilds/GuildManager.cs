@@ -20,6 +20,11 @@ public static class GuildManager
     /// <summary>Tells the guild what has changed about the player.</summary>
     public static void UpdatePlayerData(Dictionary<string, string> data, List<string>? keysToRemove, BoolResult? result) => result?.Invoke(false);
 
+    /// <summary>After a login.</summary>
+    public static void StartGuildManager()
+    {
+    }
+
     public static void OpenGuildWindow(Action<bool>? result)
     {
     }

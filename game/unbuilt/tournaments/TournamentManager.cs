@@ -1,3 +1,5 @@
+using System;
+
 /// <summary>Online tournaments; without a back end none runs.</summary>
 public static class TournamentManager
 {
@@ -16,6 +18,11 @@ public static class TournamentManager
     public static bool Initialized => false;
 
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
+    {
+    }
+
+    /// <summary>After a login; the answer is whether the tournaments are known.</summary>
+    public static void Init(Action<bool>? result)
     {
     }
 

@@ -5,10 +5,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The store of the saved state: texts by key, kept in the settings store and listed for their copy in the cloud.</summary>
+/// <summary>The store of the saved state: texts by key, kept in the settings store and copied to the cloud.</summary>
 public static partial class PlayerPrefsManager
 {
-    private const string Prefix = "PF_";
+    private const string Prefix = PlayFabHelper.prefixPlayerPref;
     private const string KeysPrefName = Prefix + "Keys";
 
     private static List<string>? keys;
@@ -21,21 +21,32 @@ public static partial class PlayerPrefsManager
     /// <summary>Writes an entry. Who writes several leaves the list of keys to one <see cref="SaveKeys"/> at the end.</summary>
     public static void Set(string key, string value, bool saveKey)
     {
+        keysToRemove.Remove(key);
         Settings.SetString(Prefix + key, value);
-        if (!Keys.Contains(key))
-            Keys.Add(key);
+        AddMissing(Keys, key);
         if (saveKey)
             SaveKeys();
+        AddMissing(keysToSend, key);
+        StartSendCourutine();
     }
 
     public static void Delete(string key)
     {
+        keysToSend.Remove(key);
         Settings.Delete(Prefix + key);
+        AddMissing(keysToRemove, key);
         Keys.Remove(key);
         SaveKeys();
+        StartSendCourutine();
     }
 
-    public static void SaveKeys() => Settings.SetString(KeysPrefName, JsonSerializer.Serialize(Keys, KeysJson.Default.ListString));
+    public static void SaveKeys() => Settings.SetString(KeysPrefName, JsonSerializer.Serialize(Keys, PlayerPrefsJson.Default.ListString));
+
+    private static void AddMissing(List<string> list, string key)
+    {
+        if (!list.Contains(key))
+            list.Add(key);
+    }
 
     private static List<string> LoadKeys()
     {
@@ -44,7 +55,7 @@ public static partial class PlayerPrefsManager
             return [];
         try
         {
-            List<string> list = JsonSerializer.Deserialize(text, KeysJson.Default.ListString) ?? [];
+            List<string> list = JsonSerializer.Deserialize(text, PlayerPrefsJson.Default.ListString) ?? [];
             list.RemoveAll(static key => key is null);
             return list;
         }

@@ -1,6 +1,7 @@
-/// <summary>The questions of which saved state and which account to keep, once there are several.</summary>
+/// <summary>The windows about accounts and their saved games.</summary>
 public sealed partial class GUIController
 {
     public PlayerPrefsConflictPopup? playerPrefsConflictPopup;
+    public WrongSessionTicketPopup? wrongSessionTicketPopup;
     public FacebookConflictPopup? facebookConflictPopup;
 }

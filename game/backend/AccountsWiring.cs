@@ -1,0 +1,12 @@
+using System.Collections;
+
+/// <summary>Builds the questions about accounts and their saved games.</summary>
+internal static class AccountsWiring
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        parts.Gui.playerPrefsConflictPopup = PlayerPrefsConflictPopup.Build(parts.Popups);
+        parts.Gui.wrongSessionTicketPopup = WrongSessionTicketPopup.Build(parts.Popups);
+        yield return null;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What happens when another device takes the account over, or the service refuses a call's signature.</summary>
+public sealed partial class PlayfabManager
+{
+    private static int invalidTokenCount;
+
+    private bool isTelling;
+
+    /// <summary>Whether the player may be told that he plays on another device: once, unless he takes over.</summary>
+    public bool CanShowSessionTicketPopup { get; set; } = true;
+
+    /// <summary>This device acts for the account again. What another one has saved meanwhile is looked at before anything is uploaded.</summary>
+    public void TakeOver()
+    {
+        CanShowSessionTicketPopup = true;
+        CompareSaves();
+    }
+
+    public void EnableSend()
+    {
+        PlayFabHelper.SendEnable = true;
+        // A wrong date is the usual reason for a signature that doesn't fit.
+        FetchTime();
+    }
+
+    private void WrongSessionTicket()
+    {
+        PlayerPrefsManager.HoldUntilCompared();
+        nextComparison?.Stop();
+        if (CanShowSessionTicketPopup && !isTelling)
+            StartRoutine(TellWithGui());
+    }
+
+    private IEnumerator<Wait> TellWithGui()
+    {
+        isTelling = true;
+        while (World.One<GUIController>() == null)
+            yield return null;
+        isTelling = false;
+        Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
+    }
+
+    private void InvalidToken()
+    {
+        if (!PlayFabHelper.SendEnable)
+            return;
+        PlayFabHelper.SendEnable = false;
+        if (invalidTokenCount < titleData.maxInvalidToken)
+            After(titleData.invalidTokenWaitTime, EnableSend);
+        invalidTokenCount++;
+    }
+}

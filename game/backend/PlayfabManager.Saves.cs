@@ -1,0 +1,82 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The saved state and its copy in the cloud.</summary>
+public sealed partial class PlayfabManager
+{
+    private const float QuestionInterval = 0.5f;
+
+    private readonly RetryPauses comparisonPauses = new();
+    private Routine? nextComparison;
+    private Routine? question;
+
+    /// <summary>Another device has saved a game of this player.</summary>
+    public event PlayerPrefsDataResult? playerPrefstDifferentDevices;
+
+    /// <summary>Begins the race anew with the saved state that is there now.</summary>
+    public void Reload()
+    {
+        GUIController.instance.loaderBlendTemplate.Create();
+        PlayerAmountController.Instance.SoftAction = null;
+        PlayerPrefsController.Init();
+        Time.timeScale = 1f;
+        // The race goes on where this state left it, as after a start of the app.
+        GameManager.firstStageInSession = true;
+        Scenes.Load(GameScenes.Track);
+    }
+
+    /// <summary>After each login, and again until it has succeeded.</summary>
+    private void CompareSaves()
+    {
+        nextComparison?.Stop();
+        question?.Stop();
+        PlayerPrefsManager.Init(PlayerPrefsInitSuccess, PlayerPrefsInitDifferentDevices, PlayerPrefsInitFail);
+    }
+
+    private void PlayerPrefsInitSuccess()
+    {
+        comparisonPauses.Reset();
+        PlayerPrefsManager.LoadPrefsOnStart = false;
+        bool isReplaced = false;
+        void Note() => isReplaced = true;
+        PlayerPrefsController.Replaced += Note;
+        PlayerPrefsController.Init();
+        PlayerPrefsController.Replaced -= Note;
+        if (isReplaced)
+            StartRoutine(ReloadWithGui());
+    }
+
+    private void PlayerPrefsInitFail(ErrorType kind, string message)
+    {
+        // A new login compares by itself.
+        if (PlayFabAuthentication.LoggedIn && kind != ErrorType.WrongSessionTicket)
+            nextComparison = After(comparisonPauses.Next(), CompareSaves);
+    }
+
+    private void PlayerPrefsInitDifferentDevices(PlayerPrefsData data)
+    {
+        comparisonPauses.Reset();
+        question?.Stop();
+        question = StartRoutine(Ask(data));
+    }
+
+    /// <summary>The race asks the player, and a new race does so again, until there is an answer.</summary>
+    private IEnumerator<Wait> Ask(PlayerPrefsData data)
+    {
+        while (!PlayerPrefsManager.IsSettled)
+        {
+            if (World.One<GUIController>() is { playerPrefsConflictPopup: not { isActive: true } })
+                playerPrefstDifferentDevices?.Invoke(data);
+            yield return new WaitForSeconds(QuestionInterval);
+        }
+    }
+
+    /// <summary>A race that is still being built has read some of the old state already.</summary>
+    private IEnumerator<Wait> ReloadWithGui()
+    {
+        while (World.One<GUIController>() == null)
+            yield return null;
+        Reload();
+    }
+}

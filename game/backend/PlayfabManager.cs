@@ -1,0 +1,182 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The game's side of the back end: logs the player in, keeps the date, and looks after the saved state's copy in the cloud.</summary>
+public sealed partial class PlayfabManager : Component
+{
+    private const string TitleId = "passing-lane";
+    private const string SettingsKey = "settings";
+    private const int Version = 1;
+    private const float FriendsUpdateMinutes = 2f;
+    private const float NameRetryDelay = 3f;
+
+    private static PlayfabManager? instance;
+    private static TitleData titleData = new();
+
+    private readonly RetryPauses loginPauses = new();
+    private Routine? nextLogin;
+    private Routine? nextName;
+    private bool isLoggingIn;
+
+    /// <summary>What the service sets for the signatures of calls; all 0 until the first login.</summary>
+    internal sealed class TitleData
+    {
+        public float invalidTokenWaitTime;
+        public int maxInvalidToken;
+        public int tokenValidTime;
+    }
+
+    public static PlayfabManager Instance => Life.Alive(instance) ? instance! : new SceneObject(nameof(PlayfabManager)).Add<PlayfabManager>();
+
+    /// <summary>Logs in: with the game services, the social network, or as whoever this device has been so far.</summary>
+    public void LogIn()
+    {
+        nextLogin?.Stop();
+        if (isLoggingIn)
+            return;
+        isLoggingIn = true;
+        LoginWithCustomId();
+    }
+
+    /// <summary>Gives the account the player's name.</summary>
+    public void SetDisplayName()
+    {
+        nextName?.Stop();
+        if (GameController.isNicknameSet)
+            PlayFabAuthentication.SetDisplayName(GameController.playerNickname, SetDisplayNameSuccess, SetDisplayNameFail);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Object.Survive();
+        PlayFabPluginSettings.LogEnable = true;
+        PlayFabPluginSettings.ServerLogEnable = true;
+        PlayFabPluginSettings.CheckInternetConnection = IsServiceInReach;
+        PlayFabPluginSettings.GetDate = () => UtcDate;
+        ConnectivityManager.onNetworkStateChangeEvent += NetworkStateChangeEvent;
+        PlayFabAuthentication.Init(TitleId, BackendSecret.Value, Version);
+        PlayFabHelper.WrongSessionTicket += WrongSessionTicket;
+        PlayFabHelper.InvalidToken += InvalidToken;
+        BackendClient.SessionEnded += OnSessionEnded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ConnectivityManager.onNetworkStateChangeEvent -= NetworkStateChangeEvent;
+        PlayFabHelper.WrongSessionTicket -= WrongSessionTicket;
+        PlayFabHelper.InvalidToken -= InvalidToken;
+        BackendClient.SessionEnded -= OnSessionEnded;
+    }
+
+    /// <summary>The game's own service needs no network.</summary>
+    private static bool IsServiceInReach() => BackendAddress.Server == null || ConnectivityManager.Instance.IsInternetConnected();
+
+    private void LoginWithCustomId() => PlayFabAuthentication.LoginWithCustomID(LoginSuccess, LoginWithCustomIdFail);
+
+    private void LoginWithCustomIdFail(ErrorType kind, string message)
+    {
+        if (kind == ErrorType.NoAccountSaved)
+            PlayFabAuthentication.CreateAccount(_ => LoginSuccess(), CreateAccountFail);
+        else
+            EndLogin(kind);
+    }
+
+    private void CreateAccountFail(ErrorType kind, string message) => EndLogin(kind);
+
+    /// <summary>Without a network nothing is tried: its return begins a new login.</summary>
+    private void EndLogin(ErrorType kind)
+    {
+        isLoggingIn = false;
+        if (kind != ErrorType.InternetNotReachable)
+            LogInLater();
+    }
+
+    private void LogInLater()
+    {
+        nextLogin?.Stop();
+        nextLogin = After(loginPauses.Next(), LogIn);
+    }
+
+    private void LoginSuccess()
+    {
+        isLoggingIn = false;
+        loginPauses.Reset();
+        ReadSettings(PlayFabAuthentication.GetTitleDataValue(SettingsKey));
+        FetchTime();
+        CompareSaves();
+        PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
+        StartRoutine(StartWithGui());
+        if (PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
+            SetDisplayName();
+    }
+
+    private static void ReadSettings(string text)
+    {
+        if (text.Length == 0)
+            return;
+        try
+        {
+            titleData = JsonSerializer.Deserialize(text, TitleDataJson.Default.TitleData) ?? new TitleData();
+            PlayFabAuthentication.TokenValidTime = titleData.tokenValidTime;
+        }
+        catch (JsonException e)
+        {
+            Log.Warn("The settings of the service are unreadable: " + e.Message);
+        }
+    }
+
+    /// <summary>What shows itself in the race waits for its interface.</summary>
+    private static IEnumerator<Wait> StartWithGui()
+    {
+        while (World.One<GUIController>() == null)
+            yield return null;
+        TournamentManager.Init(null);
+        GuildManager.StartGuildManager();
+    }
+
+    private void SetDisplayNameSuccess() => GameController.playfabDisplayNameSet = true;
+
+    private void SetDisplayNameFail(ErrorType kind, string message)
+    {
+        // The same name would be refused again; without a session the next login sends it.
+        if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
+            || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
+            return;
+        nextName = After(kind == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : NameRetryDelay, SetDisplayName);
+    }
+
+    private void NetworkStateChangeEvent(bool online)
+    {
+        if (online && !PlayFabAuthentication.LoggedIn)
+            LogIn();
+    }
+
+    /// <summary>The service has forgotten this login.</summary>
+    private void OnSessionEnded()
+    {
+        if (!PlayFabAuthentication.LoggedIn)
+            return;
+        PlayFabAuthentication.LogOut();
+        LogInLater();
+    }
+
+    private Routine? After(float seconds, Action call)
+    {
+        return StartRoutine(Waiting());
+
+        IEnumerator<Wait> Waiting()
+        {
+            yield return new WaitForSeconds(seconds);
+            call();
+        }
+    }
+}
+
+[JsonSourceGenerationOptions(IncludeFields = true)]
+[JsonSerializable(typeof(PlayfabManager.TitleData))]
+internal sealed partial class TitleDataJson : JsonSerializerContext;

@@ -1,0 +1,32 @@
+using System.Text.Json;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The whole numbers in a saved state that is not the running game's.</summary>
+public readonly struct SavedNumbers
+{
+    private readonly JsonElement numbers;
+
+    private SavedNumbers(JsonElement numbers) => this.numbers = numbers;
+
+    /// <summary>Holds none where the state has none, or where they are damaged.</summary>
+    public static SavedNumbers Read(PlayerPrefsData? state)
+    {
+        if (state == null || !state.playerPrefs.TryGetValue(PlayerPrefsController.IntKey, out string? text))
+            return default;
+        try
+        {
+            using JsonDocument json = JsonDocument.Parse(text);
+            return new SavedNumbers(json.RootElement.Clone());
+        }
+        catch (JsonException)
+        {
+            return default;
+        }
+    }
+
+    public int Get(string key, int ifMissing = 0) =>
+        numbers.ValueKind == JsonValueKind.Object && numbers.TryGetProperty(PrefsDictionary.Instance.GetKey(key), out JsonElement value)
+            && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
+            ? number
+            : ifMissing;
+}

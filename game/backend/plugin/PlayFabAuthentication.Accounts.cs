@@ -1,0 +1,112 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Security.Cryptography;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The account of a player who never signed in anywhere: a custom id that the device made up leads to it.</summary>
+public static partial class PlayFabAuthentication
+{
+    private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    private const string TicketFailed = "Set session ticket fail.";
+
+    /// <summary>Makes a new account; answers with the custom id that leads to it.</summary>
+    public static void CreateAccount(StringResult? OnSuccess, Error? OnFail)
+    {
+        Log("CreateAccount");
+        if (!IsReady(OnFail))
+            return;
+        string id = GetDate() + RandomString();
+        SendLogin(AccountType.CustomID, id, create: true, CreateAccountSuccess, error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
+
+        void CreateAccountSuccess(LoginReply reply)
+        {
+            FacebookInfo = null;
+            GoogleInfo = null;
+            if (!reply.isNew)
+            {
+                OnFail?.Invoke(ErrorType.Other, "Account already created");
+                return;
+            }
+            SetUserData(
+                reply,
+                () =>
+                {
+                    loggedIn = true;
+                    CustomId = id;
+                    OnSuccess?.Invoke(id);
+                },
+                () => LoginFailed(OnFail));
+        }
+    }
+
+    /// <summary>Logs in with the custom id that this device keeps.</summary>
+    public static void LoginWithCustomID(EmptyResult? OnSuccess, Error? OnFail)
+    {
+        Log("LoginWithCustomID");
+        if (!IsReady(OnFail))
+            return;
+        string id = Settings.GetString(CustomIdPrefName);
+        if (id.Length == 0)
+        {
+            OnFail?.Invoke(ErrorType.NoAccountSaved, "");
+            return;
+        }
+        SendLogin(
+            AccountType.CustomID,
+            id,
+            create: true,
+            reply => SetUserData(
+                reply,
+                () =>
+                {
+                    loggedIn = true;
+                    OnSuccess?.Invoke();
+                },
+                () => LoginFailed(OnFail)),
+            error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
+    }
+
+    /// <summary>The moment on this device's clock, in 17 digits.</summary>
+    public static string GetDate() => Clock.Now.ToString("yyyyMMddHHmmssfff", CultureInfo.InvariantCulture);
+
+    /// <summary>10 to 20 letters and digits that nobody can guess: whoever knows a custom id has the account.</summary>
+    public static string RandomString() => RandomNumberGenerator.GetString(Letters, RandomNumberGenerator.GetInt32(10, 21));
+
+    /// <summary>Whether a login can be tried; the failure callback hears why not.</summary>
+    private static bool IsReady(Error? OnFail)
+    {
+        ErrorType? fault = !PlayFabHelper.InternetReachability ? ErrorType.InternetNotReachable : !Initialized ? ErrorType.PluginNotInitialized : null;
+        if (fault == null)
+            return true;
+        OnFail?.Invoke(fault.Value, "");
+        return false;
+    }
+
+    private static void LoginFailed(Error? OnFail)
+    {
+        loggedIn = false;
+        OnFail?.Invoke(ErrorType.PlayFab, TicketFailed);
+    }
+
+    /// <summary>Logs the client library in; the device's own account stays what it is until the reply is taken over.</summary>
+    private static void SendLogin(AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError) => BackendClient.Send(
+        "login",
+        new Dictionary<string, object?>
+        {
+            ["kind"] = (int)kind,
+            ["credential"] = credential,
+            ["create"] = create,
+            ["customId"] = Settings.GetString(CustomIdPrefName),
+            ["device"] = new Dictionary<string, string> { ["id"] = DeviceId.Value, ["model"] = DeviceModel.Name },
+            ["clock"] = Clock.UtcNow.ToString("O", CultureInfo.InvariantCulture),
+            ["region"] = DeviceLocale.Region,
+        },
+        json => onReply(LoginReply.Read(json)),
+        error =>
+        {
+            Log($"Login with {kind} failed - {error.Message}");
+            onError(error);
+        });
+}

@@ -1,0 +1,28 @@
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>One device at a time acts for an account: the one that registered its ticket last.</summary>
+public static partial class PlayFabAuthentication
+{
+    /// <summary>Takes the account back from another device.</summary>
+    public static void SetSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("SetSessionTicket", OnSuccess, OnFail);
+
+    /// <summary>Asks whether this device acts for the account.</summary>
+    public static void CheckSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("CheckSessionTicket", OnSuccess, OnFail);
+
+    private static void CallWithTicket(string script, EmptyResult? OnSuccess, Error? OnFail)
+    {
+        Log(script);
+        if (PlayFabHelper.IsRefused(OnFail))
+            return;
+        ExecuteCloudScript(
+            script,
+            [],
+            (_, _) => OnSuccess?.Invoke(),
+            (kind, msg, _) =>
+            {
+                Log($"{script}Fail - {Reason(kind, msg)}");
+                OnFail?.Invoke(kind, msg);
+            },
+            null);
+    }
+}

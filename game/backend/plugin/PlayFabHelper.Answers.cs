@@ -1,0 +1,133 @@
+using System.Collections.Generic;
+using System.Text.Json;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What comes back from scripts: {"ResultType", "Value"}, or an error that the script has logged.</summary>
+public static partial class PlayFabHelper
+{
+    private const int Success = 0;
+    private const int Message = 2;
+    private const int SendAgain = 6;
+    private const int MaxResends = 12;
+
+    /// <summary>What went wrong, by the number that the script returned.</summary>
+    private static readonly ErrorType[] results =
+    [
+        ErrorType.None, ErrorType.WrongLeaderboardID, ErrorType.ServerScript, ErrorType.ValueNotHigher, ErrorType.PreviousIterationDoesntExist,
+        ErrorType.UserNotInLeaderboard, ErrorType.RequestRateLimitExceeded, ErrorType.WrongSessionTicket, ErrorType.TournamentConfiguration,
+        ErrorType.PlayerAlreadyInTournament, ErrorType.TournamentNotOpened, ErrorType.PlayerFinishTournament, ErrorType.PlayerNotInTournament,
+        ErrorType.TournamentNotExist, ErrorType.TournamentJoinClosed, ErrorType.GuildNameOwned, ErrorType.PlayerAlreadyInGuild,
+        ErrorType.InvalidGuildConfiguration, ErrorType.GuildNotExist, ErrorType.GuildMaxMemberCount, ErrorType.PlayerNotInGuild,
+        ErrorType.PlayerNotLeader, ErrorType.PlayerNotRequested, ErrorType.LeaderCantLeave, ErrorType.InvalidMultiplayerConfiguration,
+        ErrorType.UserDoesntFinishTournament, ErrorType.PlayersAlreadySaved, ErrorType.PlayerBanned, ErrorType.InvalidToken,
+        ErrorType.CreateChatDisabled, ErrorType.ChatNameOwned, ErrorType.ToLongMessage, ErrorType.ChatNotExist, ErrorType.GuildDisabled,
+        ErrorType.UpdateLimitExceeded, ErrorType.NoRewardToCollect, ErrorType.RewardToCollect, ErrorType.ScoreExceededMaximum,
+    ];
+
+    /// <summary>A member of an object; "Undefined" if there is none, or no object.</summary>
+    private static JsonElement Member(JsonElement element, string name) =>
+        element.ValueKind == JsonValueKind.Object && element.TryGetProperty(name, out JsonElement member) ? member : default;
+
+    private static string TextOf(JsonElement element, string ifMissing = "") => element.ValueKind switch
+    {
+        JsonValueKind.Undefined or JsonValueKind.Null => ifMissing,
+        JsonValueKind.String => element.GetString()!,
+        _ => element.GetRawText(),
+    };
+
+    private static int NumberOf(JsonElement element) =>
+        element.ValueKind == JsonValueKind.Number && element.TryGetInt32(out int number) && number >= 0 ? number : -1;
+
+    /// <summary>A call under way. One that the service wants repeated goes out again as it is.</summary>
+    private sealed class ScriptCall(
+        string functionName, Dictionary<string, object?> request, CloudScriptResult? onSuccess, CustomDataError? onFail, object? customData, ScriptType type)
+    {
+        private int resends;
+
+        public void Send() => BackendClient.Send("script", request, TakeReply, TakeError);
+
+        private void TakeError(BackendError error)
+        {
+            Log($"ExecuteCloudScriptFail - {error.Name}, {error.Message}", type);
+            Fail(ErrorType.PlayFab, error.Message);
+        }
+
+        private void TakeReply(JsonElement reply)
+        {
+            JsonElement error = Member(reply, "error");
+            Log($"ExecuteCloudScriptSuccess - {functionName}, {NumberOf(Member(reply, "requests"))} requests{(error.ValueKind == JsonValueKind.Object ? ", Error - " + TextOf(Member(error, "message")) : "")}", type);
+            if (PlayFabPluginSettings.ServerLogEnable && Member(reply, "logs") is { ValueKind: JsonValueKind.Array } logs)
+            {
+                foreach (JsonElement line in logs.EnumerateArray())
+                    Log("server log: " + TextOf(Member(line, "message")), type);
+            }
+            if (error.ValueKind == JsonValueKind.Object)
+                ServerScriptFail(reply, TextOf(Member(error, "message")));
+            else
+                TakeResult(Member(reply, "result"));
+        }
+
+        private void TakeResult(JsonElement result)
+        {
+            int kind = NumberOf(Member(result, "ResultType"));
+            JsonElement value = Member(result, "Value");
+            switch (kind)
+            {
+                case Success:
+                    onSuccess?.Invoke(value, customData);
+                    break;
+                case Message:
+                    Fail(ErrorType.ServerScript, TextOf(value));
+                    break;
+                case SendAgain when resends < MaxResends:
+                    resends++;
+                    PlayFabController.StartRoutine(SendLater(Rng.Range(0.5f, 1.5f)));
+                    break;
+                case > Success when kind < results.Length:
+                    Fail(results[kind], "");
+                    if (results[kind] == ErrorType.WrongSessionTicket)
+                        WrongSessionTicket?.Invoke();
+                    else if (results[kind] == ErrorType.InvalidToken)
+                        InvalidToken?.Invoke();
+                    break;
+                default:
+                    Fail(ErrorType.ServerScript, "Wromg result type");
+                    break;
+            }
+        }
+
+        private IEnumerator<Wait> SendLater(float seconds)
+        {
+            yield return new WaitForSeconds(seconds);
+            Log($"ExecuteCloudScriptAgain, function - {functionName}, waitTime - {seconds}", type);
+            Send();
+        }
+
+        /// <summary>The script's last word that names an error decides.</summary>
+        private void ServerScriptFail(JsonElement reply, string message)
+        {
+            JsonElement logs = Member(reply, "logs");
+            for (int i = logs.ValueKind == JsonValueKind.Array ? logs.GetArrayLength() - 1 : -1; i >= 0; i--)
+            {
+                JsonElement error = TextOf(Member(logs[i], "level")) == "Error" ? Member(Member(logs[i], "data"), "apiError") : default;
+                int code = NumberOf(Member(error, "errorCode"));
+                if (code < 0)
+                    continue;
+                (ErrorType kind, string text) = code switch
+                {
+                    1000 => (ErrorType.InvalidParams, TextOf(Member(error, "errorDetails"), message)),
+                    1001 => (ErrorType.InvalidParams, "user not found"),
+                    1195 => (ErrorType.WrongLeaderboardID, ""),
+                    _ => (ErrorType.PlayFab, TextOf(Member(error, "errorMessage"), message)),
+                };
+                Fail(kind, text);
+                return;
+            }
+            Fail(ErrorType.PlayFab, message);
+        }
+
+        private void Fail(ErrorType kind, string message) => onFail?.Invoke(kind, message, customData);
+    }
+}

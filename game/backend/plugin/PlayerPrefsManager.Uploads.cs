@@ -1,0 +1,157 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Brings what changed to the cloud: a minute after a change, and at once when the game pauses or ends.</summary>
+/// <remarks>Nothing leaves the device while the cloud's copy may hold something newer that nobody has looked at yet.</remarks>
+public static partial class PlayerPrefsManager
+{
+    private const float UpdatePeriod = 60f;
+    private const float RequestTimeout = 3f;
+    private const int MostInBatch = 10;
+
+    /// <summary>Characters of all values in a batch; the gateway refuses calls of more than 30,000.</summary>
+    private const int LongestBatch = 28_000;
+
+    /// <summary>For the last upload when the game ends.</summary>
+    private static readonly TimeSpan patienceAtEnd = TimeSpan.FromSeconds(2);
+
+    private static readonly List<string> keysToSend = [];
+    private static readonly List<string> keysToRemove = [];
+
+    private static Routine? sendCoroutine;
+    private static bool canSend = true;
+    private static bool sendRevision = true;
+
+    /// <summary>Something waits for its upload.</summary>
+    public static bool PrefsToSend => keysToSend.Count > 0 || keysToRemove.Count > 0;
+
+    /// <summary>The queues wait while uploads are switched off, and until the cloud's copy of this account has been dealt with.</summary>
+    private static bool IsHeld => !canSend || !IsSettled;
+
+    public static void DisableSend() => canSend = false;
+
+    public static void EnableSend()
+    {
+        canSend = true;
+        StartSendCourutine();
+    }
+
+    /// <summary>Makes sure that what waits is sent within a minute.</summary>
+    public static void StartSendCourutine()
+    {
+        if (initialized && PrefsToSend && sendCoroutine is not { IsDone: false })
+            sendCoroutine = PlayFabHelper.PlayFabController.StartRoutine(SendAfterDelay());
+    }
+
+    /// <summary>Uploads one batch now; the answer is whether it has arrived.</summary>
+    public static void Send(BoolResult? SendResult)
+    {
+        if (IsHeld)
+        {
+            SendResult?.Invoke(false);
+            return;
+        }
+        var batch = new Dictionary<string, string>();
+        int length = 0;
+        foreach (string key in keysToSend)
+        {
+            string value = Get(key, "");
+            length += LengthInJson(value);
+            if (batch.Count == MostInBatch || (batch.Count > 0 && length > LongestBatch))
+                break;
+            batch.Add(key, value);
+        }
+        keysToSend.RemoveRange(0, batch.Count);
+        List<string> removals = keysToSend.Count > 0 ? [] : keysToRemove.GetRange(0, Math.Min(MostInBatch - batch.Count, keysToRemove.Count));
+        keysToRemove.RemoveRange(0, removals.Count);
+        var parameters = new Dictionary<string, object?> { ["PlayerPrefsToSend"] = batch, ["KeysToRemove"] = removals };
+        if (sendRevision)
+            parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };
+        sendRevision = false;
+
+        ErrorType access = PlayFabHelper.CheckAccess();
+        if (access == ErrorType.None)
+            ExecuteCloudScript("UpdateUserData", parameters, (_, _) => SendSuccess(batch, SendResult), (kind, _, _) => SendFail(kind, batch, removals, SendResult), null);
+        else
+            SendFail(access, batch, removals, SendResult);
+    }
+
+    /// <summary>Runs a script of this group.</summary>
+    public static void ExecuteCloudScript(
+        string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
+        PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayerPrefsManager);
+
+    private static void SendSuccess(Dictionary<string, string> batch, BoolResult? SendResult)
+    {
+        foreach ((string key, string sent) in batch)
+        {
+            // It has changed meanwhile, or an upload that left later came first.
+            if (Settings.Has(Prefix + key) && Get(key, "") != sent && !keysToSend.Contains(key))
+                keysToSend.Insert(0, key);
+        }
+        StartSendCourutine();
+        SendResult?.Invoke(true);
+    }
+
+    private static void SendFail(ErrorType kind, Dictionary<string, string> batch, List<string> removals, BoolResult? SendResult)
+    {
+        foreach (string key in batch.Keys)
+        {
+            if (Settings.Has(Prefix + key))
+                AddMissing(keysToSend, key);
+        }
+        foreach (string key in removals)
+        {
+            if (!Settings.Has(Prefix + key))
+                AddMissing(keysToRemove, key);
+        }
+        // Another device plays on with this account: what waits here must not replace what it saves.
+        if (kind == ErrorType.WrongSessionTicket)
+            HoldUntilCompared();
+        StartSendCourutine();
+        SendResult?.Invoke(false);
+    }
+
+    private static IEnumerator<Wait> SendAfterDelay()
+    {
+        while (PrefsToSend)
+        {
+            yield return new WaitForSeconds(UpdatePeriod);
+            Send(null);
+            yield return new WaitForSeconds(RequestTimeout);
+        }
+    }
+
+    private static void OnApplicationPause(bool pause)
+    {
+        if (!pause)
+            return;
+        PlayerPrefsController.SaveAll();
+        if (PrefsToSend)
+            Send(null);
+    }
+
+    private static void OnApplicationQuit()
+    {
+        PlayerPrefsController.SaveAll();
+        if (!PrefsToSend || IsHeld)
+            return;
+        Send(null);
+        BackendClient.Finish(patienceAtEnd);
+    }
+
+    /// <summary>Quotes and backslashes take two characters.</summary>
+    private static int LengthInJson(string text)
+    {
+        int length = text.Length;
+        foreach (char c in text)
+        {
+            if (c is '"' or '\\')
+                length++;
+        }
+        return length;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>One of two saved games to choose from: where it comes from, and how far it has come.</summary>
+public sealed class ProgressCard : Component
+{
+    public const float Width = 229f;
+    public const float Height = 391f;
+
+    private Label source = null!;
+    private Image medal = null!;
+    private Label numeral = null!;
+    private TMProLocalizedLabel league = null!;
+    private TMProLocalizedLabel division = null!;
+    private TMProLocalizedLabel ascends = null!;
+
+    /// <summary>Chooses this one.</summary>
+    public ActionButton Button { get; private set; } = null!;
+
+    public static ProgressCard Create(Transform parent, string name, string icon, string titleId)
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.Row, name);
+        ProgressCard card = face.Object.Add<ProgressCard>().Sized(Width, Height);
+        Transform inside = face.Transform;
+        Pictures.Icon(inside, icon, Palette.TextOff).Held(Align.Top, 0f, 22f, 72f, 72f);
+        Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Title").Strip(101f, 27f, 12f, 12f).Localize(titleId);
+        card.source = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Source").Strip(128f, 20f, 12f, 12f);
+        // Somebody gave that computer its name.
+        card.source.Markup = false;
+        Pictures.Surface(inside, new Surface { Fill = [Palette.Stroke] }, "Rule").Strip(176f, 1.5f, 15f, 15f);
+        card.medal = Pictures.Icon(inside, "medal-bronze", name: "Medal").At(17f, 189f, 48f, 56f);
+        card.numeral = Texts.Add(card.medal.Transform, "", Look.Second, Palette.Navy, Align.Center).At(8f, 24f, 32f, 20f);
+        card.numeral.Bold = true;
+        card.league = Texts.Add(inside, "", Look.Name, name: "League").At(79f, 198f, 142f, 23f).Localize("main_league1_title");
+        card.division = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "Division").At(79f, 219f, 142f, 20f).Localize("popup_pickProgress_Score", "1");
+        Pictures.Icon(inside, "repeat", Palette.Ice).At(28f, 254f, 26f, 26f);
+        card.ascends = Texts.Add(inside, "", Look.Body, name: "Ascends").At(79f, 256f, 142f, 22f).Localize("popup_pickProgress_playTime", "1");
+        card.Button = ActionButton.Create(inside, name + "Keep", "", ButtonKind.Main).LowerStrip(16f, 56f, 15f, 15f);
+        card.Button.Label.Localize("popup_pickProgress_keep");
+        return card;
+    }
+
+    /// <param name="from">The device or the account that it belongs to.</param>
+    /// <param name="bestStage">0 if none was won yet.</param>
+    /// <param name="ascendsDone">How often this player has begun anew.</param>
+    public void Show(string from, int bestStage, int ascendsDone)
+    {
+        League reached = League.Of(bestStage);
+        source.Text = from;
+        medal.Picture = Icons.Get(reached.Medal);
+        numeral.Text = reached.Numeral;
+        league.Refresh(reached.TitleId);
+        division.Refresh("popup_pickProgress_Score", (reached.Division + 1).ToString(CultureInfo.InvariantCulture));
+        ascends.Refresh("popup_pickProgress_playTime", (ascendsDone + 1).ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Shows this device's own progress.</summary>
+    public void ShowOwn(string from) => Show(from, PlayerDataController.maxRace.Value, PlayerDataController.AscendsCount);
+
+    /// <summary>Shows the progress in a copy from the cloud.</summary>
+    public void ShowCopy(string from, PlayerPrefsData? copy)
+    {
+        SavedNumbers numbers = SavedNumbers.Read(copy);
+        Show(from, numbers.Get("MaxRace"), numbers.Get("AscendsCount"));
+    }
+}

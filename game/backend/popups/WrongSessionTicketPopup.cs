@@ -1,0 +1,41 @@
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Tells the player that the game goes on at another device, and offers to take over.</summary>
+public sealed class WrongSessionTicketPopup : Popup
+{
+    public static WrongSessionTicketPopup Build(Transform parent)
+    {
+        var popup = Make<WrongSessionTicketPopup>(parent, "popup_otherDevice_title", 400f, 300f);
+        popup.AddMessage("popup_otherDevice_text", "desktop");
+        popup.AddButtons(
+            ("OtherDeviceStay", "popup_otherDevice_stay", ButtonKind.Neutral, popup.Continue),
+            ("OtherDeviceTake", "popup_otherDevice_take", ButtonKind.Main, popup.Restart));
+        return popup;
+    }
+
+    public void Show()
+    {
+        if (Open())
+            PlayfabManager.Instance.CanShowSessionTicketPopup = false;
+    }
+
+    /// <summary>Plays on here.</summary>
+    public void Restart()
+    {
+        if (Leave())
+            PlayFabAuthentication.SetSessionTicket(PlayfabManager.Instance.TakeOver, SetSessionTicketFail);
+    }
+
+    /// <summary>Plays on without the cloud; the next start compares.</summary>
+    public void Continue() => Leave();
+
+    public override void Close() => Continue();
+
+    private void SetSessionTicketFail(ErrorType kind, string message)
+    {
+        if (Life.Alive(this))
+            GUIController.instance.failPopup.Show(LocalizationManager.GetText("login_toCloudScript_fail"), "OK", Show);
+    }
+}

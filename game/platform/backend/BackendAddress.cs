@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.ProjectPluginParameters;
+
+/// <summary>Which service the game talks to: its own, or the server whose address it was given.</summary>
+/// <remarks>An address is remembered: a start without it would go back to the account of the game's own service, and to its old save.</remarks>
+public static class BackendAddress
+{
+    private const string Variable = "PASSING_LANE_SERVER";
+    private const string Parameter = "backend_address";
+    private const string Key = "BackendAddress";
+    private const string None = "none";
+
+    private static Uri? server;
+    private static bool isRead;
+
+    /// <summary>Null for the game's own service.</summary>
+    public static Uri? Server
+    {
+        get
+        {
+            if (!isRead)
+                server = Read();
+            isRead = true;
+            return server;
+        }
+    }
+
+    public static ILine Open() => Server is { } address ? new WebLine(address) : new EmbeddedLine();
+
+    private static Uri? Read()
+    {
+        string given = Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text ? text : ParameterManager.LoadConfig()?.parameters.GetValueOrDefault(Parameter) ?? "";
+        if (given == None || Parse(given) != null)
+            Settings.SetString(Key, given);
+        else if (given.Length > 0)
+            Log.Error("The server's address must begin with https://, or lead to this machine. The game stays with the service it had.");
+        return Parse(Settings.GetString(Key));
+    }
+
+    private static Uri? Parse(string address) =>
+        Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out Uri? server) && WebLine.IsSafe(server) ? server : null;
+}

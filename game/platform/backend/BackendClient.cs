@@ -1,0 +1,106 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Net.Http;
+using System.Text.Json;
+using System.Threading.Tasks;
+using Engine;
+
+/// <summary>Sends requests to the service and hands its answers to the main thread, always in a later frame.</summary>
+public static class BackendClient
+{
+    private const string Login = "login";
+
+    private static ILine? line;
+    private static string? session;
+
+    /// <summary>Stands for this run of the game: what an earlier one asked for in the same process answers nobody.</summary>
+    private static object run = new();
+
+    private static Task latest = Task.CompletedTask;
+
+    /// <summary>The service does not know the session any more: it ended, or the service was set up anew.</summary>
+    public static event Action? SessionEnded;
+
+    /// <summary>The way to the service, chosen at the first request; a test puts its own here.</summary>
+    public static ILine Line
+    {
+        get => line ??= BackendAddress.Open();
+        set => line = value;
+    }
+
+    /// <summary>Sends a request. Each login replaces the session in whose name the later ones go.</summary>
+    public static void Send(string request, IReadOnlyDictionary<string, object?>? body, Action<JsonElement>? onAnswer, Action<BackendError>? onError)
+    {
+        object mine = run;
+        string? sender = session;
+        byte[] bytes = JsonValues.ToUtf8(body ?? new Dictionary<string, object?>());
+        Task<Answer> exchange = Exchange(request, sender, bytes);
+        latest = exchange;
+        exchange.ContinueWith(
+            done => Loop.Post(() =>
+            {
+                if (run == mine)
+                    Take(request, sender, done.Result, onAnswer, onError);
+            }),
+            default,
+            TaskContinuationOptions.ExecuteSynchronously,
+            TaskScheduler.Default);
+    }
+
+    /// <summary>The text of a document that tunes the game from outside. For any thread; fails if it can't be had.</summary>
+    public static async Task<string> Document(string name)
+    {
+        Answer answer = await Exchange("document", null, JsonValues.ToUtf8(new Dictionary<string, object?> { ["name"] = name })).ConfigureAwait(false);
+        return answer.Error == null
+            ? answer.Data.ValueKind == JsonValueKind.String ? answer.Data.GetString()! : answer.Data.GetRawText()
+            : throw new IOException($"{answer.Error.Name}: {answer.Error.Message}");
+    }
+
+    /// <summary>Waits for the last request, for the end of the game.</summary>
+    public static void Finish(TimeSpan patience)
+    {
+        if (!latest.Wait(patience))
+            Log.Warn("The service did not answer before the game ended.");
+    }
+
+    private static void Take(string request, string? sender, Answer answer, Action<JsonElement>? onAnswer, Action<BackendError>? onError)
+    {
+        if (answer.Error == null)
+        {
+            if (request == Login)
+                session = answer.Data.GetProperty("session").GetString();
+            onAnswer?.Invoke(answer.Data);
+            return;
+        }
+        onError?.Invoke(answer.Error);
+        // Those who asked in the name of an older session have been overtaken by a login.
+        if (answer.Error.Code == BackendError.NotSignedIn && request != Login && sender == session)
+            SessionEnded?.Invoke();
+    }
+
+    private static async Task<Answer> Exchange(string request, string? sender, byte[] body)
+    {
+        try
+        {
+            byte[] bytes = await Line.Answer(request, sender, body).ConfigureAwait(false);
+            // Its memory is its own: the element outlives this call.
+            using JsonDocument json = JsonDocument.Parse(bytes);
+            if (json.RootElement.TryGetProperty("error", out JsonElement error))
+                return new Answer(default, new BackendError(error.GetProperty("code").GetInt32(), error.GetProperty("name").GetString() ?? "", error.GetProperty("message").GetString() ?? ""));
+            return new Answer(json.RootElement.TryGetProperty("data", out JsonElement data) ? data.Clone() : default, null);
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        {
+            return new Answer(default, new BackendError(BackendError.NoAnswer, "NoAnswer", e.Message));
+        }
+        catch (Exception e)
+        {
+            // Whatever is wrong with the service, whoever asked gets an answer.
+            Log.Warn($"The service's answer to '{request}' is of no use: {e.Message}");
+            return new Answer(default, new BackendError(BackendError.NoAnswer, "NoAnswer", "unreadable"));
+        }
+    }
+
+    private readonly record struct Answer(JsonElement Data, BackendError? Error);
+}

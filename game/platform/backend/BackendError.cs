@@ -1,0 +1,16 @@
+/// <summary>Why the service refused a request, or that it can't be reached.</summary>
+/// <param name="Code">A number of the service, or <see cref="NoAnswer"/>.</param>
+/// <param name="Name">The word for the number.</param>
+/// <param name="Message">For the log.</param>
+public sealed record BackendError(int Code, string Name, string Message)
+{
+    public const int NoAnswer = -1;
+    public const int NotSignedIn = 1;
+    public const int NameNotAvailable = 1009;
+
+    /// <summary>This account has an identity of the kind already.</summary>
+    public const int AlreadyLinked = 1011;
+
+    /// <summary>The identity belongs to another account.</summary>
+    public const int LinkedElsewhere = 1012;
+}

@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.IO;
+using System.Threading.Tasks;
+using Backend;
+using Engine;
+
+/// <summary>The service inside the game, for its one player: a newcomer is online with no set-up.</summary>
+/// <remarks>
+/// It works on a thread of its own that steps back for the game; the first request starts both. A run stepped by hand asks it
+/// directly and keeps nothing, so that it is the same every time.
+/// </remarks>
+public sealed class EmbeddedLine : ILine
+{
+    private const string File = "service.db";
+    private const string Hurry = "PASSING_LANE_HURRY";
+
+    private readonly BlockingCollection<Action>? waiting;
+    private readonly Lazy<Service> service;
+
+    public EmbeddedLine()
+    {
+        string? path = DataFolder.Path is { } folder && !Clock.IsByHand ? Path.Combine(folder, File) : null;
+        string secret = BackendSecret.Value;
+        service = new Lazy<Service>(() => Open(path, secret));
+        if (Clock.IsByHand)
+            return;
+        waiting = [];
+        Workers.RunAlone("Service", () =>
+        {
+            foreach (Action work in waiting.GetConsumingEnumerable())
+                work();
+        });
+    }
+
+    public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    {
+        if (waiting == null)
+            return service.Value.Answer(request, session, body);
+        var answer = new TaskCompletionSource<byte[]>(TaskCreationOptions.RunContinuationsAsynchronously);
+        waiting.Add(() =>
+        {
+            try
+            {
+                // Nothing in it waits for anybody else.
+                answer.SetResult(service.Value.Answer(request, session, body).GetAwaiter().GetResult());
+            }
+            catch (Exception e)
+            {
+                answer.SetException(e);
+            }
+        });
+        return answer.Task;
+    }
+
+    private static Service Open(string? path, string secret) => new(new ServiceSettings
+    {
+        Database = new SqliteDatabase(path, log: Log.Warn),
+        Files = Assets.Text,
+        Secret = secret,
+        Clock = new GameClock(),
+        Hurry = double.TryParse(Environment.GetEnvironmentVariable(Hurry), NumberStyles.Float, CultureInfo.InvariantCulture, out double hurry) && hurry >= 1.0 ? hurry : 1.0,
+        IsEmbedded = true,
+        Log = static line => Log.Info("[Service] " + line),
+    });
+
+    /// <summary>The one clock of the game, for the service.</summary>
+    private sealed class GameClock : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(DateTime.SpecifyKind(Clock.UtcNow, DateTimeKind.Utc));
+    }
+}

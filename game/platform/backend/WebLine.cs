@@ -1,0 +1,29 @@
+using System;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
+using Engine;
+
+/// <summary>A service that runs elsewhere, for many players.</summary>
+public sealed class WebLine(Uri address) : ILine
+{
+    private const int MaxAnswer = 4 * 1024 * 1024;
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    /// <summary>What is sent holds the keys to the player's account: it goes enciphered, unless it doesn't leave this machine.</summary>
+    public static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
+
+    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    {
+        using var message = new HttpRequestMessage(HttpMethod.Post, new Uri(address, "v1/" + request));
+        message.Content = new ReadOnlyMemoryContent(body);
+        message.Content.Headers.ContentType = new("application/json");
+        if (session != null)
+            message.Headers.TryAddWithoutValidation("Session", session);
+        using var limit = new CancellationTokenSource(patience);
+        using HttpResponseMessage response = await WebRequest.Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+        await response.Content.LoadIntoBufferAsync(MaxAnswer, limit.Token).ConfigureAwait(false);
+        return await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>Where a stage stands: leagues of ten divisions, divisions of five stages.</summary>
+/// <param name="Index">The league, from 0.</param>
+/// <param name="Division">The division in its league, from 0.</param>
+/// <param name="StageInDivision">From 0.</param>
+public readonly record struct League(int Index, int Division, int StageInDivision)
+{
+    public const int Count = 20;
+
+    private const int Stages = 5;
+    private const int Divisions = 10;
+    private const int LeaguesOfMetal = 5;
+
+    private static readonly string[] medals = ["medal-bronze", "medal-silver", "medal-gold", "medal-diamond"];
+    private static readonly string[] numerals = ["V", "IV", "III", "II", "I"];
+
+    /// <summary>The picture of its metal.</summary>
+    public string Medal => medals[int.Min(Index / LeaguesOfMetal, medals.Length - 1)];
+
+    /// <summary>From V up to I within a metal.</summary>
+    public string Numeral => numerals[Index % LeaguesOfMetal];
+
+    /// <summary>The text id of its name.</summary>
+    public string TitleId => $"main_league{int.Min(Index, Count - 1) + 1}_title";
+
+    /// <summary>Stages count from 1; one that was never raced counts as the first.</summary>
+    public static League Of(int stage)
+    {
+        int done = int.Max(stage, 1) - 1;
+        return new League(done / (Stages * Divisions), done / Stages % Divisions, done % Stages);
+    }
+}

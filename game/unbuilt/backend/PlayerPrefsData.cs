@@ -1,4 +1,0 @@
-namespace Quorvi.PlayFabPhotonPlugin;
-
-/// <summary>A saved state as the back end keeps it; there is none yet.</summary>
-public sealed class PlayerPrefsData;

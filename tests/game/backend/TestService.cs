@@ -1,0 +1,105 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text.Json.Nodes;
+using System.Threading;
+using System.Threading.Tasks;
+using Backend;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>A service that outlives the game: several computers use it one after the other. Its line can fail and be slow.</summary>
+internal sealed class TestService : ILine
+{
+    public const string Secret = "abcdefghijklmnopqrstuvwx";
+
+    private readonly List<TaskCompletionSource> late = [];
+    private Database database = null!;
+    private Service service = null!;
+
+    public TestService() => SetUpAnew();
+
+    /// <summary>Requests and names of scripts that don't get through.</summary>
+    public HashSet<string> Lost { get; } = [];
+
+    /// <summary>Requests and names of scripts whose answers wait for <see cref="Release"/>.</summary>
+    public HashSet<string> Slow { get; } = [];
+
+    /// <summary>All that was asked, scripts by their names.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>All accounts and saves are gone.</summary>
+    public void SetUpAnew()
+    {
+        database = new SqliteDatabase(null);
+        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(), IsEmbedded = true });
+    }
+
+    public void Release()
+    {
+        // Else what waits for them would go on in another thread, at its own pace.
+        SynchronizationContext.SetSynchronizationContext(null);
+        Slow.Clear();
+        foreach (TaskCompletionSource answer in late)
+            answer.SetResult();
+        late.Clear();
+    }
+
+    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    {
+        string name = request == "script" ? JsonNode.Parse(body.Span)!["name"]!.GetValue<string>() : request;
+        Asked.Add(name);
+        if (Lost.Contains(name))
+            throw new IOException("The network is down");
+        byte[] answer = await service.Answer(request, session, body);
+        if (Slow.Contains(name))
+        {
+            var released = new TaskCompletionSource();
+            late.Add(released);
+            await released.Task.ConfigureAwait(false);
+        }
+        return answer;
+    }
+
+    /// <summary>What the cloud holds under a name for an account; null if nothing.</summary>
+    public string? Saved(string player, string name) => Query(work => work.First("SELECT value FROM saves WHERE player = @player AND name = @name", ("player", player), ("name", name)))?.Text("value");
+
+    public T Query<T>(Func<Work, Task<T>> query) => database.Run(query).GetAwaiter().GetResult();
+
+    private sealed class TestClock : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(DateTime.SpecifyKind(Clock.UtcNow, DateTimeKind.Utc));
+    }
+}
+
+/// <summary>A computer with its own saved state. Switching one on ends the game that ran before.</summary>
+internal sealed class Computer(TestService service)
+{
+    private SettingsStore disk = new();
+    private DateTime switchedOff = new(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Begins the game and logs in.</summary>
+    public void SwitchOn(bool logsIn = true)
+    {
+        DateTime now = Clock.UtcNow > switchedOff ? Clock.UtcNow : switchedOff;
+        Headless.Start(typeof(Time).Assembly, now);
+        Log.Echo = false;
+        Settings.Store = disk;
+        BackendClient.Line = service;
+        BackendSecret.Value = TestService.Secret;
+        PlayerPrefsController.Init();
+        if (logsIn)
+            PlayfabManager.Instance.LogIn();
+        Headless.Run(1.0);
+    }
+
+    public void SwitchOff()
+    {
+        Loop.Quit();
+        switchedOff = Clock.UtcNow;
+    }
+
+    /// <summary>As a new one.</summary>
+    public void Wipe() => disk = new SettingsStore();
+}

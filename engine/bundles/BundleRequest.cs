@@ -21,7 +21,7 @@ public sealed class BundleRequest : Waitable
             return;
         }
         // How long it may take is up to whoever watches its progress.
-        download = new WebRequest(url) { Timeout = 0.0 };
+        download = new WebRequest(url) { Timeout = 0.0, Largest = 256 * 1024 * 1024 };
         download.Completed += answer =>
         {
             if (answer.Succeeded)

@@ -49,8 +49,9 @@ internal sealed unsafe class DesktopHost : IDisposable
             return 1;
         }
         using var host = new DesktopHost(title, options);
+        // First the log: it shall tell what is wrong with the settings.
+        Log.ToFile(Path.Combine(folder, "log.txt"));
         DataFolder.Open(folder);
-        Log.ToFile(Path.Combine(DataFolder.Path!, "log.txt"));
         SoundOutput.OpenDevice();
         // Whoever ends the process from outside still gets a saved game.
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);

@@ -17,6 +17,7 @@ public sealed class SettingsFile : SettingsStore
     private long latestNumber;
     private long writtenNumber;
     private bool queued;
+    private bool hasDamage;
 
     private SettingsFile(string folder) => path = Path.Combine(folder, Name);
 
@@ -114,6 +115,8 @@ public sealed class SettingsFile : SettingsStore
         if (Read(path) || Read(path + ".new") || Read(Backup))
             return;
         Values.Clear();
+        if (hasDamage)
+            Lost = Path.GetDirectoryName(path);
     }
 
     private bool Read(string file)
@@ -144,6 +147,7 @@ public sealed class SettingsFile : SettingsStore
     /// <summary>Keeps the content for whoever can mend it, and makes room for a new file.</summary>
     private void SetAside(string file, string fault)
     {
+        hasDamage = true;
         int number = 1;
         while (File.Exists($"{file}.damaged-{number}"))
             number++;

@@ -12,9 +12,6 @@ namespace Engine;
 /// <summary>One request over http or https. A routine waits for it; what came back is there at the start of a frame.</summary>
 public sealed class WebRequest : Waitable
 {
-    /// <summary>No answer of the game's services comes near it: a larger one is a fault or an attack.</summary>
-    private const int MaxAnswer = 256 * 1024 * 1024;
-
     private static readonly HttpClient usualClient = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
     {
         Timeout = System.Threading.Timeout.InfiniteTimeSpan,
@@ -46,6 +43,9 @@ public sealed class WebRequest : Waitable
 
     /// <summary>Seconds for the whole request, answer included; 0 waits for ever.</summary>
     public double Timeout { get; set; } = 30.0;
+
+    /// <summary>Bytes that an answer may have. No text of the game's services comes near it: a larger one is a fault or an attack.</summary>
+    public int Largest { get; set; } = 8 * 1024 * 1024;
 
     public override bool IsDone => done;
 
@@ -155,7 +155,7 @@ public sealed class WebRequest : Waitable
         {
             body.Write(buffer, 0, count);
             BytesReceived = body.Length;
-            if (body.Length > MaxAnswer)
+            if (body.Length > Largest)
                 throw new IOException("The answer is too long");
             if (length > 0)
                 Progress = Math.Min(1f, (float)body.Length / length.Value);

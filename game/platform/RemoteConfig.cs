@@ -14,6 +14,9 @@ public static class RemoteConfig
     private const string Document = "RemoteConfig";
     private const string KeptFile = "RemoteConfig.json";
 
+    /// <summary>Characters that a document may have.</summary>
+    private const int Largest = 1_000_000;
+
     private static Dictionary<string, string>? fetched;
     private static Dictionary<string, string> active = [];
     private static IReadOnlyDictionary<string, object> defaults = new Dictionary<string, object>();
@@ -21,9 +24,16 @@ public static class RemoteConfig
     /// <summary>Where the values come from.</summary>
     public static Func<Task<string>> Source { get; set; } = static () => BackendClient.Document(Document);
 
+    /// <summary>Whether a value can be used; asked on any thread, before it takes the place of the last one that could.</summary>
+    public static Func<string, string, bool> IsSound { get; set; } = static (_, _) => true;
+
     public static async Task FetchAsync()
     {
-        Dictionary<string, string> values = Parse(await Source().ConfigureAwait(false));
+        string text = await Source().ConfigureAwait(false);
+        if (text.Length > Largest)
+            throw new InvalidDataException("The document is too long.");
+        Dictionary<string, string> values = Parse(text);
+        KeepSound(values);
         // Kept at once: an answer that comes too late for this start serves the next one.
         Keep(values);
         fetched = values;
@@ -57,6 +67,21 @@ public static class RemoteConfig
         foreach (JsonProperty property in json.RootElement.EnumerateObject())
             values[property.Name] = property.Value.ToString();
         return values;
+    }
+
+    private static void KeepSound(Dictionary<string, string> values)
+    {
+        Dictionary<string, string>? last = null;
+        foreach ((string key, string value) in values)
+        {
+            if (IsSound(key, value))
+                continue;
+            last ??= ReadKept();
+            if (last.TryGetValue(key, out string? old))
+                values[key] = old;
+            else
+                values.Remove(key);
+        }
     }
 
     private static void Keep(Dictionary<string, string> values)

@@ -50,12 +50,14 @@ internal static class LoaderScene
         splash.loadingBar = Shade(bar, "Well", Surfaces.Well with { Line = Palette.Text.Fade(0.9f) }).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
         splash.loadingBar.percent = percent;
 
-        splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 100f);
+        splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 170f);
         splash.problem.Object.Active = false;
         splash.problem.bar = bar.Object;
-        splash.problem.text = Texts.OnRoad(splash.problem.Transform, "", Look.Name).Strip(0f, 24f).Object.Add<LocalizedLabel>();
+        Label said = Texts.OnRoad(splash.problem.Transform, "", Look.Name).Strip(0f, 108f);
+        said.Align = Align.Bottom;
+        said.Wraps = true;
+        splash.problem.text = said.Object.Add<LocalizedLabel>();
         ActionButton retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
-        retry.Label.Localize("loader_retry");
         splash.problem.retry = retry;
 
         Label hint = Texts.Add(splash.Transform, "", Look.Name, align: Align.Top, name: "Hint").LowerStrip(30f, 60f, 48f, 48f);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Text.Json;
@@ -43,6 +44,17 @@ public static class FirebaseRemoteHelper
     public static LocationPermissionConfig? locationPermissionConfig;
     public static DailyChallengeChances? challengeChances;
 
+    /// <summary>Reads the records among the values, to see whether they can be used.</summary>
+    private static readonly Dictionary<string, Func<string, bool>> records = new()
+    {
+        [cardsDropConfigKey] = static text => IsSound(cardsDropConfigKey, text, ConfigJson.Default.CardsDropConfig),
+        [subConfigKey] = static text => IsSound(subConfigKey, text, ConfigJson.Default.SubscriptionsConfig),
+        ["PacksPopup"] = static text => IsSound("PacksPopup", text, ConfigJson.Default.PacksPopupConfig),
+        ["opponentsGsMultiplier"] = static text => IsSound("opponentsGsMultiplier", text, ConfigJson.Default.GsMultipliersData),
+        ["LocationPermissionTrigger"] = static text => IsSound("LocationPermissionTrigger", text, ConfigJson.Default.LocationPermissionConfig),
+        ["DailyChallengeChances"] = static text => IsSound("DailyChallengeChances", text, ConfigJson.Default.DailyChallengeChances),
+    };
+
     /// <summary>The built-in values: flags, whole numbers and texts.</summary>
     private static readonly Dictionary<string, object> defaults = [];
 
@@ -51,6 +63,7 @@ public static class FirebaseRemoteHelper
 
     public static void LoadDefaults()
     {
+        RemoteConfig.IsSound = static (key, text) => !records.TryGetValue(key, out Func<string, bool>? isSound) || isSound(text);
         defaults["typewriterOn"] = false;
         defaults["tapRewardsOn"] = false;
         defaults["tapRewardsInstant"] = true;
@@ -163,17 +176,25 @@ public static class FirebaseRemoteHelper
 
     /// <summary>A text that isn't this record leaves the field as it was; a field that would stay empty takes the built-in record.</summary>
     private static void Read<T>(string key, ref T? field, JsonTypeInfo<T> type)
-        where T : class
+        where T : class, IRemoteRecord
     {
         field = Parse(key, RemoteConfig.GetString(key), type) ?? field ?? Parse(key, (string)defaults[key], type);
     }
 
+    private static bool IsSound<T>(string key, string text, JsonTypeInfo<T> type)
+        where T : class, IRemoteRecord
+        => Parse(key, text, type) != null;
+
     private static T? Parse<T>(string key, string text, JsonTypeInfo<T> type)
-        where T : class
+        where T : class, IRemoteRecord
     {
         try
         {
-            return JsonSerializer.Deserialize(text, type);
+            T? record = JsonSerializer.Deserialize(text, type);
+            if (record?.IsSound() == true)
+                return record;
+            Log.Warn($"Remote configuration, {key}: the game can't be played with this.");
+            return null;
         }
         catch (JsonException e)
         {

@@ -32,6 +32,8 @@ public sealed partial class LoaderManager : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
+        if (Settings.Store.Lost is { } folder)
+            yield return problem.Show("loader_save_lost", "loader_go_on", folder);
         yield return StartRoutine(WaitForPlatform());
         loadingBar.Reach(LoaderBar.Platform);
         FirebaseRemoteHelper.LoadDefaults();

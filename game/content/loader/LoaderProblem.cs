@@ -6,17 +6,21 @@ public sealed class LoaderProblem : Component
 {
     public SceneObject bar = null!;
     public LocalizedLabel text = null!;
-    public Button retry = null!;
+    public ActionButton retry = null!;
 
     private bool isAnswered;
 
-    /// <summary>A routine that waits for this goes on when the player wants to try again.</summary>
-    public Waitable Show(string textId)
+    /// <summary>A routine that waits for this goes on when the player wants to.</summary>
+    /// <param name="textId">What is wrong.</param>
+    /// <param name="buttonId">What the button offers.</param>
+    /// <param name="value">Stands in the text.</param>
+    public Waitable Show(string textId, string buttonId = "loader_retry", string value = "")
     {
         isAnswered = false;
         bar.Active = false;
         Object.Active = true;
-        text.Refresh(textId);
+        text.Refresh(textId, value);
+        retry.Label.Localize(buttonId);
         return new WaitUntil(() => isAnswered);
     }
 

@@ -6,14 +6,11 @@ public static class AddSoftFromOff
     /// <summary>Seconds away from which on the player is welcomed back.</summary>
     public const double timeSinceQuit = 600.0;
 
-    /// <summary>A record from further ahead was written by a clock that was wrong: it must not keep the player waiting for years.</summary>
-    private static readonly TimeSpan clockFault = TimeSpan.FromDays(400);
-
     /// <summary>
-    /// Seconds away that were offered and not paid yet. They stay in the record however often it is written, and the time
+    /// Seconds away that were not paid yet, offered or not. They stay in the record however often it is written, and the time
     /// that is played meanwhile does not join them.
     /// </summary>
-    private static double offeredSeconds;
+    private static double owedSeconds;
 
     /// <summary>Offers what was earned, if the player was away for long enough.</summary>
     /// <param name="canShowWelcomePack">Where there is nothing to pay, the offer of the game's start takes the place.</param>
@@ -23,11 +20,12 @@ public static class AddSoftFromOff
         {
             AscendManager.ascendFlag = false;
         }
-        else if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away
-            && ConnectivityManager.Instance.IsInternetConnected() && TutorialController.GetCardTutorialFinish())
+        else if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
         {
-            offeredSeconds = away;
-            GameController.Instance.ShowAdOffPopup();
+            owedSeconds = away;
+            // A player who is still being taught gets it next time.
+            if (TutorialController.GetCardTutorialFinish())
+                GameController.Instance.ShowAdOffPopup();
         }
         else if (canShowWelcomePack)
         {
@@ -40,34 +38,31 @@ public static class AddSoftFromOff
     /// <summary>The offer was answered: from now on a new absence counts.</summary>
     public static void OfferPaid()
     {
-        offeredSeconds = 0.0;
+        owedSeconds = 0.0;
         SaveOpponentInfo();
     }
 
     /// <summary>Notes the moment and the opponent in front; without one the old record stays.</summary>
     public static void SaveOpponentInfo()
     {
-        DateTime time = PlayfabManager.Instance.ServerTime.AddSeconds(-offeredSeconds);
+        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime time = now.AddSeconds(-owedSeconds);
         AwayRecord? old = AwayRecord.Load();
-        // A clock that was turned back must not bring hours again that were played or paid for.
-        if (old != null && old.Time > time && old.Time - time < clockFault)
-            time = old.Time;
-        if (offeredSeconds > 0.0 && old is { } offered)
-            (offered with { Time = time }).Save();
+        double ahead = old?.AheadAt(now) ?? 0.0;
+        if (owedSeconds > 0.0 && old is { } owed)
+            (owed with { Time = time, Ahead = ahead }).Save();
         else if (Measure() is { } opponent)
-            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / (double)CashTruck.Load : opponent.rewardSoft).Save();
+            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / (double)CashTruck.Load : opponent.rewardSoft, ahead).Save();
     }
 
     public static void ClearOpponentInfo()
     {
-        offeredSeconds = 0.0;
+        owedSeconds = 0.0;
         AwayRecord.Clear();
     }
 
     /// <summary>Seconds away; a clock that was set back makes none.</summary>
-    public static float GetTimeSinceExit() => AwayRecord.Load() is { } record
-        ? MathF.Max((float)(PlayfabManager.Instance.ServerTime - record.Time).TotalSeconds, 0f)
-        : 0f;
+    public static float GetTimeSinceExit() => (float)(AwayRecord.Load()?.AwayAt(PlayfabManager.Instance.ServerTime) ?? 0.0);
 
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)

@@ -1,9 +1,11 @@
 using System.Collections.Generic;
 
 /// <summary>How often each category of daily quests comes up.</summary>
-public sealed class DailyChallengeChances
+public sealed class DailyChallengeChances : IRemoteRecord
 {
     public List<DailyCategoryChance> DailyCategories = [];
+
+    public bool IsSound() => DailyCategories?.TrueForAll(static one => one is { categoryName: not null, chance: >= 0f }) == true;
 }
 
 /// <summary>The chance of one category.</summary>

@@ -2,10 +2,13 @@ using System.Collections.Generic;
 using System.Globalization;
 
 /// <summary>Makes ranges of opponents stronger or weaker without a new version of the game.</summary>
-public sealed class GsMultipliersData
+public sealed class GsMultipliersData : IRemoteRecord
 {
     public string name = "";
     public List<OpponentGsMultiplier> multipliers = [];
+
+    /// <summary>Opponents without any strength could never be overtaken.</summary>
+    public bool IsSound() => multipliers?.TrueForAll(static row => row != null && float.IsFinite(row.m) && row.m > 0f) == true;
 }
 
 /// <summary>The factor on the gear score of the opponents from id f to id t.</summary>

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 
 /// <summary>Which subscriptions are offered, and when.</summary>
-public sealed class SubscriptionsConfig
+public sealed class SubscriptionsConfig : IRemoteRecord
 {
     public bool SubscriptionActive;
     public int SubConfigType;
@@ -12,4 +12,6 @@ public sealed class SubscriptionsConfig
     public bool WelcomePackSub;
     public List<bool> SubAnimation = [];
     public List<bool> SubActiveShop = [];
+
+    public bool IsSound() => WelcomeSubType != null && SubAnimation != null && SubActiveShop != null;
 }

@@ -1,6 +1,8 @@
 using System.Collections;
+using System.IO;
 using System.Threading.Tasks;
 using Engine;
+using Engine.Tests;
 using Quorvi.Localization;
 using Xunit;
 
@@ -60,6 +62,19 @@ public sealed class LoaderTests : GameTest
         World.One<LoaderProblem>()!.retry.Click();
         AssertTold("loader_failed");
         roadIsClosed = false;
+        World.One<LoaderProblem>()!.retry.Click();
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+    }
+
+    [Fact]
+    public void ALostSaveIsToldWithItsPlaceAndTheGameStartsAnew()
+    {
+        using var folder = new TempFolder();
+        File.WriteAllText(folder[SettingsFile.Name], "{");
+        File.WriteAllText(folder[SettingsFile.Name + ".backup"], "");
+        DataFolder.Open(folder.Path);
+        Assert.True(Headless.Run(5, static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }));
+        Assert.Contains(folder.Path, World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
     }

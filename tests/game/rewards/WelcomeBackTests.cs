@@ -74,6 +74,17 @@ public class WelcomeBackTests : RaceTest
     }
 
     [Fact]
+    public void WithoutANetworkTheDevicesClockPays()
+    {
+        OpenRace();
+        NetworkState.Ask = static () => false;
+        new AwayRecord(PlayfabManager.Instance.ServerTime.AddHours(-8), 10, 100).Save();
+        AddSoftFromOff.AddOfflineSoft(canShowWelcomePack: false);
+        Headless.Run(1);
+        Assert.True(Popup.isActive);
+    }
+
+    [Fact]
     public void AKilledGameIsNotPaidForHoursItHasPlayedOrWasPaidFor()
     {
         OpenRace();
@@ -106,14 +117,13 @@ public class WelcomeBackTests : RaceTest
     [InlineData(-365, 0, 365, 1)]
     [InlineData(365, 8760, -365, 0)]
     [InlineData(-9000, 0, 0, 1)]
-    public void AClockThatIsTurnedBringsNoHourTwice(int turn, int hours, int turnBack, int hoursThen)
+    public void AClockThatIsTurnedBringsNoHourTwiceAndLosesNoLaterOne(int turn, int hours, int turnBack, int hoursThen)
     {
         OpenRace();
         Headless.Run(60);
         Assert.Equal(hours, ReturnAndCollect(turn * 86400.0));
         Assert.Equal(hoursThen, ReturnAndCollect((turnBack * 86400.0) + 3600));
-        // A year that was paid ahead has to pass first.
-        Assert.Equal(hoursThen, ReturnAndCollect(3600));
+        Assert.Equal(1, ReturnAndCollect(3600));
 
         static int ReturnAndCollect(double seconds)
         {

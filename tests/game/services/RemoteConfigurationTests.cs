@@ -92,6 +92,24 @@ public class RemoteConfigurationTests : GameTest
         Assert.Equal(60, FirebaseRemoteHelper.resetOneDailyTimer);
     }
 
+    [Theory]
+    [InlineData("""{"multipliers":[null]}""")]
+    [InlineData("""{"multipliers":null}""")]
+    [InlineData("""{"multipliers":[{"f":1,"t":20,"m":0}]}""")]
+    public void ARecordThatWouldStopTheRaceLeavesTheLastSoundOne(string record)
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        foreach (string served in new[] { """{"multipliers":[{"f":1,"t":20,"m":3}]}""", record, record })
+        {
+            Headless.Start(typeof(Time).Assembly);
+            DataFolder.Open(folder.Path);
+            Serve($$"""{"opponentsGsMultiplier":{{served}},"DailyQuestRefresh":7}""");
+            Fetch();
+        }
+        Assert.Equal((3f, 7), (FirebaseRemoteHelper.gsMultipliersData!.multipliers[0].m, FirebaseRemoteHelper.resetOneDailyTimer));
+    }
+
     private static void Serve(string document) => RemoteConfig.Source = () => Task.FromResult(document);
 
     /// <summary>Runs the fetch of a start; gives the seconds until the values were read.</summary>

@@ -11,4 +11,7 @@ public sealed class CarContainer
     public int GetBlueprint(int id) => 0;
 
     public int GetCarTier(int id) => 1;
+
+    /// <summary>The blueprints that the next step of a car needs.</summary>
+    public int GetMaxBlueprints(int id) => 0;
 }

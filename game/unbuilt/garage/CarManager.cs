@@ -37,4 +37,6 @@ public sealed class CarManager
     public void LoadCarsBlueprints()
     {
     }
+
+    public int StarsUnlocked(int id) => 0;
 }

@@ -14,4 +14,7 @@ public sealed class GarageManager
     public void AddBlueprints(int value)
     {
     }
+
+    /// <summary>On the way to the next level.</summary>
+    public (int Has, int Needs) GetProgress() => (0, 0);
 }

@@ -1,0 +1,67 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>How a card is shown wherever it lies: its picture, its name, and what it gives in words.</summary>
+public static class CardLook
+{
+    /// <summary>What a bonus says when the card has none yet.</summary>
+    private const string None = "0";
+
+    public static Picture PictureOf(CardType type, int id) => type switch
+    {
+        CardType.Epic => SpriteHolder.instance.GetAscendIcon(id),
+        CardType.Legendary => SpriteHolder.instance.GetSkillIcon(id),
+        CardType.Mythic => SpriteHolder.instance.GetMythicCardIcon(id),
+        _ => SpriteHolder.instance.GetBasicUpgradeIcon(id),
+    };
+
+    public static string NameOf(CardType type, int id) => LocalizationManager.GetText(type switch
+    {
+        CardType.Epic => "ascend_upgrade_title_" + Number(id),
+        CardType.Legendary => "skills_skill_title_" + Number(id + 1),
+        CardType.Mythic => "card_mythic_" + Number(id + 1),
+        _ => "basicupgrades_upgrade_title_" + Number(id + 1),
+    });
+
+    /// <summary>"Rare", "Epic" ...</summary>
+    public static string RarityOf(CardType type) => LocalizationManager.GetText("card_rarity_" + Number((int)type));
+
+    /// <summary>"Lv 3".</summary>
+    public static string Level(int level) => LocalizationManager.GetText("skills_skill_lvl", Number(level));
+
+    /// <summary>What the bonus of a card is about, in a word or two.</summary>
+    public static string BonusName(CardType type, int id) => LocalizationManager.GetText(type switch
+    {
+        CardType.Normal => "cards_albummenu_performance_text",
+        CardType.Rare => "cards_albummenu_lesscost_text",
+        CardType.Mythic => $"mythic_bonus_short_{Number(id)}",
+        _ => "cards_albummenu_bonuslevel_text",
+    });
+
+    /// <summary>A bonus with its sign; Rare cards make parts cheaper.</summary>
+    public static string Bonus(CardType type, int id, float bonus) => type switch
+    {
+        CardType.Rare => bonus > 0f ? "\u2212" + Percent(bonus) : Percent(0f),
+        CardType.Normal => "+" + Percent(bonus),
+        CardType.Mythic when id != (int)MythicBonus.tournament_add_reward => "+" + Percent(bonus),
+        _ => bonus > 0f ? "+" + bonus.ToString("0.##", CultureInfo.CurrentCulture) : None,
+    };
+
+    public static string Bonus(CardInformations card) => Bonus(card.type, card.index, CardManager.Instance.GetBonus(card.type, card.index));
+
+    /// <summary>Nothing where there is no next level.</summary>
+    public static string NextBonus(CardInformations card) => CardManager.Instance.GetNeededCardsForNextLevel(card.type, card.index) > 0
+        ? Bonus(card.type, card.index, CardManager.Instance.GetBonusOnNextLevel(card.type, card.index))
+        : "";
+
+    internal static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>From a thousand percent on a short form, as all large amounts have.</summary>
+    private static string Percent(float share)
+    {
+        double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : 0);
+        return (percent < 1000.0 ? percent.ToString("0.#", CultureInfo.CurrentCulture) : new BigNumber(percent).GetAmount()) + "%";
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections.Generic;
+using System.Linq;
+
+/// <summary>What one opening shows: the look of the box, and what comes out of it.</summary>
+/// <param name="Box">The picture of the closed box; the open one has "-open" behind its name.</param>
+/// <param name="Finds">Equal ones are one find.</param>
+/// <param name="HasBlueprints">Blueprints of cars in place of cards.</param>
+internal sealed record BoxShow(string Box, List<BoxShow.Find> Finds, bool HasBlueprints)
+{
+    private static readonly string[] cardBoxes = ["box-iron", "box-silver", "box-gold", "box-diamond"];
+
+    /// <summary>The free pack, then one a tier.</summary>
+    private static readonly string[] blueprintBoxes = ["box-iron", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond"];
+
+    /// <summary>How many pieces come out in all.</summary>
+    public int Pieces => Finds.Sum(static find => find.Count);
+
+    /// <summary>Cards that are in the album already.</summary>
+    public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards)
+    {
+        List<Find> finds = Sort(cards);
+        CardManager album = CardManager.Instance;
+        for (int i = 0; i < finds.Count; i++)
+        {
+            (CardInformations card, int count, _) = finds[i];
+            // Asked now: until it is shown, other boxes may bring the same card.
+            finds[i] = new Find(card, count, album.GetCardsCount(card.type, card.index) == count);
+        }
+        return new BoxShow(cardBoxes[int.Clamp((int)type, 0, cardBoxes.Length - 1)], finds, HasBlueprints: false);
+    }
+
+    /// <summary>Blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
+    public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
+        blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],
+        Sort(carIds.Select(static id => new CardInformations((CardType)(CarContainer.Instance.GetCarTier(id) - 1), id))),
+        HasBlueprints: true);
+
+    private static List<Find> Sort(IEnumerable<CardInformations> pieces) =>
+        [.. pieces.GroupBy(static piece => piece).Select(static same => new Find(same.Key, same.Count(), IsNew: false))];
+
+    /// <summary>A card or a car, how many there were in the box, and whether the player had none before.</summary>
+    internal readonly record struct Find(CardInformations Piece, int Count, bool IsNew);
+}

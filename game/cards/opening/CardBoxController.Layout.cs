@@ -1,0 +1,305 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class CardBoxController
+{
+    private const float CardWidth = 162f;
+    private const float CardHeight = 221f;
+
+    /// <summary>The card is drawn as in the album, only larger.</summary>
+    private const float CardScale = 2f;
+
+    private const float BoxSize = 300f;
+
+    // Distances from the middle of the stage, upwards, as drawn.
+    private const float ClosedBoxY = -40f;
+    private const float OpenBoxY = -345f;
+    private const float CardY = 117f;
+
+    private static readonly Vector2 stageSize = Look.Px(540f, 960f);
+
+    private static readonly string[] revealSounds = ["card_common", "card_rare", "card_epic", "card_legendary", "card_mythic"];
+
+    private static readonly Surface night = new()
+    {
+        Fill = [Color.Hex(0x16205A), Color.Hex(0x0B1030)],
+        Run = FillRun.Out,
+    };
+
+    private static readonly Surface cardBack = new()
+    {
+        Fill = [Color.Hex(0x4759AE), Color.Hex(0x25316B)],
+        Corner = Look.Px(14f),
+        Line = Color.Hex(0x8C9CE6),
+        LineWidth = Look.Px(3f),
+    };
+
+    private Shape stage = null!;
+
+    /// <summary>Everything on the stage; a wide window shows it smaller.</summary>
+    private RectTransform content = null!;
+
+    private Rays rays = null!;
+    private Confetti confetti = null!;
+    private Image box = null!;
+    private BoxLight light = null!;
+    private CardPlate card = null!;
+    private Shape back = null!;
+    private RectTransform cardHolder = null!;
+    private UiGroup cardGroup = null!;
+    private Label title = null!;
+    private Label copies = null!;
+    private Shape copiesStar = null!;
+    private Chip newChip = null!;
+    private Shape bonus = null!;
+    private Label bonusText = null!;
+    private Stars stars = null!;
+    private Chip counter = null!;
+    private ActionButton skip = null!;
+    private Label hint = null!;
+    private SoundSource sound = null!;
+    private SoundSource waitSound = null!;
+    private Tween? boxMotion;
+    private Tween? cardMotion;
+
+    public static CardBoxController Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(CardBoxController), parent);
+        o.Rect.Fill();
+        var show = o.Add<CardBoxController>();
+        show.stage = Pictures.Panel(o.Transform, night, "Stage").Filling();
+        show.stage.Object.Add<Cover>();
+        show.stage.Object.Add<Button>().Clicked += show.MakeActionOnBox;
+        SceneObject content = SceneObject.Ui("Content", show.stage.Transform);
+        show.content = content.Rect.Place(new Vector2(0.5f), new Vector2(0.5f), Vector2.Zero, stageSize);
+        show.BuildScenery(content.Transform);
+        show.BuildCard(content.Transform);
+        show.BuildControls(content.Transform);
+        show.sound = Sounds.Add(o, "box_fly", GameMixer.Instance.Interface);
+        show.waitSound = Sounds.Add(o, "box_wait_loop", GameMixer.Instance.Interface);
+        show.waitSound.Loop = true;
+        show.stage.Object.Active = false;
+        return show;
+    }
+
+    protected override void OnResized() => Fit();
+
+    protected override void OnStart() => Fit();
+
+    private static string Say(string id, params string[] values) => LocalizationManager.GetText(id, values);
+
+    private void Fit()
+    {
+        float scale = MathF.Min(1f, Rect.Height / stageSize.Y);
+        content.LocalScale = new Vector3(scale, scale, 1f);
+    }
+
+    private void BuildScenery(Transform parent)
+    {
+        rays = Rays.Create(parent, Color.White).Held(Align.Center, 0f, CardY, 1300f, 1300f);
+        light = SceneObject.Ui("Light", parent).Add<BoxLight>().Held(Align.Center, 0f, OpenBoxY + 195f, 470f, 330f);
+        box = Pictures.Icon(parent, "box-iron", name: "Box").Held(Align.Center, 0f, 0f, BoxSize, BoxSize);
+        confetti = Confetti.Create(parent).Held(Align.Center, 0f, CardY, 540f, 540f);
+    }
+
+    private void BuildCard(Transform parent)
+    {
+        cardHolder = SceneObject.Ui("CardHolder", parent).Rect;
+        cardHolder.Place(new Vector2(0.5f), new Vector2(0.5f), Look.Px(0f, CardY), Look.Px(CardWidth, CardHeight));
+        cardGroup = cardHolder.Object.Add<UiGroup>();
+        card = CardPlate.Create(cardHolder, CardWidth, CardHeight).Held(Align.Center, 0f, 0f, CardWidth, CardHeight);
+        back = Pictures.Surface(cardHolder, cardBack, "Back").Filling();
+        Pictures.Icon(back.Transform, "flag-checkered", Color.White.Fade(0.55f)).Held(Align.Center, 0f, 0f, 74f, 74f);
+        copiesStar = Pictures.Surface(cardHolder, Surfaces.Plate with { Corner = Surface.Round }, "Copies").Held(Align.TopRight, -15f, 27f, 42f, 42f);
+        copies = Texts.Add(copiesStar.Transform, "", Look.Section, Palette.OnAmber, Align.Center).Filling(2f, 2f, 2f, 3f);
+        newChip = Chip.Create(cardHolder, "", Surfaces.Ribbon, 22f, "New").Held(Align.TopLeft, -8f, -15f, 50f, 22f);
+        title = Texts.OnRoad(parent, "", Look.Px(38f), name: "Title").Held(Align.Center, 0f, CardY + 262f, 500f, 56f);
+        bonus = Pictures.Surface(parent, Surfaces.Glass, "Bonus").Held(Align.Center, 0f, CardY - 268f, 420f, 58f);
+        bonusText = Texts.Add(bonus.Transform, "", Look.Section, align: Align.Center).Filling(14f, 0f, 14f, 2f);
+        stars = Stars.Create(bonus.Transform, 0, count: 3).Held(Align.Center, 0f, 0f, 92f, 26f);
+    }
+
+    private void BuildControls(Transform parent)
+    {
+        counter = Chip.Create(stage.Transform, "", Surfaces.Pill, 40f, "Counter").Held(Align.TopLeft, 16f, 16f, 110f, 40f);
+        skip = ActionButton.Create(stage.Transform, "Skip", "").Held(Align.TopRight, 14f, 14f, 104f, 44f);
+        skip.Clicked += ForceDestroyBox;
+        Wording.Of(skip, () => skip.Text = Say("cards_skip") + " <icon=skip-forward>");
+        hint = Texts.OnRoad(parent, "", Look.Name, name: "Hint").Held(Align.Bottom, 0f, 8f, 500f, 28f);
+    }
+
+    /// <summary>Lays the stage out for a box that is still to come.</summary>
+    private void SetBox(BoxShow show)
+    {
+        box.Picture = Icons.Get(show.Box);
+        box.Color = Color.White;
+        rays.Color = Palette.Edge.Fade(0.35f);
+        light.Color = Color.Clear;
+        cardHolder.Object.Active = false;
+        title.Text = hint.Text = "";
+        bonus.Object.Active = counter.Object.Active = skip.Object.Active = false;
+    }
+
+    private void FlyIn()
+    {
+        float from = Look.Px(620f);
+        float to = Look.Px(ClosedBoxY);
+        MoveBox(FlySeconds, t =>
+        {
+            float fall = t < 0.62f ? t / 0.62f : 1f;
+            // It lands, jumps once more, and sits.
+            float hop = t < 0.62f ? 0f : MathF.Sin((t - 0.62f) / 0.38f * MathF.PI) * Look.Px(34f);
+            PlaceBox(from + ((to - from) * fall * fall) + hop, 1f, (1f - fall) * -24f);
+        });
+    }
+
+    /// <summary>It breathes, and knocks now and then: something wants out.</summary>
+    protected override void OnStep()
+    {
+        if (current == null || boxMotion is { IsDone: false } || light.Color.A > 0f)
+            return;
+        double time = Clock.UnscaledTimeAsDouble;
+        double knock = time % 1.6;
+        float shake = knock < 0.36 ? MathF.Sin((float)knock / 0.36f * MathF.Tau * 2f) * 4f : 0f;
+        PlaceBox(Look.Px(ClosedBoxY), 1f + (0.025f * MathF.Sin((float)(time % 2.4 / 2.4) * MathF.Tau)), shake);
+    }
+
+    private void OpenBox(BoxShow show)
+    {
+        box.Picture = Icons.Get(show.Box + "-open");
+        hint.Text = "";
+        bool canSkip = show.Pieces > 1 && !IsTutorial;
+        skip.Object.Active = counter.Object.Active = canSkip;
+        SetCounter(0, show.Pieces);
+        float from = Look.Px(ClosedBoxY);
+        float to = Look.Px(OpenBoxY);
+        light.Color = Color.White.Fade(0.01f);
+        MoveBox(OpenSeconds, t =>
+        {
+            PlaceBox(from + ((to - from) * t), 1f + (0.16f * MathF.Sin(t * MathF.PI)), 0f);
+            light.Color = Color.White.Fade(0.05f + (0.6f * t));
+        });
+    }
+
+    private void SetCounter(int shown, int all) =>
+        counter.Text = $"<color=#7FE3FF><icon=cards></color> {Say("cards_counter", CardLook.Number(shown), CardLook.Number(all))}";
+
+    private void SetCard(BoxShow show, BoxShow.Find find, int shown)
+    {
+        SetCounter(shown, show.Pieces);
+        if (show.HasBlueprints)
+            SetBlueprint(find.Piece.index, (int)find.Piece.type);
+        else
+            SetCard(find.Piece);
+        copies.Text = "x" + find.Count.ToString(CultureInfo.CurrentCulture);
+        newChip.Text = Say("cards_new");
+        copiesStar.Object.Active = newChip.Object.Active = bonus.Object.Active = false;
+        title.Text = "";
+        hint.Text = "";
+    }
+
+    private void SetCard(CardInformations piece)
+    {
+        card.Show(piece.type, piece.index);
+        stars.Object.Active = false;
+        string next = CardLook.NextBonus(piece);
+        string now = $"<color=#B3BEE8>{CardLook.BonusName(piece.type, piece.index)}</color>  {CardLook.Bonus(piece)}";
+        bonusText.Text = next.Length == 0 ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
+    }
+
+    /// <summary>What a blueprint brings its car, or the garage.</summary>
+    private void SetBlueprint(int car, int tier)
+    {
+        bool isGarage = car < 0;
+        card.ShowPicture(SpriteHolder.instance.GetCarIcon(car), tier, isKnown: true);
+        card.Corner.Text = isGarage ? "" : Say("cards_tier", CardLook.Number(tier + 1));
+        card.Name.Text = Say(isGarage ? "cards_garage_blueprints" : "garage_car_name" + CardLook.Number(car));
+        (int has, int needs) = isGarage
+            ? GarageManager.Instance.GetProgress()
+            : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));
+        card.ShowProgress(has, needs);
+        stars.Object.Active = !isGarage;
+        if (!isGarage)
+            stars.Earned = CarManager.Instance.StarsUnlocked(car);
+        bonusText.Text = isGarage ? Say("cards_garage_hint") : "";
+    }
+
+    /// <summary>The card comes out of the box with its back to the player; its light tells what is to come.</summary>
+    private void Rise(int rarity)
+    {
+        Color glow = RarityLook.Light(rarity);
+        float from = Look.Px(OpenBoxY + 40f);
+        float to = Look.Px(CardY);
+        cardHolder.Object.Active = true;
+        SetFace(isFront: false);
+        MoveCard(RiseSeconds + suspense[rarity], t =>
+        {
+            float way = MathF.Min(1f, t * (RiseSeconds + suspense[rarity]) / RiseSeconds);
+            float up = Ease.OutCubic(way);
+            float tremble = way < 1f ? 0f : MathF.Sin(t * 70f) * rarity * 0.5f;
+            PlaceCard(from + ((to - from) * up), 0.25f + (0.75f * up), 1f, tremble);
+            cardGroup.Opacity = MathF.Min(1f, way * 3f);
+            rays.Color = Color.Lerp(Palette.Edge, glow, way).Fade(0.35f + (0.2f * way));
+        });
+    }
+
+    private void TurnCard(int rarity, BoxShow.Find find)
+    {
+        MoveCard(TurnSeconds, t =>
+        {
+            SetFace(isFront: t > 0.5f);
+            PlaceCard(Look.Px(CardY), 1f + (0.08f * MathF.Sin(t * MathF.PI)), MathF.Max(MathF.Abs(1f - (t * 2f)), 0.02f), 0f);
+        });
+        title.Text = current!.HasBlueprints ? Say("cards_reveal_blueprint") : Say("cards_reveal_" + CardLook.Number(rarity));
+        title.Color = RarityLook.Light(rarity);
+        Motion.Pop(title, 0.3f);
+        copiesStar.Object.Active = find.Count > 1;
+        newChip.Object.Active = find.IsNew || (!current.HasBlueprints && !TutorialController.GetCardTutorialFinish());
+        bonus.Object.Active = true;
+        Motion.Pop(bonus, 0.25f);
+        hint.Text = "<icon=hand-tap> " + Say("cards_next_hint");
+        if (rarity >= (int)CardType.Epic)
+            confetti.Burst();
+    }
+
+    private void LeaveCard() => MoveCard(LeaveSeconds, t =>
+    {
+        PlaceCard(Look.Px(CardY + (60f * t)), 1f - (0.25f * t), 1f, 0f);
+        cardGroup.Opacity = 1f - t;
+    });
+
+    private void SetFace(bool isFront)
+    {
+        back.Object.Active = !isFront;
+        card.Object.Active = isFront;
+    }
+
+    private void MoveBox(float seconds, Action<float> place)
+    {
+        boxMotion?.Stop();
+        boxMotion = Tween.Run(box, seconds, place);
+    }
+
+    private void MoveCard(float seconds, Action<float> place)
+    {
+        cardMotion?.Stop();
+        cardMotion = Tween.Run(this, seconds, place);
+    }
+
+    private void PlaceBox(float y, float scale, float angle)
+    {
+        box.Rect.AnchoredPosition = new Vector2(0f, y);
+        box.Transform.LocalScale = new Vector3(scale, scale, 1f);
+        box.Transform.LocalEulerAngles = new Vector3(0f, 0f, angle);
+    }
+
+    private void PlaceCard(float y, float scale, float width, float angle)
+    {
+        cardHolder.AnchoredPosition = new Vector2(0f, y);
+        cardHolder.LocalScale = new Vector3(scale * CardScale * width, scale * CardScale, 1f);
+        cardHolder.LocalEulerAngles = new Vector3(0f, 0f, angle);
+    }
+}

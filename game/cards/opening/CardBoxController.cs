@@ -1,0 +1,138 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Shows what came out of a box: it flies in, opens at a tap, and its cards turn one by one.</summary>
+/// <remarks>
+/// Only the show: whatever it reveals belongs to the player already. One that is asked for while another runs waits its turn.
+/// </remarks>
+public sealed partial class CardBoxController : Component, IClose
+{
+    private const float FlySeconds = 0.55f;
+    private const float OpenSeconds = 0.3f;
+    private const float RiseSeconds = 0.3f;
+    private const float TurnSeconds = 0.35f;
+    private const float LeaveSeconds = 0.16f;
+
+    /// <summary>After the cards tutorial's box its next step comes when the last card has gone.</summary>
+    private const float TutorialDelay = 1.2f;
+
+    /// <summary>Seconds that a card keeps its back to the player: the rarer, the longer.</summary>
+    private static readonly float[] suspense = [0f, 0.12f, 0.35f, 0.7f, 1.1f];
+
+    private readonly Queue<BoxShow> waiting = new();
+
+    private WindowScope? scope;
+    private BoxShow? current;
+    private Routine? playing;
+    private bool tapped;
+
+    /// <summary>A box is being opened right now.</summary>
+    public static bool cardPackExist => World.One<CardBoxController>() is { current: not null };
+
+    private static bool IsTutorial => TutorialController.currentTutorial == TutorialType.Cards;
+
+    /// <summary>Shows cards that are in the album already.</summary>
+    public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards) => Show(BoxShow.Of(type, cards));
+
+    /// <summary>Shows blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
+    public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));
+
+    /// <summary>Opens the box, or turns to the next card.</summary>
+    public void MakeActionOnBox() => tapped = true;
+
+    /// <summary>Ends the present opening at once.</summary>
+    public void ForceDestroyBox()
+    {
+        if (current is not { } show)
+            return;
+        playing?.Stop();
+        End(show);
+    }
+
+    /// <summary>The back key.</summary>
+    public void Close() => ForceDestroyBox();
+
+    private void Show(BoxShow show)
+    {
+        if (show.Finds.Count == 0)
+            return;
+        waiting.Enqueue(show);
+        if (current == null)
+            Next();
+    }
+
+    private void Next()
+    {
+        if (!waiting.TryDequeue(out current))
+        {
+            scope?.Close();
+            stage.Object.Active = false;
+            return;
+        }
+        scope ??= new WindowScope(this, WindowHolds.Screen | WindowHolds.Camera);
+        scope.Open();
+        stage.Object.Active = true;
+        playing = StartRoutine(Play(current));
+    }
+
+    private void End(BoxShow show)
+    {
+        if (current != show)
+            return;
+        current = null;
+        waitSound.Stop();
+        boxMotion?.Stop();
+        cardMotion?.Stop();
+        if (IsTutorial)
+            CallLater(static () => TutorialController.ChangeStep(TutorialController.currentTutorial), TutorialDelay);
+        Next();
+    }
+
+    /// <summary>However it ends, also by a fault, the next box gets its turn and the player the road.</summary>
+    private IEnumerator<Wait> Play(BoxShow show)
+    {
+        try
+        {
+            SetBox(show);
+            sound.PlayOnce(Sounds.Clip("box_fly"));
+            FlyIn();
+            yield return new WaitForSeconds(FlySeconds);
+
+            waitSound.Play();
+            hint.Text = Say("cards_open_hint");
+            for (StartWaiting(); !tapped;)
+                yield return null;
+
+            waitSound.Stop();
+            sound.PlayOnce(Sounds.Clip("box_open"));
+            OpenBox(show);
+            yield return new WaitForSeconds(OpenSeconds);
+
+            int shown = 0;
+            foreach (BoxShow.Find find in show.Finds)
+            {
+                int rarity = int.Clamp((int)find.Piece.type, 0, suspense.Length - 1);
+                shown += find.Count;
+                SetCard(show, find, shown);
+                Rise(rarity);
+                yield return new WaitForSeconds(RiseSeconds + suspense[rarity]);
+
+                sound.PlayOnce(Sounds.Clip(revealSounds[rarity]));
+                TurnCard(rarity, find);
+                yield return new WaitForSeconds(TurnSeconds);
+
+                for (StartWaiting(); !tapped;)
+                    yield return null;
+                LeaveCard();
+                yield return new WaitForSeconds(LeaveSeconds);
+            }
+        }
+        finally
+        {
+            End(show);
+        }
+    }
+
+    /// <summary>Taps that came too early don't count.</summary>
+    private void StartWaiting() => tapped = false;
+}

@@ -1,0 +1,61 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The show around a box: it ends, whatever happens, and the next one has its turn.</summary>
+public class OpeningTests : RaceTest
+{
+    public OpeningTests() => OpenRace();
+
+    private static bool CanSkip => Button.Find("Skip")!.ActiveAndEnabled;
+
+    [Fact]
+    public void WhateverIsAskedForAtOnceComesOneAfterTheOther()
+    {
+        Race.AddCardsFromDaily(BoxType.Steel, 3);
+        Race.AddCardId(BoxType.Golden, CardType.Epic, 4, 1);
+        Race.boxController.InstantiateBlueprintBox(2, [1, 1, -1]);
+
+        // Everybody taps too early, too.
+        Assert.True(Headless.Run(60, static () => Tap() && !CardBoxController.cardPackExist));
+
+        Assert.True(GUIController.instance.IsBackQueueEmpty());
+        Assert.False(Race.isFullScreenWindowOpen());
+        Assert.Equal(0, GUIController.instance.EffectHolds);
+    }
+
+    [Fact]
+    public void SkippingEndsOneBoxAndNotTheNext()
+    {
+        Race.RotateCarsds(BoxType.Diamond, true, 1);
+        Race.RotateCarsds(BoxType.Iron, true, 1);
+        Assert.False(CanSkip);
+        RunUntil(static () => Tap() && CanSkip, 5);
+
+        Button.Find("Skip")!.Click();
+        Headless.Run(1);
+        Assert.True(CardBoxController.cardPackExist);
+        GUIController.instance.BackAction();
+        Headless.Run(0.1);
+
+        Assert.False(CardBoxController.cardPackExist);
+        Assert.Equal(45, CardManager.Instance.GetAllCardsCount());
+    }
+
+    [Fact]
+    public void AFaultInACardKeepsNobodyFromTheRoad()
+    {
+        Race.boxController.InstantiateBox(BoxType.Iron, [new CardInformations(CardType.Legendary, 99)]);
+        Race.AddCardsFromDaily(BoxType.Iron, 1);
+
+        Assert.True(Headless.Run(30, static () => Tap() && !CardBoxController.cardPackExist));
+        Assert.True(GUIController.instance.IsBackQueueEmpty());
+    }
+
+    private static bool Tap()
+    {
+        Race.boxController.MakeActionOnBox();
+        return true;
+    }
+}

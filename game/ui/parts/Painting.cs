@@ -10,6 +10,9 @@ public abstract class Painting : Graphic
 
     protected abstract void Paint(SKCanvas c, float width, float height);
 
+    /// <summary>Something else is to be seen: it is painted anew.</summary>
+    protected void Repaint() => paintedSize = default;
+
     protected sealed override void Draw(UiCanvas canvas)
     {
         if (picture == null || paintedSize != canvas.Size)

@@ -1,0 +1,242 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <content>What a player does in guilds. Each call answers once, also when there is no way to the service.</content>
+public sealed partial class GuildManager
+{
+    private static readonly Saved<bool> isKickedOut = new("isKickedOut", false);
+    private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
+
+    public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
+    {
+        var guild = new Dictionary<string, string>
+        {
+            [crestIndexKey] = crestIndex.ToString(CultureInfo.InvariantCulture),
+            [crestColorKey] = Crests.WriteColor(crestColor),
+        };
+        float cost = CreateGuildCost;
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, Fail);
+
+        void Succeed(MyGuildData? data)
+        {
+            Take(data);
+            PlayerAmountController.Instance.PremiumAmount -= cost;
+            PlayerPrefsController.SaveAll();
+            result?.Invoke(true);
+        }
+
+        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+    }
+
+    /// <summary>True also when the player has only asked, and waits for an answer.</summary>
+    public static void JoinGuild(string name, Action<bool>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.JoinGuild(name, OwnData(), Succeed, Fail);
+
+        void Succeed(MyGuildData? data)
+        {
+            if (data != null)
+            {
+                Take(data);
+                ShowNotice("gang_join_massage", lastGuildName.Value);
+            }
+            else
+            {
+                MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
+            }
+            result?.Invoke(true);
+        }
+
+        void Fail(ErrorType kind, string msg)
+        {
+            ShowNotice("gang_join_fail");
+            result?.Invoke(false);
+        }
+    }
+
+    public static void LeaveGuild(Action<bool>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.LeaveGuild(Succeed, Fail);
+
+        void Succeed()
+        {
+            isKickedOut.Value = false;
+            Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
+            result?.Invoke(true);
+        }
+
+        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+    }
+
+    /// <summary>Tells the guild what has changed about the player.</summary>
+    public static void UpdatePlayerData(Dictionary<string, string> data, List<string>? keysToRemove, BoolResult? result) =>
+        Send((done, fail) => PlayFabGuild.UpdatePlayerdData(data, keysToRemove ?? [], done, fail), success => result?.Invoke(success));
+
+    public static void ChangeLeader(string playerId, Action<bool>? result) => Send(
+        (done, fail) => PlayFabGuild.ChangeLeader(playerId, done, fail),
+        success =>
+        {
+            if (success && MyGuildData?.guildData is { } guild)
+                guild.leader = playerId;
+            result?.Invoke(success);
+        });
+
+    /// <summary>The answer is the guild without him.</summary>
+    public static void RemovePlayer(string playerId, Action<bool>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.RemovePlayer(playerId, Succeed, Fail);
+
+        void Succeed(GuildData guild)
+        {
+            if (MyGuildData != null && guild.playerList != null)
+                MyGuildData.guildData = guild;
+            result?.Invoke(true);
+        }
+
+        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+    }
+
+    public static void GuildRequest(string playerId, bool isAccepted, Action<bool>? result) =>
+        Send((done, fail) => PlayFabGuild.AcceptRequest(playerId, isAccepted, done, fail), result);
+
+    public static void SetMessage(string text) => Send(
+        (done, fail) => PlayFabGuild.SetMessage(text, done, fail),
+        success =>
+        {
+            if (success && MyGuildData?.guildData is { } guild)
+                guild.message = text;
+        });
+
+    /// <summary>Adds seconds of guild time; answers with all that is there then, or nothing.</summary>
+    /// <param name="fromShop">Paid with diamonds, which are taken once the service has agreed; else by a video.</param>
+    public static void BuyGuildTime(float time, bool fromShop, Action<float?>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.AddGuildTime(time, isAd: !fromShop, Succeed, Fail);
+
+        void Succeed(float all)
+        {
+            PlayerDataController.guildTimeAdded.Value += (int)(time / 60f);
+            if (fromShop)
+                PlayerAmountController.Instance.PremiumAmount -= GuildBonusContainer.Instance.GetBonus(GetGuildBonus).addTimeCostPremium;
+            PlayerPrefsController.SaveAll();
+            result?.Invoke(all);
+        }
+
+        void Fail(ErrorType kind, string msg)
+        {
+            // A video was watched, and only the call came too soon: it is paid as soon as it may go out.
+            if (!fromShop && kind == ErrorType.RequestRateLimitExceeded)
+            {
+                Invoke(() => BuyGuildTime(time, fromShop, result), PlayFabHelper.PatienceAfterRefusal);
+                return;
+            }
+            ShowNotice(fromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
+            result?.Invoke(null);
+        }
+    }
+
+    /// <summary>Fetches the own guild again, as after something that changed its numbers.</summary>
+    public static void Refresh(Action<bool>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabGuild.GetMyGuildData(Succeed, Fail);
+
+        void Succeed(MyGuildData? data)
+        {
+            Take(data);
+            result?.Invoke(true);
+        }
+
+        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+    }
+
+    public static void GetChatMessages(Action<List<ChatMessage>?> result)
+    {
+        string chat = MyGuildData?.playerGuildStatus.name ?? "";
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabChat.GetMessages(chat, messages => result(Told(messages)), Fail);
+
+        void Fail(ErrorType kind, string msg) => result(null);
+    }
+
+    /// <summary>Answers with the chat as it is then; with nothing if the message did not get there.</summary>
+    public static void SendChatMessage(string message, Action<List<ChatMessage>?> result)
+    {
+        string chat = MyGuildData?.playerGuildStatus.name ?? "";
+        if (!PlayFabHelper.IsRefused(Fail))
+            PlayFabChat.SendMessageAndRefresh(chat, message, messages => result(Told(messages)), Fail);
+
+        void Fail(ErrorType kind, string msg) => result(null);
+    }
+
+    public static bool IsIdLeader(string? id) => MyGuildData?.guildData is { } guild && guild.leader == id;
+
+    /// <summary>Everybody but the leader, in the service's order.</summary>
+    public static List<PlayerGuildData> PlayerListWithoutLeader(MyGuildData? data) =>
+        data?.guildData?.playerList is { } players ? players.FindAll(player => player.playfabID != data.guildData.leader) : [];
+
+    /// <summary>Who gave most this week comes first.</summary>
+    /// <param name="byMorale">By the guild time that they added, else by experience.</param>
+    public static List<PlayerGuildData> PlayerListSorted(MyGuildData? data, bool byMorale)
+    {
+        List<PlayerGuildData> sorted = [.. (data?.guildData?.playerList ?? []).OrderBy(player => player.Counter(byMorale ? playerTimeKey : playerExpKey))];
+        sorted.Reverse();
+        return sorted;
+    }
+
+    /// <summary>Tells a player who was a member and isn't any more; once.</summary>
+    /// <returns>True if there was something to tell.</returns>
+    public static bool TellKickedOut(Action? onClose = null)
+    {
+        if (MyGuildData == null || IsPlayerInGuild || !isKickedOut.Value)
+            return false;
+        isKickedOut.Value = false;
+        GUIController.instance.failPopup.Show(
+            LocalizationManager.GetText("guild_member_kick", lastGuildName.Value), LocalizationManager.GetText("rater_1-3_popup_button"), onClose);
+        return true;
+    }
+
+    private static void RememberMembership(string? name)
+    {
+        isKickedOut.Value = true;
+        lastGuildName.Value = name ?? "";
+    }
+
+    private static void ShowNotice(string textId, params string[] parameters) => GUIController.instance.failPopup.Show(
+        LocalizationManager.GetText(textId, parameters), LocalizationManager.GetText("rater_1-3_popup_button"));
+
+    private static Dictionary<string, string> OwnData() => new()
+    {
+        [playerCarKey] = CarManager.Instance.GetCurrentCarID().ToString(CultureInfo.InvariantCulture),
+        [maxRaceKey] = PlayerDataController.maxRace.Value.ToString(CultureInfo.InvariantCulture),
+    };
+
+    private static void Send(Action<EmptyResult, Error> call, Action<bool>? result)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            call(() => result?.Invoke(true), Fail);
+
+        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+    }
+
+    private static List<ChatMessage> Told(List<Quorvi.PlayFabPhotonPlugin.ChatMessage> messages)
+    {
+        string? leader = MyGuildData?.guildData?.leader;
+        return messages.ConvertAll(message => new ChatMessage(
+            message.sender ?? "",
+            message.message ?? "",
+            string.IsNullOrEmpty(message.sender) ? SenderType.Guild : message.playfabId == leader ? SenderType.Leader : SenderType.Member,
+            message.date,
+            message.playfabId == PlayFabAuthentication.PlayFabId));
+    }
+}

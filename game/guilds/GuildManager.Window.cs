@@ -1,0 +1,67 @@
+using System;
+using Engine;
+
+/// <content>The way into the guild's window.</content>
+public sealed partial class GuildManager
+{
+    private const float Patience = 10f;
+
+    private static Action<bool>? openResult;
+    private static Routine? timeout;
+
+    /// <summary>The guild's window opens with its shop next time.</summary>
+    public static bool forceOpenShop { get; set; }
+
+    /// <summary>Fetches the own guild and shows it; after ten seconds, what is at hand.</summary>
+    public static void OpenGuildWindow(Action<bool>? result)
+    {
+        openResult = result;
+        GUIController.instance.ShowBlend();
+        StopTimeout();
+        timeout = Invoke(GetMyGuildDataTimeout, Patience);
+        SendExp(UpdateExpForWindow);
+    }
+
+    public static void UpdateExpForWindow(bool success)
+    {
+        // Who has waited too long sees the window already: the late answer only brings it up to date.
+        bool isLate = timeout == null;
+        StopTimeout();
+        GUIController.instance.HideBlend();
+        if (isLate)
+            GUIController.instance.mainGuildPopup.Refresh();
+        else if (success)
+            OpenWindow();
+        else
+            OpenGuildFailPopup();
+        Answer(ref openResult, success);
+    }
+
+    /// <summary>Shows the own guild, or the way to one.</summary>
+    public static void OpenWindow()
+    {
+        GUIController gui = GUIController.instance;
+        if (!ConnectivityManager.Instance.IsInternetConnected() || MyGuildData == null)
+            OpenGuildFailPopup();
+        else if (!MyGuildData.IsMember)
+            gui.joinGuildPopup.Open();
+        else
+            gui.mainGuildPopup.Show(forceOpenShop);
+        forceOpenShop = false;
+    }
+
+    public static void OpenGuildFailPopup() => ShowNotice("gang_menu_open_fail");
+
+    private static void GetMyGuildDataTimeout()
+    {
+        timeout = null;
+        GUIController.instance.HideBlend();
+        OpenWindow();
+    }
+
+    private static void StopTimeout()
+    {
+        timeout?.Stop();
+        timeout = null;
+    }
+}

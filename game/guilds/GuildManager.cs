@@ -1,0 +1,164 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+using static Engine.Life;
+
+/// <summary>What the game knows of guilds: the rules, the player's own one, its level and its boost.</summary>
+public sealed partial class GuildManager : Component
+{
+    public const string crestIndexKey = "crestIndex";
+    public const string crestColorKey = "crestColor";
+    public const string playerCarKey = "playerCar";
+    public const string maxRaceKey = "maxRace";
+    public const string playerTimeKey = "time";
+    public const string playerExpKey = "exp";
+
+    private const string AdTimeKey = "adTime";
+    private const float RetrySeconds = 60f;
+
+    private static GuildManager? instance;
+    private static GuildSettings? guildSettings;
+    private static GuildLvData? currentLv;
+    private static DateTime adEnabledAt;
+    private static Routine? retry;
+
+    /// <summary>Runs the manager's routines.</summary>
+    public static GuildManager Instance => Alive(instance) ? instance! : instance = new SceneObject(nameof(GuildManager)).Add<GuildManager>();
+
+    public static bool GuildEnable => true;
+
+    public static MyGuildData? MyGuildData { get; private set; }
+
+    public static bool IsPlayerInGuild => MyGuildData?.playerGuildStatus.status == GuildStatus.Member;
+
+    /// <summary>The best stage from which guilds are open.</summary>
+    public static int StageToUnlock => Parameters?.stageToUnlock ?? 0;
+
+    public static float CreateGuildCost => Parameters?.createGuildCost ?? 0f;
+
+    public static float TimeBuyCost => Parameters?.timeBuyCost ?? 0f;
+
+    public static float TimeBuyReward => Parameters?.timeBuyReward ?? 0f;
+
+    public static float TimeAdReward => Parameters?.timeAdReward ?? 0f;
+
+    public static float NextTimeLvBonus => Parameters?.nextTimeLvBonus ?? 0f;
+
+    public static float NextTimeLvDuration => Parameters?.nextTimeLvDuration ?? 0f;
+
+    public static float OpponentRewardMultiplier => Parameters?.opponentRewardMultiplier ?? 0f;
+
+    public static int MaxMembersCount => Parameters?.maxMembersCount ?? 0;
+
+    public static IReadOnlyList<GuildShopProduct> ShopProducts => guildSettings?.shopProducts ?? [];
+
+    public static int CurrentLv => currentLv?.lv ?? 0;
+
+    /// <summary>Experience within the current level.</summary>
+    public static int CurrentLvExp => currentLv == null || MyGuildData?.guildData == null ? 0 : MyGuildData.guildData.exp - (int)currentLv.from;
+
+    /// <summary>The step of the boost that <see cref="GetGuildMultiplier"/> found last, 0 to 3.</summary>
+    public static int GetGuildBonus { get; private set; }
+
+    private static GuildParameters? Parameters => guildSettings?.guildParameters;
+
+    /// <summary>Seconds until a video may add guild time again.</summary>
+    public static float adEnableTimer => MathF.Max(0f, (float)(adEnabledAt - PlayfabManager.Instance.ServerTime).TotalSeconds);
+
+    public static bool AdEnable => adEnableTimer <= 0f;
+
+    /// <summary>Asks the service for the rules and the own guild, until it answers.</summary>
+    public static void StartGuildManager()
+    {
+        GuildShopContainer.Instance.Load();
+        GuildBonusContainer.Instance.Load();
+        PlayerPrefsController.Replaced -= StartAnew;
+        PlayerPrefsController.Replaced += StartAnew;
+        if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
+            PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
+    }
+
+    public static void GetAllGuildDataSuccess(AllGuildData data)
+    {
+        guildSettings = data.guildSettings;
+        Take(data.myGuildData);
+        World.One<GUIController>()?.InitGuildButton();
+    }
+
+    public static void GetAllGuildDataFail(ErrorType errorType, string msg)
+    {
+        retry?.Stop();
+        retry = Invoke(StartGuildManager, RetrySeconds);
+    }
+
+    /// <summary>Finds the level to which the guild's experience belongs.</summary>
+    public static void SetCurrentLv()
+    {
+        float? exp = MyGuildData is { IsMember: true } mine ? mine.guildData!.exp : null;
+        currentLv = exp == null ? null : guildSettings?.guildLvs?.Find(level => level.from <= exp && exp <= level.to);
+    }
+
+    /// <summary>A bonus of the guild's level as a share: "b1" for performance, "b2" for cash.</summary>
+    public static float GetBonus(string bonusName) => currentLv?.bonuses?.GetValueOrDefault(bonusName) ?? 0f;
+
+    /// <summary>Experience from this level to the next; -1 at the top level.</summary>
+    public static float GetNextLvExp() =>
+        currentLv != null && guildSettings?.guildLvs?.Find(level => level.lv == currentLv.lv + 1) is { } next ? next.from - currentLv.from : -1f;
+
+    /// <summary>What the guild time that is left multiplies guild points by.</summary>
+    public static float GetGuildMultiplier(MyGuildData? myGuildData)
+    {
+        float minutes = (myGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
+        GuildBonusContainer bonuses = GuildBonusContainer.Instance;
+        GetGuildBonus = minutes <= 0f ? 0 : minutes <= bonuses.GetBonus(1).timeRange ? 1 : minutes <= bonuses.GetBonus(2).timeRange ? 2 : 3;
+        return minutes <= 0f ? 1f : bonuses.GetBonus(GetGuildBonus).bonusMultiplier;
+    }
+
+    /// <summary>Learns from the player's own record when the next video may add time.</summary>
+    public static void RefreshAdEnableTimer()
+    {
+        if (MyGuildData?.guildData is not { playerList: { } players } guild)
+            return;
+        PlayerGuildData own = players.Find(player => player.playfabID == PlayFabAuthentication.PlayFabId);
+        if (own.data?.ContainsKey(AdTimeKey) == true)
+            adEnabledAt = guild.arrived.AddSeconds(own.Number(AdTimeKey));
+    }
+
+    /// <summary>The crest that a guild's data describe, if they do.</summary>
+    public static CrestData? GetCrestData(Dictionary<string, string>? data) =>
+        data != null && int.TryParse(data.GetValueOrDefault(crestIndexKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out int index)
+        && index >= 0 && index < Crests.Shapes.Count && Crests.ReadColor(data.GetValueOrDefault(crestColorKey)) is { } color
+            ? new CrestData(index, color)
+            : null;
+
+    protected override void OnCreated() => Object.Survive();
+
+    /// <summary>Everything about the own guild that the game remembers comes in here.</summary>
+    private static void Take(MyGuildData? data)
+    {
+        MyGuildData = data;
+        SetCurrentLv();
+        RefreshAdEnableTimer();
+        // The level's bonus counts there.
+        PlayerGearScoreController.SetGearScoreDirty();
+        if (data is { IsMember: true })
+            RememberMembership(data.playerGuildStatus.name);
+    }
+
+    /// <summary>Another account's state has come in, and with it another guild.</summary>
+    private static void StartAnew() => Invoke(StartGuildManager, 0f);
+
+    /// <summary>After so many real seconds, whatever the race does.</summary>
+    private static Routine? Invoke(Action action, float seconds)
+    {
+        return Instance.StartRoutine(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return new WaitForSeconds(seconds);
+            action();
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The rules and the player's own guild, as the game asks for them at its start.</summary>
+public sealed class AllGuildData
+{
+    public GuildSettings? guildSettings;
+    public MyGuildData? myGuildData;
+
+    internal static AllGuildData Read(JsonElement json) => new()
+    {
+        guildSettings = json.TryGetProperty("guildSettings", out JsonElement settings) && settings.ValueKind != JsonValueKind.Null ? GuildSettings.Read(settings) : null,
+        myGuildData = json.TryGetProperty("myGuildData", out JsonElement mine) && mine.ValueKind != JsonValueKind.Null ? MyGuildData.Read(mine) : null,
+    };
+}

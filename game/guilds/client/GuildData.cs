@@ -1,0 +1,50 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A guild as its members see it.</summary>
+public sealed class GuildData
+{
+    public List<PlayerGuildData>? playerList;
+    public List<PlayerGuildData>? requestList;
+    public int exp;
+
+    /// <summary>The leader's id.</summary>
+    public string? leader;
+    public bool isOpen;
+    public string? message;
+
+    /// <summary>Seconds of guild time that were left when the answer came.</summary>
+    public float guildTime;
+    public Dictionary<string, string>? data;
+
+    /// <summary>Weekday and hour at which the members' counters begin anew.</summary>
+    public DateTime resetDate;
+
+    /// <summary>When the answer came: all its times run down from there.</summary>
+    public readonly DateTime arrived = PlayfabManager.Instance.ServerTime;
+
+    public int Count => playerList?.Count ?? 0;
+
+    /// <summary>Seconds of guild time that are left now.</summary>
+    public float TimeLeft => MathF.Max(0f, guildTime - SinceArrival);
+
+    public float SinceArrival => (float)(PlayfabManager.Instance.ServerTime - arrived).TotalSeconds;
+
+    public bool AmILeader() => leader == PlayFabAuthentication.PlayFabId;
+
+    internal static GuildData Read(JsonElement json) => new()
+    {
+        playerList = json.List("playerList", PlayerGuildData.Read),
+        requestList = json.List("requestList", PlayerGuildData.Read),
+        exp = json.Int("exp"),
+        leader = json.Text("leader"),
+        isOpen = json.Flag("isOpen"),
+        message = json.Text("message"),
+        guildTime = json.Float("guildTime"),
+        data = json.Map("data", static value => value.GetString()!),
+        resetDate = json.Date("resetDate"),
+    };
+}

@@ -1,0 +1,34 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A member, or somebody who asks to become one.</summary>
+public readonly record struct PlayerGuildData(string? playfabID, string? name, Dictionary<string, string>? data, Dictionary<string, object>? resettableData)
+{
+    /// <summary>A number among the member's data; 0 where there is none.</summary>
+    public float Number(string key) =>
+        data?.GetValueOrDefault(key) is { } text && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
+
+    /// <summary>A counter of this week.</summary>
+    public int Counter(string key) => resettableData?.GetValueOrDefault(key) switch
+    {
+        long whole => (int)whole,
+        double number => (int)number,
+        string text when int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) => number,
+        _ => 0,
+    };
+
+    internal static PlayerGuildData Read(JsonElement json) => new(
+        json.Text("playfabID"), json.Text("name"), json.Map("data", static value => value.GetString()!), json.Map("resettableData", ReadScalar));
+
+    private static object ReadScalar(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Number => value.TryGetInt64(out long whole) && !value.GetRawText().Contains('.') ? whole : value.GetDouble(),
+        JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
+        JsonValueKind.String => value.GetString()!,
+        _ => throw new FormatException("A counter is no single value."),
+    };
+}

@@ -1,0 +1,45 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>What a guild's crest is made of: a shape on a shield in one colour. Guilds keep the shape's number: new ones go to the end.</summary>
+public static class Crests
+{
+    public static readonly IReadOnlyList<string> Shapes =
+        ["mountains", "lightning", "fire", "crown", "moon-stars", "cat", "rocket-launch", "star", "cactus", "steering-wheel", "coffee", "tree-palm"];
+
+    private const int Digits = 8;
+
+    /// <summary>The colour of a place on the slider: white at 0, then once round all hues.</summary>
+    public static Color ColorAt(float share)
+    {
+        if (share <= 0f)
+            return Color.White;
+        float hue = share * 6f;
+        return new Color(Channel(hue), Channel(hue + 4f), Channel(hue + 2f));
+    }
+
+    public static string WriteColor(Color color) => color.ToHex();
+
+    /// <summary>Red, green, blue and opacity in two digits each; nothing for anything else.</summary>
+    public static Color? ReadColor(string? text)
+    {
+        if (text?.Length != Digits)
+            return null;
+        foreach (char digit in text)
+        {
+            if (!char.IsAsciiHexDigit(digit))
+                return null;
+        }
+        return Color.Parse("#" + text);
+    }
+
+    /// <summary>How strong one of the three colours is at a hue from 0 to 6; the others are shifted by a third.</summary>
+    private static float Channel(float hue)
+    {
+        float at = hue % 6f;
+        return float.Clamp(float.Abs(at - 3f) - 1f, 0f, 1f);
+    }
+}
+
+/// <param name="index">Which of the shapes.</param>
+public readonly record struct CrestData(int index, Color color);

@@ -1,0 +1,69 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Founds a guild: a name, a crest, and a price in diamonds.</summary>
+public sealed partial class CreateGuildPopup : Popup
+{
+    private const int ShortestName = 3;
+    private const int LongestName = 25;
+
+    public TextField nameField = null!;
+    public CreateCrestPopup crestPopup = null!;
+    public ActionButton createButton = null!;
+
+    public void Show()
+    {
+        createButton.IsWaiting = false;
+        createButton.Text = LocalizationManager.GetText("guild_create") + "  <icon=diamond> " + new BigNumber(GuildManager.CreateGuildCost).GetAmount();
+        if (!Open())
+            return;
+        nameField.Text = "";
+        crestPopup.ResetToDefault();
+        ShowReadiness();
+    }
+
+    public void CreateGuild()
+    {
+        string name = WordFilter.Clean(nameField.Text.Trim());
+        if (name.Length < ShortestName || createButton.IsWaiting)
+            return;
+        BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
+        if (premium < GuildManager.CreateGuildCost)
+        {
+            GUIController.instance.buyDiamondsPopup?.Show((float)(GuildManager.CreateGuildCost - premium));
+            return;
+        }
+        createButton.IsWaiting = true;
+        SendCreateAnalytics();
+        GuildManager.CreateGuild(name, crestPopup.currentCrestIndex, crestPopup.currentCrestColor, CreateGuildResult);
+    }
+
+    public override void Close() => Leave();
+
+    private static void SendCreateAnalytics()
+    {
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        Settings.SetFloat("createGuildTime", counters.timeSinceStart);
+        if (Settings.GetInt("firstOwnGuild", 1) == 1)
+            Events.Log("create_guild", "stages_since_first_start", counters.stagesSinceFirstStart, isOneTimeEvent: false);
+        Settings.SetInt("firstOwnGuild", 0);
+    }
+
+    private void CreateGuildResult(bool success)
+    {
+        createButton.IsWaiting = false;
+        if (!success)
+        {
+            GUIController.instance.failPopup.Show(LocalizationManager.GetText("guild_create_fail"), LocalizationManager.GetText("rater_1-3_popup_button"));
+            return;
+        }
+        Settings.SetString("inGuild", "true");
+        AnalyticsCounters.instance.inGuild = "true";
+        PlatformAnalytics.SetUserProperty("PlayerInGuild", "true");
+        Close();
+        GUIController.instance.searchGuildPopup.Close();
+        GuildManager.OpenWindow();
+    }
+
+    private void ShowReadiness() => createButton.Interactable = nameField.Text.Trim().Length >= ShortestName;
+}

@@ -1,0 +1,158 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Guilds that can be joined: the newest ones page by page, or one by its name.</summary>
+public sealed partial class SearchGuildPopup : Pane
+{
+    /// <summary>How often the player asked for other guilds since the last join.</summary>
+    internal static int refreshCount;
+
+    private const int MaxGuildsOnPage = 10;
+    private const int MostGuilds = 100;
+
+    public TextField searchField = null!;
+    public ActionButton searchButton = null!;
+    public ActionButton refreshButton = null!;
+    public ScrollView scrollView = null!;
+    public Spinner loadingWheel = null!;
+    public Label failText = null!;
+
+    private readonly List<GuildElement> guilds = [];
+    private List<GuildShortdData> guildList = [];
+    private bool guildsDownloaded;
+    private bool showLatestGuilds;
+    private int pageIndex;
+
+    private int Pages => (guildList.Count + MaxGuildsOnPage - 1) / MaxGuildsOnPage;
+
+    public void Show()
+    {
+        if (!Open())
+            return;
+        searchField.Text = "";
+        Download();
+    }
+
+    /// <summary>The next page; after a search the first one again.</summary>
+    public void RefreshGuilds()
+    {
+        refreshCount++;
+        searchField.Text = "";
+        if (!guildsDownloaded)
+        {
+            Download();
+            return;
+        }
+        pageIndex = showLatestGuilds ? 0 : pageIndex + 1;
+        showLatestGuilds = false;
+        UpdateGuilds(GetCurrentLatestGuilds());
+    }
+
+    public void Search()
+    {
+        string name = searchField.Text.Trim();
+        if (name.Length == 0)
+            return;
+        showLatestGuilds = true;
+        Wait();
+        if (!PlayFabHelper.IsRefused(SearchGuildFailed))
+            PlayFabGuild.GetGuildShortdData(name, SearchGuildSuccess, SearchGuildFailed);
+    }
+
+    public List<GuildShortdData> GetCurrentLatestGuilds()
+    {
+        if (Pages == 0)
+            return [];
+        int from = pageIndex % Pages * MaxGuildsOnPage;
+        return guildList.GetRange(from, Math.Min(MaxGuildsOnPage, guildList.Count - from));
+    }
+
+    private void Download()
+    {
+        Wait();
+        pageIndex = 0;
+        if (!PlayFabHelper.IsRefused(GetLatestGuildsFail))
+            PlayFabGuild.GetLatestGuilds(0, MostGuilds, GetLatestGuildsSuccess, GetLatestGuildsFail);
+    }
+
+    private void GetLatestGuildsSuccess(List<GuildShortdData> list)
+    {
+        guildsDownloaded = true;
+        guildList = list.FindAll(guild => guild.count < guild.maxCount);
+        UpdateGuilds(GetCurrentLatestGuilds());
+    }
+
+    private void GetLatestGuildsFail(ErrorType errorType, string msg)
+    {
+        showLatestGuilds = true;
+        // What was fetched before is better than nothing.
+        if (guildsDownloaded)
+            UpdateGuilds(GetCurrentLatestGuilds());
+        else
+            ShowFailText("guild_search_fail");
+    }
+
+    private void SearchGuildSuccess(GuildShortdData guild) => UpdateGuilds([guild]);
+
+    private void SearchGuildFailed(ErrorType errorType, string msg) =>
+        ShowFailText(errorType == ErrorType.GuildNotExist ? "gang_search_name_exist" : "gang_menu_open_fail");
+
+    private void ChooseGuild(GuildShortdData guild)
+    {
+        Wait();
+        GuildManager.JoinGuild(guild.name ?? "", JoinGuildResult);
+    }
+
+    private void JoinGuildResult(bool success)
+    {
+        if (!success)
+        {
+            showLatestGuilds = true;
+            UpdateGuilds(GetCurrentLatestGuilds());
+            return;
+        }
+        Close();
+        GuildManager.OpenWindow();
+    }
+
+    private void Wait()
+    {
+        ClearGuilds();
+        failText.Object.Active = false;
+        loadingWheel.Object.Active = true;
+        searchButton.Interactable = refreshButton.Interactable = false;
+    }
+
+    private void EndWait()
+    {
+        loadingWheel.Object.Active = false;
+        searchButton.Interactable = refreshButton.Interactable = true;
+    }
+
+    private void ShowFailText(string textId)
+    {
+        EndWait();
+        failText.Text = LocalizationManager.GetText(textId);
+        failText.Object.Active = true;
+    }
+
+    private void UpdateGuilds(List<GuildShortdData> list)
+    {
+        EndWait();
+        failText.Object.Active = false;
+        ClearGuilds();
+        foreach (GuildShortdData guild in list)
+            guilds.Add(GuildElement.Create(scrollView.Content!, guild, ChooseGuild));
+        scrollView.VerticalPosition = 1f;
+    }
+
+    private void ClearGuilds()
+    {
+        foreach (GuildElement element in guilds)
+            element.Object.Destroy();
+        guilds.Clear();
+    }
+}

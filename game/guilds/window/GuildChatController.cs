@@ -1,0 +1,127 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The guild's chat. It is read when it opens and with each message sent.</summary>
+public sealed class GuildChatController : GuildPane
+{
+    private const int LongestMessage = 200;
+    private const float FootHeight = 80f;
+
+    public TextField inputText = null!;
+    public ActionButton sendButton = null!;
+    public ScrollView scrollBar = null!;
+
+    private readonly List<GuildMessage> messages = [];
+    private Spinner loading = null!;
+    private Label nothing = null!;
+
+    /// <summary>Whose chat the rows are.</summary>
+    private string? guild;
+
+    public override void Refresh()
+    {
+    }
+
+    /// <summary>Adds what is not shown yet.</summary>
+    public void SetMessages(List<ChatMessage> list)
+    {
+        bool isNew = false;
+        foreach (ChatMessage message in list)
+        {
+            if (messages.Exists(row => row.IsSame(message)))
+                continue;
+            messages.Add(GuildMessage.Show(scrollBar.Content!, message));
+            isNew = true;
+        }
+        nothing.Object.Active = messages.Count == 0;
+        if (isNew)
+            StartRoutine(ScrollDown());
+    }
+
+    /// <summary>Sends what was typed.</summary>
+    public void EnterText()
+    {
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+        {
+            GUIController.instance.noInternetPopup.Show();
+            return;
+        }
+        string typed = inputText.Text.Trim();
+        if (typed.Length == 0 || sendButton.IsWaiting)
+            return;
+        sendButton.IsWaiting = true;
+        inputText.Text = "";
+        GuildManager.SendChatMessage(WordFilter.Clean(typed), list => SendChatMessageResult(list, typed));
+    }
+
+    protected override void Build()
+    {
+        scrollBar = ScrollList.Create(Transform, 6f, top: 0f).Filling(0f, 0f, 0f, FootHeight);
+        loading = SceneObject.Ui("Loading", Transform).Add<Spinner>().Held(Align.Center, 0f, -30f, 44f, 44f);
+        nothing = Texts.Add(Transform, "", Look.Body, Palette.Text2, Align.Center, "Nothing").Held(Align.Center, 0f, -30f, 380f, 60f);
+        nothing.Wraps = true;
+        nothing.Localize("guild_chat_empty");
+        inputText = InputField.Create(Transform, "", LongestMessage, "GuildChatField").LowerStrip(16f, 54f, 12f, 82f);
+        inputText.StaysFocused = true;
+        Wording.Of(inputText, () => inputText.Placeholder = LocalizationManager.GetText("tap_to_enter_text"));
+        inputText.Submitted += _ => EnterText();
+        sendButton = ActionButton.Square(Transform, "GuildSend", "paper-plane-right", ButtonKind.Step).Held(Align.BottomRight, 12f, 17f, 62f, 53f);
+        sendButton.Clicked += EnterText;
+    }
+
+    protected override void OnOpen()
+    {
+        string? own = GuildManager.MyGuildData?.playerGuildStatus.name;
+        if (guild != own)
+            ClearChat();
+        guild = own;
+        nothing.Object.Active = false;
+        loading.Object.Active = messages.Count == 0;
+        // What was read before stays to be read, also when nothing new can be fetched.
+        GuildManager.GetChatMessages(list =>
+        {
+            loading.Object.Active = false;
+            nothing.Object.Active = messages.Count == 0;
+            if (list != null && Object.ActiveInTree)
+                SetMessages(list);
+        });
+        StartRoutine(ScrollDown());
+    }
+
+    private void ClearChat()
+    {
+        foreach (GuildMessage row in messages)
+            row.Object.Destroy();
+        messages.Clear();
+    }
+
+    private void SendChatMessageResult(List<ChatMessage>? list, string typed)
+    {
+        if (list != null)
+        {
+            sendButton.IsWaiting = false;
+            SetMessages(list);
+            return;
+        }
+        // It did not get there: nobody types it twice, and by then the call is allowed again.
+        if (inputText.Text.Length == 0)
+            inputText.Text = typed;
+        GuildManager.Instance.StartRoutine(WakeButton());
+    }
+
+    private IEnumerator<Wait> WakeButton()
+    {
+        yield return new WaitForSeconds(PlayFabHelper.PatienceAfterRefusal);
+        if (Life.Alive(sendButton))
+            sendButton.IsWaiting = false;
+    }
+
+    /// <summary>To the newest message, once the rows have their places.</summary>
+    private IEnumerator<Wait> ScrollDown()
+    {
+        yield return null;
+        scrollBar.VerticalPosition = 0f;
+    }
+}

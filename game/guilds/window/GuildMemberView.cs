@@ -1,0 +1,63 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A member in the guild's list: place, car, name and league, and on the right what the list is about.</summary>
+public sealed class GuildMemberView : Component
+{
+    private const int StagesInLeague = 50;
+    private const float Height = 62f;
+
+    public Label nameText = null!;
+    public Label guildStatusText = null!;
+    public Label indexText = null!;
+    public Image carIcon = null!;
+
+    private Shape face = null!;
+
+    /// <summary>Whom the row shows: its buttons mean him, wherever the row stands.</summary>
+    public string PlayerId { get; private set; } = "";
+
+    public static GuildMemberView Create(Transform parent, PlayerGuildData player, int index)
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.Row, "Member").Sized(516f, Height);
+        var view = face.Object.Add<GuildMemberView>();
+        view.face = face;
+        view.PlayerId = player.playfabID ?? "";
+        view.indexText = Texts.Add(face.Transform, (index + 1).ToString(CultureInfo.CurrentCulture), Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 8f, 0f, 34f, 24f);
+        view.carIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 50f, 0f, 74f, 50f);
+        view.carIcon.Picture = SpriteHolder.instance.GetCarIcon((int)player.Number(GuildManager.playerCarKey));
+        view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Strip(9f, 23f, 136f, 150f);
+        view.nameText.Markup = false;
+        view.nameText.Text = player.name ?? "";
+        bool isLeader = GuildManager.IsIdLeader(player.playfabID);
+        string league = LocalizationManager.GetText($"main_league{LeagueOf(player.Number(GuildManager.maxRaceKey))}_title");
+        view.guildStatusText = Texts.Add(
+            face.Transform, isLeader ? $"<icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}, {league}" : league,
+            Look.Second, Palette.Text2, name: "League").Strip(32f, 20f, 136f, 150f);
+        if (player.playfabID == PlayFabAuthentication.PlayFabId)
+            view.SetGlowOn();
+        return view;
+    }
+
+    /// <summary>What the member has given this week.</summary>
+    public void SetActiveInformationPanel(string text) =>
+        Texts.Add(face.Transform, text, Look.Name, nameText.Color, Align.Right, "Given").Held(Align.Right, 16f, 0f, 132f, 26f);
+
+    public void AddButton(string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
+    {
+        ActionButton button = ActionButton.Square(face.Transform, name, icon, kind).Held(Align.Right, 10f + (fromRight * 58f), -1f, 50f, 42f);
+        button.Clicked += () => act(PlayerId);
+    }
+
+    /// <summary>The league of a driver, from 1 on, by the best stage.</summary>
+    internal static int LeagueOf(float maxRace) => Math.Max(1, (int)MathF.Ceiling(maxRace / StagesInLeague));
+
+    private void SetGlowOn()
+    {
+        face.Surface = Surfaces.OwnRow;
+        nameText.Color = guildStatusText.Color = indexText.Color = Palette.OnAmber;
+    }
+}

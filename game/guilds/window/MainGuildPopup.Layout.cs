@@ -1,0 +1,59 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class MainGuildPopup
+{
+    private const float TabsTop = 112f;
+    private const float TabsHeight = 62f;
+
+    private static readonly (string Icon, string TextId)[] tabs =
+        [("chart-bar", "guild_tab_summary"), ("users-three", "guild_tab_members"), ("storefront", "guild_tab_shop"), ("chat-circle-dots", "guild_tab_chat")];
+
+    public static MainGuildPopup Build(Transform parent)
+    {
+        var popup = Make<MainGuildPopup>(parent, "guild_title");
+        popup.Title.Object.Active = false;
+        popup.Cross.Clicked -= popup.Close;
+        popup.Cross.Clicked += popup.CloseButton;
+        popup.hills = NightHills.Create(popup.window);
+        popup.BuildHead();
+        SceneObject views = SceneObject.Ui("Views", popup.window);
+        views.Rect.Fill(top: Look.Px(TabsTop + TabsHeight + 8f));
+        popup.summaryPane = GuildPane.Make<SummaryPaneController>(popup, views.Transform);
+        popup.membersPane = GuildPane.Make<MembersPane>(popup, views.Transform);
+        popup.shopPane = GuildPane.Make<GuildShopController>(popup, views.Transform);
+        popup.chatPane = GuildPane.Make<GuildChatController>(popup, views.Transform);
+        popup.panes = [popup.summaryPane, popup.membersPane, popup.shopPane, popup.chatPane];
+        return popup;
+    }
+
+    private void BuildHead()
+    {
+        crestImage = CrestPicture.Create(window, 74f).At(20f, 14f, 74f, 85f);
+        guildNameText = Texts.Add(window, "", Look.PanelTitle, name: "Name").Strip(20f, 32f, 106f, 184f);
+        guildNameText.Markup = false;
+        guildNameText.ShadowColor = Palette.Navy.Fade(0.6f);
+        membersText = AddLine("users", Palette.Text, 54f);
+        leaderText = AddLine("crown", Palette.AmberText, 76f);
+        leaderText.Markup = false;
+        AmountChip coins = AmountChip.Create(window, "guild", "", name: "GuildCoins").Held(Align.TopRight, 66f, 12f, 108f, 44f);
+        coins.IsCounter = true;
+        coins.Object.Add<GuildValue>().amount = coins.Label;
+
+        buttons = Segments.Create(window, new string[tabs.Length]).Strip(TabsTop, TabsHeight, 12f, 12f);
+        Wording.Of(buttons, () =>
+        {
+            for (int i = 0; i < tabs.Length; i++)
+                buttons.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
+        });
+        buttons.Changed += index => SwitchTo(panes[index]);
+    }
+
+    private Label AddLine(string icon, Color color, float top)
+    {
+        Pictures.Icon(window, icon, color).At(106f, top, 19f, 19f);
+        Label line = Texts.Add(window, "", Look.Body, name: "Line").Strip(top - 1f, 21f, 130f, 184f);
+        line.Bold = true;
+        return line;
+    }
+}

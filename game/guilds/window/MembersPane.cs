@@ -1,0 +1,244 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Who belongs to the guild and what they gave this week; for the leader also who may go or come.</summary>
+public sealed partial class MembersPane : GuildPane
+{
+    private const int Days = 7;
+
+    public Label titleText = null!;
+    public Label lineText = null!;
+    public ActionButton sortButton = null!;
+    public ActionButton leftButton = null!;
+    public ActionButton rightButton = null!;
+    public ActionButton leaveButton = null!;
+    public Transform membersParent = null!;
+    public ScrollView scrollView = null!;
+
+    private readonly List<GuildMemberView> members = [];
+    private Badge requestsBadge = null!;
+    private View shown;
+
+    /// <summary>Sorted by guild time, else by experience.</summary>
+    private bool byMorale;
+
+    private enum View
+    {
+        Members,
+        Manage,
+        Requests,
+    }
+
+    public override void Refresh()
+    {
+        if (GuildManager.MyGuildData?.guildData is not { } guild)
+            return;
+        bool isLeader = guild.AmILeader();
+        if (!isLeader)
+            shown = View.Members;
+        leftButton.Object.Active = rightButton.Object.Active = isLeader;
+        leaveButton.Object.Active = !isLeader;
+        bool atRequests = shown == View.Requests;
+        SetText(leftButton, atRequests ? "users" : "sign-in", atRequests ? "guild_main_members_button_manage" : "guild_main_members_button_aplications");
+        SetText(rightButton, shown == View.Members ? "users" : "caret-left", shown == View.Members ? "guild_main_members_button_manage" : "guild_main_members_button_main");
+        requestsBadge.Count = atRequests ? 0 : guild.requestList?.Count ?? 0;
+        ShowTitle();
+        ClearMembers();
+        switch (shown)
+        {
+            case View.Members:
+                SetMembers();
+                break;
+            case View.Manage:
+                SetMemberManage(guild);
+                break;
+            default:
+                SetNewMemberManage(guild);
+                break;
+        }
+    }
+
+    /// <summary>Left: those who ask to join; from there, the members to manage.</summary>
+    public void LeftButton() => Show(shown == View.Requests ? View.Manage : View.Requests);
+
+    public void RightButton() => Show(shown == View.Members ? View.Manage : View.Members);
+
+    public void SortButton()
+    {
+        byMorale = !byMorale;
+        Refresh();
+        scrollView.VerticalPosition = 1f;
+    }
+
+    public void LeaveButton() => GUIController.instance.leaveGuildPopup.Show(Leave);
+
+    /// <summary>Time left until the weekday and hour at which the counters begin anew.</summary>
+    internal static TimeSpan getTimeLeft(DateTime resetDate, DateTime now)
+    {
+        DateTime next = now.Date.AddDays(((int)resetDate.DayOfWeek - (int)now.DayOfWeek + Days) % Days).AddHours(resetDate.Hour);
+        return (next > now ? next : next.AddDays(Days)) - now;
+    }
+
+    protected override void OnOpen()
+    {
+        shown = View.Members;
+        byMorale = false;
+        Refresh();
+        StartRoutine(CountDown());
+    }
+
+    private static void SetText(ActionButton button, string icon, string textId) => button.Text = $"<icon={icon}> {LocalizationManager.GetText(textId)}";
+
+    private static void Ask(string textId, string name, Action yes)
+    {
+        YesNoPopup popup = GUIController.instance.yesNoPopup;
+        popup.question.Markup = false;
+        popup.question.Text = LocalizationManager.GetText(textId, name);
+        popup.yesButtonAction = yes;
+        popup.Show();
+    }
+
+    private static bool IsOnline()
+    {
+        if (ConnectivityManager.Instance.IsInternetConnected())
+            return true;
+        GuildManager.OpenGuildFailPopup();
+        return false;
+    }
+
+    private void Show(View view)
+    {
+        shown = view;
+        Refresh();
+        scrollView.VerticalPosition = 1f;
+    }
+
+    private void SetMembers()
+    {
+        List<PlayerGuildData> players = GuildManager.PlayerListSorted(GuildManager.MyGuildData, byMorale);
+        for (int i = 0; i < players.Count; i++)
+        {
+            string given = byMorale
+                ? TimeText.Of(players[i].Counter(GuildManager.playerTimeKey))
+                : new BigNumber(players[i].Counter(GuildManager.playerExpKey)).GetAmount() + " <icon=guild>";
+            Add(players[i]).SetActiveInformationPanel(given);
+        }
+    }
+
+    private void SetMemberManage(GuildData guild)
+    {
+        List<PlayerGuildData> others = GuildManager.PlayerListWithoutLeader(GuildManager.MyGuildData);
+        foreach (PlayerGuildData player in others)
+        {
+            GuildMemberView row = Add(player);
+            row.AddButton("GuildKick", "user-minus", ButtonKind.Danger, 0, KickAction);
+            row.AddButton("GuildLead", "crown", ButtonKind.Neutral, 1, LeadAction);
+        }
+        // Who is alone can only end the guild.
+        if (others.Count == 0 && guild.playerList is [var own, ..])
+            Add(own).AddButton("GuildDisband", "trash", ButtonKind.Danger, 0, DisbandAction);
+    }
+
+    private void SetNewMemberManage(GuildData guild)
+    {
+        foreach (PlayerGuildData player in guild.requestList ?? [])
+        {
+            GuildMemberView row = Add(player);
+            row.AddButton("GuildAccept", "check-fat", ButtonKind.Step, 0, id => AnswerRequest(id, isAccepted: true));
+            row.AddButton("GuildReject", "x", ButtonKind.Neutral, 1, id => AnswerRequest(id, isAccepted: false));
+        }
+    }
+
+    private GuildMemberView Add(PlayerGuildData player)
+    {
+        GuildMemberView view = GuildMemberView.Create(membersParent, player, members.Count);
+        members.Add(view);
+        return view;
+    }
+
+    private void ClearMembers()
+    {
+        foreach (GuildMemberView view in members)
+            view.Object.Destroy();
+        members.Clear();
+    }
+
+    private void ShowTitle()
+    {
+        (string title, string line) = shown switch
+        {
+            View.Members => ("guild_members_week", ""),
+            View.Manage => ("guild_main_members_manage_title", "guild_main_members_manage_descritpion"),
+            _ => ("guild_main_members_aplications_title", members.Count == 0 && GuildManager.MyGuildData?.guildData?.requestList is not { Count: > 0 }
+                ? "guild_main_members_aplications_none" : "guild_main_members_aplications_descritpion"),
+        };
+        titleText.Text = LocalizationManager.GetText(title);
+        sortButton.Object.Active = shown == View.Members;
+        sortButton.Text = "<icon=caret-up-down> " + LocalizationManager.GetText(byMorale ? "guild_members_switch_morale" : "guild_members_switch_contribution");
+        if (line.Length > 0)
+            lineText.Text = LocalizationManager.GetText(line);
+        else
+            ShowTimeLeft();
+    }
+
+    private void ShowTimeLeft()
+    {
+        if (GuildManager.MyGuildData?.guildData is { } guild)
+            lineText.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText("guild_main_members_description", TimeText.Clock(getTimeLeft(guild.resetDate, Clock.Now).TotalSeconds));
+    }
+
+    private IEnumerator<Wait> CountDown()
+    {
+        while (true)
+        {
+            yield return new WaitForSeconds(1f);
+            if (shown == View.Members)
+                ShowTimeLeft();
+        }
+    }
+
+    private void LeadAction(string id)
+    {
+        if (IsOnline())
+            Ask("guild_ask_lead", NameOf(id), () => GuildManager.ChangeLeader(id, _ => mainPane.Refresh()));
+    }
+
+    private void KickAction(string id)
+    {
+        if (IsOnline())
+            Ask("guild_ask_kick", NameOf(id), () => GuildManager.RemovePlayer(id, _ => mainPane.Refresh()));
+    }
+
+    private void DisbandAction(string id)
+    {
+        if (IsOnline())
+            Ask("guild_ask_disband", GuildManager.MyGuildData?.playerGuildStatus.name ?? "", Leave);
+    }
+
+    private void AnswerRequest(string id, bool isAccepted) => GuildManager.GuildRequest(id, isAccepted, success =>
+    {
+        if (success)
+            GuildManager.MyGuildData?.guildData?.requestList?.RemoveAll(player => player.playfabID == id);
+        GuildManager.Refresh(_ => mainPane.Refresh());
+        mainPane.Refresh();
+    });
+
+    private void Leave() => GuildManager.LeaveGuild(success =>
+    {
+        if (success)
+        {
+            LeaveGuildPopup.Remember();
+            mainPane.CloseButton();
+            GuildManager.OpenWindow();
+        }
+        else
+        {
+            GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_leave_fail"), LocalizationManager.GetText("rater_1-3_popup_button"));
+        }
+    });
+
+    private string NameOf(string id) => members.Find(view => view.PlayerId == id)?.nameText.Text ?? "";
+}

@@ -1,0 +1,275 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What the guild gives: its level's bonuses, and the boost that all members keep running together.</summary>
+public sealed partial class SummaryPaneController : GuildPane
+{
+    private const string PerformanceKey = "b1";
+    private const string CashKey = "b2";
+
+    /// <summary>Guild points are always ninefold.</summary>
+    private const int GuildPointsFactor = 9;
+
+    private const int Steps = 3;
+
+    /// <summary>So many minutes must have room; what a video brings beyond the limit is lost.</summary>
+    private const float AdTimeThatCounts = 10f;
+
+    public Label messageText = null!;
+    public TextField messageField = null!;
+    public ActionButton editButton = null!;
+    public Label rankNumber = null!;
+    public Label rankText = null!;
+    public Label nextRankText = null!;
+    public Bar rankBar = null!;
+    public Label performanceBonusValue = null!;
+    public Label cashBonusValue = null!;
+    public Label gangpointshBonusValue = null!;
+    public Label activeVideoBonusText = null!;
+    public Chip boostTimer = null!;
+    public Bar[] boostBars = [];
+    public Label[] boostMarks = [];
+    public Label boostHint = null!;
+    public ActionButton buyTimeBtn = null!;
+    public ActionButton showAdBtn = null!;
+
+    private readonly VideoWatch video;
+    private Countdown boostCountdown = null!;
+    private bool isBusy;
+
+    public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndProcessing };
+
+    public override void Refresh()
+    {
+        if (GuildManager.MyGuildData?.guildData is not { } guild)
+            return;
+        SetMessage(guild);
+        SetRankBar();
+        performanceBonusValue.Text = "+" + Percent(GuildManager.GetBonus(PerformanceKey));
+        cashBonusValue.Text = "+" + Percent(GuildManager.GetBonus(CashKey));
+        gangpointshBonusValue.Text = "x" + GuildPointsFactor.ToString(CultureInfo.CurrentCulture);
+        SetVideoBar();
+        SetButtons();
+    }
+
+    /// <summary>More guild time for diamonds.</summary>
+    public void PayButtonAction()
+    {
+        if (isBusy)
+            return;
+        GuildManager.GetGuildMultiplier(GuildManager.MyGuildData);
+        GuildBonusData row = GuildBonusContainer.Instance.GetBonus(GuildManager.GetGuildBonus);
+        BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
+        if (premium < row.addTimeCostPremium)
+        {
+            GUIController.instance.buyDiamondsPopup?.Show((float)(row.addTimeCostPremium - premium));
+            return;
+        }
+        Events.Log("raise_morale_hard", "hard_amount", premium.GetValue(), isOneTimeEvent: false);
+        if (IsFull(row.addTimeAmount))
+            return;
+        BeginProcessing(buyTimeBtn);
+        GuildManager.BuyGuildTime(row.addTimeAmount * 60f, fromShop: true, BuyGuildTimeResult);
+    }
+
+    /// <summary>More guild time for a video.</summary>
+    public void WatchVideoAd()
+    {
+        if (isBusy || !GuildManager.AdEnable)
+            return;
+        Events.Log("ads_in_guild_x" + ActiveStep().ToString(CultureInfo.InvariantCulture), isOneTimeEvent: false);
+        if (IsFull(AdTimeThatCounts))
+            return;
+        BeginProcessing(showAdBtn);
+        StartRoutine(LookForVideo());
+    }
+
+    /// <summary>The boost's share of one bar of three, from 0 to 1 each.</summary>
+    internal static float FillOf(float minutes, int step, float length) => length <= 0f ? 0f : Math.Clamp((minutes - (step * length)) / length, 0f, 1f);
+
+    protected override void OnOpen()
+    {
+        EndProcessing();
+        Refresh();
+        PlayerAmountController.Instance.PremiumAction += SetButtons;
+        StartRoutine(KeepTime());
+    }
+
+    protected override void OnClose()
+    {
+        PlayerAmountController.Instance.PremiumAction -= SetButtons;
+        messageField.Object.Active = false;
+        GUIController.instance.guildBlockBackButton = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        video.Stop();
+        PlayerAmountController.Instance.PremiumAction -= SetButtons;
+    }
+
+    /// <summary>0.15 reads 15%, not 15.000001%.</summary>
+    private static string Percent(float share) => MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture) + "%";
+
+    private static float MinutesLeft() => (GuildManager.MyGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
+
+    private static int ActiveStep()
+    {
+        GuildManager.GetGuildMultiplier(GuildManager.MyGuildData);
+        return GuildManager.GetGuildBonus + 1;
+    }
+
+    private static bool IsFull(float minutes)
+    {
+        if (MinutesLeft() + minutes <= GuildBonusContainer.Instance.GetLimitTime())
+            return false;
+        GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_bonus_limit"), LocalizationManager.GetText("rater_1-3_popup_button"));
+        return true;
+    }
+
+    private void SetMessage(GuildData guild)
+    {
+        bool isLeader = guild.AmILeader();
+        messageText.Text = string.IsNullOrEmpty(guild.message) ? LocalizationManager.GetText(isLeader ? "guild_message_write" : "guild_message_none") : guild.message;
+        editButton.Object.Active = isLeader;
+    }
+
+    private void EditMessage()
+    {
+        messageField.Object.Active = true;
+        messageField.Text = GuildManager.MyGuildData?.guildData?.message ?? "";
+        messageField.Focus();
+    }
+
+    private void SendMessage(string typed)
+    {
+        messageField.Object.Active = false;
+        string text = WordFilter.Clean(typed.Trim());
+        if (GuildManager.MyGuildData?.guildData is not { } guild || guild.message == text)
+            return;
+        GuildManager.SetMessage(text);
+        messageText.Text = text;
+    }
+
+    private void SetRankBar()
+    {
+        int level = GuildManager.CurrentLv;
+        float span = GuildManager.GetNextLvExp();
+        rankNumber.Text = level.ToString(CultureInfo.CurrentCulture);
+        rankText.Text = LocalizationManager.GetText("guild_main_summary_rank", rankNumber.Text);
+        if (span < 0f)
+        {
+            nextRankText.Text = "";
+            rankBar.Set(1f);
+            rankBar.Text = LocalizationManager.GetText("basicupgrades_multiplier_max");
+            return;
+        }
+        int exp = GuildManager.CurrentLvExp;
+        nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), (level + 1).ToString(CultureInfo.CurrentCulture));
+        rankBar.Value = exp / span;
+        rankBar.Text = $"{new BigNumber(exp).GetAmount()} / {new BigNumber(span).GetAmount()}";
+    }
+
+    private void SetVideoBar()
+    {
+        float multiplier = GuildManager.GetGuildMultiplier(GuildManager.MyGuildData);
+        int active = GuildManager.GetGuildBonus;
+        float length = (int)GuildManager.NextTimeLvDuration;
+        float minutes = MinutesLeft();
+        activeVideoBonusText.Text = $"{Percent(multiplier)} <size=22>{LocalizationManager.GetText("guild_main_summary_boost_active")}</size>";
+        boostTimer.Object.Active = minutes > 0f;
+        for (int i = 0; i < Steps; i++)
+        {
+            boostBars[i].Value = FillOf(minutes, i, length);
+            string mark = Percent(GuildBonusContainer.Instance.GetBonus(i + 1).bonusMultiplier);
+            boostMarks[i].Text = i + 1 == active ? "<icon=check-circle> " + mark : mark;
+            boostMarks[i].Color = i + 1 == active ? Palette.AmberText : Palette.Text2;
+        }
+        boostHint.Text = active == 0 ? LocalizationManager.GetText("guild_boost_off")
+            : active == Steps ? LocalizationManager.GetText("guild_boost_top")
+            : LocalizationManager.GetText("guild_boost_next", TimeText.Of(((active * length) - minutes) * 60f), Percent(GuildBonusContainer.Instance.GetBonus(active + 1).bonusMultiplier));
+    }
+
+    private void SetButtons()
+    {
+        GuildBonusData row = GuildBonusContainer.Instance.GetBonus(GuildManager.GetGuildBonus);
+        BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
+        bool isDear = premium < row.addTimeCostPremium;
+        buyTimeBtn.Text = LocalizationManager.GetText("guild_add_time", TimeText.Of(row.addTimeAmount * 60f)) + "\n<icon=diamond> " + Number(row.addTimeCostPremium);
+        buyTimeBtn.Kind = ButtonKind.Diamonds;
+        buyTimeBtn.Label.Color = isDear ? Palette.TextOff : Color.White;
+        string second = GuildManager.AdEnable ? LocalizationManager.GetText("guild_free_clip") : "<icon=timer> " + TimeText.Of(MathF.Ceiling(GuildManager.adEnableTimer));
+        showAdBtn.Text = "<icon=monitor-play> " + LocalizationManager.GetText("guild_add_time", TimeText.Of(GuildManager.TimeAdReward * 60f)) + "\n" + second;
+        showAdBtn.Interactable = GuildManager.AdEnable;
+    }
+
+    private static string Number(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+
+    private void BuyGuildTimeResult(float? seconds)
+    {
+        if (seconds is { } all && GuildManager.MyGuildData?.guildData is { } guild)
+        {
+            guild.guildTime = all + guild.SinceArrival;
+            Motion.Swell(boostTimer, 0.2f);
+            // Also brings the time of the next video.
+            GuildManager.Refresh(_ => mainPane.Refresh());
+        }
+        EndProcessing();
+        if (Object.ActiveInTree)
+            Refresh();
+    }
+
+    private IEnumerator<Wait> LookForVideo()
+    {
+        GUIController gui = GUIController.instance;
+        gui.guildBlockBackButton = true;
+        const float Patience = 5f;
+        if (!AdManager.Instance.IsRewardedVideoReady())
+            yield return new WaitForSeconds(Patience);
+        gui.guildBlockBackButton = false;
+        if (!AdManager.Instance.IsRewardedVideoReady())
+        {
+            EndProcessing();
+            gui.failPopup.Show(LocalizationManager.GetText("guild_no_clip"), LocalizationManager.GetText("rater_1-3_popup_button"));
+            yield break;
+        }
+        video.Start();
+        AdManager.Instance.ShowRewardedVideo();
+    }
+
+    private void AfterRewardedVideo()
+    {
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
+        GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, BuyGuildTimeResult);
+    }
+
+    /// <summary>Only one request at a time: the button that made it turns its ring.</summary>
+    private void BeginProcessing(ActionButton waiting)
+    {
+        isBusy = true;
+        waiting.IsWaiting = true;
+    }
+
+    private void EndProcessing()
+    {
+        isBusy = false;
+        buyTimeBtn.IsWaiting = showAdBtn.IsWaiting = false;
+    }
+
+    /// <summary>Guild time runs down while one looks at it.</summary>
+    private IEnumerator<Wait> KeepTime()
+    {
+        while (true)
+        {
+            if (GuildManager.MyGuildData?.guildData is { } guild)
+                boostCountdown.Until(guild.arrived.AddSeconds(guild.guildTime));
+            SetVideoBar();
+            SetButtons();
+            yield return new WaitForSeconds(1f);
+        }
+    }
+}

@@ -37,7 +37,7 @@ public sealed class ProgressCard : Component
         card.division = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "Division").At(79f, 219f, 142f, 20f).Localize("popup_pickProgress_Score", "1");
         Pictures.Icon(inside, "repeat", Palette.Ice).At(28f, 254f, 26f, 26f);
         card.ascends = Texts.Add(inside, "", Look.Body, name: "Ascends").At(79f, 256f, 142f, 22f).Localize("popup_pickProgress_playTime", "1");
-        card.Button = ActionButton.Create(inside, name + "Keep", "", ButtonKind.Main).LowerStrip(16f, 56f, 15f, 15f);
+        card.Button = ActionButton.Create(inside, name + "Keep", "", ButtonKind.Step).LowerStrip(16f, 56f, 15f, 15f);
         card.Button.Label.Localize("popup_pickProgress_keep");
         return card;
     }

@@ -14,7 +14,17 @@ public sealed class WebLine(Uri address) : ILine
     /// <summary>What is sent holds the keys to the player's account: it goes enciphered, unless it doesn't leave this machine.</summary>
     public static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
 
-    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    /// <summary>A run stepped by hand stands still until the answer is there: it has no other way to wait.</summary>
+    public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    {
+        if (!Clock.IsByHand)
+            return Exchange(request, session, body);
+        Task<byte[]> answer = Task.Run(() => Exchange(request, session, body));
+        ((IAsyncResult)answer).AsyncWaitHandle.WaitOne();
+        return answer;
+    }
+
+    private async Task<byte[]> Exchange(string request, string? session, ReadOnlyMemory<byte> body)
     {
         using var message = new HttpRequestMessage(HttpMethod.Post, new Uri(address, "v1/" + request));
         message.Content = new ReadOnlyMemoryContent(body);

@@ -26,6 +26,9 @@ internal sealed class TestService : ILine
     /// <summary>Requests and names of scripts whose answers wait for <see cref="Release"/>.</summary>
     public HashSet<string> Slow { get; } = [];
 
+    /// <summary>How far the service's clock is ahead of the computers'.</summary>
+    public TimeSpan ClockAhead { get; set; }
+
     /// <summary>All that was asked, scripts by their names.</summary>
     public List<string> Asked { get; } = [];
 
@@ -33,7 +36,7 @@ internal sealed class TestService : ILine
     public void SetUpAnew()
     {
         database = new SqliteDatabase(null);
-        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(), IsEmbedded = true });
+        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(this), IsEmbedded = true });
     }
 
     public void Release()
@@ -67,9 +70,9 @@ internal sealed class TestService : ILine
 
     public T Query<T>(Func<Work, Task<T>> query) => database.Run(query).GetAwaiter().GetResult();
 
-    private sealed class TestClock : TimeProvider
+    private sealed class TestClock(TestService service) : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => new(DateTime.SpecifyKind(Clock.UtcNow, DateTimeKind.Utc));
+        public override DateTimeOffset GetUtcNow() => new(DateTime.SpecifyKind(Clock.UtcNow, DateTimeKind.Utc) + service.ClockAhead);
     }
 }
 

@@ -1,0 +1,175 @@
+using System;
+using System.Linq;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>One account on several devices while a race runs, and what happens when service and game disagree.</summary>
+public class AccountTests : RaceTest
+{
+    private const string Key = "intPrefs";
+
+    private readonly TestService service = new();
+
+    private static string Id => PlayFabAuthentication.PlayFabId!;
+
+    private static PlayerPrefsConflictPopup Question => GUIController.instance.playerPrefsConflictPopup!;
+
+    [Fact]
+    public void ThePlayerChoosesBetweenTwoSavedGamesAndUntilThenNothingIsSent()
+    {
+        StartRace();
+        PlayerAmountController.Instance.SoftAmount = 1e20;
+        PlayElsewhere("{\"MaxRace\":62,\"AscendsCount\":6}");
+        PlayfabManager.Instance.LogIn();
+        RunUntil(static () => Question.isActive, 10);
+        Assert.Equal(("Workshop <b>PC", "Bronze IV", "Division 3", "Playthrough 7"), Shown(Question.oldAccount));
+        Headless.Run(100);
+        Loop.SetPaused(true);
+        Loop.SetPaused(false);
+        Assert.Contains("62", service.Saved(Id, Key));
+        GUIController.instance.BackAction();
+        Assert.True(Question.isActive);
+
+        GameController before = Race;
+        Finger.TapOn("CloudKeep");
+        RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
+        Assert.Equal((62, 6), (PlayerDataController.maxRace.Value, PlayerDataController.AscendsCount));
+        Headless.Run(100);
+        Assert.False(Question.isActive);
+        Assert.True(PlayerAmountController.Instance.SoftAmount < 1e9, "The old game's cash came along.");
+        Assert.Contains("62", service.Saved(Id, Key));
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void WhoKeepsThisDevicesGameSendsItToTheCloud()
+    {
+        StartRace();
+        PlayElsewhere("{\"MaxRace\":62}");
+        PlayfabManager.Instance.LogIn();
+        RunUntil(static () => Question.isActive, 10);
+        Headless.Run(1);
+        Finger.TapOn("DeviceKeep");
+        Headless.Run(70);
+        Assert.DoesNotContain("62", service.Saved(Id, Key));
+        Assert.NotEqual(62, PlayerDataController.maxRace.Value);
+    }
+
+    [Fact]
+    public void WhoTakesOverFromAnotherDeviceIsAskedBeforeItsProgressIsReplaced()
+    {
+        StartRace();
+        Headless.Run(70);
+        PlayElsewhere("{\"MaxRace\":62}");
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        PlayerPrefsController.SetInt("Any", 1);
+        WrongSessionTicketPopup told = GUIController.instance.wrongSessionTicketPopup!;
+        RunUntil(() => told.isActive, 100);
+        Assert.Contains("62", service.Saved(Id, Key));
+
+        service.Lost.Add("SetSessionTicket");
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceTake");
+        RunUntil(static () => GUIController.instance.failPopup.isActive, 5);
+        Headless.Run(1);
+        Finger.TapOn("FailOk");
+        Assert.True(told.isActive);
+        service.Lost.Clear();
+        Headless.Run(30);
+        Finger.TapOn("OtherDeviceTake");
+        RunUntil(static () => Question.isActive, 60);
+        Assert.Contains("62", service.Saved(Id, Key));
+    }
+
+    [Fact]
+    public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
+    {
+        StartRace();
+        for (int i = 1; i <= 6; i++)
+        {
+            BackendSecretOf("a copy of the game from elsewhere");
+            PlayFabHelper.ExecuteCloudScript("CheckSessionTicket", [], null, null, null, ScriptType.Helper);
+            Headless.Run(0.5);
+            Assert.False(PlayFabHelper.SendEnable);
+            BackendSecretOf(TestService.Secret);
+            Headless.Run(30);
+            Assert.Equal(i <= 5, PlayFabHelper.SendEnable);
+        }
+    }
+
+    [Fact]
+    public void TheServersDateGoesOnInItsOwnTimeThroughTheNight()
+    {
+        StartRace();
+        PlayfabManager manager = PlayfabManager.Instance;
+        Assert.Equal(Clock.Now, manager.ServerTime);
+        DateTime evening = Clock.UtcNow;
+        Clock.SetDate(evening.AddHours(8));
+        Loop.WakeUp(evening);
+        Headless.Run(1);
+        Assert.Equal(Clock.Now, manager.ServerTime);
+        // A device whose date is wrong.
+        service.ClockAhead = TimeSpan.FromDays(3);
+        manager.LogIn();
+        Headless.Run(1);
+        Assert.Equal(3.0, (manager.ServerTime - Clock.Now).TotalDays, 1e-6);
+        Assert.True(PlayFabAuthentication.LoggedIn);
+    }
+
+    [Fact]
+    public void ANameThatTheServiceRefusesIsSentOnlyOnce()
+    {
+        StartRace();
+        GameController.playerNickname = "x";
+        PlayfabManager.Instance.SetDisplayName();
+        Headless.Run(1);
+        int asked = service.Asked.Count(static name => name == "rename");
+        Headless.Run(60);
+        Assert.Equal(asked, service.Asked.Count(static name => name == "rename"));
+        GameController.playerNickname = "Speedy";
+        PlayfabManager.Instance.SetDisplayName();
+        Headless.Run(1);
+        Assert.Equal(("Speedy", true), (PlayFabAuthentication.Name, GameController.playfabDisplayNameSet));
+    }
+
+    [Fact]
+    public void AServiceThatCantBeReachedIsAskedAgainAndAgainWithPatience()
+    {
+        service.Lost.Add("login");
+        StartRace();
+        Headless.Run(120);
+        Assert.InRange(service.Asked.Count(static name => name == "login"), 5, 10);
+        service.Lost.Clear();
+        Headless.Run(25);
+        Assert.True(PlayFabAuthentication.LoggedIn);
+    }
+
+    private static void BackendSecretOf(string secret) => PlayFabAuthentication.Init("test", secret, 1);
+
+    private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card)
+    {
+        string Text(string name) => card.Transform.Find(name)!.Object.Get<Label>()!.Text;
+        return (Text("Source"), Text("League"), Text("Division"), Text("Ascends"));
+    }
+
+    private void StartRace()
+    {
+        BackendClient.Line = service;
+        BackendSecret.Value = TestService.Secret;
+        OpenRace();
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1.0);
+    }
+
+    /// <summary>Another device saves a game with this account.</summary>
+    private void PlayElsewhere(string ints) => service.Query(async work =>
+    {
+        await work.Do(
+            "INSERT INTO saves (player, name, value) VALUES (@p, @n, @v) ON CONFLICT (player, name) DO UPDATE SET value = excluded.value",
+            ("p", Id), ("n", Key), ("v", ints));
+        return await work.Do("UPDATE players SET device = 'another', model = 'Workshop <b>PC' WHERE id = @p", ("p", Id));
+    });
+}

@@ -9,5 +9,6 @@ using System.Text.Json.Serialization;
 [JsonSerializable(typeof(GsMultipliersData))]
 [JsonSerializable(typeof(LocationPermissionConfig))]
 [JsonSerializable(typeof(DailyChallengeChances))]
+[JsonSerializable(typeof(SkinPrices))]
 [JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class ConfigJson : JsonSerializerContext;

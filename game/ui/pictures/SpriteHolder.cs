@@ -18,8 +18,11 @@ public sealed partial class SpriteHolder : Component
     /// <summary>Null where nobody has that number.</summary>
     public Picture? GetCrewCard(int id) => Named("crew-" + id.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>A blueprint for a negative number. The cars have no portraits yet: all share one outline.</summary>
-    public Picture GetCarIcon(int id) => id < 0 ? blueprintSprite : Icons.Get("car-profile");
+    /// <summary>The looks of the player's cars.</summary>
+    public SkinsSO skins => SkinsSO.Instance;
+
+    /// <summary>The car in the skin that it wears; a blueprint for a negative number.</summary>
+    public Picture GetCarIcon(int id) => id < 0 ? blueprintSprite : skins.GetCarSprite(id, SkinsManager.GetCurrentSkin(id));
 
     /// <summary>A country's flag, in whatever case its id comes; a neutral one without an id.</summary>
     public Picture? GetFlagSpriteByID(string? id) => Named("flag-" + (string.IsNullOrEmpty(id) ? "default" : id.ToLowerInvariant()));

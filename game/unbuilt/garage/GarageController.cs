@@ -3,7 +3,9 @@ using Engine;
 /// <summary>The garage; there is none yet.</summary>
 public sealed class GarageController : Component
 {
-    public void Show(bool showSkins)
+    public bool isOpened => false;
+
+    public void Show(bool force)
     {
     }
 

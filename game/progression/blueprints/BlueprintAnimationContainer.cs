@@ -1,0 +1,75 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Tells of the blueprints that cars have got, one car after the other, as soon as nothing covers the race.</summary>
+public sealed class BlueprintAnimationContainer : Component
+{
+    private const float StepSeconds = 1.5f;
+
+    private readonly List<BlueprintIcon> iconQueue = [];
+    private bool isAnimPlaying;
+
+    private static bool IsCovered => GUIController.instance.GetBackQueue().Count > 0 || CardBoxController.cardPackExist;
+
+    /// <summary>Blueprints have landed on their cars, one entry a blueprint.</summary>
+    public static void AddBlueprint(IReadOnlyList<int> carIds)
+    {
+        foreach (int id in carIds)
+            AddBlueprint(id, 1);
+    }
+
+    public static void AddBlueprint(int carId, int amount)
+    {
+        DailyChallengeController.AddProgress(ChallengeType.blueprint_collect, amount);
+        BlueprintSpecialPackContainer.CheckMissingBlueprintsCondition(carId);
+        // In the garage the bar fills before the player's eyes.
+        if (World.One<GarageController>() is not { isOpened: true } && World.One<SpriteHolder>() is { } pictures)
+            AddBlueprint(pictures.GetCarIcon(carId), amount);
+    }
+
+    /// <summary>One more of a picture that waits already joins it.</summary>
+    public static void AddBlueprint(Picture icon, int amount)
+    {
+        if (World.One<BlueprintAnimationContainer>() is not { } news)
+            return;
+        int at = news.iconQueue.FindIndex(waiting => waiting.Sprite == icon);
+        if (at < 0)
+            news.iconQueue.Add(new BlueprintIcon(icon, amount));
+        else
+            news.iconQueue[at] = new BlueprintIcon(icon, news.iconQueue[at].Amount + amount);
+    }
+
+    public static void PlayAnimation()
+    {
+        if (World.One<BlueprintAnimationContainer>() is { isAnimPlaying: false, iconQueue.Count: > 0 } news)
+            news.StartRoutine(news.Play());
+    }
+
+    /// <summary>Somebody else has shown them: nobody is told twice.</summary>
+    public static void Forget() => World.One<BlueprintAnimationContainer>()?.iconQueue.Clear();
+
+    /// <summary>Won on the road, with nothing open whose end could tell.</summary>
+    protected override void OnStep()
+    {
+        if (iconQueue.Count > 0 && !isAnimPlaying && !IsCovered)
+            PlayAnimation();
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        isAnimPlaying = true;
+        while (iconQueue.Count > 0)
+        {
+            BlueprintIcon next = iconQueue[0];
+            iconQueue.RemoveAt(0);
+            BlueprintAnimationController shown = BlueprintAnimationController.Build(Transform);
+            shown.SetIcon(next.Sprite, tutorial: false, next.Amount);
+            shown.Play(destroy: true);
+            yield return new WaitForSeconds(StepSeconds);
+        }
+        isAnimPlaying = false;
+    }
+
+    /// <summary>What waits to be told.</summary>
+    private readonly record struct BlueprintIcon(Picture Sprite, int Amount);
+}

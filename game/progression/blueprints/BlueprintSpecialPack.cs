@@ -1,0 +1,132 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+
+/// <summary>A pack with blueprints of one car for sure, and some by chance; on sale for a while when that car is near its next step.</summary>
+public sealed class BlueprintSpecialPack
+{
+    private const int Noon = 12;
+    private const int TopTier = 4;
+
+    /// <summary>Whose turn it is on Sundays, and the day on which it was; all packs share them.</summary>
+    private static readonly Saved<int> sundayCarToShow = new("blueprintPacksundayCarToShow", 0);
+    private static readonly Saved<int> dayOfYearCarShowed = new("dayOfYearCarShowed", 0);
+
+    private Saved<long>? ends;
+
+    public required int id;
+    public required BigNumber hardCost;
+    public required int guaranteeBpId;
+    public required int guaranteeBpAmount;
+    public required int randomBpCount;
+    public required float[] bpTierChances;
+    public required TimeSpan activeTime;
+
+    /// <summary>The car lacks at most so many when the pack comes up.</summary>
+    public required int missingBlueprintsCondition;
+
+    public bool active => timeLeft > 0;
+
+    /// <summary>Ticks.</summary>
+    public long timeLeft => Math.Max(0, timeToDeactivate - Now.Ticks);
+
+    public DateTime EndsAt => new(Math.Max(timeToDeactivate, 0));
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    private long timeToDeactivate
+    {
+        get => Ends.Value;
+        set => Ends.Value = value;
+    }
+
+    private Saved<long> Ends => ends ??= new Saved<long>("BlueprintSpecialPackTimer" + id.ToString(CultureInfo.InvariantCulture), 0);
+
+    public void SpecialPackActivated()
+    {
+        timeToDeactivate = (Now + activeTime).Ticks;
+        PerkNotificationController.instance?.NotificationEvent();
+    }
+
+    public void Deactivate()
+    {
+        if (active)
+            timeToDeactivate = Now.Ticks;
+    }
+
+    /// <summary>Each step of a car brings the pack up only once for what is missing.</summary>
+    public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
+
+    public void SetMissingBpConditionUsed() => PlayerPrefsController.SetBool(MissingKey, true);
+
+    /// <summary>On Sundays from noon on, one car of the best tier is on offer, each week the next one.</summary>
+    public bool CheckDayCondition()
+    {
+        DateTime now = Now;
+        if (now.DayOfWeek != DayOfWeek.Sunday || now.Hour < Noon || now >= now.Date.AddHours(Noon) + activeTime || dayOfYearCarShowed.Value == now.DayOfYear)
+            return false;
+        List<int> cars = SundayCars();
+        if (cars.Count == 0 || cars[Math.Max(sundayCarToShow.Value, 0) % cars.Count] != guaranteeBpId)
+            return false;
+        dayOfYearCarShowed.Value = now.DayOfYear;
+        sundayCarToShow.Value = (Math.Max(sundayCarToShow.Value, 0) + 1) % cars.Count;
+        SpecialPackActivated();
+        timeToDeactivate = (now.Date.AddHours(Noon) + activeTime).Ticks;
+        return true;
+    }
+
+    /// <summary>Pays, and gives all at once; nothing happens without enough diamonds.</summary>
+    public bool Buy()
+    {
+        if (!active || PlayerAmountController.Instance.PremiumAmount < hardCost)
+            return false;
+        List<int> won = [];
+        Settings.InOneWrite(() =>
+        {
+            PlayerAmountController.Instance.PremiumAmount -= hardCost;
+            won = AddReward();
+            PlayerPrefsController.SaveAll();
+        });
+        CarBlueprintsController.ShowBox(0, won);
+        return true;
+    }
+
+    /// <summary>1 to 4, by the pack's chances.</summary>
+    public int RandomizeTier()
+    {
+        float at = Rng.Value;
+        for (int i = 0; i < bpTierChances.Length; i++)
+        {
+            at -= bpTierChances[i];
+            if (at < 0f)
+                return i + 1;
+        }
+        return 1;
+    }
+
+    private List<int> AddReward()
+    {
+        Deactivate();
+        int elsewhere = CarManager.Instance.AddBlueprints(guaranteeBpId, guaranteeBpAmount);
+        var won = new List<int>();
+        for (int i = 0; i < guaranteeBpAmount; i++)
+            won.Add(elsewhere != 0 ? elsewhere : guaranteeBpId);
+        for (int i = 0; i < randomBpCount; i++)
+            won.Add(CarBlueprintsController.Instance.RandomBlueprintReward(RandomizeTier()));
+        return won;
+    }
+
+    private string MissingKey => string.Create(CultureInfo.InvariantCulture, $"IsMissingBpConditionUsed{guaranteeBpId}{CarManager.Instance.StarsUnlocked(guaranteeBpId)}");
+
+    private static List<int> SundayCars()
+    {
+        var cars = new List<int>();
+        foreach (CarData? car in CarContainer.Instance.GetCars())
+        {
+            if (car is { carTier: TopTier, duplicatedBluprintsRequired: 0 })
+                cars.Add(car.id);
+        }
+        return cars;
+    }
+}

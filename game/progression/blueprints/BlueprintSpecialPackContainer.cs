@@ -1,0 +1,69 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The packs that belong to one car each, and what brings them up.</summary>
+public sealed class BlueprintSpecialPackContainer : ContentContainer
+{
+    private static BlueprintSpecialPackContainer? instance;
+
+    private readonly List<BlueprintSpecialPack> packs = [];
+
+    private BlueprintSpecialPackContainer() => contentName = "special_blueprint_boxes_parameters";
+
+    public static IReadOnlyList<BlueprintSpecialPack> Packs
+    {
+        get
+        {
+            instance ??= new BlueprintSpecialPackContainer();
+            instance.Load();
+            return instance.packs;
+        }
+    }
+
+    /// <summary>A car was unlocked or has a new star: its owner wants the next one.</summary>
+    public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
+
+    /// <summary>A car got blueprints and lacks only a few now.</summary>
+    public static void CheckMissingBlueprintsCondition(int carId)
+    {
+        if (Find(carId) is not { } pack)
+            return;
+        int missing = CarManager.Instance.MissingBlueprints(carId);
+        if (missing <= 0 || missing > pack.missingBlueprintsCondition || pack.IsMissingBpConditionUsed())
+            return;
+        pack.SetMissingBpConditionUsed();
+        pack.SpecialPackActivated();
+    }
+
+    /// <summary>The car is complete.</summary>
+    public static void DeactivateBlueprintPack(int carId) => Find(carId)?.Deactivate();
+
+    protected override void ReadRow(Cells row)
+    {
+        int sure = row.Int(3);
+        packs.Add(new BlueprintSpecialPack
+        {
+            id = row.Int(0),
+            hardCost = row.Big(1),
+            guaranteeBpId = row.Int(2),
+            guaranteeBpAmount = sure,
+            randomBpCount = Math.Max(row.Int(4) - sure, 0),
+            bpTierChances = [row.Float(5), row.Float(6), row.Float(7), row.Float(8)],
+            activeTime = TimeSpan.FromMinutes(row.Double(9)),
+            missingBlueprintsCondition = row.Int(10),
+        });
+    }
+
+    /// <summary>Special cars have none.</summary>
+    private static BlueprintSpecialPack? Find(int carId)
+    {
+        if (CarContainer.Instance.IsSpecialCar(carId))
+            return null;
+        foreach (BlueprintSpecialPack pack in Packs)
+        {
+            if (pack.guaranteeBpId == carId)
+                return pack;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The badge of the garage: how many cars wait to be fetched, or that some have got blueprints.</summary>
+public sealed class CarNotificationController : Component
+{
+    private const float AskSeconds = 0.5f;
+
+    /// <summary>Cars with blueprints that the player has not seen in the garage yet.</summary>
+    private static readonly HashSet<int> fresh = [];
+
+    public Badge badge = null!;
+
+    private float untilAsked;
+
+    public static void SetNotification(int carId) => fresh.Add(carId);
+
+    public static void RemoveNotification(int carId) => fresh.Remove(carId);
+
+    public static bool HasNotification(int carId) => fresh.Contains(carId);
+
+    public void Refresh()
+    {
+        untilAsked = AskSeconds;
+        if (!TutorialController.GetCardTutorialFinish())
+            return;
+        int waiting = 0;
+        for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
+            waiting += CarManager.Instance.CanUnlockCar(id) ? 1 : 0;
+        badge.Count = waiting > 0 ? waiting : fresh.Count > 0 ? -1 : 0;
+    }
+
+    protected override void OnStep()
+    {
+        untilAsked -= Time.unscaledDeltaTime;
+        if (untilAsked <= 0f)
+            Refresh();
+    }
+}

@@ -1,0 +1,28 @@
+using System.Collections.Generic;
+
+/// <summary>The table of garage levels: how many blueprints each step takes.</summary>
+public sealed class GarageLevelsContainer : ContentContainer
+{
+    private static GarageLevelsContainer? instance;
+
+    private readonly List<int> blueprintsRequired = [];
+
+    private GarageLevelsContainer() => contentName = "garage_level";
+
+    public static GarageLevelsContainer Instance
+    {
+        get
+        {
+            instance ??= new GarageLevelsContainer();
+            instance.Load();
+            return instance;
+        }
+    }
+
+    public int GetMaxLevel() => blueprintsRequired.Count;
+
+    /// <summary>All blueprints up to and with this step; 0 where there is none.</summary>
+    public int GetRequiredBlueprints(int level) => level >= 0 && level < blueprintsRequired.Count ? blueprintsRequired[level] : 0;
+
+    protected override void ReadRow(Cells row) => blueprintsRequired.Add(GetRequiredBlueprints(GetMaxLevel() - 1) + row.Int(2));
+}

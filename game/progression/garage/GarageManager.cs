@@ -1,0 +1,63 @@
+using Engine;
+
+/// <summary>The garage's level. It grows with the blueprints that no car can use any more, and with prizes.</summary>
+public sealed class GarageManager
+{
+    private const string ReportedKey = "garageLevel";
+
+    private static GarageManager? instance;
+
+    private readonly Saved<int> blueprints = new("GarageBlueprints", 0);
+
+    public static GarageManager Instance => instance ??= new GarageManager();
+
+    public int GrageBlueprints => blueprints.Value;
+
+    /// <summary>Nothing is kept in memory.</summary>
+    public void Load() => GarageLevelsContainer.Instance.Load();
+
+    public void AddBlueprints(int value)
+    {
+        if (value <= 0)
+            return;
+        blueprints.Value += value;
+        Report(GetLevel());
+    }
+
+    /// <summary>How many steps are paid for; the first one costs nothing.</summary>
+    public int GetLevel()
+    {
+        GarageLevelsContainer table = GarageLevelsContainer.Instance;
+        int level = 0;
+        while (level < table.GetMaxLevel() && GrageBlueprints >= table.GetRequiredBlueprints(level))
+            level++;
+        return level;
+    }
+
+    /// <summary>Blueprints since the last level, and how many lead from there to the next; both 0 at the last one.</summary>
+    public (int Has, int Needs) GetProgress()
+    {
+        GarageLevelsContainer table = GarageLevelsContainer.Instance;
+        int level = GetLevel();
+        if (level >= table.GetMaxLevel())
+            return default;
+        int from = table.GetRequiredBlueprints(level - 1);
+        return (GrageBlueprints - from, table.GetRequiredBlueprints(level) - from);
+    }
+
+    /// <summary>Each level is told once on this device.</summary>
+    private static void Report(int level)
+    {
+        int told = Settings.GetInt(ReportedKey, 1);
+        if (told == level)
+            return;
+        Settings.SetInt(ReportedKey, level);
+        if (told > level)
+            return;
+        Events.Log("level_garage", LogTo.Both,
+        [
+            new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart),
+            new EventParameter("level_garage_upgrade", (long)level),
+        ]);
+    }
+}

@@ -1,0 +1,161 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>Draws a car seen from the front and a little above, in soft daylight, without a graphics card.</summary>
+internal sealed class CarPortrait(int width, int height)
+{
+    /// <summary>Each pixel is the mean of so many by so many.</summary>
+    private const int Fine = 3;
+
+    private const float Turned = 38f;
+    private const float FromAbove = 17f;
+
+    private static readonly Vector3 toSun = Vector3.Normalize(new Vector3(-0.45f, 0.85f, -0.6f));
+    private static readonly Vector3 sun = new Vector3(1f, 0.93f, 0.82f) * 1.35f;
+    private static readonly Vector3 sky = new Vector3(0.62f, 0.74f, 1f) * 0.75f;
+    private static readonly Vector3 ground = new Vector3(0.5f, 0.4f, 0.52f) * 0.6f;
+    private static readonly Vector3 toEye = Vector3.UnitZ * -1f;
+
+    private readonly int across = width * Fine;
+    private readonly int down = height * Fine;
+    private readonly float[] depth = new float[width * height * Fine * Fine];
+    private readonly Vector3[] light = new Vector3[width * height * Fine * Fine];
+
+    private Matrix4x4 view;
+    private Vector2 middle;
+    private float scale;
+
+    public byte[] Draw(CarShape shape, CarPaint paint)
+    {
+        Mesh body = CarSculptor.Build(shape, paint).Mesh;
+        Mesh front = CarWheel.Build(shape, isFront: true, isPair: true);
+        Mesh rear = CarWheel.Build(shape, isFront: false, isPair: true);
+        Matrix4x4 atFront = Matrix4x4.CreateTranslation(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
+        Matrix4x4 atRear = Matrix4x4.CreateTranslation(0f, shape.Wheels.Radius, shape.RearAxle);
+        // The nose comes towards the eye, which looks along z.
+        view = Matrix4x4.CreateRotationY(float.DegreesToRadians(180f - Turned)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-FromAbove));
+        Array.Fill(depth, float.MaxValue);
+        Frame((body, Matrix4x4.Identity), (front, atFront), (rear, atRear));
+        Add(body, Matrix4x4.Identity);
+        Add(front, atFront);
+        Add(rear, atRear);
+        return Pixels();
+    }
+
+    /// <summary>The car fills the picture, whatever its size.</summary>
+    private void Frame(params (Mesh Mesh, Matrix4x4 Place)[] parts)
+    {
+        var least = new Vector2(float.MaxValue);
+        var most = new Vector2(float.MinValue);
+        foreach ((Mesh mesh, Matrix4x4 place) in parts)
+        {
+            Matrix4x4 seen = place * view;
+            foreach (ref readonly MeshVertex v in mesh.Vertices.AsSpan())
+            {
+                Vector3 at = Vector3.Transform(v.Position, seen);
+                least = Vector2.Min(least, new Vector2(at.X, at.Y));
+                most = Vector2.Max(most, new Vector2(at.X, at.Y));
+            }
+        }
+        middle = (least + most) / 2f;
+        Vector2 size = most - least;
+        scale = 0.96f * MathF.Min(across / size.X, down / size.Y);
+    }
+
+    private void Add(Mesh mesh, Matrix4x4 place)
+    {
+        Matrix4x4 seen = place * view;
+        MeshVertex[] vertices = mesh.Vertices;
+        uint[] indices = mesh.Indices;
+        for (int i = 0; i < indices.Length; i += 3)
+        {
+            ref MeshVertex a = ref vertices[indices[i]];
+            ref MeshVertex b = ref vertices[indices[i + 1]];
+            ref MeshVertex c = ref vertices[indices[i + 2]];
+            Fill(Place(a.Position, seen), Place(b.Position, seen), Place(c.Position, seen), Lit(a, seen), Lit(b, seen), Lit(c, seen));
+        }
+    }
+
+    private Vector3 Place(Vector3 position, Matrix4x4 seen)
+    {
+        Vector3 at = Vector3.Transform(position, seen);
+        return new Vector3(((at.X - middle.X) * scale) + (across / 2f), (down / 2f) - ((at.Y - middle.Y) * scale), at.Z);
+    }
+
+    private Vector3 Lit(in MeshVertex v, Matrix4x4 seen)
+    {
+        Vector3 own = Color.Unpack(v.Color).Linear();
+        Vector3 n = Vector3.Normalize(Vector3.TransformNormal(v.Normal, seen));
+        Vector3 ambient = Vector3.Lerp(ground, sky, (n.Y * 0.5f) + 0.5f);
+        Vector3 result = own * (ambient + (sun * MathF.Max((Vector3.Dot(n, toSun) + 0.22f) / 1.22f, 0f)));
+        Vector3 mirrored = Vector3.Reflect(-toEye, n);
+        float gloss = MathF.Min(v.Gloss, 1f);
+        bool isGlass = v.Gloss > 1.5f;
+        float grazing = 1f - Math.Clamp(Vector3.Dot(n, toEye), 0f, 1f);
+        float mirror = (gloss * (0.06f + (0.4f * MathF.Pow(grazing, 4f)))) + (isGlass ? 0.12f : 0f);
+        result = Vector3.Lerp(result, mirrored.Y > 0f ? Vector3.Lerp(new Vector3(1f, 0.8f, 0.7f), sky, MathF.Min(mirrored.Y * 2f, 1f)) : ground, mirror);
+        result += sun * (gloss * 0.5f * MathF.Pow(MathF.Max(Vector3.Dot(mirrored, toSun), 0f), 24f));
+        return Vector3.Lerp(result, own * 1.5f, MathF.Min(v.Glow, 1f));
+    }
+
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 lightA, Vector3 lightB, Vector3 lightC)
+    {
+        float area = ((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X));
+        if (MathF.Abs(area) < 1e-6f)
+            return;
+        int left = Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0);
+        int right = Math.Min((int)MathF.Max(a.X, MathF.Max(b.X, c.X)) + 1, across - 1);
+        int top = Math.Max((int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), 0);
+        int bottom = Math.Min((int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) + 1, down - 1);
+        for (int y = top; y <= bottom; y++)
+        {
+            for (int x = left; x <= right; x++)
+            {
+                float px = x + 0.5f;
+                float py = y + 0.5f;
+                float shareB = (((px - a.X) * (c.Y - a.Y)) - ((py - a.Y) * (c.X - a.X))) / area;
+                float shareC = (((b.X - a.X) * (py - a.Y)) - ((b.Y - a.Y) * (px - a.X))) / area;
+                float shareA = 1f - shareB - shareC;
+                if (shareA < 0f || shareB < 0f || shareC < 0f)
+                    continue;
+                float z = (a.Z * shareA) + (b.Z * shareB) + (c.Z * shareC);
+                int at = (y * across) + x;
+                if (z >= depth[at])
+                    continue;
+                depth[at] = z;
+                light[at] = (lightA * shareA) + (lightB * shareB) + (lightC * shareC);
+            }
+        }
+    }
+
+    private byte[] Pixels()
+    {
+        var pixels = new byte[width * height * 4];
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                Vector3 sum = Vector3.Zero;
+                int covered = 0;
+                for (int i = 0; i < Fine * Fine; i++)
+                {
+                    int at = (((y * Fine) + (i / Fine)) * across) + (x * Fine) + (i % Fine);
+                    if (depth[at] == float.MaxValue)
+                        continue;
+                    covered++;
+                    sum += new Vector3(Shown(light[at].X), Shown(light[at].Y), Shown(light[at].Z));
+                }
+                int to = ((y * width) + x) * 4;
+                pixels[to] = (byte)(sum.X / (Fine * Fine));
+                pixels[to + 1] = (byte)(sum.Y / (Fine * Fine));
+                pixels[to + 2] = (byte)(sum.Z / (Fine * Fine));
+                pixels[to + 3] = (byte)(255 * covered / (Fine * Fine));
+            }
+        }
+        return pixels;
+    }
+
+    /// <summary>From light to a colour of the screen; the brightest is never plain white.</summary>
+    private static float Shown(float value) => 255f * MathF.Pow(Math.Clamp(value / (1f + (0.18f * value)), 0f, 1f), 1f / 2.2f);
+}

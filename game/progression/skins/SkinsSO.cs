@@ -1,0 +1,32 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The looks of the player's cars: each has its paints, and a small picture in each of them, made from the model.</summary>
+public sealed class SkinsSO
+{
+    private static SkinsSO? instance;
+
+    private readonly CarShape[] cars = CarShapes.Of("player");
+    private readonly Dictionary<(int Car, int Skin), CarPicture> pictures = [];
+
+    private SkinsSO()
+    {
+    }
+
+    public static SkinsSO Instance => instance ??= new SkinsSO();
+
+    /// <summary>The car's shape; that of the first car for an unknown one.</summary>
+    public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
+
+    /// <summary>The picture of a car in a skin; a skin past the last one starts again, as on the car itself.</summary>
+    public Picture GetCarSprite(int carId, int skinId)
+    {
+        CarShape shape = GetSkin(carId);
+        int paint = int.Max(skinId, 0) % shape.Paints.Length;
+        if (!pictures.TryGetValue((carId, paint), out CarPicture? picture))
+            pictures[(carId, paint)] = picture = new CarPicture(shape, paint);
+        return picture;
+    }
+
+    public int GetSkinsCount(int carId) => GetSkin(carId).Paints.Length;
+}

@@ -6,8 +6,6 @@ using Quorvi.Localization;
 /// <summary>Offers a reward for a video; the trophy opens it.</summary>
 public partial class AdPopup : Popup
 {
-    private const string VideoCountKey = "RewardedAdCount";
-
     /// <summary>A video may still arrive so long after the player asked for it.</summary>
     private const float Patience = 5f;
 
@@ -17,6 +15,10 @@ public partial class AdPopup : Popup
     public Label rewardText = null!;
     public Image? rewardIcon;
     public TMProLocalizedLabel? adsLeft;
+    public Bar? progressBar;
+    public TMProLocalizedLabel? watchAdsInfoText;
+    public SceneObject? subscriptionBonusInfo;
+    public SceneObject? LiveOpsIcon;
     public ActionButton watchButton = null!;
     public ActionButton declineButton = null!;
     public AdNotLoadedPopup adNotLoadedPopup = null!;
@@ -31,6 +33,9 @@ public partial class AdPopup : Popup
     /// <summary>It welcomes the player back: then it stays open while a video is looked for and shown.</summary>
     protected virtual bool IsOffPopup => false;
 
+    /// <summary>What the video is shown for, with its icon.</summary>
+    protected virtual string Promise => $"<icon={(rewardIcon?.Picture as Icon)?.Name}> {rewardText.Text}";
+
     public virtual void Show()
     {
         Open();
@@ -39,6 +44,7 @@ public partial class AdPopup : Popup
             adsLeft.Object.Active = AdRewardController.isSwipeAd;
             adsLeft.Refresh("video_left", Text(AdRewardController.swipeAdsLeft), Text(FirebaseRemoteHelper.swipeAdLimit));
         }
+        SetProgressBar();
         canTap = true;
         GameController.Instance.offlineAds = true;
         SetReward();
@@ -80,8 +86,8 @@ public partial class AdPopup : Popup
     {
         Close();
         AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
-        AdManager.videoAds++;
-        PlayerPrefsController.SetInt(VideoCountKey, AdManager.videoAds);
+        VideoBlueprints.Count();
+        PlayerPrefsController.SaveAll();
     }
 
     /// <summary>Shows what there is to win.</summary>
@@ -101,6 +107,23 @@ public partial class AdPopup : Popup
         };
         if (icon != null)
             rewardIcon.Picture = Icons.Get(icon);
+        // Diamonds out of a video count for the event.
+        LiveOpsIcon?.Active = reward.type == RewardType.Hard;
+    }
+
+    /// <summary>How many more videos the next blueprint takes.</summary>
+    public void SetProgressBar()
+    {
+        if (progressBar == null)
+            return;
+        int needed = VideoBlueprints.Needed;
+        progressBar.Object.Active = needed > 0;
+        progressBar.Set(needed > 0 ? (float)AdManager.videoAds / needed : 0f);
+        progressBar.Text = $"{Text(AdManager.videoAds)}/{Text(needed)}";
+        if (needed > 0)
+            watchAdsInfoText?.Refresh("gameplay_video_popup_blueprint", Text(needed));
+        else
+            watchAdsInfoText?.Refresh("sub_swipe_blueprint");
     }
 
     /// <summary>One button or two: a subscription may make videos needless, and this version may have none.</summary>
@@ -112,6 +135,7 @@ public partial class AdPopup : Popup
         declineButton.Object.Active = needsVideo;
         PlaceButtons(both: needsVideo && canWatch);
         watchButton.Text = WatchText(needsVideo);
+        subscriptionBonusInfo?.Active = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && !SubscriptionContainer.AnySubscriptionActive();
     }
 
     protected virtual string WatchText(bool needsVideo) =>
@@ -154,11 +178,11 @@ public partial class AdPopup : Popup
     private void StartVideo()
     {
         canTap = false;
-        video.Start();
+        video.Start(Promise);
         if (IsOffPopup)
             AdManager.Instance.ShowRewardedVideo();
         else
-            RewardedVideoAdHelper.TryShowAd();
+            RewardedVideoAdHelper.TryShowAd(video.Miss);
     }
 
     private void ShowNoVideo()

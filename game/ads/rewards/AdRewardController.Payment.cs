@@ -35,7 +35,7 @@ public sealed partial class AdRewardController
                 CardManager.Instance.AddRandomCard();
                 break;
             case RewardType.CardPack:
-                GameController.Instance.RotateCarsds((BoxType)(int)reward.amount, true, 1);
+                GameController.Instance.RotateCarsds((BoxType)Math.Clamp((int)reward.amount, 0, (int)BoxType.Diamond), true, 1);
                 break;
             case RewardType.Skill5:
                 GameController.Instance.ActivateSkillFromAd((int)SkillID.Skill_5);

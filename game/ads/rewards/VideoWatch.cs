@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi.Ads.Internal;
+using Quorvi.Sponsors;
 
 /// <summary>Waits for the reward of one video: it is told once, and never for another video.</summary>
 public sealed class VideoWatch(Action reward)
@@ -13,21 +14,34 @@ public sealed class VideoWatch(Action reward)
 
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Told when a video was closed without a reward.</summary>
+    /// <summary>Told when a video was closed without a reward, or did not come at all.</summary>
     public Action? Missed { get; init; }
 
     /// <summary>Call it right before the video is shown.</summary>
-    public void Start()
+    /// <param name="promise">What it pays, for the video to say; with an icon.</param>
+    public void Start(string promise = "")
     {
         Stop();
+        SponsorBreak.Promise = promise;
         IsWaiting = true;
         videos++;
         AdsListener.onRewardedVideoReceivedRewardEvent += Pay;
         AdManager.RewardedVideoDismissedEvent += EndSoon;
     }
 
+    /// <summary>The video could not be shown.</summary>
+    public void Miss()
+    {
+        if (!IsWaiting)
+            return;
+        Stop();
+        Missed?.Invoke();
+    }
+
     public void Stop()
     {
+        if (IsWaiting)
+            SponsorBreak.Promise = "";
         IsWaiting = false;
         AdsListener.onRewardedVideoReceivedRewardEvent -= Pay;
         AdManager.RewardedVideoDismissedEvent -= EndSoon;
@@ -46,9 +60,7 @@ public sealed class VideoWatch(Action reward)
     private IEnumerator<Wait> End(int video)
     {
         yield return new WaitForSeconds(Grace);
-        if (!IsWaiting || video != videos)
-            yield break;
-        Stop();
-        Missed?.Invoke();
+        if (video == videos)
+            Miss();
     }
 }

@@ -9,7 +9,6 @@ public sealed class LoaderDrive : Component
 {
     private const float Speed = 34f;
     private const int Pieces = 3;
-    private const float FarFrom = 60f;
     private const float SwingSeconds = 0.8f;
     private const float LongestStep = 0.05f;
 
@@ -69,11 +68,11 @@ public sealed class LoaderDrive : Component
     {
         if (!Renderer.IsDrawing)
             yield break;
-        var shapes = new Task<Part[]>[Pieces + lineup.Length];
+        var shapes = new Task<SceneShapes.Part[]>[Pieces + lineup.Length];
         for (int i = 0; i < shapes.Length; i++)
         {
             int n = i;
-            shapes[i] = Workers.Run(() => n < Pieces ? BuildPiece(n) : BuildCar(lineup[n - Pieces].Name, paint: n - Pieces));
+            shapes[i] = Workers.Run(() => n < Pieces ? SceneShapes.BuildRoad("coast", n) : SceneShapes.BuildCar(lineup[n - Pieces].Name, paint: n - Pieces));
         }
         Transform road = new SceneObject("Road", Transform).Transform;
         for (int i = 0; i < shapes.Length; i++)
@@ -82,9 +81,9 @@ public sealed class LoaderDrive : Component
             while (!shapes[i].IsCompleted && !Clock.IsByHand)
                 yield return null;
             if (i < Pieces)
-                pieces.Add(Put(road, shapes[i].Result));
+                pieces.Add(SceneShapes.Put(road, shapes[i].Result));
             else
-                cars.Add(PutCar(road, CarShapes.Get(lineup[i - Pieces].Name), shapes[i].Result));
+                cars.Add(PutCar(road, lineup[i - Pieces].Name, shapes[i].Result));
             Pose();
             yield return null;
         }
@@ -120,46 +119,11 @@ public sealed class LoaderDrive : Component
             wheel.LocalEulerAngles = new Vector3(Speed * driven * 180f % 360f, 0f, 0f);
     }
 
-    private static Part[] BuildPiece(int variant)
+    private Transform PutCar(Transform parent, string name, SceneShapes.Part[] parts)
     {
-        RoadsideLook side = RoadsidePiece.Build(Scenery.Get("coast"), variant);
-        return [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Ground), new(side.Near, side.Far)];
-    }
-
-    private static Part[] BuildCar(string name, int paint)
-    {
-        CarShape car = CarShapes.Get(name);
-        return
-        [
-            new(CarSculptor.Build(car, car.Paints[paint]).Mesh, CarSculptor.Build(car, car.Paints[paint], isFar: true).Mesh),
-            new(CarWheel.Build(car, isFront: true, isPair: true)),
-            new(CarWheel.Build(car, isFront: false, isPair: true)),
-        ];
-    }
-
-    private static Transform Put(Transform parent, Part[] parts)
-    {
-        Transform whole = new SceneObject("Part", parent).Transform;
-        foreach (Part one in parts)
-        {
-            MeshRenderer renderer = new SceneObject(one.Near.Name, whole).Add<MeshRenderer>();
-            renderer.Mesh = one.Near;
-            renderer.FarMesh = one.Far;
-            renderer.FarFrom = FarFrom;
-        }
-        return whole;
-    }
-
-    private Transform PutCar(Transform parent, CarShape shape, Part[] parts)
-    {
-        Transform made = Put(parent, parts);
-        made.GetChild(1).LocalPosition = new Vector3(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
-        made.GetChild(2).LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
+        Transform made = SceneShapes.PutCar(parent, name, parts);
         wheels.Add(made.GetChild(1));
         wheels.Add(made.GetChild(2));
         return made;
     }
-
-    /// <summary>A mesh, and a simpler one for the distance and for its shadow.</summary>
-    private sealed record Part(Mesh Near, Mesh? Far = null);
 }

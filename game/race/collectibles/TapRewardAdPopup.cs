@@ -86,7 +86,7 @@ public sealed partial class TapRewardAdPopup : Popup
         if (AdManager.Instance.IsRewardedVideoReady())
         {
             canTap = false;
-            video.Start();
+            video.Start(RewardText.Text);
             AdManager.Instance.ShowRewardedVideo();
             Close();
             yield break;

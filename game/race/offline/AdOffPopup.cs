@@ -18,6 +18,8 @@ public sealed partial class AdOffPopup : AdPopup
 
     protected override bool IsOffPopup => true;
 
+    protected override string Promise => $"<icon=cash> {(Offer * VideoMultiplier).GetAmount()}";
+
     private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
     public override void SetReward()

@@ -21,6 +21,7 @@ internal static class IngameScene
             Menus.Build,
             RatingWindows.Build,
             Rewards.Build,
+            AdsWiring.Build,
             Collectibles.Build,
             EcoMode.Build,
             RoadsideTrophy.Build,

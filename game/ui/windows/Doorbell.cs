@@ -11,6 +11,9 @@ public enum Visitor
     /// <summary>The question which of two saved games goes on.</summary>
     SavedGame,
 
+    /// <summary>The question for the player's birthday, where one is needed.</summary>
+    Age,
+
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 

@@ -1,3 +1,4 @@
+using Engine;
 using Quorvi.Ads.Internal;
 
 namespace Game.Tests;
@@ -5,21 +6,69 @@ namespace Game.Tests;
 /// <summary>A network whose videos run until the test ends them.</summary>
 public sealed class FakeVideos : IAdSetter
 {
-    public FakeVideos() => AdManager.Instance.adSetter = this;
+    public FakeVideos()
+    {
+        NetworkState.Ask = static () => true;
+        AdManager.Instance.Init();
+        // The network that the game has chosen gives way.
+        Headless.Run(5, static () => AdManager.Instance.adSetter != null);
+        AdManager.Instance.adSetter = this;
+    }
 
     public bool IsLoaded { get; set; } = true;
 
     public int Shown { get; private set; }
 
+    /// <summary>The player has watched to the end, or closed the video before.</summary>
+    public static void End(bool rewarded)
+    {
+        AdsListener hub = World.Need<AdsListener>();
+        if (rewarded)
+            hub.OnRewardedVideoReceivedReward();
+        else
+            hub.OnRewardedVideoFailedReceiveReward();
+        hub.OnRewardedVideoDismissed();
+    }
+
     public bool IsRewardedVideoLoaded() => IsLoaded;
 
     public void ShowRewardedVideo() => Shown++;
 
-    /// <summary>The player has watched to the end, or closed the video before.</summary>
-    public static void End(bool rewarded)
+    public void Init(string appId, string entryInterstitialAdUnitId, string ingameInterstitialAdUnitId, string rewardedVideoAdUnitId, string bannerAdUnitId)
     {
-        if (rewarded)
-            AdsListener.OnRewardedVideoReceivedReward();
-        AdsListener.OnRewardedVideoDismissed();
     }
+
+    public void LoadBanner()
+    {
+    }
+
+    public void HideBanner()
+    {
+    }
+
+    public void DestroyBanner()
+    {
+    }
+
+    public void FetchInterstitial()
+    {
+    }
+
+    public void ShowInterstitial()
+    {
+    }
+
+    public bool IsInterstitialLoaded() => false;
+
+    public void SwitchMainInterstitialToIngame()
+    {
+    }
+
+    public bool IsIngameInterstitialMain() => true;
+
+    public void FetchRewardedVideo()
+    {
+    }
+
+    public string GetDebugString() => "";
 }

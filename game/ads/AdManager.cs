@@ -1,0 +1,82 @@
+using System;
+using Quorvi.Ads;
+using Quorvi.Ads.Internal;
+using Quorvi.ProjectPluginParameters;
+
+/// <summary>The game's ads: rewarded videos, and what else follows from each that was watched.</summary>
+public sealed class AdManager : AdManagerBase<AdManager>
+{
+    private static readonly Saved<int> watchedVideos = new("RewardedAdCount", 0);
+
+    private bool initialized;
+    private bool forceReinit;
+    private bool isListening;
+
+    /// <summary>A rewarded video was watched to its end.</summary>
+    public static event Action? RewardedVideoWatched;
+
+    /// <summary>The same, told before the reward that the video was shown for is paid.</summary>
+    public static event Action<bool>? SpecialReward;
+
+    /// <summary>Videos watched towards the next blueprint.</summary>
+    public static int videoAds
+    {
+        get => watchedVideos.Value;
+        set => watchedVideos.Value = value;
+    }
+
+    public static void SetBannerVisibility(bool option)
+    {
+        if (option)
+            Instance.CreateStandardBanner();
+        else
+            Instance.DestroyBanner();
+    }
+
+    public override void Init()
+    {
+        if (initialized)
+            return;
+        ParameterManager ids = ParameterManager.Instance;
+        Init(new AdParameters
+        {
+            appId = ids.Get("ads_admob_fs_app_id"),
+            rewardedVideoAdUnitId = ids.Get("ads_admob_fs_video"),
+            isConnected = ConnectivityManager.Instance.IsInternetConnected,
+        });
+        if (!isListening)
+        {
+            isListening = true;
+            AdsListener.onRewardedVideoReceivedRewardEvent += AfterRewardedVideo;
+            RewardedVideoDismissedEvent += ReInitIfAsked;
+            RewardedVideoFailedToPlayEvent += ReInitIfAsked;
+        }
+        CreateStandardBanner();
+        initialized = true;
+    }
+
+    public void ReInit()
+    {
+        initialized = false;
+        Init();
+        forceReinit = false;
+    }
+
+    /// <summary>Starts the library anew after the next video: the player has allowed it more.</summary>
+    public void ForceReinit() => forceReinit = true;
+
+    public void ForceTestMode() => SetTestMode(!IsTestMode());
+
+    private static void AfterRewardedVideo()
+    {
+        RewardedVideoWatched?.Invoke();
+        DailyChallengeController.AddProgress(ChallengeType.ad_watch, 1);
+        SpecialReward?.Invoke(true);
+    }
+
+    private void ReInitIfAsked()
+    {
+        if (forceReinit)
+            ReInit();
+    }
+}

@@ -1,0 +1,86 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Quorvi.Ads;
+using Quorvi.Localization;
+
+/// <summary>Asks for the player's birth date where the document on ages wants that; the ads are chosen by it.</summary>
+public sealed partial class AgeTaggingMenu : Popup
+{
+    private const int YearRangeMin = 1950;
+
+    private DateColumn dropDownDay = null!;
+    private DateColumn dropDownMonth = null!;
+    private DateColumn dropDownYear = null!;
+    private ActionButton acceptButton = null!;
+    private DateTime selectedDate;
+
+    /// <summary>All three parts were chosen.</summary>
+    public bool dateSelectedByUser => dropDownDay.Value >= 0 && dropDownMonth.Value >= 0 && dropDownYear.Value >= 0;
+
+    private static int ThisYear => Clock.Now.Year;
+
+    public void Show()
+    {
+        if (!Open())
+            return;
+        dropDownMonth.Fill(Enumerable.Range(1, 12).Select(static month => LocalizationManager.GetText("month_" + month)).ToList());
+        dropDownYear.Fill(Numbers(ThisYear, ThisYear - YearRangeMin + 1, step: -1));
+        selectedDate = new DateTime(ThisYear, 1, 1);
+        foreach (DateColumn column in (ReadOnlySpan<DateColumn>)[dropDownDay, dropDownMonth, dropDownYear])
+            column.Show(-1);
+        FillDays();
+        if (AgeTagManager.currentConfig is { AutoComplete: true } config
+            && DateTime.TryParseExact(config.DefaultDate, "dd.MM.yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime usual)
+            && usual.Year >= YearRangeMin && usual.Year <= ThisYear)
+        {
+            selectedDate = usual;
+            FillDays();
+            dropDownDay.Show(usual.Day - 1);
+            dropDownMonth.Show(usual.Month - 1);
+            dropDownYear.Show(ThisYear - usual.Year);
+        }
+        Refresh();
+        CallLater(ScrollToChoices, 0f);
+    }
+
+    public void OnDayChanged(int index) => Choose(selectedDate.Year, selectedDate.Month, index + 1);
+
+    public void OnMonthChanged(int index) => Choose(selectedDate.Year, index + 1, selectedDate.Day);
+
+    public void OnYearChanged(int index) => Choose(ThisYear - index, selectedDate.Month, selectedDate.Day);
+
+    public void AcceptButton()
+    {
+        AdHelper.SetAgeFilter(selectedDate);
+        Close();
+    }
+
+    public override void Close() => Leave();
+
+    private static List<string> Numbers(int from, int count, int step = 1) =>
+        Enumerable.Range(0, count).Select(i => (from + (i * step)).ToString(CultureInfo.CurrentCulture)).ToList();
+
+    /// <summary>A shorter month takes its own last day.</summary>
+    private void Choose(int year, int month, int day)
+    {
+        selectedDate = new DateTime(year, month, Math.Clamp(day, 1, DateTime.DaysInMonth(year, month)));
+        FillDays();
+        if (dropDownDay.Value >= 0)
+            dropDownDay.Show(selectedDate.Day - 1);
+        Refresh();
+    }
+
+    private void FillDays() => dropDownDay.Fill(Numbers(1, DateTime.DaysInMonth(selectedDate.Year, selectedDate.Month)));
+
+    private void Refresh() => acceptButton.Interactable = dateSelectedByUser && selectedDate < Clock.Now;
+
+    private void ScrollToChoices()
+    {
+        dropDownDay.ScrollToChoice();
+        dropDownMonth.ScrollToChoice();
+        dropDownYear.ScrollToChoice();
+    }
+}

@@ -1,0 +1,206 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The offer of doubled cash in the shop: a few videos a day, each for two more hours, with a pause between them.</summary>
+public sealed partial class BonusCashAds : Component
+{
+    /// <summary>A video may still arrive so long after the player asked for it.</summary>
+    private const float Patience = 5f;
+
+    /// <summary>There are new videos from this hour of the server's day on.</summary>
+    private const int RefillHour = 12;
+
+    private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);
+    private static readonly Saved<long> nextAt = new("activateDoubleCashTime", 0L);
+    private static readonly Saved<DateTime?> watchedAt = new("lastAdsToWatchUpdate", null);
+
+    private static bool isWorthBadge = true;
+
+    public ActionButton button = null!;
+    public TMProLocalizedLabel timeLeft = null!;
+    public TMProLocalizedLabel adsLeft = null!;
+    public SceneObject nextSubBonusImage = null!;
+
+    private readonly VideoWatch video;
+    private Routine? looking;
+
+    public BonusCashAds() => video = new VideoWatch(AfterRewardedVideo) { Missed = CloseLoader };
+
+    /// <summary>Videos left today.</summary>
+    public static int adsToWatch
+    {
+        get => Math.Clamp(videosLeft.Value, 0, Math.Max(FirebaseRemoteHelper.doubleCashAdLimit, 0));
+        set => videosLeft.Value = value;
+    }
+
+    /// <summary>The moment from which on there may be another one, in ticks; never a past one.</summary>
+    public static long activateDoubleCashTime
+    {
+        get => Math.Max(nextAt.Value, Now.Ticks);
+        set => nextAt.Value = value;
+    }
+
+    public static bool canActivateDoubleCash => nextAt.Value <= Now.Ticks;
+
+    /// <summary>Whether the shop's badge may point to the offer. A look into the shop takes that away until the next pause is over.</summary>
+    public static bool canShowIndicator
+    {
+        get => isWorthBadge && adsToWatch > 0 && canActivateDoubleCash;
+        set => isWorthBadge = value;
+    }
+
+    private static DateTime Now => PlayfabManager.Instance.RealServerTime;
+
+    private static DateTime ServerTime => PlayfabManager.Instance.ServerTime;
+
+    /// <summary>New videos come at noon.</summary>
+    public static void UpdateAdsToWatch()
+    {
+        DateTime now = ServerTime;
+        DateTime last = watchedAt.Value ?? now.AddDays(-1);
+        if (now.Hour >= RefillHour && (last.Date < now.Date || (last.Date == now.Date && last.Hour < RefillHour)))
+            adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
+    }
+
+    public void InitDoubleCash() => ShowTimeLeft();
+
+    /// <summary>Keeps the doubled cash and its clock up to date, for as long as it runs.</summary>
+    public IEnumerator<Wait> TimerCoroutine()
+    {
+        while (true)
+        {
+            ShowTimeLeft();
+            yield return null;
+        }
+    }
+
+    /// <summary>Shows the videos that are left, or how long the pause still takes.</summary>
+    public void RefreshCooldown()
+    {
+        bool isReady = canActivateDoubleCash;
+        if (isReady && !button.Interactable)
+            canShowIndicator = true;
+        button.Interactable = isReady && adsToWatch > 0;
+        button.Kind = button.Interactable ? ButtonKind.Main : ButtonKind.Neutral;
+        if (isReady && adsToWatch > 0)
+            adsLeft.Refresh("swipe_ads_left", Text(adsToWatch), Text(FirebaseRemoteHelper.doubleCashAdLimit));
+        else if (isReady)
+            adsLeft.Refresh("premium_cash_video_refill", TimeText.Of((NextRefill - ServerTime).TotalSeconds));
+        else
+            adsLeft.Refresh("premium_cash_video_pause", TimeText.Of((new DateTime(activateDoubleCashTime) - Now).TotalSeconds));
+    }
+
+    /// <summary>The button.</summary>
+    public void ShowAd()
+    {
+        if (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated && GameController.Instance.tutorialGUI is { } tutorial)
+            tutorial.ShowNicknamePopup(ShowTutorialAd);
+        else if (adsToWatch <= 0 || video.IsWaiting || looking is { IsDone: false })
+            return;
+        else if (SubscriptionContainer.GetActiveSubscription().doubleCash)
+            AfterRewardedVideo();
+        else if (!ConnectivityManager.Instance.IsInternetConnected())
+            GUIController.instance.noInternetPopup.Show();
+        else
+            looking = StartRoutine(PlayVideo());
+    }
+
+    /// <summary>The first time is free, as a part of the tutorial.</summary>
+    public void ShowTutorialAd()
+    {
+        TaskTutorialController.tutorialDoubleCashActivated = true;
+        AfterRewardedVideo();
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.GetDoubleSoft);
+    }
+
+    /// <summary>For developers: as if it had never been used.</summary>
+    public void ResetMultiplerTime()
+    {
+        AdRewardController.doubleCashEnd.Value = null;
+        watchedAt.Value = ServerTime.AddDays(-1);
+        adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
+        RefreshCooldown();
+    }
+
+    protected override void OnCreated() => UpdateAdsToWatch();
+
+    protected override void OnStart()
+    {
+        RefreshNextSubBonus();
+        ShowTimeLeft();
+        RefreshCooldown();
+    }
+
+    /// <summary>The shop may be closed while a video is looked for.</summary>
+    protected override void OnDisabled()
+    {
+        if (!video.IsWaiting)
+            CloseLoader();
+    }
+
+    protected override void OnDestroyed() => video.Stop();
+
+    private static DateTime NextRefill => ServerTime.Date.AddHours(ServerTime.Hour < RefillHour ? RefillHour : RefillHour + 24);
+
+    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
+
+    private IEnumerator<Wait> PlayVideo()
+    {
+        button.IsWaiting = GUIController.instance.blockBackButton = true;
+        if (!AdManager.Instance.IsRewardedVideoReady())
+            yield return new WaitForSeconds(Patience);
+        if (AdManager.Instance.IsRewardedVideoReady())
+        {
+            video.Start(LocalizationManager.GetText("premium_cash_video_promise"));
+            RewardedVideoAdHelper.TryShowAd(video.Miss);
+        }
+        else
+        {
+            GUIController.instance.adPopup?.adNotLoadedPopup.Show();
+        }
+        CloseLoader();
+    }
+
+    private void CloseLoader()
+    {
+        if (!button.IsWaiting)
+            return;
+        button.IsWaiting = false;
+        if (World.One<GUIController>() is { } gui)
+            gui.blockBackButton = false;
+    }
+
+    /// <summary>Pays whole and saves, then shows it.</summary>
+    private void AfterRewardedVideo()
+    {
+        Events.Log("double_cash_ad", isOneTimeEvent: false);
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.CashMutiplerReward(), 1);
+        adsToWatch--;
+        watchedAt.Value = ServerTime;
+        int pause = FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0;
+        activateDoubleCashTime += TimeSpan.FromSeconds(pause).Ticks;
+        PlayerPrefsController.SaveAll();
+        ShowTimeLeft();
+        RefreshCooldown();
+    }
+
+    private void ShowTimeLeft()
+    {
+        double seconds = ((AdRewardController.doubleCashEnd.Value ?? DateTime.MinValue) - ServerTime).TotalSeconds;
+        GameController.Instance.BonuCashIsActive = seconds > 0.0;
+        if (seconds > 0.0)
+            timeLeft.Refresh("premium_cash_video_time", TimeText.Of(seconds));
+        else
+            timeLeft.Refresh("premium_cash_video_description_inactive");
+    }
+
+    private void RefreshNextSubBonus()
+    {
+        bool isFree = SubscriptionContainer.GetActiveSubscription().doubleCash;
+        button.Label.Localize(isFree ? "button_activate" : "premium_cash_video_button_title_top");
+        nextSubBonusImage.Active = !isFree && FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { doubleCash: true };
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quorvi.Ads.Internal;
+
+/// <summary>The library's own messages; they only reach the game's log where its settings ask for them.</summary>
+public static class Logger
+{
+    public static void Log(string tag, string message)
+    {
+        if (AdParameters.current.logsEnabled)
+            Engine.Log.Info(tag + message);
+    }
+
+    public static void LogWarning(string tag, string message)
+    {
+        if (AdParameters.current.logsEnabled)
+            Engine.Log.Warn(tag + message);
+    }
+
+    public static void LogError(string tag, string message) => LogWarning(tag, message);
+}

@@ -1,0 +1,50 @@
+using System;
+using System.Reflection;
+
+namespace Quorvi.Ads.Internal;
+
+/// <summary>Finds a second network by the names of its classes, so that a build may have it or not.</summary>
+public static class ModuleManager
+{
+    private const string Tag = "[QuorviAdsModuleManager] ";
+
+    private static object? classInstance;
+
+    /// <summary>False where the build has no such module.</summary>
+    public static bool InitModule(string moduleManagerClassName)
+    {
+        if (Find(moduleManagerClassName) is not { } type)
+        {
+            Logger.LogError(Tag, $"Init of module: {moduleManagerClassName} failed.");
+            return false;
+        }
+        classInstance = (IAdSetter)Activator.CreateInstance(type)!;
+        Logger.Log(Tag, $"Init of module: {moduleManagerClassName} success.");
+        return true;
+    }
+
+    public static IAdSetter? GetModuleIAdSetter() => classInstance as IAdSetter;
+
+    /// <summary>Adds a listener to a static event of a class.</summary>
+    public static void HookUpDelegate(string className, string eventName, Delegate functionDelegate, object classInstance)
+    {
+        if (Find(className)?.GetEvent(eventName) is { EventHandlerType: { } type } found)
+            found.AddEventHandler(null, Delegate.CreateDelegate(type, classInstance, functionDelegate.Method));
+        else
+            Logger.LogError(Tag, $"{className} has no event {eventName}.");
+    }
+
+    /// <summary>Calls a method of the loaded module; where anything is missing nothing happens.</summary>
+    public static void RunMethod(string moduleManagerClassName, string methodName, params object[] parameters)
+    {
+        if (classInstance != null && Find(moduleManagerClassName)?.GetMethod(methodName) is { } method)
+            method.Invoke(classInstance, parameters);
+        else
+            Logger.Log(Tag, $"Method {methodName} for class name {moduleManagerClassName} not found. Abortning invoke.");
+    }
+
+    public static T? GetClass<T>(string className)
+        where T : class => Find(className) is { } type ? Activator.CreateInstance(type) as T : null;
+
+    private static Type? Find(string className) => Assembly.GetExecutingAssembly().GetType(className) ?? Type.GetType(className);
+}

@@ -1,0 +1,82 @@
+using System.Collections.Generic;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quorvi.Ads;
+
+/// <summary>Whether the game asks for the player's age, and what follows from it.</summary>
+public sealed class AgeTagConfig
+{
+    [JsonPropertyName("systemenabled")]
+    public bool SystemEnabled { get; set; }
+
+    /// <summary>The question begins with an answer.</summary>
+    [JsonPropertyName("autocomplete")]
+    public bool AutoComplete { get; set; }
+
+    /// <summary>Up to this age players count as children; -1: nobody does.</summary>
+    [JsonPropertyName("tagforchilddirectedtreatment")]
+    public int TagForChildDirectedTreatment { get; set; }
+
+    /// <summary>Up to this age they can't consent; -1: all can.</summary>
+    [JsonPropertyName("tag_for_under_age_of_consent")]
+    public int tag_for_under_age_of_consent { get; set; }
+
+    /// <summary>Day, month and year.</summary>
+    [JsonPropertyName("defaultdate")]
+    public string DefaultDate { get; set; } = "";
+
+    [JsonPropertyName("defaultage")]
+    public int DefaultAge { get; set; }
+
+    /// <summary>For whom the game itself is suitable.</summary>
+    [JsonPropertyName("esrb")]
+    public string ESRB { get; set; } = "";
+
+    /// <summary>Which age counts, by how the player's own compares with that of the game's rating.</summary>
+    [JsonPropertyName("scenarios")]
+    public Dictionary<string, string> Scenarios { get; set; } = [];
+
+    /// <summary>What holds until a document says otherwise.</summary>
+    public static AgeTagConfig BuiltIn => new()
+    {
+        AutoComplete = true,
+        TagForChildDirectedTreatment = 13,
+        tag_for_under_age_of_consent = 13,
+        DefaultDate = "24.05.1998",
+        DefaultAge = 21,
+        ESRB = "E",
+        Scenarios = new Dictionary<string, string> { ["age<rating"] = "user_age", ["age=rating"] = "user_age", ["age>rating"] = "content_rating" },
+    };
+
+    /// <summary>Reads a document, whose words may be written in any case; null where it is none.</summary>
+    public static AgeTagConfig? Read(string text)
+    {
+        try
+        {
+            AgeTagConfig? read = JsonSerializer.Deserialize(text.ToLowerInvariant(), AgeTagConfigJson.Default.AgeTagConfig);
+            read?.ESRB = read.ESRB.ToUpperInvariant();
+            return read;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public string ToDebug()
+    {
+        var text = new StringBuilder();
+        text.Append($"SystemEnabled: {SystemEnabled}\nAutoComplete: {AutoComplete}\n");
+        text.Append($"TagForChildDirectedTreatment: {TagForChildDirectedTreatment}\ntag_for_under_age_of_consent: {tag_for_under_age_of_consent}\n");
+        text.Append($"DefaultDate: {DefaultDate}\nDefaultAge: {DefaultAge}\nESRB{ESRB}\n");
+        foreach ((string relation, string rule) in Scenarios)
+            text.Append($"{relation}={rule};");
+        return text.Append('\n').ToString();
+    }
+}
+
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+[JsonSerializable(typeof(AgeTagConfig))]
+internal sealed partial class AgeTagConfigJson : JsonSerializerContext;

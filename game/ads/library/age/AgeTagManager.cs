@@ -1,0 +1,112 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using Engine;
+using Quorvi.ProjectPluginParameters;
+
+namespace Quorvi.Ads;
+
+/// <summary>Gets the document on ages at the start: a new one, else that of the last time, else the built-in one.</summary>
+public sealed class AgeTagManager : Component
+{
+    private const string AgeKey = "UserAge";
+    private const string FolderName = "AgeConfig";
+    private const string FileName = "AgeConfig.txt";
+    private const double Patience = 10.0;
+
+    /// <summary>Years by rating.</summary>
+    public static readonly IReadOnlyDictionary<string, int> esrbToAge = new Dictionary<string, int> { ["E"] = 0, ["E10+"] = 10, ["T"] = 13, ["M17+"] = 17, ["AO"] = 18 };
+
+    /// <summary>A downloaded document was read; tells whether any holds now.</summary>
+    public static event Action<bool>? ConfigurationFinished;
+
+    public static event Action? NoInternetConnection;
+
+    public static AgeTagConfig? currentConfig { get; private set; }
+
+    public static bool isConfigSet { get; private set; }
+
+    private static string? CacheFolder => DataFolder.Path is { } path ? Path.Combine(path, FolderName) : null;
+
+    public static AgeTagConfig? GetCurrentConfig() => currentConfig;
+
+    public static int GetAgeFromPrefs() => Settings.GetInt(AgeKey, -1);
+
+    public static void SetAge(int age)
+    {
+        Settings.SetInt(AgeKey, age);
+        Settings.Flush();
+    }
+
+    public int GetAge() => GetAgeFromPrefs();
+
+    public void DownloadAndSetConfig(Func<bool> isConnected)
+    {
+        string address = ParameterManager.Instance.Get("url_ad_tag_config");
+        bool isOnline = isConnected();
+        if (!isOnline)
+            NoInternetConnection?.Invoke();
+        if (isOnline && address.Length > 0)
+            StartRoutine(Download(address));
+        else
+            LoadCached();
+    }
+
+    internal static void Take(string downloaded)
+    {
+        if (AgeTagConfig.Read(downloaded) is { } read)
+        {
+            currentConfig = read;
+            WriteCache(downloaded);
+        }
+        ConfigurationFinished?.Invoke(currentConfig != null);
+        if (currentConfig == null)
+            LoadCached();
+        isConfigSet = true;
+    }
+
+    private static IEnumerator<Wait> Download(string address)
+    {
+        WebRequest request = new WebRequest(address) { Timeout = Patience }.Send();
+        yield return request;
+        if (request.Succeeded)
+            Take(request.Text);
+        else
+            LoadCached();
+    }
+
+    private static void LoadCached()
+    {
+        currentConfig = AgeTagConfig.Read(ReadCache()) ?? AgeTagConfig.BuiltIn;
+        isConfigSet = true;
+    }
+
+    private static string ReadCache()
+    {
+        try
+        {
+            return CacheFolder is { } folder && File.Exists(Path.Combine(folder, FileName)) ? File.ReadAllText(Path.Combine(folder, FileName)) : "";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("[AgeTagManager] " + e.Message);
+            return "";
+        }
+    }
+
+    private static void WriteCache(string text)
+    {
+        if (CacheFolder is not { } folder)
+            return;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            DataFolder.Replace(Path.Combine(folder, FileName), Encoding.UTF8.GetBytes(text));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("[AgeTagManager] " + e.Message);
+        }
+    }
+}

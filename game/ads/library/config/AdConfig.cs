@@ -1,0 +1,144 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quorvi.Ads.Internal;
+
+/// <summary>The document that says where, when and how often ads may come.</summary>
+public sealed class AdConfig
+{
+    public string? id { get; set; }
+
+    /// <summary>Where a newer document may be had; none: this one holds.</summary>
+    public string? remoteConfigUrl { get; set; }
+
+    /// <summary>"admob" or "heyzap"; anything else leaves the source as it is.</summary>
+    public string? mediationSwitch { get; set; }
+
+    /// <summary>The versions of the game that show no ads.</summary>
+    public int[] appVersionNoAds { get; set; } = [];
+
+    public string? maxAdContentRating { get; set; }
+
+    /// <summary>Seconds that a start waits for the download once the first scene is there.</summary>
+    public int remoteTimeout { get; set; } = 5;
+
+    /// <summary>Seconds that it waits for the first interstitial.</summary>
+    public int snrTimeout { get; set; } = 5;
+
+    /// <summary>Seconds that it waits for the counters, where the game keeps them itself.</summary>
+    public int customPrefsTimeout { get; set; } = 60;
+
+    public List<CountryGroup> countryGroups { get; set; } = [];
+
+    /// <summary>Reads a document. One that would make trouble later is refused here, like one that is no JSON.</summary>
+    /// <exception cref="JsonException">The text is no such document.</exception>
+    public static AdConfig FromJson(string text)
+    {
+        AdConfig config = JsonSerializer.Deserialize(text, AdConfigJson.Default.AdConfig) ?? throw new JsonException("The document is empty.");
+        foreach (CountryGroup? group in config.countryGroups)
+        {
+            if (group == null || group.subconfigs.Contains(null!))
+                throw new JsonException("A list has an empty place.");
+            group.subconfigs.ForEach(Check);
+            if (group.defaultConfig != null)
+                Check(group.defaultConfig);
+        }
+        return config;
+    }
+
+    public string ToJson(bool pretty)
+    {
+        using var text = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(text, new JsonWriterOptions { Indented = pretty }))
+            JsonSerializer.Serialize(writer, this, AdConfigJson.Default.AdConfig);
+        return Encoding.UTF8.GetString(text.ToArray());
+    }
+
+    public bool HasConfigUrl() => !string.IsNullOrEmpty(remoteConfigUrl);
+
+    private static void Check(SubConfig config)
+    {
+        if (config.requiredCounters.Contains(null!))
+            throw new JsonException("A condition is empty.");
+        foreach (Counter? counter in config.counters)
+        {
+            if (counter == null || string.IsNullOrEmpty(counter.name))
+                throw new JsonException("A counter has no name.");
+            // The library counts these over the whole life of the game.
+            if (counter is { name: AdConfigHandler.SessionCounter, sessionOnly: true })
+                throw new JsonException("The count of sessions can't begin anew with each session.");
+        }
+    }
+
+    /// <summary>What holds in some countries.</summary>
+    public sealed class CountryGroup
+    {
+        /// <summary>Such as "de-AT"; "all" serves everybody.</summary>
+        public List<string> countries { get; set; } = [AdConfigHandler.defaultCountryGroupLocale];
+
+        /// <summary>The first whose conditions hold is taken.</summary>
+        public List<SubConfig> subconfigs { get; set; } = [];
+
+        public SubConfig? defaultConfig { get; set; } = new();
+    }
+
+    /// <summary>Where interstitials may come, and what has to be counted before.</summary>
+    public sealed class SubConfig
+    {
+        public List<SubConfigCondition> requiredCounters { get; set; } = [];
+
+        /// <summary>One may come when the game starts.</summary>
+        public bool entryEnabled { get; set; }
+
+        /// <summary>The moments of the game at which one may come.</summary>
+        public string[] showTriggers { get; set; } = [];
+
+        public List<Counter> counters { get; set; } = [];
+    }
+
+    /// <summary>A counter has to stand in some relation to a number.</summary>
+    public sealed class SubConfigCondition
+    {
+        public string counterName { get; set; } = "new";
+
+        public int value { get; set; }
+
+        public string? condition { get; set; } = ">=";
+
+        public override string ToString() => counterName + condition + value;
+    }
+
+    /// <summary>Something that is counted, and how much of it an interstitial needs.</summary>
+    public sealed class Counter
+    {
+        public bool enabled { get; set; } = true;
+
+        public string name { get; set; } = "";
+
+        /// <summary>The moments of the game that count.</summary>
+        public string[] triggers { get; set; } = [];
+
+        /// <summary>Needed for the first interstitial of a session.</summary>
+        public int firstCounter { get; set; }
+
+        /// <summary>Needed for the later ones.</summary>
+        public int counter { get; set; }
+
+        public bool resetOnShow { get; set; }
+
+        public bool resetOnEntryShow { get; set; }
+
+        public bool sessionOnly { get; set; }
+
+        public string? comparison { get; set; } = ">=";
+
+        public bool decrementedByRewardedVideo { get; set; }
+    }
+}
+
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+[JsonSerializable(typeof(AdConfig))]
+internal sealed partial class AdConfigJson : JsonSerializerContext;

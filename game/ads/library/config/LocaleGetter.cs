@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Quorvi.Ads.Internal;
+
+/// <summary>The language and country of the device, such as "de-AT": those of a phone by its own plugin.</summary>
+public static class LocaleGetter
+{
+    private static AndroidJavaClassCustom? plugin;
+
+    public static string GetLocale()
+    {
+        plugin ??= new AndroidJavaClassCustom("com.passinglane.locale.LocalePlugin");
+        return plugin.CallStatic<string>("getCurrentLocaleString") ?? CultureInfo.CurrentUICulture.Name;
+    }
+}

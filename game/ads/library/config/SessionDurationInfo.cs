@@ -1,0 +1,23 @@
+using System;
+
+namespace Quorvi.Ads.Internal;
+
+/// <summary>How often the time of play is counted, saved and looked at; all in real seconds.</summary>
+public sealed class SessionDurationInfo
+{
+    public float incrementTime { get; private set; } = 1f;
+
+    public int timeUnitsToIncrement => (int)MathF.Round(incrementTime);
+
+    public float saveTime { get; private set; } = 60f;
+
+    public float configRefreshTime { get; private set; } = 60f;
+
+    public float timeUntilIncrement { get; set; }
+
+    public float timeUntilSave { get; set; }
+
+    public float timeUntilRefresh { get; set; }
+
+    public void SetTimings(float increment, float refresh, float save) => (incrementTime, configRefreshTime, saveTime) = (increment, refresh, save);
+}

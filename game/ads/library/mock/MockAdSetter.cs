@@ -1,0 +1,112 @@
+using Engine;
+using Quorvi.Ads.Internal;
+
+namespace Quorvi.Ads;
+
+/// <summary>For developers: fakes a network, so that each outcome can be had with one click.</summary>
+public sealed class MockAdSetter : IAdSetter
+{
+    private MockAdLoader adLoader = null!;
+    private AdsListener listener = null!;
+    private string entryId = "";
+    private string ingameId = "";
+    private string rewardedId = "";
+    private bool entryLoaded;
+    private bool ingameLoaded;
+    private bool rewardedLoaded;
+    private bool isEntryMain = true;
+
+    private string MainId => isEntryMain ? entryId : ingameId;
+
+    /// <summary>The object that has the listener to tell the outcomes to.</summary>
+    public void SetParent(SceneObject go)
+    {
+        listener = go.Need<AdsListener>();
+        adLoader = new SceneObject(nameof(MockAdLoader), go.Transform).Add<MockAdLoader>();
+    }
+
+    public void Init(string appId, string entryInterstitialAdUnitId, string ingameInterstitialAdUnitId, string rewardedVideoAdUnitId, string bannerAdUnitId) =>
+        (entryId, ingameId, rewardedId) = (entryInterstitialAdUnitId, ingameInterstitialAdUnitId, rewardedVideoAdUnitId);
+
+    public void LoadBanner() => WarnOfBanner();
+
+    public void HideBanner() => WarnOfBanner();
+
+    public void DestroyBanner() => WarnOfBanner();
+
+    public void FetchInterstitial() => adLoader.RequestAd(MainId, InterstitialFetchFinished);
+
+    public void ShowInterstitial()
+    {
+        if (IsInterstitialLoaded())
+            ShowAd(MainId, isRewarded: false);
+    }
+
+    public bool IsInterstitialLoaded() => isEntryMain ? entryLoaded : ingameLoaded;
+
+    public void SwitchMainInterstitialToIngame() => isEntryMain = false;
+
+    public bool IsEntryMain() => isEntryMain;
+
+    public bool IsIngameInterstitialMain() => !isEntryMain;
+
+    public void FetchRewardedVideo() => adLoader.RequestAd(rewardedId, RewardedFetchFinished);
+
+    public void ShowRewardedVideo()
+    {
+        if (rewardedLoaded)
+            ShowAd(rewardedId, isRewarded: true);
+    }
+
+    public bool IsRewardedVideoLoaded() => rewardedLoaded;
+
+    public string GetDebugString() => AdMobAdSetter.DebugText(isEntryMain, entryLoaded, ingameLoaded, rewardedLoaded);
+
+    public void InterstitialFetchFinished(string id, bool result)
+    {
+        if (id == entryId)
+            entryLoaded = result;
+        else if (id == ingameId)
+            ingameLoaded = result;
+        if (result)
+            listener.OnInterstitialReceived();
+        else
+            listener.OnInterstitialReceiveFailed();
+    }
+
+    public void RewardedFetchFinished(string id, bool result)
+    {
+        rewardedLoaded = result;
+        if (result)
+            listener.OnRewardedVideoReceived();
+        else
+            listener.OnRewardedVideoReceiveFailed();
+    }
+
+    public void ShowAd(string id, bool isRewarded)
+    {
+        var holder = new SceneObject(nameof(MockAd));
+        holder.Survive();
+        MockAd ad = holder.Add<MockAd>();
+        (ad.adId, ad.isRewarded, ad.setter) = (id, isRewarded, this);
+    }
+
+    /// <summary>The window was answered.</summary>
+    public void AdClosed(string id, bool result)
+    {
+        if (id != rewardedId)
+        {
+            entryLoaded = ingameLoaded = false;
+            listener.OnInterstitialDismissed();
+            return;
+        }
+        rewardedLoaded = false;
+        if (result)
+            listener.OnRewardedVideoReceivedReward();
+        else
+            listener.OnRewardedVideoFailedReceiveReward();
+        listener.OnRewardedVideoDismissed();
+    }
+
+    private static void WarnOfBanner() => Logger.LogWarning("[MockAdSetter] ", "There are no mock banners.");
+}

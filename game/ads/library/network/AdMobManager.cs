@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quorvi.Sponsors;
+
+namespace Quorvi.Ads.Internal;
+
+/// <summary>The places for ads as this game has them.</summary>
+public sealed class AdMobManager : AdMobBase<AdMobManager>
+{
+    private static readonly Vector2 bannerSize = new(320f, 50f);
+
+    private string bannerAdUnitId = "";
+
+    public void Init(string appId, string entryInterstitialAdUnitId, string ingameInterstitialAdUnitId, string rewardedVideoAdUnitId, string bannerAdUnitId)
+    {
+        this.bannerAdUnitId = bannerAdUnitId;
+        InitInternal(appId, entryInterstitialAdUnitId, ingameInterstitialAdUnitId, rewardedVideoAdUnitId);
+    }
+
+    public void LoadBanner()
+    {
+        InitBanner(bannerAdUnitId, bannerSize, BannerPosition.Bottom);
+        SetBannerVisibility(true);
+    }
+}

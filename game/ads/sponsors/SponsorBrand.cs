@@ -1,0 +1,26 @@
+using System;
+using Engine;
+
+namespace Quorvi.Sponsors;
+
+/// <summary>One sponsor: the texts "sponsor_ID_name" (two lines) and "sponsor_ID_slogan", a picture, colours, and where its break plays.</summary>
+public sealed record SponsorBrand(string Id, string Stage, string Place, string Car, int Paint, string Icon, Color[] Ground, Color Name, Color Accent)
+{
+    public string NameId => $"sponsor_{Id}_name";
+
+    public string SloganId => $"sponsor_{Id}_slogan";
+
+    /// <summary>Makes the little world of its break; that still has to be built.</summary>
+    public SponsorStage MakeStage()
+    {
+        var holder = new SceneObject("SponsorStage");
+        SponsorStage stage = Stage switch
+        {
+            "garage" => holder.Add<GarageSponsorStage>(),
+            "road" => holder.Add<RoadsideSponsorStage>(),
+            _ => throw new InvalidOperationException($"The sponsor '{Id}' wants the unknown stage '{Stage}'."),
+        };
+        stage.Brand = this;
+        return stage;
+    }
+}

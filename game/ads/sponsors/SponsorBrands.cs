@@ -1,0 +1,41 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.Sponsors;
+
+/// <summary>The table of sponsors, and whose turn it is.</summary>
+public sealed class SponsorBrands : ContentContainer
+{
+    private static SponsorBrands? instance;
+
+    private readonly List<SponsorBrand> brands = [];
+    private int turn = -1;
+
+    private SponsorBrands() => contentName = "sponsors";
+
+    public static SponsorBrands Instance => instance ??= new SponsorBrands();
+
+    public IReadOnlyList<SponsorBrand> All => brands;
+
+    /// <summary>All take turns, beginning anywhere. Null without any.</summary>
+    public SponsorBrand? Next(SponsorRequest request)
+    {
+        Load();
+        if (brands.Count == 0)
+            return null;
+        turn = turn < 0 ? Rng.Range(0, brands.Count) : turn + 1;
+        return brands[turn % brands.Count];
+    }
+
+    /// <summary>The next break is by this one; for looking at it.</summary>
+    internal void Choose(string id)
+    {
+        Load();
+        turn = brands.FindIndex(brand => brand.Id == id) - 1 + brands.Count;
+    }
+
+    protected override void ReadRow(Cells row) => brands.Add(new SponsorBrand(
+        row.Text(0), row.Text(1), row.Text(2), row.Text(3), row.Int(4), row.Text(5),
+        Array.ConvertAll(row.Text(6).Split(' '), Color.Parse), Color.Parse(row.Text(7)), Color.Parse(row.Text(8))));
+}

@@ -1,0 +1,72 @@
+using System;
+using System.Numerics;
+using Engine;
+
+namespace Quorvi.Sponsors;
+
+/// <summary>The little world of a break, with a board on which the interface puts the sponsor's name. It moves as it is told.</summary>
+public abstract class SponsorStage : Component
+{
+    /// <summary>Height of the picture by its width on an ordinary screen.</summary>
+    private const float UsualShape = 16f / 9f;
+
+    /// <summary>So far from the race that neither's cameras see the other.</summary>
+    private static readonly Vector3 place = new(-5000f, 0f, 0f);
+
+    public SponsorBrand Brand { get; set; } = null!;
+
+    public RenderTarget Picture => Camera.Target!;
+
+    protected Camera Camera { get; private set; } = null!;
+
+    /// <summary>The board's middle.</summary>
+    protected abstract Vector3 BoardCentre { get; }
+
+    /// <summary>In metres.</summary>
+    protected abstract float BoardWidth { get; }
+
+    /// <summary>The camera's vertical angle on an ordinary screen; a narrower one sees as much from side to side.</summary>
+    protected abstract float Angle { get; }
+
+    protected abstract Daylight Light { get; }
+
+    /// <summary>Builds the shapes; any thread may do it.</summary>
+    public abstract void Build();
+
+    /// <summary>Puts up what was built.</summary>
+    public abstract void PutUp();
+
+    /// <summary>Puts everything where it is so many seconds after the beginning.</summary>
+    /// <returns>Where the board appears: the shares of the picture from its lower left, and its width as a share.</returns>
+    public (Vector2 Middle, float Width) Pose(float seconds)
+    {
+        Picture.Resize(Screen.Width, Screen.Height);
+        float narrow = MathF.Max(1f, (float)Picture.Height / Picture.Width / UsualShape);
+        Camera.FieldOfView = 2f * MathF.Atan(MathF.Tan(Angle * MathF.PI / 360f) * narrow) * 180f / MathF.PI;
+        Move(seconds);
+        Vector3 side = Vector3.Transform(Vector3.UnitX, Camera.Transform.Rotation) * (BoardWidth / 2f);
+        Vector2 left = Project(BoardCentre - side);
+        Vector2 right = Project(BoardCentre + side);
+        return ((left + right) / 2f, right.X - left.X);
+    }
+
+    protected override void OnCreated()
+    {
+        Transform.Position = place;
+        Camera = new SceneObject("Camera", Transform).Add<Camera>();
+        Camera.Target = new RenderTarget(nameof(SponsorStage), Screen.Width, Screen.Height);
+        Camera.Curvature = default(Curvature);
+        Camera.Light = Light;
+    }
+
+    protected override void OnDestroyed() => Picture.Dispose();
+
+    /// <summary>Moves the camera, and what else there is by now.</summary>
+    protected abstract void Move(float seconds);
+
+    private Vector2 Project(Vector3 point)
+    {
+        Vector3 seen = Camera.WorldToScreen(Transform.Position + point);
+        return new Vector2(seen.X / Picture.Width, seen.Y / Picture.Height);
+    }
+}

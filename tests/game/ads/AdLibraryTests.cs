@@ -1,0 +1,265 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+using System.Threading;
+using Engine;
+using Quorvi.Ads;
+using Quorvi.Ads.Internal;
+using Quorvi.Ads.Wrappers;
+using Quorvi.Networking;
+using Quorvi.Sponsors;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The library below the buttons: its documents, its counters, its news from other threads, and starts that go wrong.</summary>
+public class AdLibraryTests : GameTest
+{
+    /// <summary>A document is refused as a whole where it would make trouble later, and the one before stays.</summary>
+    [Theory]
+    [InlineData("{}", true)]
+    [InlineData("""{"countryGroups":[{}],"REMOTETIMEOUT":9,"new":1}""", true)]
+    [InlineData("""{"countryGroups":[{"defaultConfig":null,"subconfigs":[{"counters":[{"name":"a"}]}]}]}""", true)]
+    [InlineData("""{"countryGroups":null}""", false)]
+    [InlineData("""{"countryGroups":[{"countries":null}]}""", false)]
+    [InlineData("""{"countryGroups":[{"subconfigs":[{"showTriggers":null}]}]}""", false)]
+    [InlineData("""{"countryGroups":[{"subconfigs":[null]}]}""", false)]
+    [InlineData("""{"countryGroups":[{"defaultConfig":{"counters":[{"value":1}]}}]}""", false)]
+    [InlineData("""{"countryGroups":[{"defaultConfig":{"counters":[{"name":"session","sessionOnly":true}]}}]}""", false)]
+    [InlineData("""{"snrTimeout":"long"}""", false)]
+    [InlineData("nothing", false)]
+    public void ADocumentIsSoundOrRefused(string text, bool isSound)
+    {
+        if (!isSound)
+        {
+            Assert.Throws<JsonException>(() => AdConfig.FromJson(text));
+            return;
+        }
+        AdConfig config = AdConfig.FromJson(text);
+        Assert.Equal((5, 5, 60, false), (config.remoteTimeout, config.snrTimeout, config.customPrefsTimeout, config.HasConfigUrl()));
+        Assert.Equal(config.ToJson(pretty: false), AdConfig.FromJson(config.ToJson(pretty: true)).ToJson(pretty: false));
+    }
+
+    [Theory]
+    [InlineData("nl-NL", "nl-NL all", "nl-NL")]
+    [InlineData("nl-NL", "all en-NL", "all")]
+    [InlineData("nl-NL", "en-NL all", "en-NL")]
+    [InlineData("nl_NL", "nl-NL all", "all")]
+    [InlineData("fr-FR", "de-DE", "")]
+    public void TheCountryGroupIsTheNearest(string locale, string groups, string chosen)
+    {
+        var config = new AdConfig { countryGroups = groups.Split(' ').Select(country => new AdConfig.CountryGroup { countries = [country] }).ToList() };
+        AdConfigHandler handler = HandlerOf(config);
+        handler.currentLocale = locale;
+        handler.RefreshSubConfig();
+        Assert.Equal(chosen.Length > 0, handler.IsConfigReady());
+        Assert.Contains(chosen.Length > 0 ? $"Subconfig locale: {chosen}\n" : "", handler.GetDebugString(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void CountersOpenInterstitialsAndLastAsLongAsTheyShould()
+    {
+        var config = new AdConfig
+        {
+            countryGroups =
+            [
+                new()
+                {
+                    subconfigs = [new() { requiredCounters = [new() { counterName = "session", value = 2 }], entryEnabled = true }],
+                    defaultConfig = new()
+                    {
+                        showTriggers = ["win"],
+                        counters = [new() { name = "wins", triggers = ["win"], firstCounter = 2, counter = 3, resetOnShow = true, decrementedByRewardedVideo = true }, new() { name = "now", triggers = ["win"], sessionOnly = true }],
+                    },
+                },
+            ],
+        };
+        AdConfigHandler handler = HandlerOf(config);
+        handler.LoadAdPrefs();
+        handler.IncrementSessionCounter();
+        handler.IncrementSessionCounter();
+        handler.DecrementCountersOnVideoShow();
+        Assert.Equal((1, -1), (handler.GetCounterValue("session"), handler.GetCounterValue("wins")));
+        handler.IncrementCountersForTrigger("win", 2);
+        Assert.False(handler.CanShowIngameInterstitial("win"));
+        handler.IncrementCountersForTrigger("win", 1);
+        Assert.True(handler.CanShowIngameInterstitial("win"));
+        Assert.False(handler.CanShowIngameInterstitial("lose"));
+        handler.firstGameInterstitialShown = true;
+        Assert.False(handler.CanShowIngameInterstitial("win"));
+
+        // The next start: what counted for one session begins anew, and the second start opens the entry.
+        handler = HandlerOf(config);
+        handler.LoadAdPrefs();
+        Assert.Equal((2, 0), (handler.GetCounterValue("wins"), handler.GetCounterValue("now")));
+        Assert.False(handler.IsEntryInterstitialEnabled());
+        handler.IncrementSessionCounter();
+        Assert.True(handler.IsEntryInterstitialEnabled());
+    }
+
+    /// <summary>The reward and the close come apart, on another thread and in any order; frames later is still in time, up to a point.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 3, true)]
+    [InlineData(3, 0, true)]
+    [InlineData(0, -1, false)]
+    public void RewardAndCloseBecomeOnePieceOfNews(int closeFrame, int rewardFrame, bool earned)
+    {
+        var queue = new BlockingQueue<Action>();
+        var wrapper = new RewardedVideoWrapper();
+        wrapper.Create("a", queue);
+        List<bool> news = [];
+        wrapper.AdClosedEvent += (_, rewarded) => news.Add(rewarded);
+        RewardedPlacement.Instance.Load(new SponsorRequest(), "a");
+        Assert.True(wrapper.TryShow());
+        for (int frame = 0; frame < 12; frame++)
+        {
+            if (frame == rewardFrame)
+                FromAnotherThread(RewardedPlacement.Instance.TellReward);
+            if (frame == closeFrame)
+                FromAnotherThread(RewardedPlacement.Instance.TellClose);
+            while (queue.DequeueNonBlocking() is { } action)
+                action();
+            wrapper.JoinEvents();
+        }
+        Assert.Equal([earned], news);
+    }
+
+    [Fact]
+    public void TheQueueKeepsItsOrderAndLetsGoOfItsTakers()
+    {
+        var queue = new BlockingQueue<string>();
+        queue.Enqueue("a");
+        queue.Enqueue("b");
+        Assert.Equal(("a", "b", null), (queue.Dequeue(), queue.Dequeue(0), queue.DequeueNonBlocking()));
+        using var shutdown = new ManualResetEvent(false);
+        queue.SetShutdownWaitHandle(shutdown);
+        string? taken = "";
+        var taker = new Thread(() => taken = queue.Dequeue() + queue.Dequeue());
+        taker.Start();
+        queue.Enqueue("c");
+        shutdown.Set();
+        Assert.True(taker.Join(TimeSpan.FromSeconds(10)));
+        Assert.Equal("c", taken);
+        queue.Close();
+        Assert.Throws<ObjectDisposedException>(() => queue.Enqueue("d"));
+    }
+
+    /// <summary>A server that never answers holds a start up for the document's own 5 seconds, and only once the first scene is there.</summary>
+    [Fact]
+    public void AServerThatNeverAnswersCostsNoVideo()
+    {
+        NetworkState.Ask = static () => true;
+        using var silent = new SilentServer();
+        Settings.SetString("AdConfig", $$"""{"remoteConfigUrl":"{{silent.Address}}","countryGroups":[{}]}""");
+        AdManager.Instance.Init();
+        Headless.Run(3);
+        Assert.False(AdManager.Instance.IsRewardedVideoReady());
+        AdManager.Instance.MarkSceneLoaded();
+        Headless.Run(4.5);
+        Assert.False(AdManager.Instance.IsRewardedVideoReady());
+        Assert.True(Headless.Run(2, AdManager.Instance.IsRewardedVideoReady));
+    }
+
+    [Fact]
+    public void StartingAnewDoublesNothing()
+    {
+        NetworkState.Ask = static () => true;
+        int watched = 0;
+        int closed = 0;
+        AdManager.RewardedVideoWatched += () => watched++;
+        AdManager.RewardedVideoDismissedEvent += () => closed++;
+        AdManager.Instance.Init();
+        AdManager.Instance.Init();
+        for (int i = 1; i <= 3; i++)
+        {
+            Assert.True(Headless.Run(10, AdManager.Instance.IsRewardedVideoReady));
+            AdManager.Instance.ForceReinit();
+            AdManager.Instance.ShowRewardedVideo();
+            Headless.Run(9);
+            Assert.Equal((i, i), (watched, closed));
+        }
+        Assert.Single(World.All<AdsListener>());
+        Assert.Single(World.All<AdConfigHandler>());
+        AdManager.SetTestMode(true);
+        Assert.True(AdManager.IsConnected());
+        Assert.Equal("desktop", AdParameters.current.appId);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void AVersionWithoutAdsHasNone()
+    {
+        NetworkState.Ask = static () => true;
+        Settings.SetString("AdConfig", $$"""{"appVersionNoAds":[{{AppInfo.VersionCode}}],"countryGroups":[{}]}""");
+        AdManager.Instance.Init();
+        Headless.Run(10);
+        Assert.False(AdManager.Instance.AdsEnabled || AdManager.Instance.IsRewardedVideoReady());
+    }
+
+    /// <summary>Developers get a window with the two outcomes in place of a break.</summary>
+    [Theory]
+    [InlineData(0.2f, 1)]
+    [InlineData(0.8f, 0)]
+    public void TheMockWindowAnswersInPlaceOfABreak(float x, int rewards)
+    {
+        DevGui.Enabled = true;
+        NetworkState.Ask = static () => true;
+        int watched = 0;
+        AdManager.RewardedVideoWatched += () => watched++;
+        AdManager.Instance.Init();
+        Assert.True(Headless.Run(5, AdManager.Instance.IsRewardedVideoReady));
+        AdManager.Instance.ShowRewardedVideo();
+        Headless.Frames(2);
+        InputFeed.Touch(0, TouchPhase.Began, new(Screen.Width * x, Screen.Height * 0.9f));
+        Headless.Frames(2);
+        InputFeed.Touch(0, TouchPhase.Ended, new(Screen.Width * x, Screen.Height * 0.9f));
+        Headless.Frames(3);
+        Assert.Null(World.One<MockAd>());
+        Assert.Equal(rewards, watched);
+        Assert.False(AdManager.Instance.IsRewardedVideoReady());
+    }
+
+    [Theory]
+    [InlineData(10, "E10+", AdHelper.AdContentFiltering.PG)]
+    [InlineData(30, "T", AdHelper.AdContentFiltering.T)]
+    [InlineData(5, "E", AdHelper.AdContentFiltering.G)]
+    [InlineData(12, "M17+", AdHelper.AdContentFiltering.T)]
+    public void TheAgeLimitsTheAds(int age, string rating, AdHelper.AdContentFiltering limit)
+    {
+        AgeTagManager.Take(
+            """{"SystemEnabled":true,"TagForChildDirectedTreatment":13,"tag_for_under_age_of_consent":-1,"esrb":"RATING","Scenarios":{"Age<Rating":"user_age","age=rating":"User_Age","age>rating":"content_rating"}}"""
+                .Replace("RATING", rating.ToLowerInvariant(), StringComparison.Ordinal));
+        AdParameters.current = AdParameters.current with { applicationContentRating = AgeTagManager.currentConfig!.ESRB };
+        AdHelper.SetAgeFilter(Clock.Now.Date.AddYears(-age));
+        Assert.Equal(limit, AdHelper.AdContentFilteringVal);
+        Assert.Equal((age <= 13, null), (AdHelper.GetTagForChildDirectedTreatmentVal(), AdHelper.Gettag_for_under_age_of_consentVal()));
+        Assert.Equal(age - 1, AdHelper.DateToAge(Clock.Now.Date.AddYears(-age).AddDays(1)));
+    }
+
+    private static AdConfigHandler HandlerOf(AdConfig config)
+    {
+        Settings.SetString("AdConfig", config.ToJson(pretty: false));
+        return AdConfigHandler.Create(null);
+    }
+
+    private static void FromAnotherThread(Action news)
+    {
+        var thread = new Thread(news.Invoke);
+        thread.Start();
+        thread.Join();
+    }
+
+    /// <summary>Takes connections and says nothing.</summary>
+    private sealed class SilentServer : IDisposable
+    {
+        private readonly System.Net.Sockets.TcpListener listener = new(System.Net.IPAddress.Loopback, 0);
+
+        public SilentServer() => listener.Start();
+
+        public string Address => $"http://127.0.0.1:{((System.Net.IPEndPoint)listener.LocalEndpoint).Port}/";
+
+        public void Dispose() => listener.Dispose();
+    }
+}

@@ -22,6 +22,9 @@ public readonly record struct League(int Index, int Division, int StageInDivisio
     /// <summary>The text id of its name.</summary>
     public string TitleId => $"main_league{int.Min(Index, Count - 1) + 1}_title";
 
+    /// <summary>Leagues count from 0, stages from 1.</summary>
+    public static int FirstStageOf(int league) => (league * Stages * Divisions) + 1;
+
     /// <summary>Stages count from 1; one that was never raced counts as the first.</summary>
     public static League Of(int stage)
     {

@@ -1,0 +1,93 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The ladder of the leagues; it opens at the player's own.</summary>
+public sealed class CompetitionController : Pane
+{
+    /// <summary>The player sees where he was before he moves up.</summary>
+    private const float BeforeMove = 0.5f;
+    private const double MoveSeconds = 0.7;
+
+    public readonly List<LeagueController> leagueList = [];
+
+    private ScrollView list = null!;
+    private LeagueTrack track = null!;
+    private Confetti confetti = null!;
+    private SoundSource fanfare = null!;
+
+    public static CompetitionController Build(Transform parent)
+    {
+        var pane = Make<CompetitionController>(parent, "league_title");
+        pane.AddDiamonds();
+        pane.list = pane.AddList();
+        pane.confetti = Confetti.Create(pane.window).Held(Align.Center, 0f, 0f, 400f, 400f);
+        pane.fanfare = Sounds.Add(pane.Object, "milestone", GameMixer.Instance.Interface);
+        return pane;
+    }
+
+    /// <summary>Makes the leagues, once their table is there.</summary>
+    public void Init()
+    {
+        if (leagueList.Count > 0)
+            return;
+        for (int i = 0; i < League.Count; i++)
+            leagueList.Add(LeagueController.Build(list.Content!, i));
+        track = LeagueTrack.Build(leagueList[0].TrackPlace);
+    }
+
+    public void Show()
+    {
+        if (!Open())
+            return;
+        track.Rewind();
+        RefreshList();
+        CallLater(() => ScrollTo(OwnLeague), 0f);
+    }
+
+    public void RefreshList()
+    {
+        leagueList.ForEach(static league => league.Refresh());
+        ShowTrack();
+    }
+
+    /// <summary>A league was passed: its prize waits, and the next one opens.</summary>
+    /// <param name="finishedLeague">From 1, and so the place of the next one.</param>
+    public void NewLeagueAnimation(int finishedLeague)
+    {
+        if (finishedLeague < leagueList.Count - 1)
+            StartRoutine(NewLeagueCoro(finishedLeague));
+    }
+
+    private static int OwnLeague => int.Min(League.Of(LeagueController.CurrentStage).Index, League.Count - 1);
+
+    private IEnumerator<Wait> NewLeagueCoro(int finishedLeague)
+    {
+        yield return new WaitForSeconds(BeforeMove);
+        float from = list.VerticalPosition;
+        float to = PositionOf(finishedLeague);
+        Tween.Run(this, MoveSeconds, t => list.VerticalPosition = from + ((to - from) * t), Ease.InOutSine);
+        yield return Wait.Unscaled(MoveSeconds);
+        fanfare.Play();
+        Motion.Swell(leagueList[finishedLeague], 0.06f, 0.5f);
+        Motion.Swell(leagueList[finishedLeague - 1], 0.04f, 0.5f);
+        confetti.Burst();
+    }
+
+    private void ShowTrack()
+    {
+        track.Transform.SetParent(leagueList[OwnLeague].TrackPlace);
+        track.At(0f, 0f, track.Rect.Size.X / Look.Unit, LeagueTrack.Height);
+        track.Show(LeagueController.CurrentStage);
+    }
+
+    private void ScrollTo(int league) => list.VerticalPosition = PositionOf(league);
+
+    /// <summary>Brings a league to the middle of the list.</summary>
+    private float PositionOf(int league)
+    {
+        float hidden = list.Content!.Height - list.Rect.Height;
+        RectTransform row = leagueList[league].Rect;
+        float middle = -row.AnchoredPosition.Y + (row.Height / 2f);
+        return hidden <= 0f ? 1f : 1f - float.Clamp((middle - (list.Rect.Height / 2f)) / hidden, 0f, 1f);
+    }
+}

@@ -1,0 +1,69 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One league of the ladder: how far the player is in it, and its prize, which is paid once.</summary>
+public sealed partial class LeagueController : Component
+{
+    /// <summary>All ten divisions were driven.</summary>
+    private const int Passed = 11;
+
+    private const int NotBegun = -1;
+
+    public int leagueIndex;
+
+    public static int CurrentStage => StagesDataController.LoadCurrentStageNumber();
+
+    /// <summary>The farthest ever, whatever ascends there were.</summary>
+    public static int BestStage => Math.Max(CurrentStage, PlayerPrefsController.GetInt("Best_stage", 0));
+
+    private string CollectedKey => $"League{leagueIndex.ToString(CultureInfo.InvariantCulture)}_Reward_Collected";
+
+    private bool IsCollected => PlayerPrefsController.GetBool(CollectedKey, false);
+
+    private bool IsPassed => BestStage >= League.FirstStageOf(leagueIndex + 1);
+
+    /// <summary>The division that the player is in, from 0; less before the league, more after it.</summary>
+    public int CalculateTournamentIndex()
+    {
+        var now = League.Of(CurrentStage);
+        return now.Index < leagueIndex ? NotBegun : now.Index > leagueIndex ? Passed : now.Division;
+    }
+
+    public void Refresh()
+    {
+        int division = CalculateTournamentIndex();
+        dots.Done = Math.Clamp(division, 0, 10);
+        var best = League.Of(PlayerPrefsController.GetInt("Best_stage", 0));
+        bool hasBest = PlayerDataController.AscendsCount >= 1 && best.Index == leagueIndex && BestStage > CurrentStage;
+        dots.Best = hasBest ? best.Division : -1;
+        bestProgressArrow.Object.Active = hasBest && division < 0;
+        if (hasBest)
+            bestProgressArrow.Text = LocalizationManager.GetText("league_best", BestStage.ToString(CultureInfo.CurrentCulture));
+        SetLook(isOwn: division is >= 0 and < Passed, isAhead: division < 0);
+        RefreshButton();
+    }
+
+    public void RefreshButton()
+    {
+        bool collected = IsCollected;
+        collectButton.Object.Active = collected || IsPassed;
+        firstReward.Object.Active = !collectButton.Object.Active;
+        collectButton.Offer = collected ? Offer.Done : Offer.Ready;
+        collectButton.Text = collected ? LocalizationManager.GetText("league_claimed") : LocalizationManager.GetText("league_claim", Amount);
+        face.Surface = SurfaceNow(isReady: IsPassed && !collected);
+    }
+
+    /// <summary>Pays the prize; a second press finds it paid.</summary>
+    public void CollectReward()
+    {
+        if (IsCollected || !IsPassed || LeagueReward.Instance.GetLeaguedata(leagueIndex) is not { } data)
+            return;
+        PlayerPrefsController.SetBool(CollectedKey, true);
+        PlayerAmountController.Instance.PremiumAmount += data.amount;
+        PlayerPrefsController.SaveAll();
+        PrizeFlight.Fly(Prize.Of(UnitType.Premium, data.amount), collectButton);
+        RefreshButton();
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+using SkiaSharp;
+
+/// <summary>The ten divisions of a league in a row: driven ones mint with a tick, the farthest ever reached amber.</summary>
+public sealed class LeagueDots : Graphic
+{
+    private const int Count = 10;
+
+    private static readonly Color ring = Color.Hex(0x4759AE);
+    private static readonly Color well = Color.Hex(0x0E1534);
+
+    /// <summary>Driven divisions.</summary>
+    public int Done { get; set; }
+
+    /// <summary>The best ever reached, from 0; -1 if it lies in another league.</summary>
+    public int Best { get; set; } = -1;
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        float radius = canvas.Size.Y * 0.4f;
+        float step = (canvas.Size.X - (radius * 2.4f)) / (Count - 1);
+        for (int i = 0; i < Count; i++)
+        {
+            float x = (radius * 1.2f) + (i * step);
+            float y = canvas.Size.Y / 2f;
+            bool done = i < Done;
+            Color edge = done ? Palette.MintText : i == Best ? Palette.AmberText : ring;
+            canvas.Skia.DrawCircle(x, y, radius, canvas.TintPaint(edge, colored: true));
+            canvas.Skia.DrawCircle(x, y, radius * 0.76f, canvas.TintPaint(done ? Palette.Mint : i == Best ? Color.Hex(0x7A4A12) : well, colored: true));
+            if (done)
+                Tick(canvas, x, y, radius * 0.42f);
+        }
+    }
+
+    private static void Tick(UiCanvas canvas, float x, float y, float size)
+    {
+        SKPaint paint = canvas.TintPaint(Palette.OnMint, colored: true);
+        paint.IsStroke = true;
+        paint.StrokeWidth = size * 0.42f;
+        paint.StrokeCap = SKStrokeCap.Round;
+        canvas.Skia.DrawLine(x - size, y + (size * 0.05f), x - (size * 0.3f), y + (size * 0.7f), paint);
+        canvas.Skia.DrawLine(x - (size * 0.3f), y + (size * 0.7f), x + size, y - (size * 0.65f), paint);
+        paint.IsStroke = false;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections.Generic;
+
+/// <summary>What a league pays once when it is passed.</summary>
+/// <param name="amount">Diamonds.</param>
+/// <param name="collectMultiplier">Shown where it isn't 1; nothing applies it.</param>
+/// <param name="ascendMultiplier">The same.</param>
+public sealed record LeagueData(float amount, float collectMultiplier, float ascendMultiplier);
+
+/// <summary>The table of what leagues pay.</summary>
+public sealed class LeagueReward : ContentContainer
+{
+    private static LeagueReward? instance;
+
+    private readonly List<LeagueData> leagueList = [];
+
+    private LeagueReward() => contentName = "progres_reward";
+
+    public static LeagueReward Instance => instance ??= new LeagueReward();
+
+    /// <summary>Leagues count from 0; null beyond the table.</summary>
+    public LeagueData? GetLeaguedata(int index) => index >= 0 && index < leagueList.Count ? leagueList[index] : null;
+
+    protected override void ReadRow(Cells row) => leagueList.Add(new LeagueData(row.Float(3), row.Float(4), row.Float(5)));
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The way through the player's own league: ten numbered stops, and the car that rolls to where he is.</summary>
+public sealed class LeagueTrack : Component
+{
+    public const float Height = 142f;
+
+    private const int Stops = 10;
+    private const float StopSize = 34f;
+    private const float Width = 484f;
+    private const double RollSeconds = 0.9;
+
+    private static readonly Surface passed = new() { Fill = [Palette.Mint, Color.Hex(0x1FB488)], Corner = Surface.Round, Line = Palette.Text, LineWidth = Look.Px(2f) };
+    private static readonly Surface here = new() { Fill = [Color.Hex(0xFFD166), Palette.Amber], Corner = Surface.Round, Line = Color.Hex(0xFFF1CC), LineWidth = Look.Px(2f), Glow = Palette.Amber.Fade(0.6f), GlowBlur = Look.Px(12f) };
+    private static readonly Surface ahead = new() { Fill = [Color.Hex(0x1E2654)], Corner = Surface.Round, Line = Palette.Edge, LineWidth = Look.Px(2f) };
+
+    private readonly Shape[] stops = new Shape[Stops];
+    private readonly Label[] numbers = new Label[Stops];
+    private Shape driven = null!;
+    private Component car = null!;
+    private Component bubble = null!;
+    private Label division = null!;
+    private Label next = null!;
+    private Tween? roll;
+    private float shown;
+
+    public static LeagueTrack Build(Transform parent)
+    {
+        LeagueTrack track = SceneObject.Ui(nameof(LeagueTrack), parent).Add<LeagueTrack>().Sized(Width, Height);
+        Pictures.Surface(track.Transform, Surfaces.Well, "Way").Held(Align.TopLeft, StopSize / 2f, 62f, Width - StopSize, 18f);
+        track.driven = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Mint], Corner = Surface.Round }, "Driven").Held(Align.TopLeft, StopSize / 2f, 64f, 10f, 14f);
+        for (int i = 0; i < Stops; i++)
+        {
+            track.stops[i] = Pictures.Surface(track.Transform, ahead, "Stop").Held(Align.TopLeft, PlaceOf(i), 54f, StopSize, StopSize);
+            track.numbers[i] = Texts.Add(track.stops[i].Transform, "", Look.Body, align: Align.Center).Filling();
+            track.numbers[i].Bold = true;
+        }
+        track.car = Pictures.Icon(track.Transform, "car-profile", Palette.AmberText, "Car").Held(Align.TopLeft, 0f, 0f, 58f, 58f);
+        Shape tip = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Text], Corner = Look.Px(9f) }, "Here").Held(Align.TopLeft, 0f, 14f, 112f, 28f);
+        Texts.Add(tip.Transform, "", Look.Second, Palette.Navy, Align.Center).Filling(8f, 0f, 8f, 0f).Localize("league_here");
+        track.bubble = tip;
+        track.division = Texts.Add(track.Transform, "", Look.Body, name: "Division").At(0f, 108f, 190f, 24f);
+        track.next = Texts.Add(track.Transform, "", Look.Body, align: Align.Right, name: "Next").Held(Align.TopRight, 0f, 108f, 300f, 24f);
+        track.division.Bold = track.next.Bold = true;
+        return track;
+    }
+
+    /// <summary>Shows where a stage stands; the car rolls there from the start of the league.</summary>
+    public void Show(int stage)
+    {
+        var league = League.Of(stage);
+        for (int i = 0; i < Stops; i++)
+        {
+            stops[i].Surface = i < league.Division ? passed : i == league.Division ? here : ahead;
+            numbers[i].Text = i < league.Division ? "<icon=check>" : (i + 1).ToString(CultureInfo.CurrentCulture);
+            numbers[i].Color = i < league.Division ? Palette.OnMint : i == league.Division ? Palette.OnAmber : Palette.Text2;
+        }
+        division.Text = LocalizationManager.GetText("league_division", (league.Division + 1).ToString(CultureInfo.CurrentCulture));
+        int toGo = League.FirstStageOf(league.Index + 1) - stage;
+        next.Text = league.Index + 1 < League.Count
+            ? LocalizationManager.GetText("league_next", toGo.ToString(CultureInfo.CurrentCulture), LocalizationManager.GetText(League.Of(stage + toGo).TitleId))
+            : "";
+        roll?.Stop();
+        float from = shown;
+        float to = league.Division;
+        roll = Tween.Run(this, RollSeconds, t => RollTo(from + ((to - from) * t)), Ease.InOutSine);
+    }
+
+    /// <summary>The car goes back to the start; the next look sees it drive.</summary>
+    public void Rewind()
+    {
+        roll?.Stop();
+        RollTo(0f);
+    }
+
+    private static float PlaceOf(float stop) => stop * (Width - StopSize) / (Stops - 1);
+
+    private void RollTo(float stop)
+    {
+        shown = stop;
+        float x = PlaceOf(stop);
+        car.Rect.AnchoredPosition = Look.Px(x - 12f, 0f);
+        driven.Rect.Width = Look.Px(x + 1f);
+        // Near the end of the way there is only room behind the car.
+        bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 54f : x - 132f, -14f);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The player's league over the race, and his division in it; a press opens the ladder.</summary>
+public sealed class MenuCompetitionController : Component
+{
+    private Image competitionIcon = null!;
+    private Label leagueName = null!;
+    private Label tournamentValue = null!;
+    private int league = 1;
+
+    /// <summary>The strip below the race's panel, with the lamps of the division.</summary>
+    public static MenuCompetitionController Build(Transform parent, out TournamentProgress progress)
+    {
+        Shape face = Pictures.Panel(parent, Surfaces.Pill, "League").At(14f, 166f, 178f, 32f);
+        var strip = face.Object.Add<MenuCompetitionController>();
+        face.Object.Add<Button>().Clicked += static () => GUIController.instance.ShowCompetition();
+        face.Object.Add<GlobalButtonSound>();
+        strip.competitionIcon = Pictures.Icon(face.Transform, "medal-bronze", name: "Medal").Held(Align.Left, 4f, 0f, 27f, 27f);
+        strip.leagueName = Texts.Add(face.Transform, "", Look.Caption, name: "Name").At(34f, 2f, 90f, 16f);
+        strip.leagueName.Bold = true;
+        strip.tournamentValue = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right, "Division").Held(Align.Right, 11f, 0f, 42f, 20f);
+        strip.tournamentValue.Bold = true;
+        progress = TournamentProgress.Build(face.Transform).At(34f, 17f, 76f, 12f);
+        Wording.Of(strip, strip.ShowName);
+        return strip;
+    }
+
+    /// <param name="number">From 1.</param>
+    public void SetLeague(int number)
+    {
+        league = number;
+        competitionIcon.Picture = Icons.Get(League.Of(League.FirstStageOf(number - 1)).Medal);
+        ShowName();
+    }
+
+    /// <param name="tournament">The division, from 0.</param>
+    public void TournamentAnimation(int tournament)
+    {
+        tournamentValue.Text = $"{(tournament + 1).ToString(CultureInfo.CurrentCulture)}/10";
+        Motion.Swell(tournamentValue, 0.3f, 0.5f);
+    }
+
+    private void ShowName() => leagueName.Text = LocalizationManager.GetText(League.Of(League.FirstStageOf(league - 1)).TitleId);
+}

@@ -1,0 +1,76 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Five lamps for the stages of a division. Each stage lights one, with a small moment; the fifth is a big one.</summary>
+public sealed class TournamentProgress : Component
+{
+    private const int Stages = 5;
+    private const double LightSeconds = 0.5;
+    private const float ReadSeconds = 1.2f;
+
+    private static readonly Surface dark = new() { Fill = [Palette.Well], Corner = Surface.Round, Line = Palette.Edge, LineWidth = Look.Px(1.5f) };
+    private static readonly Surface lit = new() { Fill = [Palette.Mint], Corner = Surface.Round, Line = Palette.MintText, LineWidth = Look.Px(1.5f), Glow = Palette.Mint.Fade(0.7f), GlowBlur = Look.Px(5f) };
+    private static readonly Surface next = dark with { Line = Palette.AmberText };
+
+    private readonly Shape[] lamps = new Shape[Stages];
+    private SoundSource stageFinish = null!;
+    private SoundSource tournamentFinish = null!;
+
+    /// <summary>Calls out what was reached.</summary>
+    public Praise? praise;
+
+    /// <summary>The race has just begun: what was reached earlier is no news.</summary>
+    private bool isFirst = true;
+
+    public static TournamentProgress Build(Transform parent)
+    {
+        TournamentProgress made = SceneObject.Ui(nameof(TournamentProgress), parent).Add<TournamentProgress>();
+        for (int i = 0; i < Stages; i++)
+            made.lamps[i] = Pictures.Surface(made.Transform, dark, "Lamp").At(i * 15f, 0f, 11f, 11f);
+        made.stageFinish = Sounds.Add(made.Object, "unlock", GameMixer.Instance.Interface);
+        made.tournamentFinish = Sounds.Add(made.Object, "milestone", GameMixer.Instance.Interface);
+        return made;
+    }
+
+    public void Hide() => Object.Active = false;
+
+    public void Show()
+    {
+        Object.Active = true;
+        Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
+    }
+
+    /// <summary>So many stages of the division are driven. 0 means that the one before is complete.</summary>
+    public void SetProgress(int progress)
+    {
+        bool isNews = !isFirst && GameManager.gameModeEnum != GameModeEnum.Farming;
+        isFirst = false;
+        Light(progress);
+        if (!isNews)
+            return;
+        if (progress > 0)
+        {
+            stageFinish.Play();
+            Motion.Swell(lamps[progress - 1], 1.2f, (float)LightSeconds);
+            return;
+        }
+        tournamentFinish.Play();
+        var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
+        praise?.Shout(LocalizationManager.GetText("league_division_done", (done.Division + 1).ToString(CultureInfo.CurrentCulture)), ReadSeconds);
+        // All five shine once more, one after the other, and go out for the next division.
+        for (int i = 0; i < Stages; i++)
+        {
+            Shape lamp = lamps[i];
+            lamp.Surface = lit;
+            Tween.Run(lamp, LightSeconds, t => Motion.Scale(lamp, 1f + MathF.Sin(t * MathF.PI)), delay: i * 0.1, done: i == Stages - 1 ? () => Light(0) : null);
+        }
+    }
+
+    private void Light(int count)
+    {
+        for (int i = 0; i < Stages; i++)
+            lamps[i].Surface = i < count ? lit : i == count ? next : dark;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>Reports each division that is completed, once between two ascends, and open tournaments that the player leaves alone.</summary>
+public static class TournamentsAnalytics
+{
+    private static readonly string[] metals = ["bronze", "silver", "golden", "diamond"];
+
+    private static int leagueIndex;
+
+    /// <summary>Beyond the last league the events keep its word.</summary>
+    private static string league = "";
+
+    public static bool worldTournamentNotJoin
+    {
+        set => Report("_worldTournamentNotJoin", "w_tournament_not_join", value);
+    }
+
+    public static bool regionalTournamentNotJoin
+    {
+        set => Report("_regionalTournamentNotJoin", "r_tournament_not_join", value);
+    }
+
+    public static bool vipTournamentNotJoin
+    {
+        set => Report("_vipTournamentNotJoin", "v_tournament_not_join", value);
+    }
+
+    /// <summary>The present stage is the first of a division.</summary>
+    public static bool StageChange() => StagesManager.LoadCurrentStage().stageNumber is > 0 and int stage && League.Of(stage).StageInDivision == 0;
+
+    public static void TrySendAnalytics()
+    {
+        int division = CalculateTournamentIndex();
+        if (Settings.GetInt(KeyOf(division)) == 0)
+            SendAnalytics();
+    }
+
+    public static void SendAnalytics()
+    {
+        int division = CalculateTournamentIndex();
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        Events.Log(EventName(division), LogTo.Both,
+        [
+            new EventParameter("soft_amount", wallet.SoftAmount.GetAmount()),
+            new EventParameter("hard_amount", wallet.PremiumAmount.GetValue()),
+            new EventParameter("collector_amount", wallet.CollectAmount.GetValue()),
+            new EventParameter("guild_coins_amount", wallet.GuildAmount.GetValue()),
+            new EventParameter("car_amount", (long)CarManager.Instance.GetUnlockCarsCount()),
+            new EventParameter("car_id", (long)AnalyticsCounters.instance.car_id),
+        ]);
+        Settings.SetInt(KeyOf(division), 1);
+    }
+
+    /// <summary>The division just completed, from 1 to 10.</summary>
+    public static int CalculateTournamentIndex()
+    {
+        var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
+        leagueIndex = done.Index;
+        return done.Division + 1;
+    }
+
+    public static string EventName(int stage)
+    {
+        if (leagueIndex is >= 0 and < League.Count)
+            league = metals[leagueIndex / 5] + "_" + League.Of(League.FirstStageOf(leagueIndex)).Numeral;
+        return $"tournament_{stage.ToString(CultureInfo.InvariantCulture)}_{league}_complete";
+    }
+
+    private static string KeyOf(int division) =>
+        string.Create(CultureInfo.InvariantCulture, $"tournamentAnalytics_{AnalyticsCounters.instance.ascendCount}_{division}_{leagueIndex}");
+
+    /// <summary>Only changes are told.</summary>
+    private static void Report(string key, string property, bool value)
+    {
+        if (Settings.GetInt(key) == (value ? 1 : 0))
+            return;
+        Settings.SetInt(key, value ? 1 : 0);
+        PlatformAnalytics.SetUserProperty(property, value.ToString());
+    }
+}

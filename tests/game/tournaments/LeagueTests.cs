@@ -1,0 +1,87 @@
+using System;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The ladder of leagues: where a stage stands, what a league pays, and what is reported.</summary>
+public class LeagueTests : RaceTest
+{
+    private static CompetitionController Ladder => GUIController.instance.competition!;
+
+    private static double Diamonds => PlayerAmountController.Instance.PremiumAmount.GetValue();
+
+    [Theory]
+    [InlineData(0, 0, 0, 0, "main_league1_title")]
+    [InlineData(1, 0, 0, 0, "main_league1_title")]
+    [InlineData(6, 0, 1, 0, "main_league1_title")]
+    [InlineData(50, 0, 9, 4, "main_league1_title")]
+    [InlineData(51, 1, 0, 0, "main_league2_title")]
+    [InlineData(1000, 19, 9, 4, "main_league20_title")]
+    [InlineData(1001, 20, 0, 0, "main_league20_title")]
+    public void AStageHasItsPlace(int stage, int league, int division, int stageInDivision, string title)
+    {
+        var place = League.Of(stage);
+        Assert.Equal((league, division, stageInDivision, title), (place.Index, place.Division, place.StageInDivision, place.TitleId));
+    }
+
+    /// <summary>The prize waits for the stage after the league, outlasts an ascend and comes once.</summary>
+    [Theory]
+    [InlineData(50, 0, false)]
+    [InlineData(51, 0, true)]
+    [InlineData(1, 51, true)]
+    [InlineData(1, 50, false)]
+    public void APassedLeaguePaysOnce(int stage, int best, bool pays)
+    {
+        OpenRace();
+        PlayerPrefsController.SetInt("CurrentStageNumber", stage);
+        PlayerPrefsController.SetInt("Best_stage", best);
+        double before = Diamonds;
+        Ladder.Show();
+        for (int i = 0; i < 3; i++)
+            Ladder.leagueList[0].CollectReward();
+        Ladder.leagueList[1].CollectReward();
+        Assert.Equal(before + (pays ? 50 : 0), Diamonds);
+        RestartApp(crash: true);
+        Ladder.Show();
+        Ladder.leagueList[0].CollectReward();
+        Assert.Equal(before + (pays ? 50 : 0), Diamonds);
+        Headless.Run(2);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Theory]
+    [InlineData(6, 2, "tournament_1_bronze_V_complete", "tournamentAnalytics_2_1_0")]
+    [InlineData(51, 2, "tournament_10_bronze_V_complete", "tournamentAnalytics_2_10_0")]
+    [InlineData(56, 0, "tournament_1_bronze_IV_complete", "tournamentAnalytics_0_1_1")]
+    [InlineData(1001, 0, "tournament_10_diamond_I_complete", "tournamentAnalytics_0_10_19")]
+    public void ACompletedDivisionIsReportedOnceBetweenTwoAscends(int stage, int ascends, string name, string key)
+    {
+        OpenRace();
+        AnalyticsCounters.instance.ascendCount = ascends;
+        PlayerPrefsController.SetInt("CurrentStageNumber", stage);
+        Assert.Equal(name, TournamentsAnalytics.EventName(TournamentsAnalytics.CalculateTournamentIndex()));
+        TournamentsAnalytics.TrySendAnalytics();
+        Assert.Equal(1, Settings.GetInt(key));
+    }
+
+    /// <summary>The last leagues, and a player beyond them, have a ladder, too.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(18)]
+    [InlineData(19)]
+    [InlineData(20)]
+    [InlineData(21)]
+    public void ANewLeagueIsShownWhicheverItIs(int finished)
+    {
+        OpenRace();
+        PlayerPrefsController.SetInt("CurrentStageNumber", (finished * 50) + 1);
+        Race.NewLeagueInit(finished);
+        Race.SetTournamentAndGP((finished * 50) + 1, tournamentAnim: true);
+        Headless.Run(3);
+        Assert.True(Ladder.isActive);
+        Assert.Equal(Math.Min(finished, 20), Ladder.leagueList.Count(static league => league.CalculateTournamentIndex() > 10));
+        Assert.Equal("", Log.LastError);
+    }
+}

@@ -1,4 +1,5 @@
 using System;
+using System.Runtime.CompilerServices;
 
 /// <summary>One value of the saved state under its key: <c>private readonly Saved&lt;int&gt; blueprints = new("GarageBlueprints", 0);</c></summary>
 /// <remarks>
@@ -15,14 +16,15 @@ public sealed class Saved<T>(string key, T ifMissing)
     {
         get
         {
+            // Not by casts: values that each frame asks for must not be packed into objects.
             if (typeof(T) == typeof(int))
-                return (T)(object)PlayerPrefsController.GetInt(key, (int)(object)ifMissing!);
+                return As(PlayerPrefsController.GetInt(key, Unsafe.As<T, int>(ref ifMissing)));
             if (typeof(T) == typeof(long))
-                return (T)(object)PlayerPrefsController.GetLong(key, (long)(object)ifMissing!);
+                return As(PlayerPrefsController.GetLong(key, Unsafe.As<T, long>(ref ifMissing)));
             if (typeof(T) == typeof(float))
-                return (T)(object)PlayerPrefsController.GetFloat(key, (float)(object)ifMissing!);
+                return As(PlayerPrefsController.GetFloat(key, Unsafe.As<T, float>(ref ifMissing)));
             if (typeof(T) == typeof(bool))
-                return (T)(object)PlayerPrefsController.GetBool(key, (bool)(object)ifMissing!);
+                return As(PlayerPrefsController.GetBool(key, Unsafe.As<T, bool>(ref ifMissing)));
             string saved = PlayerPrefsController.GetString(key, typeof(T) == typeof(string) ? (string)(object)ifMissing! : "");
             if (typeof(T) == typeof(string))
                 return (T)(object)saved;
@@ -66,6 +68,8 @@ public sealed class Saved<T>(string key, T ifMissing)
     }
 
     public override string ToString() => FormattableString.Invariant($"{Value}");
+
+    private static T As<TStored>(TStored value) => Unsafe.As<TStored, T>(ref value);
 
     private static string Format(T value) => value switch
     {

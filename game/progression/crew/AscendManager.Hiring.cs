@@ -14,7 +14,7 @@ public static partial class AscendManager
         return any;
     }
 
-    public static bool CanBuyNewAscend() => GetNotOwnedAscendUpgradesIds().Count > 0 && Points >= Prices.GetNewAscendCost(ownedAscends.Count);
+    public static bool CanBuyNewAscend() => Points >= Prices.GetNewAscendCost(ownedAscends.Count) && GetNotOwnedAscendUpgradesIds().Count > 0;
 
     /// <summary>Hires somebody by luck; forced, it costs nothing.</summary>
     /// <returns>Who it is; 0 where nobody was hired.</returns>

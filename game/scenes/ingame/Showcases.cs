@@ -13,25 +13,25 @@ internal static class Showcases
     {
         MenuAnimPrefabAscendScript ascend = new SceneObject("AscendShowcase").Add<MenuAnimPrefabAscendScript>();
         ascend.Transform.Position = ascendPlace;
-        OpenRoad.Create(ascend.Transform);
+        OpenRoad.Create(ascend.Transform).scenery = "fields";
         ascend.playerHolder = new SceneObject("PlayerHolder", ascend.Transform).Transform;
-        Camera camera = Eye(ascend.Transform, new Vector3(4.6f, 2.6f, -7.4f), ascendPlace + new Vector3(0f, 0.9f, 0.4f));
+        Camera camera = Eye(ascend.Transform, new Vector3(1.5f, 2.5f, -8.8f), ascendPlace + new Vector3(-0.35f, 1.15f, 4f));
         Sprite beam = new SceneObject("Beam", ascend.Transform).Add<Sprite>();
-        beam.Size = new Vector2(26f, 26f);
+        beam.Size = new Vector2(90f, 90f);
         beam.Bends = false;
         beam.Color = Color.Clear;
-        beam.Transform.LocalPosition = new Vector3(-9f, 9f, 26f);
+        beam.Transform.LocalPosition = new Vector3(-23f, 16f, 140f);
 
-        // The car squats, leaps and leaves in a burst of light.
+        // The car squats, and speeds off into the sun.
         Animator animator = ascend.Object.Add<Animator>();
         animator.Unscaled = true;
         animator.Add(new Clip("Drive", 2f, loops: true)
             .Track(new Curve(0f, 0f, 0.5f, 0.03f, 1f, 0f, 1.5f, 0.02f, 2f, 0f), y => ascend.playerHolder.LocalPosition = new Vector3(0f, y, 0f))
             .Track(Curve.Linear(0f, 0f, 2f, 0f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f)));
         animator.Add(new Clip(MenuAnimPrefabAscendScript.TakeOff, 1.8f)
-            .Track(new Curve(0f, 0f, 0.35f, -0.1f, 0.8f, 0.9f, 1.8f, 14f), y => ascend.playerHolder.LocalPosition = new Vector3(0f, y, System.MathF.Max(y, 0f) * 1.6f))
-            .Track(new Curve(0f, 0f, 0.35f, 4f, 0.9f, -24f, 1.8f, -34f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f))
-            .Track(new Curve(0f, 0f, 0.5f, 0.9f, 1.8f, 0f), a => beam.Color = Color.Hex(0xffe9a8, a)));
+            .Track(new Curve(0f, 0f, 0.4f, -0.7f, 0.8f, 6f, 1.8f, 130f), z => ascend.playerHolder.LocalPosition = new Vector3(0f, 0f, z))
+            .Track(new Curve(0f, 0f, 0.35f, 2.5f, 0.7f, -4f, 1.5f, 0f, 1.8f, 0f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f))
+            .Track(new Curve(0f, 0f, 0.6f, 0.3f, 1.8f, 1f), a => beam.Color = Color.Hex(0xffe9a8, a)));
         animator.OnTrigger(MenuAnimPrefabAscendScript.TakeOff, MenuAnimPrefabAscendScript.TakeOff);
         ascend.Object.Add<PlayAtStart>().clip = "Drive";
         LayerHelper.SetLayerRecursively(ascend.Object, AscendLayer);

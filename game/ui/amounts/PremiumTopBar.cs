@@ -8,14 +8,17 @@ public sealed class PremiumTopBar : Component
 
     private CurrencyCounter soft = null!;
     private CurrencyCounter premium = null!;
+    private UnitType currency;
     private bool subscribed;
 
-    public static PremiumTopBar Build(Transform parent)
+    /// <param name="currency">What stands beside the diamonds: cash or ascend points.</param>
+    public static PremiumTopBar Build(Transform parent, UnitType currency = UnitType.Soft)
     {
         SceneObject o = SceneObject.Ui(nameof(PremiumTopBar), parent);
         o.Rect.Fill();
         var bar = o.Add<PremiumTopBar>();
-        bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 150f, 42f);
+        bar.currency = currency;
+        bar.softMoney = AmountChip.Create(o.Transform, currency == UnitType.Ascend ? "ascend" : "cash", "", name: "Cash").At(12f, 12f, 150f, 42f);
         bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(170f, 12f, 122f, 42f);
         return bar;
     }
@@ -24,7 +27,7 @@ public sealed class PremiumTopBar : Component
     {
         Object.Active = true;
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        soft ??= CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
+        soft ??= CurrencyCounter.Of(softMoney, () => currency == UnitType.Ascend ? wallet.AscendAmount : wallet.SoftAmount);
         premium ??= CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
         soft.Show();
         premium.Show();
@@ -32,6 +35,7 @@ public sealed class PremiumTopBar : Component
             return;
         subscribed = true;
         wallet.SoftAction += UpdateSoft;
+        wallet.AscendAction += UpdateSoft;
         wallet.PremiumAction += UpdatePremium;
     }
 
@@ -59,6 +63,7 @@ public sealed class PremiumTopBar : Component
             return;
         subscribed = false;
         PlayerAmountController.Instance.SoftAction -= UpdateSoft;
+        PlayerAmountController.Instance.AscendAction -= UpdateSoft;
         PlayerAmountController.Instance.PremiumAction -= UpdatePremium;
     }
 }

@@ -19,7 +19,8 @@ public sealed class SavedShare : Graphic
         canvas.Skia.ClipRect(new SKRect(0f, 0f, width, canvas.Size.Y), SKClipOperation.Intersect, antialias: false);
         canvas.Skia.DrawRoundRect(0f, 0f, canvas.Size.X, canvas.Size.Y, corner, corner, canvas.TintPaint(Color.Hex(0x4A5792), colored: true));
         canvas.Skia.RestoreToCount(saved);
-        if (Amount < 1f)
+        // In the round of a corner there is no room for the bright edge.
+        if (width > corner && width < canvas.Size.X - corner)
             canvas.Skia.DrawRect(width - (edge / 2f), 0f, edge, canvas.Size.Y, canvas.TintPaint(Color.Hex(0x8C9CE6), colored: true));
     }
 }

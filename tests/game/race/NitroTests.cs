@@ -48,20 +48,14 @@ public class NitroTests : RaceTest
     public void TheTappingSkillFillsTheGaugeWhileItRunsAndIsNotThePlayer()
     {
         OpenRace();
-        int taps = PlayerDataController.tapCount.Value;
-        var skill = new SceneObject(nameof(TapSkill)).Add<TapSkill>();
-        Run();
+        PlayerAmountController.Instance.SoftAmount = 30000;
+        Assert.True(SkillsManager.UpgradeSkill((int)SkillID.Skill_2));
+        Headless.Run(1);
         Assert.Equal(0f, NitroPanel.instance.nitroAmount);
-        skill.isActive = true;
-        Run();
+        Race.ActivateSkill((int)SkillID.Skill_2);
+        Headless.Run(1);
         Assert.True(NitroPanel.instance.nitroAmount > 0f);
-        Assert.Equal(taps, PlayerDataController.tapCount.Value);
-
-        void Run()
-        {
-            skill.StartRoutine(skill.ActionCoroutine());
-            Headless.Frames(3);
-        }
+        Assert.Equal(0, PlayerDataController.tapCount.Value);
     }
 
     [Fact]

@@ -17,5 +17,5 @@ internal sealed record Effect(string Name, double Decibels, Func<Sound> Make, bo
     /// <summary>Runs on below everything else.</summary>
     public const double Ground = -29.0;
 
-    public static Effect[] All => [.. Taps.All, .. Rewards.All, .. Cards.All, .. Interface.All, .. Bosses.All, .. Passing.All, .. Nitro.All, .. Weather.All, .. Engines.All, .. TitleTune.All];
+    public static Effect[] All => [.. Taps.All, .. Rewards.All, .. Cards.All, .. Interface.All, .. Bosses.All, .. Passing.All, .. Nitro.All, .. Skills.All, .. Weather.All, .. Engines.All, .. TitleTune.All];
 }

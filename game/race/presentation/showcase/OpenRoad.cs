@@ -1,12 +1,18 @@
+using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
+using System.Threading.Tasks;
 using Engine;
 
-/// <summary>A piece of road that runs below a car which stands still, for showcases.</summary>
+/// <summary>A piece of road that runs below a car which stands still, for showcases. Its roadside is built when it is first seen.</summary>
 public sealed class OpenRoad : Component
 {
     private const int Pieces = 3;
 
     public float speed = 40f;
+
+    /// <summary>The surroundings; none for a bare road.</summary>
+    public string scenery = "";
 
     private Transform belt = null!;
 
@@ -21,6 +27,25 @@ public sealed class OpenRoad : Component
             Add(RoadSurface.BuildMarkings(0), at, road.belt);
         }
         return road;
+    }
+
+    protected override IEnumerator<Wait> OnStartRoutine()
+    {
+        if (!Renderer.IsDrawing || scenery.Length == 0)
+            yield break;
+        Scenery around = Scenery.Get(scenery);
+        Task<RoadsideLook>[] pieces = [.. Enumerable.Range(0, Pieces).Select(i => Workers.Run(() => RoadsidePiece.Build(around, i)))];
+        for (int i = 0; i < Pieces; i++)
+        {
+            // A run by hand must be the same every time, whatever other threads do.
+            while (!pieces[i].IsCompleted && !Clock.IsByHand)
+                yield return null;
+            RoadsideLook look = pieces[i].Result;
+            var at = new Vector3(0f, 0f, (i - 1) * RoadSurface.Length);
+            Add(look.Ground, at, belt);
+            Add(look.Near, at, belt);
+            LayerHelper.SetLayerRecursively(belt.Object, Object.Layer);
+        }
     }
 
     protected override void OnStep()

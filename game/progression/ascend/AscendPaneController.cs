@@ -1,0 +1,102 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What an ascend would pay now and what that is made of, what it takes and what it leaves.</summary>
+public sealed partial class AscendPaneController : Popup
+{
+    /// <summary>The car leaps into the sun before the race begins anew.</summary>
+    private const float TakeOffSeconds = 1.5f;
+
+    public Label amountBonus = null!;
+    public Label stages = null!;
+    public AscendFact grandPrix = null!;
+    public AscendFact tournament = null!;
+    public AscendFact bonus = null!;
+    public AscendFact carBonus = null!;
+    public AscendFact setBonus = null!;
+    public AscendFact subscription = null!;
+    public AscendPopup popup = null!;
+    public MenuAnimPrefabAscendScript showcase = null!;
+
+    private RenderPicture road = null!;
+    private ActionButton ascend = null!;
+    private bool leaves;
+
+    protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks | WindowHolds.Effects;
+
+    /// <param name="force">The player is led here: without the entrance.</param>
+    public void Show(bool force)
+    {
+        int won = AscendManager.StagesWon;
+        int leagues = AscendManager.Leagues(won);
+        int divisions = AscendManager.Divisions(won);
+        amountBonus.Text = "<icon=ascend> +" + AscendManager.CalculateAscendRewardByStages(won).GetAmount();
+        stages.Text = LocalizationManager.GetText("ascend_stages", [Text(won)]);
+        grandPrix.Set("x" + Text(StartParametersManager.GrandPrixAscendMultiplier() * leagues), LocalizationManager.GetText("ascend_leagues", [Text(leagues)]), leagues > 0);
+        tournament.Set("x" + Text(StartParametersManager.TournamentAscendMultiplier() * divisions), LocalizationManager.GetText("ascend_divisions", [Text(divisions)]), divisions > 0);
+        bonus.SetShare(AscendManager.GetAscendBonus(), "ascend_crew");
+        carBonus.SetShare(CarManager.Instance.GetBonus(CarBonusType.bonusCredits), "ascend_car");
+        setBonus.SetShare(CardSetsData.GetSetBonus(SetReward.ascend_multiplier), "ascend_sets");
+        RefreshSubscriptionBonus();
+        if (!Open())
+            return;
+        AscendScenery.Show(showcase, road);
+        if (force)
+            Motion.Scale(frame.Frame, 1f);
+    }
+
+    /// <summary>What the player's pass adds, or in dim letters what the next one would.</summary>
+    public void RefreshSubscriptionBonus()
+    {
+        subscription.Object.Active = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true };
+        float active = SubscriptionContainer.GetActiveSubscription().ascendMultiplier;
+        subscription.SetShare(active > 0f ? active : SubscriptionContainer.GetNextSubscription()?.ascendMultiplier ?? 0f, "ascend_pass", active > 0f);
+    }
+
+    public override void Close()
+    {
+        if (!leaves && Leave())
+            showcase.Close();
+    }
+
+    public void ShowAscendPopup()
+    {
+        if (!leaves && TutorialController.AscendTutorialEnd())
+            popup.Show();
+    }
+
+    /// <summary>The car takes off, and the next run begins.</summary>
+    public void TakeOff()
+    {
+        if (leaves)
+            return;
+        leaves = true;
+        ascend.Interactable = false;
+        showcase.triggerAscend();
+        Fanfare();
+        StartRoutine(Go());
+    }
+
+    /// <summary>It goes on while the next race is built.</summary>
+    private static void Fanfare()
+    {
+        const float Seconds = 8f;
+        var music = new SceneObject("AscendGo");
+        music.Survive();
+        SoundSource sound = Sounds.Add(music, "ascend_go", GameMixer.Instance.Interface);
+        sound.Play();
+        sound.CallLater(music.Destroy, Seconds);
+    }
+
+    private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
+
+    private IEnumerator<Wait> Go()
+    {
+        yield return new WaitForSeconds(TakeOffSeconds);
+        leaves = false;
+        Close();
+        AscendManager.ASCEND_RESET();
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+
+/// <summary>The player's car on its way into the sun: one picture that the ascend's screens share.</summary>
+internal static class AscendScenery
+{
+    /// <summary>As drawn, and square like the picture itself.</summary>
+    private const float Side = 514f;
+
+    /// <summary>How far the window's round corners reach.</summary>
+    private const float Corner = 27f;
+
+    private static readonly Surface fade = new() { Fill = [Color.Hex(0x19224B, 0f), Color.Hex(0x19224B)] };
+
+    /// <summary>Puts the picture into the upper part of a window, into which it runs out below.</summary>
+    /// <param name="above">Where it ends, from the window's lower edge.</param>
+    public static RenderPicture Create(Transform window, float above)
+    {
+        // Round above only: the lower corners of the rounded part lie below the picture.
+        SceneObject rounded = SceneObject.Ui("View", window);
+        rounded.Rect.Fill(Look.Px(2f), Look.Px(above - Corner), Look.Px(2f), Look.Px(2f));
+        rounded.Transform.SiblingIndex = 0;
+        rounded.Add<Mask>().Corner = Look.Px(25f);
+        SceneObject view = SceneObject.Ui("Picture", rounded.Transform);
+        view.Rect.Fill(bottom: Look.Px(Corner));
+        view.Add<Mask>();
+        RenderPicture picture = SceneObject.Ui("Road", view.Transform).Add<RenderPicture>().Held(Align.Bottom, 0f, -8f, Side, Side);
+        Pictures.Surface(view.Transform, fade, "Fade").LowerStrip(-1f, 80f);
+        return picture;
+    }
+
+    /// <summary>Opens the showcase and lets an element show it.</summary>
+    public static void Show(MenuAnimPrefabAscendScript showcase, RenderPicture picture)
+    {
+        showcase.Show();
+        picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The badge of the crew tab: somebody new can be hired.</summary>
+public sealed class AscendNotificationController : IngameNotificationController
+{
+    public override void SetNotification(bool on) =>
+        base.SetNotification(on && MenuPanel.instance.menuPanelEnum != MenuPanelEnum.AscendUpgrades);
+
+    protected override bool Condition() => AscendManager.CanBuyNewAscend() && !MenuPanel.instance.lockerController.GetLockerState(2);
+
+    protected override IEnumerator<Wait> CheckCondition()
+    {
+        while (true)
+        {
+            SetNotification(Condition());
+            yield return new WaitForSeconds(1f);
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The crew tab: everybody who is hired, and on top the card that hires somebody new.</summary>
+public sealed class AscendTeamMemberItemsController : MenuObject
+{
+    private const float HireHeight = 98f;
+
+    private static readonly Surface hireFace = new()
+    {
+        Run = FillRun.Right,
+        Fill = [Color.Hex(0x2F62C9), Color.Hex(0x3D46B0), Color.Hex(0x5B3AA0)],
+        Corner = Look.Px(16f),
+        Line = Color.Hex(0x9CC4FF),
+        LineWidth = Look.Px(2f),
+    };
+
+    public readonly List<AscendTeamMemberItem> ascendTeamMemberItems = [];
+
+    public RectTransform verticalLayoutGroup = null!;
+    public PremiumTopBar amounts = null!;
+    public SceneObject hireNewMemberField = null!;
+    public ActionButton hireButton = null!;
+    public InfoPopupController infoPopup = null!;
+    public HireTheCrewCardsScript hireNewMemberAnim = null!;
+
+    /// <summary>Somebody is leaving: one farewell at a time.</summary>
+    public bool animActive;
+
+    private Label hired = null!;
+    private Label hireHint = null!;
+    private SceneObject nobody = null!;
+
+    public static AscendTeamMemberItemsController? instance => World.One<AscendTeamMemberItemsController>();
+
+    internal static AscendTeamMemberItemsController Build(IngameParts parts)
+    {
+        SceneObject o = parts.Menu.ascendUpgrades;
+        var pane = o.Add<AscendTeamMemberItemsController>();
+        pane.groupObject = o.Add<UiGroup>();
+        pane.groupObject.FadesAsOne = false;
+        pane.raycaster = o.Add<Raycaster>();
+        pane.amounts = PremiumTopBar.Build(parts.Gui.Transform, UnitType.Ascend);
+        pane.amounts.Transform.SiblingIndex = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts.Transform.SiblingIndex;
+        Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_crew");
+        pane.hired = Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 390f, 20f);
+        pane.scrollRect = ScrollList.Create(o.Transform, spacing: 8f, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);
+        pane.verticalLayoutGroup = pane.scrollRect.Content!;
+        pane.BuildHire();
+        Label text = Texts.Add(pane.verticalLayoutGroup, "", Look.Body, Palette.Text2, Align.Center).Sized(514f, 90f);
+        text.Wraps = true;
+        text.Localize("ascend_nobody");
+        pane.nobody = text.Object;
+        pane.infoPopup = InfoPopupController.Build(parts.Popups, pane);
+        pane.hireNewMemberAnim = HireTheCrewCardsScript.Build(parts.Shows);
+        return pane;
+    }
+
+    public void Init()
+    {
+        foreach (AscendBase member in AscendManager.GetAscends())
+            AddRow(member);
+        UpdateHireMemberField();
+        PlayerAmountController.Instance.AscendAction += OnPoints;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        amounts.Show();
+        foreach (AscendTeamMemberItem row in ascendTeamMemberItems)
+            row.UpdateAscendCost();
+        UpdateHireMemberField();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        amounts.Close();
+    }
+
+    /// <summary>The card that hires is there as long as there is somebody to hire.</summary>
+    public void UpdateHireMemberField()
+    {
+        int left = AscendManager.GetNotOwnedAscendUpgradesIds().Count;
+        hired.Text = LocalizationManager.GetText("ascend_hired", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.AscendsMaxCount)]);
+        nobody.Active = ascendTeamMemberItems.Count == 0;
+        hireNewMemberField.Active = left > 0;
+        if (left == 0)
+            return;
+        hireHint.Text = LocalizationManager.GetText("ascend_hire_hint", [Text(left)]);
+        AscendManager.GetNewAscendCost(out BigNumber price);
+        BigNumber points = PlayerAmountController.Instance.AscendAmount;
+        bool affordable = points >= price;
+        hireButton.Set(affordable ? Offer.Ready : Offer.TooDear, "<icon=ascend> " + price.GetAmount(), affordable ? 1f : (float)(points / price).GetValue());
+    }
+
+    public void RefreshAscendMembers()
+    {
+        foreach (AscendTeamMemberItem row in ascendTeamMemberItems)
+            row.UpdateAscendValues();
+    }
+
+    public void HireNewAscendMember()
+    {
+        if (AscendManager.CanBuyNewAscend())
+            Reveal(AscendManager.BuyNewAscend(force: false));
+    }
+
+    /// <summary>Hires somebody by luck, for nothing.</summary>
+    public void AddFreeAscendMember() => Reveal(AscendManager.BuyNewAscend(force: true));
+
+    /// <summary>Somebody new comes to the top of the list.</summary>
+    public void AddAscendTeamMemberItem(int id)
+    {
+        AscendTeamMemberItem row = AddRow(AscendManager.GetAscendBaseById(id));
+        row.Transform.SiblingIndex = hireNewMemberField.Transform.SiblingIndex + 1;
+        row.Welcome();
+        UpdateHireMemberField();
+    }
+
+    /// <summary>Somebody leaves the list.</summary>
+    public void RemoveAscendTeamMemberItem(int id)
+    {
+        if (ascendTeamMemberItems.Find(row => row.Id == id) is not { } leaving)
+            return;
+        animActive = true;
+        ascendTeamMemberItems.Remove(leaving);
+        leaving.Remove(() =>
+        {
+            animActive = false;
+            UpdateHireMemberField();
+        });
+    }
+
+    protected override void OnDestroyed() => PlayerAmountController.Instance.AscendAction -= OnPoints;
+
+    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
+
+    private void OnPoints()
+    {
+        RefreshAscendMembers();
+        UpdateHireMemberField();
+    }
+
+    private void Reveal(int id)
+    {
+        if (id > 0)
+            hireNewMemberAnim.StartAnim(id);
+    }
+
+    private AscendTeamMemberItem AddRow(AscendBase member)
+    {
+        AscendTeamMemberItem row = AscendTeamMemberItem.Build(verticalLayoutGroup);
+        row.infoPopup = infoPopup;
+        row.Init(member);
+        ascendTeamMemberItems.Add(row);
+        return row;
+    }
+
+    private void BuildHire()
+    {
+        Shape face = Pictures.Surface(verticalLayoutGroup, hireFace, "Hire").Sized(514f, HireHeight);
+        hireNewMemberField = face.Object;
+        for (int i = 0; i < 3; i++)
+        {
+            Shape card = Pictures.Surface(face.Transform, CardWheel.SmallBack, "Card").At(20f + (i * 16f), 14f, 50f, 68f);
+            card.Transform.LocalEulerAngles = new System.Numerics.Vector3(0f, 0f, 10f - (i * 12f));
+            if (i == 2)
+                Texts.Add(card.Transform, "?", Look.WindowTitle, Color.Hex(0x33407C), Align.Center).Filling();
+        }
+        Texts.Add(face.Transform, "", Look.Section).At(122f, 25f, 250f, 26f).Localize("ascend_hire");
+        hireHint = Texts.Add(face.Transform, "", Look.Second).At(122f, 52f, 250f, 20f);
+        hireButton = ActionButton.Create(face.Transform, "HireCrew", "", ButtonKind.Main).Held(Align.Right, 14f, 1f, 108f, 54f);
+        hireButton.Clicked += HireNewAscendMember;
+    }
+}

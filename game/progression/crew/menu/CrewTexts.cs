@@ -1,0 +1,55 @@
+using System;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>How crew members are named, and how their bonuses read.</summary>
+internal static class CrewTexts
+{
+    /// <summary>What each kind is good for, from the first.</summary>
+    private static readonly string[] icons =
+    [
+        "gas-can", "gas-can", "steering-wheel", "steering-wheel", "drop-half", "drop-half", "fire", "fire", "hand-coins", "hand-coins",
+        "coins", "truck", "skull", "car-profile", "tag", "target", "hourglass", "trend-up", "timer", "gauge", "gauge", "moon-stars", "fire",
+    ];
+
+    public static string Icon(int id) => icons[id - 1];
+
+    public static string NameId(int id) => Id("ascend_upgrade_title_", id);
+
+    public static string DescriptionId(int id) => Id("ascend_popup_description_", id);
+
+    /// <summary>What a member improves; those of a skill name it.</summary>
+    public static string Title(int id) =>
+        LocalizationManager.GetText(Id("ascend_upgrade_bonus1_title_", id), id <= 10 ? [LocalizationManager.GetText(SkillTexts.TitleId((id - 1) / 2))] : []);
+
+    /// <param name="exact">Whether shares keep their decimals.</param>
+    public static string Bonus(int id, float value, bool exact = false) =>
+        LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), [Value((AscendType)id, value, exact)]);
+
+    public static string Cash(float share) => "+" + Whole(share) + "%";
+
+    public static string Level(int id)
+    {
+        int level = AscendManager.GetAscendUpgradeLv(id);
+        int card = CardManager.Instance.GetLevel(CardType.Epic, id);
+        return LocalizationManager.GetText("ascend_level", [(level + card).ToString(CultureInfo.CurrentCulture)]);
+    }
+
+    private static string Value(AscendType type, float value, bool exact) => type switch
+    {
+        AscendType.CritChance or AscendType.FasterGearChange => "+" + SkillTexts.Number(value * 100f) + "%",
+        AscendType.BonusWhenIdle when exact => "+" + SkillTexts.Number(value * 100f) + "%",
+        AscendType.SoftForOpponent or AscendType.SoftForBoss or AscendType.MoreAscendResource or AscendType.BonusWhenIdle => "+" + Whole(value) + "%",
+        AscendType.LessUpgradeCost => "−" + SkillTexts.Number(value * 100f) + "%",
+        AscendType.SoftForOpponentMultiplier => SkillTexts.Number(value * 100f) + "%",
+        // Both take something off a loss: the player reads how much of it.
+        AscendType.SlowerCritNitroLoss => "−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetCriticalNitroValueLossPerSecondData()) + "%",
+        AscendType.LongerGearDowngrade => "−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetGearChangeDownPerSecondData()) + "%",
+        _ when value > 0f => "+" + SkillTexts.Number(value),
+        _ => SkillTexts.Number(value).Replace('-', '−'),
+    };
+
+    private static string Whole(float share) => MathF.Round(share * 100f).ToString(CultureInfo.CurrentCulture);
+
+    private static string Id(string text, int id) => text + id.ToString(CultureInfo.InvariantCulture);
+}

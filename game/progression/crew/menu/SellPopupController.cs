@@ -1,0 +1,47 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Asks before somebody leaves the crew: what it costs, and what comes back.</summary>
+public sealed class SellPopupController : Popup
+{
+    public Action? yesButtonAction;
+    public Image portrait = null!;
+    public FactRow price = null!;
+    public FactRow refund = null!;
+    public ActionButton confirm = null!;
+
+    protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;
+
+    internal static SellPopupController Build(Transform parent)
+    {
+        var popup = Make<SellPopupController>(parent, "ascend_fire_sure", 420f, 330f);
+        Transform inside = popup.frame.Frame.Transform;
+        popup.portrait = Pictures.Icon(inside, "crew-1").Held(Align.Top, 0f, 42f, 80f, 80f);
+        popup.price = FactRow.Create(inside, "sign-out", 134f);
+        popup.refund = FactRow.Create(inside, "arrow-clockwise", 176f);
+        popup.confirm = popup.AddButtons(
+            ("FireNo", "ascend_stay", ButtonKind.Main, popup.Close),
+            ("FireYes", "ascend_fire", ButtonKind.Danger, popup.YesButtonAction));
+        return popup;
+    }
+
+    public void SetInfo(BigNumber premium, BigNumber ascend)
+    {
+        bool affordable = PlayerAmountController.Instance.PremiumAmount >= premium;
+        string amount = "<icon=diamond> " + premium.GetAmount();
+        price.Set(LocalizationManager.GetText("ascend_fire_price"), affordable ? amount : $"<color=#FF8B85>{amount}</color>");
+        refund.Set(LocalizationManager.GetText("ascend_fire_refund"), "<icon=ascend> +" + ascend.GetAmount());
+        confirm.Interactable = affordable;
+    }
+
+    public void Show() => Open();
+
+    public override void Close()
+    {
+        if (Leave())
+            yesButtonAction = null;
+    }
+
+    public void YesButtonAction() => yesButtonAction?.Invoke();
+}

@@ -1,0 +1,47 @@
+using Engine;
+
+/// <summary>The row of skill buttons over the race: one for each skill that the player has.</summary>
+public sealed class SkillButtonsController : Component
+{
+    /// <summary>By skill.</summary>
+    public SkillBase[] skills = [];
+
+    public void RefreshButtons()
+    {
+        for (int id = 0; id < skills.Length; id++)
+            skills[id].Object.Active = SkillsManager.GetSkillLv(id) > 0;
+    }
+
+    /// <summary>Ends all runs and rests.</summary>
+    public void ResetSkills()
+    {
+        foreach (SkillBase skill in skills)
+            skill.duration = skill.cooldown = 0f;
+    }
+
+    /// <summary>The next run begins with rested skills.</summary>
+    public void AscendReset()
+    {
+        foreach (SkillBase skill in skills)
+            skill.AscendReset();
+    }
+
+    protected override void OnCreated()
+    {
+        SkillsManager.UpgradeAction += RefreshButtons;
+        SkillsManager.ActivateSkillAction += RefreshButtons;
+    }
+
+    protected override void OnStart()
+    {
+        RefreshButtons();
+        foreach (SkillBase skill in skills)
+            skill.Init();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SkillsManager.UpgradeAction -= RefreshButtons;
+        SkillsManager.ActivateSkillAction -= RefreshButtons;
+    }
+}

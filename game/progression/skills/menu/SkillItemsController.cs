@@ -1,0 +1,96 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The skills tab: a row for each race skill, and the way into the ascend below them.</summary>
+public sealed class SkillItemsController : MenuObject
+{
+    private const float StripHeight = 62f;
+
+    /// <summary>By skill.</summary>
+    public readonly List<SkillItem> skills = [];
+
+    public RectTransform verticalLayoutGroup = null!;
+    public PremiumTopBar amounts = null!;
+    public SkillInfoPane skillInfo = null!;
+    public AscendPaneController? ascendPane;
+    public AscendButtonController ascendButton = null!;
+
+    private bool subscribed;
+
+    public static SkillItemsController? instance => World.One<SkillItemsController>();
+
+    internal static void Build(IngameParts parts)
+    {
+        SceneObject o = parts.Menu.skillsMenu;
+        var pane = o.Add<SkillItemsController>();
+        pane.groupObject = o.Add<UiGroup>();
+        pane.groupObject.FadesAsOne = false;
+        pane.raycaster = o.Add<Raycaster>();
+        pane.amounts = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts;
+        Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_skills");
+        Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 390f, 20f).Localize("skills_hint");
+        pane.scrollRect = ScrollList.Create(o.Transform, spacing: 7f, side: 13f, bottom: 6f).Filling(top: 76f, bottom: TabBar.Height + StripHeight + 6f);
+        pane.verticalLayoutGroup = pane.scrollRect.Content!;
+        pane.ascendButton = AscendButtonController.Build(o.Transform).LowerStrip(TabBar.Height + 4f, StripHeight, 13f, 13f);
+        pane.ascendButton.button.Clicked += () => pane.AscendReset(force: false);
+        pane.skillInfo = SkillInfoPane.Build(parts.Popups);
+    }
+
+    public void Init()
+    {
+        for (int id = 0; id < SkillsDataContainer.Instance.GetSkillsCount(); id++)
+        {
+            SkillItem row = SkillItem.Build(verticalLayoutGroup);
+            row.skillInfo = skillInfo;
+            row.Init(id);
+            skills.Add(row);
+        }
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        amounts.Show();
+        RefreshSkills();
+        ascendButton.Refresh();
+        if (subscribed)
+            return;
+        subscribed = true;
+        PlayerAmountController.Instance.SoftAction += RefreshButtons;
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        Unsubscribe();
+        amounts.Close();
+    }
+
+    public void RefreshButtons()
+    {
+        foreach (SkillItem row in skills)
+            row.Refresh();
+    }
+
+    public void RefreshSkills()
+    {
+        foreach (SkillItem row in skills)
+            row.UpdateValues();
+    }
+
+    public SkillItem GetSkillItem(int index) => skills[index];
+
+    /// <summary>Opens the ascend; forced, without its entrance.</summary>
+    public void AscendReset(bool force) => ascendPane?.Show(force);
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        if (!subscribed)
+            return;
+        subscribed = false;
+        PlayerAmountController.Instance.SoftAction -= RefreshButtons;
+    }
+}

@@ -1,0 +1,32 @@
+using System;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>How skills are named, and how their bonuses read.</summary>
+internal static class SkillTexts
+{
+    public static string TitleId(int skill) => Id("skills_skill_title_", skill);
+
+    /// <summary>What it does, in a few words.</summary>
+    public static string BonusId(int skill) => Id("skills_skill_bonus_title_", skill);
+
+    public static string DescriptionId(int skill) => Id("skills_skill_popup_description_", skill);
+
+    /// <summary>What its number counts.</summary>
+    public static string BoostId(int skill) => Id("skills_skill_popup_boost_title_", skill);
+
+    public static string Bonus(int skill, float value) => (SkillID)skill switch
+    {
+        SkillID.Skill_1 or SkillID.Skill_5 => Number(value * 100f) + "%",
+        SkillID.Skill_3 => "+" + Number(value) + "%",
+        SkillID.Skill_2 => LocalizationManager.GetText("skills_taps", [Number(value)]),
+        _ => "+" + Number(value),
+    };
+
+    /// <summary>Two decimals at the most: sums of shares are never quite what the table says.</summary>
+    public static string Number(float value) => MathF.Round(value, 2).ToString("0.##", CultureInfo.CurrentCulture);
+
+    public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", [Number(seconds)]);
+
+    private static string Id(string text, int skill) => text + (skill + 1).ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+/// <summary>One line of an information: an icon, what it is about, and its value, now and next.</summary>
+public sealed class FactRow : Component
+{
+    private const float Height = 36f;
+
+    private static readonly Surface surface = new() { Fill = [Color.Hex(0x27336B, 0.6f)], Corner = Look.Px(10f) };
+
+    private Label label = null!;
+    private Label value = null!;
+
+    public Image Icon { get; private set; } = null!;
+
+    /// <summary>Across its parent, at a height as drawn.</summary>
+    public static FactRow Create(Transform parent, string icon, float top, float side = 18f)
+    {
+        Shape face = Pictures.Surface(parent, surface, "Fact").Strip(top, Height, side, side);
+        FactRow row = face.Object.Add<FactRow>();
+        row.Icon = Pictures.Icon(face.Transform, icon, Palette.AmberText).Held(Align.Left, 12f, 0f, 20f, 20f);
+        row.label = Texts.Add(face.Transform, "", Look.Body, Palette.Text2);
+        row.value = Texts.Add(face.Transform, "", Look.Body, align: Align.Right).Filling(110f, 0f, 12f, 0f);
+        row.value.Bold = true;
+        return row;
+    }
+
+    /// <param name="next">What it will be; left out where that is the same.</param>
+    public void Set(string what, string now, string next = "")
+    {
+        label.Text = what;
+        value.Text = next.Length == 0 || next == now ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
+        // The words get all the room that the numbers leave.
+        label.Filling(42f, 0f, (value.TextSize.X / Look.Unit) + 22f, 0f);
+    }
+}

@@ -1,0 +1,122 @@
+using System;
+using System.Globalization;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The skill button through everything that can begin, interrupt and end a run.</summary>
+public class SkillRunTests : RaceTest
+{
+    private const int Fuel = (int)SkillID.Skill_1;
+
+    private static SkillBase Skill => GameController.Instance.skills[Fuel];
+
+    private static string State => (Skill.isActive, Skill.adActive, Skill.canRun) switch
+    {
+        (true, false, false) => "runs",
+        (false, true, false) => "video",
+        (false, false, true) => "ready",
+        (false, false, false) => "cools",
+        _ => "broken",
+    };
+
+    /// <summary>
+    /// Each step is an event or a number of seconds; behind it stands the state that must follow, with the seconds left of run and cooldown.
+    /// P press, V video, C collectible, R cooldown reset, S and G the race stops and goes on, Z asleep for a minute.
+    /// </summary>
+    [Theory]
+    [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]
+    [InlineData("P:runs 20 300, S:runs 20 300, 9:runs 20 300, G:runs 20 300, 21:cools 0 299")]
+    [InlineData("V:video 20 0, P:video 20 0, 21:ready 0 0")]
+    [InlineData("P:runs 20 300, 5:runs 15 300, V:video 20 300, 10:video 10 290, 11:cools 0 279")]
+    [InlineData("P:runs 20 300, 21:cools 0 299, V:video 20 299, S:video 20 299, 21:cools 0 278")]
+    [InlineData("C:runs 10 0, P:runs 10 0, 11:ready 0 0")]
+    [InlineData("P:runs 20 300, 21:cools 0 299, C:runs 10 299, 11:cools 0 298")]
+    [InlineData("V:video 20 0, 5:video 15 0, C:runs 15 0, V:video 20 0, C:runs 20 0, 21:ready 0 0")]
+    [InlineData("P:runs 20 300, 21:cools 0 299, R:ready 0 0, Z:ready 0 0, P:runs 20 300")]
+    [InlineData("P:runs 20 300, R:runs 20 0, 21:ready 0 0")]
+    [InlineData("P:runs 20 300, 5:runs 15 300, Z:runs 15 300, 16:cools 0 299, Z:cools 0 238")]
+    [InlineData("P:runs 20 300, 21:cools 0 299, V:video 20 299, 5:video 15 294, Z:video 15 233, 16:cools 0 217")]
+    public void OneRunEndsBeforeTheNextBegins(string steps)
+    {
+        Begin();
+        foreach (string step in steps.Split(", "))
+        {
+            string[] parts = step.Split(':');
+            Act(parts[0]);
+            Assert.Equal($"{step}", $"{parts[0]}:{State} {Math.Round(Skill.duration)} {Math.Round(Skill.cooldown)}");
+            // The rules that read the flags must see the same.
+            Assert.Equal((Skill.isActive, Skill.adActive), (SkillsManager.GetSkillActive(Fuel), SkillsManager.GetSkillAdActive(Fuel)));
+            Assert.Equal(Skill.IsRunning ? 1.3 : 1.0, PlayerGearScoreController.GetTotalGearScore().GetValue() / 0.001, 3);
+        }
+    }
+
+    [Fact]
+    public void TheRestGoesOnWhileTheGameIsClosedAndNoWrongClockLocksASkill()
+    {
+        Begin();
+        Act("P");
+        Act("21");
+        Reopen(seconds: 100);
+        Assert.Equal(("cools", 199.0), (State, Math.Round(Skill.cooldown)));
+        PlayerPrefsController.SetString("skill_Cooldown_0", "01/01/2090 00:00:00|False");
+        Reopen(seconds: 0);
+        Assert.Equal(("cools", 300.0), (State, Math.Round(Skill.cooldown)));
+        PlayerPrefsController.SetString("skill_Cooldown_0", "yesterday|True");
+        Reopen(seconds: 0);
+        Assert.Equal("ready", State);
+    }
+
+    private void Begin()
+    {
+        OpenRace();
+        SetStrength(0.001);
+        PlayerAmountController.Instance.SoftAmount = 1500;
+        Assert.True(SkillsManager.UpgradeSkill(Fuel));
+        Headless.Frames(1);
+        Assert.Equal("ready", State);
+    }
+
+    private static void Act(string step)
+    {
+        switch (step)
+        {
+            case "P":
+                Skill.Run();
+                break;
+            case "V":
+                Skill.AdRun();
+                break;
+            case "C":
+                Skill.TapRewardRun();
+                break;
+            case "R":
+                Skill.ResetCooldown();
+                break;
+            case "S":
+                GameController.Instance.StopGame();
+                break;
+            case "G":
+                GameController.Instance.StartGame();
+                break;
+            case "Z":
+                Loop.SetPaused(true);
+                Clock.SetDate(Clock.Now.AddMinutes(1));
+                Loop.SetPaused(false);
+                break;
+            default:
+                Headless.Run(int.Parse(step, CultureInfo.InvariantCulture));
+                break;
+        }
+    }
+
+    private void Reopen(double seconds)
+    {
+        Clock.SetDate(Clock.Now.AddSeconds(seconds));
+        Scenes.Load(GameScenes.Track);
+        Headless.Frames(1);
+        RunUntil(static () => World.One<GameController>() is { skills.Length: > 0, Object.Active: true } && Skill.ActiveAndEnabled, 5);
+        Headless.Frames(2);
+    }
+}

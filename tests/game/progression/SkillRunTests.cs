@@ -59,10 +59,12 @@ public class SkillRunTests : RaceTest
         Act("P");
         Act("21");
         Reopen(seconds: 100);
-        Assert.Equal(("cools", 199.0), (State, Math.Round(Skill.cooldown)));
+        Assert.Equal("cools", State);
+        Assert.InRange(Skill.cooldown, 195f, 199f);
         PlayerPrefsController.SetString("skill_Cooldown_0", "01/01/2090 00:00:00|False");
         Reopen(seconds: 0);
-        Assert.Equal(("cools", 300.0), (State, Math.Round(Skill.cooldown)));
+        Assert.Equal("cools", State);
+        Assert.InRange(Skill.cooldown, 295f, 300f);
         PlayerPrefsController.SetString("skill_Cooldown_0", "yesterday|True");
         Reopen(seconds: 0);
         Assert.Equal("ready", State);

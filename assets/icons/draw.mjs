@@ -22,7 +22,7 @@ const star = (fill, x, y, r, points = 5, inner = 0.42, turn = 0) => poly(fill, .
 
 // Boxes of cards in several metals: upper, left and right of the lid, left and right of the body.
 const metals = {
-    iron: ['#B9C4EC', '#8D9AD0', '#7886C2', '#7886C4', '#5A69A8'],
+    iron: ['#98A3C9', '#6D78A6', '#5A6592', '#566190', '#414B74'],
     copper: ['#F2B78E', '#DB8E5F', '#C7744C', '#C2714A', '#A35B3B'],
     silver: ['#EEF3FF', '#C6D4F4', '#ABBDE8', '#A3B5E2', '#8499CC'],
     gold: ['#FFE28E', '#FFC64C', '#F1A82C', '#EAA226', '#C98310'],

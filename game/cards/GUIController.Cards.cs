@@ -1,11 +1,12 @@
-/// <summary>The windows of the cards, once there are any.</summary>
+/// <summary>The windows of the cards.</summary>
 public sealed partial class GUIController
 {
-    public BuyBoxPopup? buyBoxPopup;
+    public BuyBoxPopup buyBoxPopup = null!;
+    public MythicCardInfoPopup mythicCardInfoPopup = null!;
 
     public void ShowBuyBoxPopup(int type)
     {
-        buyBoxPopup?.Init(type);
-        buyBoxPopup?.Show();
+        buyBoxPopup.Init(type);
+        buyBoxPopup.Show();
     }
 }

@@ -15,13 +15,14 @@ public sealed class BoxesContainer : ContentContainer
 
     public static BoxesContainer Instance => instance ??= new BoxesContainer();
 
-    public bool Has(BoxType type) => boxes.ContainsKey(type);
-
-    public BoxData GetBox(BoxType type)
+    public bool Has(BoxType type)
     {
         Load();
-        return boxes[type];
+        return boxes.ContainsKey(type);
     }
+
+    public BoxData GetBox(BoxType type) =>
+        Has(type) ? boxes[type] : throw new ArgumentOutOfRangeException(nameof(type), type, $"{contentName} has no such box.");
 
     protected override void ReadRow(Cells row)
     {

@@ -188,18 +188,16 @@ public sealed class CardManager
         return count;
     }
 
-    /// <summary>Some card can rise a level, and the player has not looked since it came.</summary>
-    public static bool CanShowNotification()
+    public int CountUpgrades()
     {
-        if (disableNotification)
-            return false;
-        foreach (CardFamily family in Instance.families)
-        {
-            if (Instance.CountUpgrades(family.Type) > 0)
-                return true;
-        }
-        return false;
+        int count = 0;
+        foreach (CardFamily family in families)
+            count += CountUpgrades(family.Type);
+        return count;
     }
+
+    /// <summary>Some card can rise a level, and the player has not looked since it came.</summary>
+    public static bool CanShowNotification() => !disableNotification && Instance.CountUpgrades() > 0;
 
     public void Refresh(bool refreshNotifications) => RefreshAction?.Invoke(refreshNotifications);
 

@@ -28,7 +28,7 @@ public sealed class CardSetsData : ContentContainer
         }
     }
 
-    public static IReadOnlyList<CardsSet> GetSets() => Loaded.cardsSets;
+    public static List<CardsSet> GetSets() => Loaded.cardsSets;
 
     public static int GetSetsCount() => Loaded.cardsSets.Count;
 

@@ -1,0 +1,117 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The album: all cards, a page for each rarity.</summary>
+public sealed partial class CardAlbumController : Pane
+{
+    private const int FewCards = 6;
+
+    public ExchangeController exchangeController = null!;
+
+    private readonly List<CardItem> items = [];
+
+    private bool subscribed;
+
+    public static CardAlbumController instance => World.Need<CardAlbumController>();
+
+    /// <summary>It is open.</summary>
+    public bool isShowing => isActive;
+
+    /// <summary>The page that is shown.</summary>
+    public CardType current { get; private set; }
+
+    /// <summary>Its tiles are made when it is opened for the first time.</summary>
+    public void Init()
+    {
+    }
+
+    public void Show()
+    {
+        CardManager.disableNotification = true;
+        ShowPage(CardType.Normal);
+        Open();
+    }
+
+    public void ShowCommon() => ShowPage(CardType.Normal);
+
+    public void ShowRare() => ShowPage(CardType.Rare);
+
+    public void ShowEpic() => ShowPage(CardType.Epic);
+
+    public void ShowLegendary() => ShowPage(CardType.Legendary);
+
+    public void ShowMythic() => ShowPage(CardType.Mythic);
+
+    /// <summary>The tile of a common card.</summary>
+    public CardItem GetNormalCardViewer(int index)
+    {
+        if (current != CardType.Normal || items.Count == 0)
+            ShowCommon();
+        return items[index];
+    }
+
+    public void RefreshCards(bool refreshNotifications)
+    {
+        foreach (CardItem item in items)
+        {
+            if (item.Object.Active)
+                item.Refresh();
+        }
+        RefreshHead();
+    }
+
+    public override void OnShow()
+    {
+        if (subscribed)
+            return;
+        subscribed = true;
+        CardManager.RefreshAction += RefreshCards;
+    }
+
+    public override void OnHide() => Unsubscribe();
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void Unsubscribe()
+    {
+        if (!subscribed)
+            return;
+        subscribed = false;
+        CardManager.RefreshAction -= RefreshCards;
+    }
+
+    private void ShowPage(CardType type)
+    {
+        current = type;
+        int shown = 0;
+        foreach (int id in CardManager.Instance.GetAlbumCards(type))
+        {
+            if (shown == items.Count)
+                items.Add(CardItem.Build(list.Content!));
+            items[shown].Object.Active = true;
+            items[shown++].InitialCard(type, id);
+        }
+        hills.Active = shown <= FewCards;
+        for (; shown < items.Count; shown++)
+            items[shown].Object.Active = false;
+        list.VerticalPosition = 1f;
+        for (int i = 0; i < tabs.Length; i++)
+            tabs[i].IsChosen = i == (int)type;
+        RefreshHead();
+    }
+
+    private void RefreshHead()
+    {
+        CardManager cards = CardManager.Instance;
+        found.Text = LocalizationManager.GetText("cards_album_found", CardLook.Number(cards.GetUniqueCardsCount()), CardLook.Number(CardManager.AlbumSize));
+        for (int i = 0; i < tabs.Length; i++)
+            tabs[i].Badge.Count = cards.CountUpgrades((CardType)i);
+        bool isOpen = CardSetsController.SetsUnlocked();
+        sets.Set(isOpen ? Offer.Ready : Offer.Locked, isOpen
+            ? LocalizationManager.GetText("cards_open")
+            : LocalizationManager.GetText("race_stage", CardLook.Number(FirebaseRemoteHelper.stageToUnlockSets)));
+        setsNews.Count = CardSetsController.CanShowNotification() ? -1 : 0;
+        setsHint.Text = LocalizationManager.GetText("sets_hint", CardLook.Number(CardSetsData.GetSetsCount()));
+    }
+}

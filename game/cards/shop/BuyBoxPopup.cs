@@ -1,0 +1,70 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Asks before tickets are spent on a box, and tells what is sure to be in it.</summary>
+public sealed class BuyBoxPopup : Popup
+{
+    private BoxType boxType;
+    private Image boxIcon = null!;
+    private Label question = null!;
+    private Label holds = null!;
+
+    public static BuyBoxPopup Build(Transform parent)
+    {
+        var popup = Make<BuyBoxPopup>(parent, "cards_pack_title", 400f, 348f);
+        Transform inside = popup.frame.Frame.Transform;
+        popup.boxIcon = Pictures.Icon(inside, "box-iron").Held(Align.Top, 0f, 40f, 128f, 128f);
+        popup.question = Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Question").Strip(172f, 30f, 24f, 24f);
+        popup.holds = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Holds").Strip(204f, 46f, 24f, 24f);
+        popup.holds.Wraps = true;
+        popup.AddButtons(
+            ("BuyBoxNo", "popup_no", ButtonKind.Neutral, popup.Close),
+            ("BuyBoxYes", "cards_open", ButtonKind.Main, popup.BuyBox));
+        return popup;
+    }
+
+    public void Init(int type)
+    {
+        boxType = (BoxType)type;
+        BoxData box = BoxesContainer.Instance.GetBox(boxType);
+        Prize look = Prize.Box(boxType);
+        boxIcon.Picture = Icons.Get(look.Icon);
+        question.Text = LocalizationManager.GetText("cards_pack_yesno_text", look.Name, "<icon=ticket> " + box.collectCost.GetAmount());
+        holds.Text = LocalizationManager.GetText("cards_pack_holds", CardLook.Number(box.cardCount), string.Join(", ", Sure(box)));
+    }
+
+    public void Show() => Open();
+
+    public void BuyBox()
+    {
+        if (!isActive)
+            return;
+        Close();
+        GameController game = GameController.Instance;
+        switch (boxType)
+        {
+            case BoxType.Iron:
+                game.RotateIron();
+                break;
+            case BoxType.Steel:
+                game.RotateSteel();
+                break;
+            case BoxType.Golden:
+                game.RotateGolden();
+                break;
+            case BoxType.Diamond:
+                game.RotateDiamond();
+                break;
+        }
+    }
+
+    public override void Close() => Leave();
+
+    /// <summary>"4 Rare", "2 Epic" ...</summary>
+    private static IEnumerable<string> Sure(BoxData box) => box.rarities
+        .Select(static (share, rarity) => (share.Guaranteed, rarity))
+        .Where(static sure => sure.Guaranteed > 0)
+        .Select(static sure => $"<color=#{RarityLook.Light(sure.rarity).ToHex()}>{sure.Guaranteed} {CardLook.RarityOf((CardType)sure.rarity)}</color>");
+}

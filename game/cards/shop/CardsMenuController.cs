@@ -1,0 +1,65 @@
+using Engine;
+
+/// <summary>The cards tab: four boxes to open, and the way into the album.</summary>
+public sealed partial class CardsMenuController : MenuObject
+{
+    private bool subscribed;
+
+    public static CardsMenuController? instance => World.One<CardsMenuController>();
+
+    public void Init() => Refresh();
+
+    public override void Show()
+    {
+        base.Show();
+        tickets.Show();
+        amounts.Active = true;
+        Refresh();
+        if (subscribed)
+            return;
+        subscribed = true;
+        PlayerAmountController.Instance.CollectAction += SetCollectAmount;
+        CardManager.RefreshAction += OnCards;
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        amounts.Active = false;
+        tickets.Stop();
+        Unsubscribe();
+    }
+
+    public void RefreshBuyButtons()
+    {
+        foreach (BoxTile box in boxes)
+            box.Refresh();
+    }
+
+    public void SetCollectAmount()
+    {
+        tickets.Update();
+        RefreshBuyButtons();
+    }
+
+    protected override void OnStep() => tickets.Step();
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void OnCards(bool isNews) => RefreshAlbum();
+
+    private void Refresh()
+    {
+        RefreshBuyButtons();
+        RefreshAlbum();
+    }
+
+    private void Unsubscribe()
+    {
+        if (!subscribed)
+            return;
+        subscribed = false;
+        PlayerAmountController.Instance.CollectAction -= SetCollectAmount;
+        CardManager.RefreshAction -= OnCards;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What a player does with cards: buys a box, lets a card rise, sells, fills a set.</summary>
+public class CardScreenTests : RaceTest
+{
+    public CardScreenTests()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.CollectAmount = 60;
+        GUIController.instance.CardsMenuButton();
+        Headless.Run(1);
+    }
+
+    private static CardManager Album => CardManager.Instance;
+
+    [Fact]
+    public void ABoxIsBoughtWithOneQuestionAndOnlyForItsPrice()
+    {
+        Click("BuyGolden");
+        Assert.False(GUIController.instance.buyBoxPopup.isActive);
+        Click("BuySteel");
+        Click("BuyBoxYes");
+        Click("BuyBoxYes");
+
+        Assert.Equal(10, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.Equal(10, Album.GetAllCardsCount());
+        Assert.True(CardBoxController.cardPackExist);
+    }
+
+    [Fact]
+    public void ACardRisesInTheAlbumAndItsSparesAreSold()
+    {
+        Album.AddNormalCard(BasicUpgradeType.SteeringWheel, 10);
+        Click("OpenAlbum");
+        CardItem first = CardAlbumController.instance.GetNormalCardViewer(0);
+
+        first.upgradeBtn.Click();
+        Headless.Run(1);
+        first.exchangeBtn.Click();
+        Headless.Run(1);
+        for (int i = 0; i < 4; i++)
+            CardAlbumController.instance.exchangeController.Add();
+        Click("ExchangeSell");
+
+        Assert.Equal((2, 6), (Album.GetLevel(CardType.Normal, 0), Album.GetCardsCount(CardType.Normal, 0)));
+        Assert.Equal(64, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.False(CardManager.CanShowNotification());
+        GUIController.instance.CloseAllWindows();
+        Headless.Run(1);
+        Assert.Equal(0, GUIController.instance.EffectHolds);
+    }
+
+    [Fact]
+    public void SetsOpenOnceTheirStageWasReachedAndStayOpenAfterAnAscend()
+    {
+        FirebaseRemoteHelper.stageToUnlockSets = 50;
+        Assert.False(CardSetsController.SetsUnlocked());
+        PlayerDataController.maxRace.Value = 50;
+        Assert.True(CardSetsController.SetsUnlocked());
+    }
+
+    [Fact]
+    public void AFullSetRises()
+    {
+        CardsSet set = CardSetsData.GetSets()[1];
+        Album.AddCards(set.cardsInSet.SelectMany(static place => Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 3)));
+        CardSetsController.instance.Show();
+        Headless.Run(1);
+        Click("Set2");
+        Click("AddAll");
+        Click("UpgradeSet");
+        Click("UpgradeSet");
+
+        Assert.Equal(1, set.level);
+        Assert.Equal(0.1f, CardSetsData.GetSetBonus(SetReward.offline_cash));
+        GUIController.instance.BackAction();
+        GUIController.instance.BackAction();
+        Assert.False(CardSetsController.instance.isActive);
+    }
+
+    private static void Click(string name)
+    {
+        Button.Find(name)!.Click();
+        Headless.Run(0.5);
+    }
+}

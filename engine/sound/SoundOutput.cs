@@ -92,6 +92,7 @@ public static unsafe class SoundOutput
             Close();
         owed = 0.0;
         Voices.Reset();
+        SoundSource.Reset();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

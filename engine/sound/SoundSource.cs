@@ -1,3 +1,5 @@
+using System;
+
 namespace Engine;
 
 /// <summary>Plays one clip at a time, and short ones on top of it. Falls silent when it is switched off.</summary>
@@ -5,6 +7,9 @@ public sealed class SoundSource : Component
 {
     private Voice? voice;
     private int ticket;
+
+    /// <summary>A source begins to play a clip, be it its own or one on top.</summary>
+    public static event Action<SoundSource, SoundClip>? Begun;
 
     public SoundClip? Clip { get; set; }
 
@@ -31,18 +36,24 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip after some seconds of real time: to the sample where another clip ends that was started in the same frame.</summary>
     public void PlayDelayed(double seconds)
     {
+        // What has just begun goes on.
+        if (Clip != null && !Loop && Voices.IsTooSoon(Clip))
+            return;
         Stop();
         if (Clip == null || !ActiveAndEnabled)
             return;
         voice = Voices.Start(this, Clip, 1f, seconds, oneShot: false);
         ticket = voice.Ticket;
+        Begun?.Invoke(this, Clip);
     }
 
     /// <summary>Plays a clip on top of whatever this source plays.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1f)
     {
-        if (clip != null && ActiveAndEnabled)
-            Voices.Start(this, clip, volume, 0.0, oneShot: true);
+        if (clip == null || !ActiveAndEnabled || Voices.IsTooSoon(clip))
+            return;
+        Voices.Start(this, clip, volume, 0.0, oneShot: true);
+        Begun?.Invoke(this, clip);
     }
 
     public void Stop()
@@ -51,6 +62,8 @@ public sealed class SoundSource : Component
             Voices.Stop(voice, ticket);
         voice = null;
     }
+
+    internal static void Reset() => Begun = null;
 
     protected internal override void OnEnabled()
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Threading;
 
 namespace Engine;
@@ -11,6 +12,9 @@ internal static class Voices
 
     private const int Most = 64;
 
+    /// <summary>Seconds between two starts of one clip. Closer together they are not two sounds but one that roars.</summary>
+    private const double Apart = 0.06;
+
     private static readonly Lock gate = new();
     private static readonly Voice[] voices = Make();
     private static Limiter limiter = new(BlockFrames * 2);
@@ -18,13 +22,20 @@ internal static class Voices
     private static long frameStart;
     private static int frame = -1;
 
+    /// <summary>When each clip began last; for the main thread.</summary>
+    private static readonly Dictionary<SoundClip, double> begun = [];
+
     /// <summary>Frames of output so far; the clock by which levels blend.</summary>
     public static long Position => Volatile.Read(ref position);
+
+    public static bool IsTooSoon(SoundClip clip) =>
+        begun.TryGetValue(clip, out double last) && Clock.RealtimeSinceStartup - last < Apart;
 
     /// <summary>Starts a clip. All that is started in one frame of the game counts from the same moment, to the sample.</summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
         clip.Prepare();
+        begun[clip] = Clock.RealtimeSinceStartup;
         lock (gate)
         {
             if (frame != Clock.FrameCount)
@@ -104,6 +115,7 @@ internal static class Voices
             position = frameStart = 0;
             frame = -1;
         }
+        begun.Clear();
     }
 
     private static Voice[] Make()

@@ -11,8 +11,7 @@ internal static class Export
     /// <summary>Some room for what the packing adds.</summary>
     private const double HighestPeak = -2.5;
 
-    private const double MusicLoudness = -21.0;
-    private const double MusicQuality = 5.0;
+    private const double MusicQuality = 4.0;
 
     /// <summary>A loop's end must meet its start, so the packing may change less.</summary>
     private const double LoopQuality = 7.0;
@@ -26,12 +25,11 @@ internal static class Export
         Pack(sound.Volume(Math.Pow(10.0, gain / 20.0)), path, stereo, loop, loop ? LoopQuality : 4.0);
     }
 
-    /// <summary>An opening and its loop, at one common volume: they are heard as one piece.</summary>
-    public static void Song(Sound opening, Sound loop, string path, double decibels = MusicLoudness)
+    /// <summary>A piece of music at its loudness in LUFS.</summary>
+    public static void Song(Sound song, string path, double loudness, bool loop = true)
     {
-        double gain = Math.Pow(10.0, (decibels - Loudness.Of(loop)) / 20.0);
-        Pack(opening.Volume(gain), path + "_start.ogg", stereo: true, loop: false, MusicQuality);
-        Pack(loop.Volume(gain), path + "_loop.ogg", stereo: true, loop: true, MusicQuality);
+        double gain = loudness - Loudness.OfSong(song);
+        Pack(song.Volume(Math.Pow(10.0, gain / 20.0)), path, stereo: true, loop, MusicQuality);
     }
 
     private static void Pack(Sound sound, string path, bool stereo, bool loop, double quality)

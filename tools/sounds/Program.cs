@@ -3,9 +3,19 @@ using System.IO;
 
 namespace Sounds;
 
-/// <summary>Makes the game's sounds: "effects [name]" and "music [name]", into the folder assets/sounds.</summary>
+/// <summary>Makes the game's sounds: "effects [part of a name]" and "music [part of a name]", into the folder assets/sounds.</summary>
 internal static class Program
 {
+    /// <summary>The music of the race: each piece with its loudness.</summary>
+    private static readonly (string Name, double Loudness, bool Loop, Func<Sound> Make)[] music =
+    [
+        ("music_race_start", -23.0, false, DayMusic.Opening),
+        ("music_race_loop", -23.0 + DayMusic.Louder, true, DayMusic.Loop),
+        ("music_night_loop", -23.0, true, NightMusic.Loop),
+        ("music_boss_loop", -20.5, true, BossMusic.Loop),
+        ("music_garage_loop", -25.0, true, GarageMusic.Loop),
+    ];
+
     private static int Main(string[] arguments)
     {
         string what = arguments.Length > 0 ? arguments[0] : "";
@@ -19,8 +29,11 @@ internal static class Program
         Directory.CreateDirectory(folder);
         if (what == "music")
         {
-            (Sound opening, Sound loop) = SunsetDrive.Make();
-            Export.Song(opening, loop, Path.Combine(folder, "music_race"));
+            foreach ((string name, double loudness, bool loop, Func<Sound> make) in music)
+            {
+                if (name.Contains(only, StringComparison.Ordinal))
+                    Export.Song(make(), Path.Combine(folder, name + ".ogg"), loudness, loop);
+            }
             return 0;
         }
         foreach (Effect effect in Effect.All)

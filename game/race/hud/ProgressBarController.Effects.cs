@@ -12,7 +12,11 @@ public sealed partial class ProgressBarController
     private const float RestSeconds = 1.2f;
     private const float SoftestCash = 0.5f;
 
+    /// <summary>Between two coins: more of them would only be noise.</summary>
+    private const double CoinSeconds = 0.12;
+
     /// <summary>No two payments in a row ring alike.</summary>
+    private static readonly string[] coins = ["cash", "cash_2", "cash_3"];
     private static readonly float[] cashPitches = [1f, 1.035f, 0.975f, 1.015f, 0.955f];
 
     public FxSpawner fxSpawnerSoft = null!;
@@ -106,6 +110,9 @@ public sealed partial class ProgressBarController
     private void RingCash()
     {
         double now = Clock.UnscaledTimeAsDouble;
+        if (now - paidAt < CoinSeconds)
+            return;
+        cashSound.Clip = Sounds.Clip(coins[payments % coins.Length]);
         cashSound.Pitch = cashPitches[payments++ % cashPitches.Length];
         cashSound.Volume = float.Lerp(SoftestCash, 1f, (float)Math.Min((now - paidAt) / RestSeconds, 1.0));
         paidAt = now;

@@ -36,6 +36,7 @@ public sealed partial class NitroPanel
         panel.nitroSound.startClip = Sounds.Clip("nitro_start");
         panel.nitroSound.loopClip = Sounds.Clip("nitro_loop");
         panel.nitroSound.endClip = Sounds.Clip("nitro_end");
+        panel.nitroSound.endFadeTimeOffset = (float)panel.nitroSound.loopClip.Length - 0.05f;
         panel.nitroSound.mixer = GameMixer.Instance.Race;
         return panel;
     }

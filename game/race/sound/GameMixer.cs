@@ -15,7 +15,7 @@ public sealed class GameMixer
         Master.Expose("MusicVolume", Music);
         Master.Expose("SoundVolume", Sound);
         InRace = Master.AddSnapshot("Game");
-        BehindWindow = Master.AddSnapshot("FullScreenWindow", (Race, MixerGroup.Silence), (Music, -9f));
+        BehindWindow = Master.AddSnapshot("FullScreenWindow", (Race, MixerGroup.Silence));
     }
 
     /// <summary>The one that the race is heard through.</summary>

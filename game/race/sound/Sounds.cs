@@ -1,10 +1,31 @@
+using System.Collections.Generic;
 using Engine;
 
 /// <summary>The game's recordings by their short names, and sources that play them.</summary>
 public static class Sounds
 {
+    /// <summary>Plays over the feast that it belongs to.</summary>
+    private const string Layer = "card_mythic";
+
+    /// <summary>What is worth looking up for: the music steps back, and only one is heard at a time.</summary>
+    private static readonly HashSet<string> feasts =
+    [
+        PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("unlock"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),
+        PathOf("card_legendary"), PathOf(Layer), PathOf("hire_turn"), PathOf("ascend_go"), PathOf("car_unlock"), PathOf("division_done"),
+        PathOf("league_done"), PathOf("streak"), PathOf("purchase"), PathOf("tournament_start"), PathOf("podium"),
+    ];
+
     /// <summary>A file of assets/sounds; the list there says which one is meant for what.</summary>
-    public static SoundClip Clip(string name) => SoundClip.Load($"sounds/{name}.ogg");
+    public static SoundClip Clip(string name) => SoundClip.Load(PathOf(name));
+
+    /// <summary>Plays a sound of the interface once. The answer is for whoever wants to stop it.</summary>
+    /// <param name="name">As in <see cref="Clip"/>.</param>
+    /// <param name="pitch">2 is an octave up; the list tells which sounds climb.</param>
+    public static SoundSource Play(string name, float pitch = 1f) => SoundBoard.Instance.Play(Clip(name), pitch);
+
+    public static bool IsFeast(SoundClip clip) => feasts.Contains(clip.Name);
+
+    public static bool IsLayer(SoundClip clip) => clip.Name == PathOf(Layer);
 
     /// <summary>Adds a source for one recording to an object.</summary>
     public static SoundSource Add(SceneObject to, string clip, MixerGroup? group)
@@ -14,4 +35,6 @@ public static class Sounds
         source.Group = group;
         return source;
     }
+
+    private static string PathOf(string name) => $"sounds/{name}.ogg";
 }

@@ -42,5 +42,10 @@ internal static class RaceSounds
         music.volume = MusicVolume;
         music.startClip = Sounds.Clip("music_race_start");
         music.loopClip = Sounds.Clip("music_race_loop");
+        var mix = music.Object.Add<MusicMix>();
+        mix.music = music;
+        mix.night = Sounds.Clip("music_night_loop");
+        mix.boss = Sounds.Clip("music_boss_loop");
+        mix.garage = Sounds.Clip("music_garage_loop");
     }
 }

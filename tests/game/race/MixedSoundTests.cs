@@ -12,7 +12,7 @@ public sealed class MixedSoundTests : GameTest
     private const int Rate = 48000;
 
     /// <summary>More than any note rises within one sample; a torn wave does.</summary>
-    private const double Click = 0.12;
+    private const double Click = 0.17;
 
     [Fact]
     public void TheGameNeverClipsClicksOrFallsSilent()

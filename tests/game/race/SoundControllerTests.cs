@@ -115,6 +115,42 @@ public sealed class SoundControllerTests : GameTest
         Assert.Equal((0.7f, 0.7f), (music.musicSource.Volume, music.loopSource.Volume));
     }
 
+    /// <summary>A window comes before a boss, a boss before the hour; a feast presses all of them down.</summary>
+    [Fact]
+    public void OnePieceOfMusicTurnsIntoAnotherWithoutAnyStartingAnew()
+    {
+        MusicMix mix = World.Build(() =>
+        {
+            MusicController music = new SceneObject("Music").Add<MusicController>();
+            music.startClip = Silence(1.0);
+            music.loopClip = Silence(3.0);
+            MusicMix made = music.Object.Add<MusicMix>();
+            made.music = music;
+            (made.night, made.boss, made.garage) = (Silence(2.0), Silence(2.0), Silence(2.0));
+            return made;
+        });
+        Headless.Run(2.0);
+        Assert.Equal([1f, 0f, 0f, 0f], Volumes());
+        GameController.isBossBattle = true;
+        Headless.Run(0.6);
+        Assert.Equal([0f, 0f, 1f, 0f], Volumes());
+        Sounds.Play("purchase");
+        Headless.Run(0.3);
+        Assert.InRange(Volumes()[2], 0.5f, 0.6f);
+        GameController.isBossBattle = false;
+        Headless.Run(4.0);
+        Assert.Equal([1f, 0f, 0f, 0f], Volumes());
+
+        float[] Volumes()
+        {
+            var loops = new System.Collections.Generic.List<SoundSource>();
+            mix.Object.CollectInChildren(loops);
+            loops.RemoveAll(static s => !s.Loop);
+            Assert.All(loops, static s => Assert.True(s.IsPlaying));
+            return [.. loops.ConvertAll(static s => System.MathF.Round(s.Volume, 3))];
+        }
+    }
+
     [Fact]
     public void TheEngineFollowsItsCurveTheNitroGaugeAndTheTaps()
     {

@@ -3,35 +3,32 @@ using static Sounds.Tone;
 
 namespace Sounds;
 
-/// <summary>Boxes and what comes out of them: the rarer a card, the more of the chord sounds.</summary>
+/// <summary>Boxes and cards: the rarer the card, the more of the chord is heard.</summary>
 internal static class Cards
 {
     public static Effect[] All =>
     [
-        new("box_fly", Effect.Usual, Fly),
-        new("box_wait_loop", Effect.Ground, Wait, Loop: true),
-        new("box_open", Effect.Feast - 2, Open),
-        new("card_common", Effect.Usual - 1, () => Turn(0.45, ["D5"])),
-        new("card_rare", Effect.Usual, () => Turn(0.7, ["D5", "F#5"])),
-        new("card_epic", Effect.Usual + 2, () => Turn(1.1, ["D5", "F#5", "A5"])),
-        new("card_legendary", Effect.Feast, () => Turn(1.8, ["D5", "F#5", "A5", "D6"])),
-        new("card_mythic", Effect.Feast, Mythic),
+        new("box_fly", Effect.Coin + 4, () => new Sound(0.9).Air(0, 0.6, 500, 3500).Knock(0.6, 150).Knock(0.7, 190, 0.5).InRoom(0.12, 0.4)),
+        new("box_wait_loop", Effect.Coin - 6, Waiting, Stereo: true, Loop: true),
+        new("box_open", Effect.Coin + 6, () => new Sound(1.3)
+            .Click(0, 1300, 0.6).Click(0.07, 1700, 0.7).Air(0.08, 0.6, 6000, 700, 0.35).Drum(0.1, 0.5).Glass(0.14, 0.07, "D6 A6").InRoom(), Stereo: true),
+        new("card_common", Effect.Coin + 2, () => new Sound(0.45).Paper(0).Wood(0.05, 0, "D5").InRoom(0.1, 0.4)),
+        new("card_rare", Effect.Coin + 3, () => new Sound(0.6).Paper(0).Wood(0.05, 0.07, "D5 F#5").Glass(0.12, 0, "F#6", 0.1, 0.4).InRoom(0.14, 0.5)),
+        new("card_epic", Effect.Coin + 5, () => new Sound(0.95)
+            .Paper(0).Wood(0.05, 0.07, "D5 F#5 A5").Plucks(0.05, 0.07, "D4 F#4 A4", 0.25, 0.5).Glitter(0.2, 0.4, 6).InRoom(), Stereo: true),
+        new("card_legendary", Effect.Coin + 7, () => new Sound(1.6)
+            .Paper(0).Wood(0.05, 0.08, "D5 F#5 A5 D6").Plucks(0.05, 0.08, "D4 F#4 A4 D5", 0.25, 0.6)
+            .Drum(0.29, 0.6).Horns(0.29, 0, "D4 F#4 A4 D5", 0.9, 0.2).Glitter(0.35, 0.7, 9).InRoom(0.25, 1.2), Stereo: true),
+        new("card_mythic", Effect.Coin + 6, Mythic, Stereo: true),
+        new("card_new", Effect.Coin, () => new Sound(0.7).Glass(0, 0.06, "A6 D7", 0.3, 0.5).InRoom(0.2, 0.6)),
+        new("hire_tick", Effect.Coin - 11, () => new Sound(0.06).Add(0, 0.05, Bar(Note("A5"), 0.035), 0.5).Ends(fadeOut: 0.01)),
+        new("hire_turn", Effect.Coin + 7, () => new Sound(1.5)
+            .Air(0, 0.35, 600, 3000).Plucks(0.3, 0.07, "G4 D5 A5", 0.35, 0.8).Glass(0.3, 0.07, "G4 D5 A5", 0.2).InRoom(0.25, 1.1), Stereo: true),
+        new("fire", Effect.Coin + 1, () => new Sound(1.0).Knock(0, 95, 1.0).Click(0.02, 800, 0.5).Plucks(0.2, 0.14, "F#4 D4").InRoom(0.16, 0.6)),
     ];
 
-    /// <summary>Air, then the box lands and hops once.</summary>
-    private static Sound Fly()
-    {
-        Func<double, double> air = Wind(51, t => 500 + (3000 * Math.Min(1.0, t / 0.34)), 1.2);
-        return Room.Add(
-            new Sound(1.0)
-                .Add(0, 0.36, t => air(t) * Math.Pow(Math.Min(1.0, t / 0.3), 2), 0.3)
-                .Add(0.34, 0.25, Struck((150, 1, 0.14), (310, 0.5, 0.06), (1200, 0.2, 0.02)), 0.8)
-                .Add(0.54, 0.2, Struck((190, 1, 0.1), (380, 0.4, 0.05)), 0.4),
-            0.12, 0.4).Ends();
-    }
-
-    /// <summary>Four tones that swell in turn, each a whole number of times in the circle.</summary>
-    private static Sound Wait()
+    /// <summary>Four notes that swell in turn, each a whole number of times in the round.</summary>
+    private static Sound Waiting()
     {
         const double Seconds = 4.5;
         var sound = new Sound(Seconds);
@@ -39,58 +36,24 @@ internal static class Cards
         for (int i = 0; i < notes.Length; i++)
         {
             double hertz = Math.Round(Note(notes[i]) * Seconds) / Seconds;
-            double phase = i / 4.0;
-            sound.Add(0, Seconds, t => Math.Sin(t * hertz * Math.Tau) * Math.Pow(0.5 - (0.5 * Math.Cos(((t / Seconds) + phase) * Math.Tau)), 2), 0.2, (i * 0.3) - 0.45);
+            double turn = i / 4.0;
+            sound.Add(0, Seconds, t => Math.Sin(t * hertz * Math.Tau) * Math.Pow(0.5 + (0.5 * Math.Cos(((t / Seconds) - turn) * Math.Tau)), 2), 0.3, (i * 0.4) - 0.6);
         }
         return sound;
     }
 
-    /// <summary>Two latches, then the light comes out.</summary>
-    private static Sound Open()
-    {
-        Func<double, double> air = Wind(52, t => 6000 * Math.Exp(-t * 3), 1);
-        return Room.Add(
-            new Sound(1.4)
-                .Add(0, 0.06, Struck((1700, 1, 0.02), (3900, 0.6, 0.01), (600, 0.7, 0.03)), 0.5, -0.2)
-                .Add(0.07, 0.06, Struck((1500, 1, 0.02), (3600, 0.6, 0.01), (560, 0.7, 0.03)), 0.5, 0.2)
-                .Add(0.12, 0.6, t => air(t) * Decay(t, 0.4, 0.02), 0.3)
-                .Add(0.12, 0.4, Struck((92, 1, 0.25), (184, 0.3, 0.1)), 0.7)
-                .Add(0.16, 1.1, Bell(Note("D6"), 0.9), 0.16, 0.3)
-                .Add(0.22, 1.1, Bell(Note("A6"), 0.7), 0.1, -0.3),
-            0.25, 1.0).Ends();
-    }
-
-    /// <summary>A flick of paper and as many notes as the rarity has earned.</summary>
-    private static Sound Turn(double seconds, string[] notes)
-    {
-        var sound = new Sound(seconds).Add(0, 0.05, Puff(53, 4200, 0.8, 0.012), 0.45);
-        for (int i = 0; i < notes.Length; i++)
-        {
-            double at = 0.03 + (i * 0.075);
-            sound.Add(at, seconds - at, Bar(Note(notes[i]), 0.4), 0.4, (i * 0.2) - 0.3);
-            if (notes.Length > 1)
-                sound.Add(at, seconds - at, Bell(Note(notes[i]) * 2, 0.5), 0.07, 0.3 - (i * 0.2));
-        }
-        if (notes.Length > 2)
-            sound.Add(0.1, seconds - 0.1, Pluck(Note(notes[^1]) / 4, 0.8), 0.35);
-        if (notes.Length > 3)
-        {
-            foreach (string note in new[] { "D4", "F#4", "A4", "D5" })
-                sound.Add(0.3, 1.3, Rewards.Brass(Note(note), 0.9), 0.2);
-            sound.Add(0.3, 0.5, Struck((80, 1, 0.3), (160, 0.3, 0.12)), 0.7);
-        }
-        return Room.Add(sound, 0.16 + (0.03 * notes.Length), 0.4 + (0.2 * notes.Length)).Ends();
-    }
-
-    /// <summary>The legendary fanfare, and stars that fall behind it.</summary>
+    /// <summary>Lies over the legendary card's own sound.</summary>
     private static Sound Mythic()
     {
-        var sound = new Sound(3.0).Add(0, Turn(1.8, ["D5", "F#5", "A5", "D6"]), 0.8);
-        string[] stars = ["F#7", "D7", "A6", "F#6", "E6", "D6", "A5"];
-        for (int i = 0; i < stars.Length; i++)
-            sound.Add(0.7 + (i * 0.11), 1.2, Bell(Note(stars[i]), 0.8), 0.1, (i % 2 * 0.8) - 0.4);
+        var sound = new Sound(2.6).Glass(0.31, 0, "F#6", 0.3, 1.4);
         foreach (string note in new[] { "D4", "F#4", "A4", "E5" })
-            sound.Add(0.6, 2.2, t => Math.Sin(t * Note(note) * Math.Tau) * Math.Sin(Math.PI * Math.Min(1.0, t / 2.2)), 0.08);
-        return Room.Add(sound, 0.32, 1.6).Ends();
+        {
+            sound.Add(0.31, 2.2, Synth.Pad(Note(note), 1.3, 0.8, 0.6, 0), 0.25, -0.6)
+                .Add(0.31, 2.2, Synth.Pad(Note(note), 1.3, 0.8, 0.6, 1), 0.25, 0.6);
+        }
+        string[] fall = ["D7", "B6", "A6", "F#6", "E6", "D6", "B5", "A5"];
+        for (int i = 0; i < fall.Length; i++)
+            sound.Add(0.6 + (i * 0.11), 0.7, Bell(Note(fall[i]), 0.6), 0.1, i % 2 == 0 ? -0.7 : 0.7);
+        return sound.InRoom(0.3, 1.6);
     }
 }

@@ -9,6 +9,12 @@ internal sealed record Effect(string Name, double Decibels, Func<Sound> Make, bo
     /// <summary>Heard many times a minute.</summary>
     public const double Often = -27.0;
 
+    /// <summary>One coin: what all others are measured by.</summary>
+    public const double Coin = Often;
+
+    /// <summary>Clicks strike harder than their loudest fifth of a second tells.</summary>
+    public const double Touch = Often - 4.0;
+
     public const double Usual = -23.0;
 
     /// <summary>Heard now and then, and worth looking up for.</summary>
@@ -17,5 +23,5 @@ internal sealed record Effect(string Name, double Decibels, Func<Sound> Make, bo
     /// <summary>Runs on below everything else.</summary>
     public const double Ground = -29.0;
 
-    public static Effect[] All => [.. Taps.All, .. Rewards.All, .. Cards.All, .. Interface.All, .. Bosses.All, .. Passing.All, .. Nitro.All, .. Skills.All, .. Weather.All, .. Engines.All, .. TitleTune.All];
+    public static Effect[] All => [.. Taps.All, .. Rewards.All, .. Interface.All, .. Bosses.All, .. Passing.All, .. Nitro.All, .. Weather.All, .. Engines.All, .. Cards.All, .. Cars.All, .. Goals.All, .. Company.All, .. Skills.All, .. TitleTune.All];
 }

@@ -8,11 +8,11 @@ internal static class Interface
 {
     public static Effect[] All =>
     [
-        new("button", Effect.Often, () => new Sound(0.12)
+        new("button", Effect.Touch, () => new Sound(0.12)
             .Add(0, 0.1, Bar(Note("A4"), 0.07), 0.6)
             .Add(0, 0.01, Puff(51, 4000, 1.5, 0.006), 0.4)
             .Ends()),
-        new("tab", Effect.Often, () => new Sound(0.2)
+        new("tab", Effect.Touch, () => new Sound(0.2)
             .Add(0, 0.1, Bar(Note("D5"), 0.06), 0.5)
             .Add(0.045, 0.12, Bar(Note("A5"), 0.08), 0.5)
             .Ends()),

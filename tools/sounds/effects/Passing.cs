@@ -17,7 +17,7 @@ internal static class Passing
     ];
 
     /// <summary>Air and engine of a car that comes close, drops in pitch and is gone to one side.</summary>
-    private static Sound Whoosh(int seed, double seconds, double air, double engine, double side)
+    internal static Sound Whoosh(int seed, double seconds, double air, double engine, double side)
     {
         double near = seconds * 0.38;
         double Bend(double t) => 1.0 - (0.22 * Math.Tanh((t - near) / (seconds * 0.09)));

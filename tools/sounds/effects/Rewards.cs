@@ -8,7 +8,9 @@ internal static class Rewards
 {
     public static Effect[] All =>
     [
-        new("cash", Effect.Often, () => Coins(11, 4, 0.045)),
+        new("cash", Effect.Coin, () => Coins(11, 4, 0.045)),
+        new("cash_2", Effect.Coin, () => Coins(12, 4, 0.041)),
+        new("cash_3", Effect.Coin, () => Coins(13, 4, 0.05)),
         new("collect", Effect.Usual, Collect),
         new("premium", Effect.Usual, Premium),
         new("ascend", Effect.Usual, Ascend),

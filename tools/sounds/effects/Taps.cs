@@ -8,7 +8,7 @@ internal static class Taps
 {
     public static Effect[] All =>
     [
-        new("tap", Effect.Often, Tap),
+        new("tap", Effect.Touch, Tap),
         new("tap_critical", Effect.Usual, Critical),
         new("gear_up", Effect.Usual, GearUp),
     ];

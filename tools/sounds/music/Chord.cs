@@ -2,25 +2,45 @@ using System;
 
 namespace Sounds;
 
-/// <summary>A chord: its bass note and four notes that lie close to those of its neighbours, so that no voice jumps.</summary>
-internal sealed record Chord(int Bass, params int[] Notes)
+/// <summary>A chord: four notes that lie close to those of its neighbours, so that no voice jumps, and the pitch of its bass.</summary>
+internal sealed record Chord(int Root, params int[] Notes)
 {
     public static Chord Of(string name) => name switch
     {
-        "Bm7" => Make("B1", "A3", "B3", "D4", "F#4"),
-        "G" => Make("G1", "G3", "B3", "D4", "F#4"),
-        "D" => Make("D2", "A3", "D4", "E4", "F#4"),
-        "D/F#" => Make("F#1", "A3", "D4", "F#4", "A4"),
-        "A" => Make("A1", "A3", "B3", "C#4", "E4"),
-        "Asus" => Make("A1", "A3", "B3", "D4", "E4"),
-        "Em7" => Make("E2", "G3", "B3", "D4", "E4"),
-        "F#m7" => Make("F#1", "A3", "C#4", "E4", "F#4"),
-        "Bm" => Make("B1", "F#3", "B3", "D4", "F#4"),
-        "F#" => Make("F#1", "F#3", "A#3", "C#4", "E4"),
-        "Em" => Make("E2", "G3", "B3", "E4", "G4"),
-        "C" => Make("C2", "G3", "C4", "E4", "G4"),
+        "Dmaj7" => Make("D", "A3", "C#4", "E4", "F#4"),
+        "F#m7" => Make("F#", "A3", "C#4", "E4", "F#4"),
+        "D" => Make("D", "A3", "D4", "E4", "F#4"),
+        "A" => Make("A", "B3", "C#4", "E4", "A4"),
+        "A/C#" => Make("C#", "B3", "C#4", "E4", "A4"),
+        "Asus" => Make("A", "B3", "D4", "E4", "A4"),
+        "Bm7" => Make("B", "A3", "B3", "D4", "F#4"),
+        "Gmaj7" => Make("G", "B3", "D4", "F#4", "A4"),
+        "D/F#" => Make("F#", "A3", "D4", "F#4", "A4"),
+        "Em7" => Make("E", "B3", "D4", "E4", "G4"),
+        "Bm" => Make("B", "F#3", "B3", "D4", "F#4"),
+        "G" => Make("G", "G3", "B3", "D4", "G4"),
+        "Em" => Make("E", "G3", "B3", "E4", "G4"),
+        "C" => Make("C", "G3", "C4", "E4", "G4"),
+        "F#" => Make("F#", "F#3", "A#3", "C#4", "E4"),
         _ => throw new ArgumentException($"Nobody wrote down the chord '{name}'."),
     };
 
-    private static Chord Make(string bass, params string[] notes) => new(Part.Key(bass), Array.ConvertAll(notes, Part.Key));
+    /// <summary>Its lowest bass note from some key on.</summary>
+    public int Bass(string lowest)
+    {
+        int from = Part.Key(lowest);
+        return from + ((Root - from + 120) % 12);
+    }
+
+    /// <summary>The highest of its notes, in any octave, that lies a third or more below a key.</summary>
+    public int Below(int key)
+    {
+        for (int at = key - 3; ; at--)
+        {
+            if (Array.Exists(Notes, note => (note - at) % 12 == 0))
+                return at;
+        }
+    }
+
+    private static Chord Make(string root, params string[] notes) => new(Part.Key(root + "0"), Array.ConvertAll(notes, Part.Key));
 }

@@ -9,6 +9,19 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
     private readonly Sound master = new(seconds);
     private readonly Sound room = new(seconds);
 
+    /// <summary>Drums as if played too hard into a tape: dense, without any sharp top.</summary>
+    public static Sound Hard(Sound drums) =>
+        drums.Volume(Math.Pow(10.0, -Loudness.Peak(drums) / 20.0)).Drive(2.5).Through(Filter.LowPass(8500));
+
+    /// <summary>Spreads what accompanies to the sides and leaves the middle to the tune.</summary>
+    public static Sound Wide(Sound sound)
+    {
+        const int Late = Sound.Rate * 11 / 1000;
+        for (int i = sound.Frames - 1; i >= Late; i--)
+            sound.Right[i] = (0.3f * sound.Right[i]) + (0.7f * sound.Right[i - Late]);
+        return sound;
+    }
+
     /// <summary>Adds an instrument at a loudness that it has while it plays. What dips makes room for the kick, which is what drives.</summary>
     public void Add(Sound sound, double loudness, double dip = 0.0, double send = 0.0, double above = 0.0)
     {
@@ -38,7 +51,9 @@ internal sealed class Desk(double seconds, double beatSeconds, IReadOnlyList<dou
     public Sound Finish()
     {
         master.Add(0, Room.Of(room.Through(Filter.HighPass(220)), 1.9, 5200));
-        return master.Through(Filter.HighPass(28));
+        // What small loudspeakers can play: without it the song is dull there.
+        Sound present = new Sound(master.Seconds).Add(0, master).Through(Filter.HighPass(1500)).Through(Filter.LowPass(7000));
+        return master.Add(0, present, 0.45).Through(Filter.HighPass(28)).Through(Filter.LowPass(8500));
     }
 
     private void Dip(Sound sound, double depth)

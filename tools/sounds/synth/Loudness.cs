@@ -36,6 +36,9 @@ internal static class Loudness
         return Decibels(sum / Math.Max(1, count));
     }
 
+    /// <summary>The loudness of a whole piece in LUFS: both sides together, its pauses left out.</summary>
+    public static double OfSong(Sound sound) => WhilePlaying(sound) + 10.0 * Math.Log10(2.0) - 0.7;
+
     public static double Peak(Sound sound)
     {
         double peak = 0.0;

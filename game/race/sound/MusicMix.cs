@@ -1,0 +1,99 @@
+using System;
+using Engine;
+
+/// <summary>
+/// Turns one piece of the race's music into another. All of them run from the same frame on and fit bar by bar, so only volumes
+/// move. A window that covers the race comes before a boss, and a boss before the hour.
+/// </summary>
+public sealed class MusicMix : Component
+{
+    private const double NightSeconds = 9.0;
+    private const double BossSeconds = 0.5;
+    private const double GarageSeconds = 1.0;
+    private const double BackSeconds = 1.5;
+
+    /// <summary>What is left of the music under a feast: 5 decibels less.</summary>
+    private const float Pressed = 0.56f;
+    private const float PressSeconds = 0.1f;
+    private const float ReleaseSeconds = 0.8f;
+
+    public MusicController music = null!;
+    public SoundClip night = null!;
+    public SoundClip boss = null!;
+    public SoundClip garage = null!;
+
+    private readonly float[] shares = [1f, 0f, 0f, 0f];
+    private SoundSource[] sources = [];
+    private SoundSource? feast;
+    private double feastEnd;
+    private float level = 1f;
+
+    private enum Piece
+    {
+        Day,
+        Night,
+        Boss,
+        Garage,
+    }
+
+    /// <summary>After the controller, whose opening all loops wait for.</summary>
+    protected override void OnStart() => sources = [music.loopSource, Add(night), Add(boss), Add(garage)];
+
+    protected override void OnEnabled() => SoundSource.Begun += Listen;
+
+    protected override void OnDisabled() => SoundSource.Begun -= Listen;
+
+    protected override void OnStep()
+    {
+        Piece wanted = Wanted();
+        float step = (float)(Clock.UnscaledDeltaTime / SecondsTo(wanted));
+        float goal = Clock.RealtimeSinceStartup < feastEnd ? Pressed : 1f;
+        level = Move(level, goal, Clock.UnscaledDeltaTime * (1f - Pressed) / (goal < level ? PressSeconds : ReleaseSeconds));
+        for (int i = 0; i < sources.Length; i++)
+        {
+            shares[i] = Move(shares[i], i == (int)wanted ? 1f : 0f, step);
+            sources[i].Volume = music.volume * level * MathF.Sin(shares[i] * MathF.PI / 2f);
+        }
+        music.musicSource.Volume = music.volume * level;
+    }
+
+    private static Piece Wanted()
+    {
+        if (World.One<GameController>()?.isFullScreenWindowOpen() == true)
+            return Piece.Garage;
+        if (GameController.isBossBattle)
+            return Piece.Boss;
+        return Weather.instance is { } weather && weather.actualState > (weather.minState + weather.maxState) / 2f ? Piece.Night : Piece.Day;
+    }
+
+    private static float Move(float from, float to, float by) => from < to ? MathF.Min(from + by, to) : MathF.Max(from - by, to);
+
+    private double SecondsTo(Piece wanted) => wanted switch
+    {
+        Piece.Garage => GarageSeconds,
+        Piece.Boss => BossSeconds,
+        _ => shares[(int)Piece.Garage] + shares[(int)Piece.Boss] > 0f ? BackSeconds : NightSeconds,
+    };
+
+    private SoundSource Add(SoundClip clip)
+    {
+        SoundSource source = Object.Add<SoundSource>();
+        source.Clip = clip;
+        source.Group = music.mixer;
+        source.Loop = true;
+        source.Volume = 0f;
+        source.PlayDelayed(music.startClip.Length);
+        return source;
+    }
+
+    /// <summary>A feast presses the music down, and ends the one before it.</summary>
+    private void Listen(SoundSource source, SoundClip clip)
+    {
+        if (!Sounds.IsFeast(clip))
+            return;
+        if (feast != null && feast != source && !Sounds.IsLayer(clip))
+            feast.Stop();
+        feast = source;
+        feastEnd = Clock.RealtimeSinceStartup + Math.Max(clip.Length - ReleaseSeconds, PressSeconds);
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+
+/// <summary>Plays single sounds for whoever has no source of his own.</summary>
+public sealed class SoundBoard : Component
+{
+    /// <summary>As many as can be told apart.</summary>
+    private const int Most = 8;
+
+    /// <summary>Tuned sounds are never quite the same twice.</summary>
+    private const float Sway = 0.01f;
+
+    private readonly SoundSource[] sources = new SoundSource[Most];
+    private int next;
+    private float sway;
+
+    public static SoundBoard Instance => World.One<SoundBoard>() ?? Create();
+
+    public SoundSource Play(SoundClip clip, float pitch)
+    {
+        SoundSource source = Free();
+        source.Clip = clip;
+        sway = (sway + 0.618f) % 1f;
+        source.Pitch = pitch * (1f + (Sway * ((2f * sway) - 1f)));
+        source.Play();
+        return source;
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < Most; i++)
+        {
+            sources[i] = Object.Add<SoundSource>();
+            sources[i].Group = GameMixer.Instance.Interface;
+        }
+    }
+
+    private static SoundBoard Create()
+    {
+        var board = new SceneObject(nameof(SoundBoard));
+        board.Survive();
+        return board.Add<SoundBoard>();
+    }
+
+    private SoundSource Free()
+    {
+        for (int i = 0; i < Most; i++)
+        {
+            next = (next + 1) % Most;
+            if (!sources[next].IsPlaying)
+                break;
+        }
+        return sources[next];
+    }
+}

@@ -40,7 +40,8 @@ public sealed record CarPicture : Picture
     {
         if (image == null)
         {
-            if (!Begin().IsCompletedSuccessfully)
+            // A scripted run has no real time in which a picture could come.
+            if (!Clock.IsByHand && !Begin().IsCompletedSuccessfully)
                 return;
             image = ImageOf(Begin().Result);
         }

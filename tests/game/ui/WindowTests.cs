@@ -20,13 +20,13 @@ public sealed class WindowTests : RaceTest
         string before = Counts();
         List<Action> openers =
         [
-            Gui.BasicUpgradesButton, Gui.ShowOptions, Gui.ShowThanksPopup, Gui.ShowRater, Gui.ShowBlend, Gui.noInternetPopup.Show, Gui.yesNoPopup.Show,
+            Gui.BasicUpgradesButton, Gui.ShowOptions, Gui.ShowGarage, Gui.garageInfo.Show, () => SkinsController.instance!.ShowMainPanel(), Gui.ShowThanksPopup, Gui.ShowRater, Gui.ShowBlend, Gui.noInternetPopup.Show, Gui.yesNoPopup.Show,
             Gui.exitPopup.Show, Gui.optionsPane.ShowHelp, () => Gui.ShowUpgradeInfo(3), () => Gui.ShowInfoPopup("popup_exit_text"),
             () => Gui.failPopup.Show("text", "OK"), () => Gui.ShowLocationPermissionPopup(null, null, null),
         ];
         List<Action> closers =
         [
-            Gui.BackAction, Gui.BackAction, Gui.BackAction, Gui.CloseThanksPopup, Gui.HideBlend, Gui.optionsPane.Close, Gui.upgradeInfo.Close,
+            Gui.BackAction, Gui.BackAction, Gui.BackAction, Gui.CloseThanksPopup, Gui.HideBlend, Gui.garage.Close, Gui.garage.CloseTop, Gui.optionsPane.Close, Gui.upgradeInfo.Close,
             Gui.yesNoPopup.YesButtonAction, Gui.locationPermissionPopup.ButtonAccept, MenuPanel.instance.Close, MenuPanel.instance.ForceClose, Gui.CloseAllWindows,
         ];
         for (int step = 0; step < 1000; step++)

@@ -1,16 +1,44 @@
+using System;
 using System.Numerics;
 using Engine;
 
 /// <summary>A car on the turntable of the garage, with a camera and light of its own, far below the road.</summary>
 public sealed class GarageStage : Component
 {
-    private const float DegreesPerSecond = 16f;
+    /// <summary>What the camera looks at, above the turntable's middle.</summary>
+    private const float Middle = 1.75f;
+
+    private const float Distance = 15.8f;
 
     private static readonly Vector3 place = new(0f, -400f, 0f);
     private static readonly Material floor = new("garage floor") { Bends = false, Blending = Blending.Transparent };
 
     private Transform turntable = null!;
     private Transform mirrored = null!;
+
+    /// <summary>Degrees by which the car is turned.</summary>
+    public float Turn
+    {
+        get;
+        set
+        {
+            field = value % 360f;
+            turntable.LocalEulerAngles = mirrored.LocalEulerAngles = new Vector3(0f, field, 0f);
+        }
+    }
+
+    /// <summary>Degrees from which the camera looks down on it.</summary>
+    public float Pitch
+    {
+        get;
+        set
+        {
+            field = value;
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(value));
+            Camera.Transform.LocalPosition = new Vector3(0f, Middle + (sin * Distance), -cos * Distance);
+            Camera.Transform.LookAt(place + new Vector3(0f, Middle, 0f));
+        }
+    }
 
     /// <summary>Looks at the car; give it a target, or let it draw to the screen.</summary>
     public Camera Camera { get; private set; } = null!;
@@ -45,8 +73,7 @@ public sealed class GarageStage : Component
         halo.Transform.LocalPosition = new Vector3(0f, 0.03f, 0f);
 
         stage.Camera = new SceneObject("GarageCamera", stage.Transform).Add<Camera>();
-        stage.Camera.Transform.LocalPosition = new Vector3(0f, 4.3f, -15.6f);
-        stage.Camera.Transform.LookAt(place + new Vector3(0f, 1.75f, 0f));
+        stage.Pitch = 9f;
         stage.Camera.FieldOfView = 40f;
         stage.Camera.LayerMask = 1 << layer;
         stage.Camera.Light = Daylights.Garage;
@@ -74,11 +101,11 @@ public sealed class GarageStage : Component
         Mirrored?.Paint(skin);
     }
 
-    protected override void OnStep()
+    /// <summary>The car lands on the turntable from so high up.</summary>
+    public void Lift(float height)
     {
-        var turn = new Vector3(0f, (Clock.UnscaledTime * DegreesPerSecond) % 360f, 0f);
-        turntable.LocalEulerAngles = turn;
-        mirrored.LocalEulerAngles = turn;
+        Car?.Transform.LocalPosition = new Vector3(0f, GarageRoom.TableHeight + height, 0f);
+        Mirrored?.Transform.LocalPosition = new Vector3(0f, GarageRoom.TableHeight + height, 0f);
     }
 
     private Car Place(Template<Car> template, Transform on, int skin)

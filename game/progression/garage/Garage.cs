@@ -1,0 +1,118 @@
+using System;
+using System.Numerics;
+using Engine;
+
+/// <summary>The car in the round: it turns by itself, or with the finger.</summary>
+public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
+{
+    /// <summary>Half the width of what the camera sees, at a distance of 1: the turntable fills the screen.</summary>
+    private const float HalfWidth = 0.205f;
+
+    /// <summary>In a low window the car must still be seen whole.</summary>
+    private const float LeastHalfHeight = 0.16f;
+
+    private const int Layer = 14;
+    private const double LandSeconds = 0.34;
+
+    public RenderPicture picture = null!;
+
+    /// <summary>Degrees a second while nobody holds it.</summary>
+    public float rotationSpeed = 14f;
+
+    /// <summary>Degrees for each unit that a finger moves.</summary>
+    public float swipeSensitivity = 0.4f;
+
+    /// <summary>How flat and how steep the camera may look.</summary>
+    public Vector2 rotationY = new(3f, 30f);
+
+    private GarageStage? stage;
+    private RenderTarget? target;
+    private Tween? landing;
+    private bool blockRotation;
+
+    public Car? carModel => stage?.Car;
+
+    /// <summary>A finger has turned it: the hint has done its work.</summary>
+    public event Action? Turned;
+
+    /// <summary>The garage's camera draws only while somebody looks.</summary>
+    public void Show()
+    {
+        stage ??= GarageStage.Create(Layer);
+        stage.Object.Active = true;
+        target ??= new RenderTarget("garage", 1, 1);
+        stage.Camera.Target = picture.Target = target;
+        Fit();
+    }
+
+    public void Close()
+    {
+        stage?.Object.Active = false;
+        picture.Target = null;
+        target?.Dispose();
+        target = null;
+    }
+
+    /// <summary>Fills the screen down to a panel of this height, as drawn, whose round corners it shows through.</summary>
+    public void StandOn(float panel) => Rect.Fill(bottom: Look.Px(MathF.Max(panel - 28f, 0f)));
+
+    /// <summary>Another car comes down onto the turntable, in the paint that it wears.</summary>
+    public void SetCar(int id)
+    {
+        if (stage == null)
+            return;
+        stage.Show(CarHolder.instance.carModelsGarage[id], SkinsManager.GetCurrentSkin(id)).Object.Name = "Car_garage";
+        landing?.Stop();
+        landing = Tween.Run(this, LandSeconds, t => stage.Lift((1f - t) * 0.9f), Ease.OutCubic);
+    }
+
+    public void Paint(int skin) => stage?.Paint(skin);
+
+    /// <summary>The car leaps for joy, turning once.</summary>
+    public void Leap(double seconds)
+    {
+        if (stage == null)
+            return;
+        landing?.Stop();
+        float from = stage.Turn;
+        landing = Tween.Run(this, seconds, t =>
+        {
+            stage.Lift(1.5f * MathF.Sin(MathF.PI * MathF.Min(t * 1.6f, 1f)));
+            stage.Turn = from + (360f * t);
+        }, Ease.OutCubic);
+    }
+
+    public void OnPointerDown(PointerEvent e) => blockRotation = true;
+
+    public void OnPointerUp(PointerEvent e) => blockRotation = false;
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (stage == null)
+            return;
+        stage.Turn -= e.Delta.X * swipeSensitivity;
+        stage.Pitch = Math.Clamp(stage.Pitch - (e.Delta.Y * swipeSensitivity), rotationY.X, rotationY.Y);
+        Turned?.Invoke();
+    }
+
+    protected override void OnStep()
+    {
+        if (target == null || stage == null)
+            return;
+        if (!blockRotation)
+            stage.Turn += rotationSpeed * Clock.UnscaledDeltaTime;
+        Fit();
+    }
+
+    protected override void OnDestroyed() => target?.Dispose();
+
+    /// <summary>The picture is as large as its place on the screen, also while that changes.</summary>
+    private void Fit()
+    {
+        Vector2 size = picture.Rect.Size * Screen.PixelsPerUnit;
+        if ((int)size.X != target!.Width || (int)size.Y != target.Height)
+            target.Resize((int)size.X, (int)size.Y);
+        float up = MathF.Max(HalfWidth * size.Y / MathF.Max(size.X, 1f), LeastHalfHeight);
+        stage!.Camera.FieldOfView = 2f * float.RadiansToDegrees(MathF.Atan(up));
+    }
+}

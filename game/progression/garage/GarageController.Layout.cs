@@ -1,0 +1,113 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class GarageController
+{
+    /// <summary>As drawn: what is known about the car, below the car itself.</summary>
+    public const float PanelHeight = 362f;
+
+    private Label carName = null!;
+    private Label reason = null!;
+    private Label tier = null!;
+    private Stars carStars = null!;
+    private Chip counter = null!;
+    private Badge news = null!;
+    private GarageMoment moment = null!;
+    private SkinsController skins = null!;
+    private SoundSource driveSound = null!;
+
+    public static GarageController Build(Transform parent)
+    {
+        GarageController pane = Make<GarageController>(parent, "garage_title");
+        pane.Sunset!.Object.Active = false;
+        pane.Title.Object.Active = false;
+        Transform inside = pane.window;
+        pane.BuildStage(inside);
+
+        SceneObject head = SceneObject.Ui("Head", inside);
+        head.Rect.Fill();
+        SceneObject body = SceneObject.Ui("Body", inside);
+        body.Rect.Fill();
+        pane.BuildHead(head.Transform, body.Transform);
+        pane.BuildPanel(Pictures.Panel(body.Transform, Surfaces.Drawer, "Panel").LowerStrip(0f, PanelHeight).Transform);
+        pane.moment = GarageMoment.Build(inside, PanelHeight);
+        pane.skins = SkinsController.Build(inside, pane, head, body);
+        pane.Cross.Transform.SetAsLastSibling();
+        pane.Cross.Clicked -= pane.Close;
+        pane.Cross.Clicked += pane.CloseTop;
+        pane.driveSound = Sounds.Add(pane.Object, "gear_up", GameMixer.Instance.Interface);
+        return pane;
+    }
+
+    /// <summary>The car fills the screen down to the panel, whose round corners it shows through.</summary>
+    private void BuildStage(Transform inside)
+    {
+        SceneObject o = SceneObject.Ui("Stage", inside);
+        stage = o.Add<Garage>();
+        stage.StandOn(PanelHeight);
+        stage.picture = o.Add<RenderPicture>();
+        stage.picture.CatchesTaps = true;
+    }
+
+    /// <summary>The head stays while the car is painted, the rest makes room.</summary>
+    private void BuildHead(Transform head, Transform body)
+    {
+        AmountChip diamonds = AmountChip.Create(head, "diamond", "", withPlus: true, name: "Diamonds").At(14f, 12f, 130f, 42f);
+        diamonds.Object.Add<PremiumValue>().amount = diamonds.Label;
+        diamonds.Plus!.Clicked += () => GUIController.instance.PremiumShopButton();
+        counter = Chip.Create(body, "", Surfaces.Pill, 42f, "Counter");
+        counter.Put(152f, 12f);
+        carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName").Strip(66f, 40f, 60f, 60f);
+        Shape rank = Pictures.Surface(body, Surfaces.Pill, "Rank").Held(Align.Top, 0f, 108f, 150f, 28f);
+        tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f);
+        tier.Bold = true;
+        carStars = Stars.Create(rank.Transform, 0, CarManager.MostStars).Held(Align.Right, 12f, 0f, 60f, 17f);
+        reason = Texts.OnRoad(body, "", Look.Body, name: "Reason").Strip(140f, 24f, 30f, 30f);
+
+        Arrow(body, "BeforeCar", "caret-left", Align.TopLeft).Clicked += BeforeCar;
+        ActionButton next = Arrow(body, "NextCar", "caret-right", Align.TopRight);
+        next.Clicked += NextCar;
+        news = Badge.Create(next.Transform, -1, "News");
+        Label hint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
+        Wording.Of(hint, () => hint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
+        stage.Turned += () => hint.Object.Active = false;
+    }
+
+    private static ActionButton Arrow(Transform body, string name, string icon, Align side) =>
+        ActionButton.Square(body, name, icon).Held(side, 12f, 250f, 48f, 60f);
+
+    private void BuildPanel(Transform panel)
+    {
+        garageProgress = GarageProgressBar.Build(panel).Strip(18f, 24f, 18f, 18f);
+        baseBonuses = Group(panel, "garage_car_group", Align.TopLeft);
+        starBonuses = Group(panel, "garage_star_group", Align.TopRight);
+
+        SceneObject way = SceneObject.Ui("Blueprints", panel);
+        way.Rect.Fill();
+        blueprintButton = way.Add<BlueprintButtonController>();
+        blueprintButton.label = Texts.Add(way.Transform, "", Look.Second, Palette.Text2, name: "Way").At(18f, 188f, 196f, 22f);
+        blueprintButton.bar = Bar.Create(way.Transform, BarFill.Ice).Strip(187f, 24f, 222f, 18f);
+        blueprintButton.button = ActionButton.Create(way.Transform, "BuyBlueprints", "", ButtonKind.Diamonds).Held(Align.TopRight, 18f, 222f, 246f, 56f);
+        blueprintButton.button.Clicked += BuyBlueprints;
+
+        changeCarButton = ActionButton.Create(panel, "ChangeCar", "", ButtonKind.Step).Held(Align.TopLeft, 18f, 222f, 246f, 56f);
+        changeCarButton.Clicked += ChangeCar;
+        ActionButton paint = ActionButton.Create(panel, "Paint", "").Held(Align.TopLeft, 18f, 290f, 246f, 52f);
+        Wording.Of(paint, () => paint.Text = "<icon=paint-roller> " + LocalizationManager.GetText("garage_paint"));
+        paint.Clicked += () => skins.ShowMainPanel();
+        ActionButton find = ActionButton.Create(panel, "GetBlueprints", "").Held(Align.TopRight, 18f, 290f, 246f, 52f);
+        Wording.Of(find, () => find.Text = "<icon=question> " + LocalizationManager.GetText("get_blueprints"));
+        find.Clicked += () => GUIController.instance.garageInfo.Show();
+        locker = GarageLockerController.Build(panel, changeCarButton, blueprintButton.button).Strip(218f, 66f, 22f, 22f);
+    }
+
+    private static CarBonusView[] Group(Transform panel, string titleId, Align side)
+    {
+        Shape face = Pictures.Surface(panel, Surfaces.Row, titleId).Held(side, 18f, 52f, 246f, 124f);
+        Texts.Add(face.Transform, "", Look.Second, Palette.Text2).At(14f, 8f, 216f, 20f).Localize(titleId);
+        var lines = new CarBonusView[3];
+        for (int i = 0; i < lines.Length; i++)
+            lines[i] = CarBonusView.Create(face.Transform).Strip(32f + (i * 28f), 26f, 14f, 14f);
+        return lines;
+    }
+}

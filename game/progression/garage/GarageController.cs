@@ -1,0 +1,302 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The garage: the player's cars one at a time, what each gives, and the way to the next.</summary>
+public sealed partial class GarageController : Pane
+{
+    /// <summary>Under this the guild knows the car of a member.</summary>
+    public const string playerCarKey = "playerCar";
+
+    public int currentCarNumber;
+    public int currentCarShowOrder;
+    public Garage stage = null!;
+    public CarNotificationController notifications = null!;
+    public BlueprintButtonController blueprintButton = null!;
+    public GarageLockerController locker = null!;
+    public GarageProgressBar garageProgress = null!;
+    public CarBonusView[] baseBonuses = [];
+    public CarBonusView[] starBonuses = [];
+    public ActionButton changeCarButton = null!;
+
+    public static GarageController? instance => World.One<GarageController>();
+
+    /// <summary>The blueprint button sells what is missing; else it only tells where blueprints come from.</summary>
+    public static bool useOldBuyButton => RemoteConfig.TryGetBoolean("info_blueprints", out bool sells) ? sells : true;
+
+    public bool isOpened => isActive;
+
+    private static CarManager Cars => CarManager.Instance;
+
+    private static CarContainer Table => CarContainer.Instance;
+
+    private static int Keys => PerkManager.Instance.GetCount(PerkType.CarChange);
+
+    /// <summary>Opens on the car that drives; the very first one has no place here, so then on the one after it.</summary>
+    public void Show(bool force)
+    {
+        if (isActive)
+            return;
+        stage.Show();
+        int car = Math.Max(Cars.GetCurrentCarID(), 1);
+        currentCarNumber = 0;
+        Open(force);
+        SetCurrentCar(car, Table.GetShowOrder(car));
+        CarNotificationController.RemoveNotification(car);
+    }
+
+    public override void Close()
+    {
+        skins.Close();
+        Leave();
+    }
+
+    /// <summary>The cross leaves the paints first.</summary>
+    public void CloseTop()
+    {
+        if (!skins.CloseTop())
+            Close();
+    }
+
+    public void NextCar()
+    {
+        Browse(1);
+        CarNotificationController.RemoveNotification(currentCarNumber);
+    }
+
+    public void BeforeCar() => Browse(-1);
+
+    public void SetCurrentCar(int id, int showOrder)
+    {
+        bool isOther = id != currentCarNumber;
+        currentCarNumber = id;
+        currentCarShowOrder = showOrder;
+        if (isOther)
+            stage.SetCar(id);
+        Refresh();
+        PrepareNeighbours();
+    }
+
+    /// <summary>Shows all that there is to say about the car.</summary>
+    public void Refresh()
+    {
+        int id = currentCarNumber;
+        int stars = Cars.StarsUnlocked(id);
+        garageProgress.SetProgressBar();
+        garageProgress.SetText();
+        counter.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=garage> {currentCarShowOrder} / {Table.GetCarsCount() - 1}");
+        carName.Text = LocalizationManager.GetText(string.Create(CultureInfo.InvariantCulture, $"garage_car_name{id}"));
+        reason.Text = LocalizationManager.GetText(string.Create(CultureInfo.InvariantCulture, $"garage_car_reason{id}"));
+        tier.Text = LocalizationManager.GetText("garage_tier", Table.GetCarTier(id).ToString(CultureInfo.CurrentCulture));
+        carStars.Earned = stars;
+        for (int i = 0; i < baseBonuses.Length; i++)
+            baseBonuses[i].Init(Table.GetBonus(id)[i].Type, Table.GetBonus(id)[i].Value);
+        for (int i = 0; i < starBonuses.Length; i++)
+        {
+            CarData.StarBonusData star = Table.GetStarBonus(id)[i];
+            starBonuses[i].Init(star.Type, star.Value, star.BlueprintAmount);
+            if (i >= stars)
+                starBonuses[i].LockBonus();
+        }
+        blueprintButton.SetBlueprintsButton(id);
+        locker.Refresh(id);
+        if (TutorialController.GetStep() != TutorialStep.CarAnimation)
+            RefreshChangeButton();
+        news.Object.Active = CarNotificationController.HasNotification(id);
+        notifications.Refresh();
+    }
+
+    /// <summary>Takes the car's next step, or gets the blueprints that it lacks.</summary>
+    public void BuyBlueprints()
+    {
+        int id = currentCarNumber;
+        if (Cars.CanUnlockCar(id))
+            Unlock(id);
+        else if (Cars.CanUnlockStar(id))
+            RaiseStar(id);
+        else if (Table.IsSpecialCar(id) || Table.GetMaxBlueprints(id) == 0)
+            return;
+        else if (!useOldBuyButton)
+            GUIController.instance.garageInfo.Show();
+        else
+            OfferBlueprints(id);
+    }
+
+    /// <summary>Buys what the next step lacks; the step itself is another press.</summary>
+    public void BuyBlueprintsAction()
+    {
+        int id = currentCarNumber;
+        BigNumber price = BlueprintButtonController.PriceOf(id);
+        int missing = Math.Max(0, Cars.MissingBlueprints(id));
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        if (missing == 0 || wallet.PremiumAmount < price)
+            return;
+        Log("car_unlock_hard", id, new EventParameter("car_unlock_blueprints", (long)Cars.GetBlueprints(id)));
+        Settings.InOneWrite(() =>
+        {
+            wallet.PremiumAmount -= price;
+            Cars.AddBlueprints(id, missing);
+            PlayerPrefsController.SaveAll();
+        });
+        Refresh();
+    }
+
+    /// <summary>Drives the car that is shown, for a key; without one, says where there are some.</summary>
+    public void ChangeCar()
+    {
+        int id = currentCarNumber;
+        if (id != Cars.GetCurrentCarID() && Cars.IsCarUnlock(id))
+        {
+            if (Keys == 0)
+                FindKey();
+            else if (TutorialController.currentTutorial == TutorialType.Cars)
+                SetCurrentCarAction();
+            else
+                Ask(SetCurrentCarAction, "garage_drive_question", carName.Text);
+        }
+        Refresh();
+    }
+
+    public void SetCurrentCarAction()
+    {
+        int id = currentCarNumber;
+        if (Keys == 0 || id == Cars.GetCurrentCarID() || !Cars.IsCarUnlock(id))
+            return;
+        Settings.InOneWrite(() =>
+        {
+            Cars.SetCurrentCar(id);
+            PerkManager.Instance.Use(PerkType.CarChange);
+            PlayerPrefsController.SaveAll();
+        });
+        DailyChallengeController.AddProgress(ChallengeType.car_change, 1);
+        if (GuildManager.MyGuildData is { IsMember: true })
+            GuildManager.UpdatePlayerData(new Dictionary<string, string> { [playerCarKey] = id.ToString(CultureInfo.InvariantCulture) }, null, null);
+        GameController.Instance.playerCar?.SpawnCar(OpponentCarContainer.Instance.GetCarColor(id), id);
+        Events.Log("change_car_key", LogTo.Both, [new EventParameter("car_id", (long)id)]);
+        AnalyticsCounters.instance.IncreaseCountCarId(id);
+        AnalyticsCounters.instance.car_id = id;
+        TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.ChangeCar);
+        driveSound.Play();
+        stage.Leap(0.9);
+        Refresh();
+    }
+
+    /// <summary>A tutorial lets a blueprint fly in.</summary>
+    public void PlayCarAnim()
+    {
+        Cars.AddBlueprints(currentCarNumber, 1);
+        Refresh();
+    }
+
+    protected override void OnGone() => stage.Close();
+
+    private static void Log(string name, int car, EventParameter more) =>
+        Events.Log(name, LogTo.Both, [new EventParameter("car_id", (long)car), more]);
+
+    private static void Ask(Action yes, string question, params string[] about)
+    {
+        YesNoPopup popup = GUIController.instance.yesNoPopup;
+        popup.question.Text = LocalizationManager.GetText(question, about);
+        popup.yesButtonAction = yes;
+        popup.Show();
+    }
+
+    private void Browse(int step)
+    {
+        int places = Table.GetCarsCount() - 1;
+        int order = currentCarShowOrder;
+        int id;
+        do
+        {
+            order = ((order - 1 + step + places) % places) + 1;
+            id = Table.GetIDByOrder(order);
+        }
+        while (id < 0 && order != currentCarShowOrder);
+        if (id > 0)
+            SetCurrentCar(id, order);
+    }
+
+    private void Unlock(int id)
+    {
+        Settings.InOneWrite(() =>
+        {
+            BlueprintSpecialPackContainer.UnlockCarCondition(id);
+            Cars.UnlockCar(id);
+            PlayerPrefsController.SaveAll();
+        });
+        Log("car_unlocked", id, new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart));
+        Refresh();
+        moment.Play("garage_moment_car", isCar: true);
+        stage.Leap(1.3);
+    }
+
+    private void RaiseStar(int id)
+    {
+        Settings.InOneWrite(() =>
+        {
+            Cars.UnlockNextStar(id);
+            PlayerPrefsController.SaveAll();
+        });
+        Refresh();
+        int star = Cars.StarsUnlocked(id) - 1;
+        starBonuses[star].UnlockBonus();
+        Motion.Swell(carStars, 0.5f, 0.7f);
+        moment.Play("garage_moment_star", isCar: false);
+    }
+
+    private void OfferBlueprints(int id)
+    {
+        BigNumber price = BlueprintButtonController.PriceOf(id);
+        BigNumber has = PlayerAmountController.Instance.PremiumAmount;
+        if (has < price)
+            GUIController.instance.buyDiamondsPopup?.Show((price - has).GetAmountFloat());
+        else if (TutorialController.currentTutorial == TutorialType.Cars)
+            BuyBlueprintsAction();
+        else
+            Ask(BuyBlueprintsAction, "garage_buy_question", Cars.MissingBlueprints(id).ToString(CultureInfo.CurrentCulture), price.GetAmount());
+    }
+
+    private void FindKey()
+    {
+        if (PremiumShopController.instance == null)
+        {
+            GUIController.instance.ShowInfoPopup("garage_get_key_text");
+            return;
+        }
+        Close();
+        GUIController.instance.PremiumShopButton();
+    }
+
+    private void RefreshChangeButton()
+    {
+        int id = currentCarNumber;
+        if (id == Cars.GetCurrentCarID())
+        {
+            changeCarButton.Set(Offer.Done, LocalizationManager.GetText("garage_current_car_text"));
+            return;
+        }
+        bool isMine = Cars.IsCarUnlock(id);
+        changeCarButton.Kind = Keys > 0 ? ButtonKind.Step : ButtonKind.Neutral;
+        changeCarButton.Set(
+            isMine ? Offer.Ready : Offer.Locked,
+            !isMine ? LocalizationManager.GetText("garage_locked")
+            : Keys > 0 ? $"{LocalizationManager.GetText("garage_change_car_text")}  <icon=key> 1"
+            : "<icon=key> " + LocalizationManager.GetText("garage_get_key"));
+    }
+
+    /// <summary>Whoever leafs on finds the next car ready.</summary>
+    private void PrepareNeighbours()
+    {
+        if (!Renderer.IsDrawing)
+            return;
+        int places = Table.GetCarsCount() - 1;
+        foreach (int step in (ReadOnlySpan<int>)[1, -1])
+        {
+            int id = Table.GetIDByOrder(((currentCarShowOrder - 1 + step + places) % places) + 1);
+            if (id > 0)
+                CarModels.Prepare(SkinsSO.Instance.GetSkin(id).Name, SkinsManager.GetCurrentSkin(id));
+        }
+    }
+}

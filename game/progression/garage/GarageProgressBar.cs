@@ -1,0 +1,40 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The garage's level, the way to the next one, and what it adds to all cars.</summary>
+public sealed class GarageProgressBar : Component
+{
+    private const int PercentOfLevel = 10;
+
+    private Label level = null!;
+    private Bar bar = null!;
+    private Label bonus = null!;
+
+    public static GarageProgressBar Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(GarageProgressBar), parent);
+        var progress = o.Add<GarageProgressBar>();
+        progress.level = Texts.Add(o.Transform, "", Look.Body, name: "Level").At(0f, 0f, 140f, 24f);
+        progress.level.Bold = true;
+        progress.bar = Bar.Create(o.Transform, BarFill.Amber).Filling(150f, 0f, 116f);
+        progress.bonus = Texts.Add(o.Transform, "", Look.Second, Palette.MintText, Align.Right, "Bonus").Held(Align.Right, 0f, 0f, 108f, 24f);
+        progress.bonus.Bold = true;
+        return progress;
+    }
+
+    public void SetProgressBar()
+    {
+        (int has, int needs) = GarageManager.Instance.GetProgress();
+        bar.Value = needs == 0 ? 1f : (float)has / needs;
+    }
+
+    public void SetText()
+    {
+        int now = int.Max(GarageManager.Instance.GetLevel(), 1);
+        (int has, int needs) = GarageManager.Instance.GetProgress();
+        level.Text = LocalizationManager.GetText("garage_level", now.ToString(CultureInfo.CurrentCulture));
+        bonus.Text = LocalizationManager.GetText("garage_level_bonus", ((now - 1) * PercentOfLevel).ToString(CultureInfo.CurrentCulture));
+        bar.Text = needs == 0 ? LocalizationManager.GetText("basicupgrades_multiplier_max") : string.Create(CultureInfo.CurrentCulture, $"{has} / {needs}");
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+
+/// <summary>Builds the garage, its entrance beside the road, and the news of won blueprints.</summary>
+internal static class GarageWiring
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        GUIController gui = parts.Gui;
+        gui.garage = GarageController.Build(parts.Windows);
+        yield return null;
+        gui.garageInfo = GarageInfoController.Build(parts.Popups);
+        SideButton entrance = parts.Sides.Add(Side.Right, "garage", "hud_garage", gui.ShowGarage, IsOpen);
+        gui.garage.notifications = entrance.Object.Add<CarNotificationController>();
+        gui.garage.notifications.badge = entrance.Badge;
+        parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
+    }
+
+    /// <summary>There is something to see: a blueprint or a car.</summary>
+    private static bool IsOpen()
+    {
+        if (CarManager.Instance.GetUnlockCarsCount() > 0)
+            return true;
+        for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
+        {
+            if (CarManager.Instance.GetBlueprints(id) > 0)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,117 @@
+using Engine;
+using static Engine.Life;
+
+/// <summary>The paint shop of the garage: tries paints on the car that turns there, and on the one that races.</summary>
+public sealed class SkinsController : Component
+{
+    private GarageController garage = null!;
+    private SceneObject head = null!;
+    private SceneObject garageObjects = null!;
+    private SkinsMainPanel mainPanel = null!;
+    private SkinsFullscreenPanel fullscreenPanel = null!;
+    private ActionButton enlarge = null!;
+    private SoundSource bought = null!;
+
+    public static SkinsController? instance => World.One<SkinsController>();
+
+    public int CarId => garage.currentCarNumber;
+
+    /// <summary>The paint that the car in the garage shows, maybe only tried on.</summary>
+    public int ShownSkin { get; private set; }
+
+    /// <param name="parent">The garage's screen.</param>
+    /// <param name="garage">Whose car is painted.</param>
+    /// <param name="head">Makes room only for the car alone.</param>
+    /// <param name="garageObjects">Makes room for the paints.</param>
+    public static SkinsController Build(Transform parent, GarageController garage, SceneObject head, SceneObject garageObjects)
+    {
+        SceneObject o = SceneObject.Ui(nameof(SkinsController), parent);
+        o.Rect.Fill();
+        var skins = o.Add<SkinsController>();
+        skins.garage = garage;
+        skins.head = head;
+        skins.garageObjects = garageObjects;
+        skins.enlarge = ActionButton.Square(o.Transform, "Enlarge", "corners-out").Held(Align.BottomRight, 14f, 278f, 48f, 48f);
+        skins.enlarge.Object.Active = false;
+        skins.enlarge.Clicked += skins.ShowFullscreenPanel;
+        skins.mainPanel = SkinsMainPanel.Build(o.Transform, skins);
+        skins.fullscreenPanel = SkinsFullscreenPanel.Build(o.Transform, skins);
+        skins.bought = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
+        return skins;
+    }
+
+    public void ShowMainPanel()
+    {
+        fullscreenPanel.Close();
+        if (mainPanel.isOpen)
+        {
+            mainPanel.Close();
+            return;
+        }
+        ShownSkin = SkinsManager.GetCurrentSkin(CarId);
+        mainPanel.Show();
+    }
+
+    public void ShowFullscreenPanel() => fullscreenPanel.Show();
+
+    public void Close()
+    {
+        fullscreenPanel.Close();
+        mainPanel.Close();
+    }
+
+    /// <summary>Closes what is open on top; false where only the garage itself is.</summary>
+    public bool CloseTop()
+    {
+        if (fullscreenPanel.isOpen)
+            fullscreenPanel.Close();
+        else if (mainPanel.isOpen)
+            mainPanel.Close();
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>Tries a paint on; nothing is saved.</summary>
+    public void RefreshCurrentModelSkin(int skinId)
+    {
+        ShownSkin = skinId;
+        garage.stage.Paint(skinId);
+        mainPanel.panel.RefreshSelectedSkin(skinId);
+        fullscreenPanel.RefreshSelectedSkin(skinId);
+    }
+
+    /// <summary>Back to the paint that the car wears.</summary>
+    public void RefreshCurrentModelSkin() => RefreshCurrentModelSkin(SkinsManager.GetCurrentSkin(CarId));
+
+    /// <summary>The paint is chosen: on the car here and, where it is the same, on the road.</summary>
+    public void Wear(int skinId)
+    {
+        RefreshCurrentModelSkin(skinId);
+        if (CarId == CarManager.Instance.GetCurrentCarID() && World.One<PlayerCarController>()?.carSkinSetter is { } racing && Alive(racing))
+            racing.SetUsedSkin();
+    }
+
+    public void Celebrate()
+    {
+        bought.Play();
+        garage.stage.Leap(0.9);
+    }
+
+    public void SetGarageObjects(bool state)
+    {
+        garageObjects.Active = state;
+        enlarge.Object.Active = !state;
+        garage.stage.StandOn(state ? GarageController.PanelHeight : SkinsMainPanel.Height);
+        if (state)
+            garage.Refresh();
+    }
+
+    /// <summary>The car takes the whole screen.</summary>
+    public void SetFullscreen(bool full)
+    {
+        head.Active = !full;
+        garage.stage.StandOn(full ? 0f : SkinsMainPanel.Height);
+        mainPanel.Object.Active = enlarge.Object.Active = !full && mainPanel.isOpen;
+    }
+}

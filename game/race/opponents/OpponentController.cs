@@ -109,7 +109,7 @@ public sealed partial class OpponentController : CarController
             carData.Object.Active = distance < ModelDistance;
     }
 
-    private static void PayGuild()
+    internal static void PayGuild()
     {
         if (GuildManager.MyGuildData is not { IsMember: true } guild)
             return;

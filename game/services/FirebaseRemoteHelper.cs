@@ -36,6 +36,11 @@ public static class FirebaseRemoteHelper
     public static SubscriptionsConfig? subConfig;
     public static PacksPopupConfig? packsPopupConfig;
     public static GsMultipliersData? gsMultipliersData;
+
+    /// <summary>Dollars of play money that come in every week, and how many of them can be saved.</summary>
+    public static int playBudgetWeekly = 5;
+    public static int playBudgetLimit = 60;
+
     public static string? TaskTutConfig;
     public static bool TaskTutorialActive;
     public static string? LiveOpsConfig;
@@ -93,6 +98,8 @@ public static class FirebaseRemoteHelper
         defaults["ChristmasPackActive"] = 0;
         defaults[subConfigKey] = SubConfigDefault;
         defaults["PacksPopup"] = """{"StarterPackShow":false,"WelcomePackShow":false,"SpecialPackShow":false}""";
+        defaults["PlayBudgetWeekly"] = playBudgetWeekly;
+        defaults["PlayBudgetLimit"] = playBudgetLimit;
         defaults["TutorialTaskConfig"] = Document("TutorialConfigDefault");
         defaults["LiveOpsConfig"] = Document("LiveOps/LiveOpsConfigDefault");
         defaults["TaskTutorialActive"] = false;
@@ -142,6 +149,8 @@ public static class FirebaseRemoteHelper
         Read(subConfigKey, ref subConfig, ConfigJson.Default.SubscriptionsConfig);
         Read("PacksPopup", ref packsPopupConfig, ConfigJson.Default.PacksPopupConfig);
         Read("opponentsGsMultiplier", ref gsMultipliersData, ConfigJson.Default.GsMultipliersData);
+        Read("PlayBudgetWeekly", ref playBudgetWeekly);
+        Read("PlayBudgetLimit", ref playBudgetLimit);
         TaskTutConfig = RemoteConfig.GetString("TutorialTaskConfig");
         Read("TaskTutorialActive", ref TaskTutorialActive);
         LiveOpsConfig = RemoteConfig.GetString("LiveOpsConfig");

@@ -12,6 +12,6 @@ public sealed partial class AdRewardPopup : Popup
     public override void Close()
     {
         if (Leave())
-            PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+            PremiumShopController.ShowWelcomePackPopOnGameStart();
     }
 }

@@ -20,6 +20,12 @@ public static class PlayerDataController
     /// <summary>In whole minutes.</summary>
     public static readonly Saved<int> guildTimeAdded = new("GuildTimeAdded", 0);
 
+    /// <summary>The last purchase of this run, of whatever; the earliest date before the first.</summary>
+    public static DateTime purchaseTime;
+
+    /// <summary>The last purchase of an offer in this run.</summary>
+    public static DateTime starterPackPurchaseTime;
+
     private static readonly Saved<int> ascendsCount = new("AscendsCount", 0);
     private static readonly Saved<DateTime?> ascendTime = new("LastTimeAscend", null);
     private static readonly Saved<float> nitroTimeCount = new("NitroTimeCount", 0f);

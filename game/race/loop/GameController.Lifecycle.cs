@@ -225,7 +225,7 @@ public sealed partial class GameController
     {
         StopGame();
         TimeSmoother.instance.ForceStop();
-        PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+        PremiumShopController.ShowWelcomePackPopOnGameStart();
         do
             yield return default;
         while (!WelcomePackPopup.isShowed);

@@ -69,7 +69,7 @@ public sealed partial class AdOffPopup : AdPopup
         refresh?.Stop();
         ProgressBarController.instance.WinFrom(null);
         ProgressBarController.instance.PlayCashAnimation(Coins);
-        PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+        PremiumShopController.ShowWelcomePackPopOnGameStart();
     }
 
     protected override string WatchText(bool needsVideo) =>

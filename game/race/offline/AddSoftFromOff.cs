@@ -29,7 +29,7 @@ public static class AddSoftFromOff
         }
         else if (canShowWelcomePack)
         {
-            PremiumShopController.instance?.ShowWelcomePackPopOnGameStart();
+            PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
         // A killed game must not be paid again for hours that have been dealt with.
         SaveOpponentInfo();

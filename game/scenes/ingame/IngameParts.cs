@@ -32,6 +32,9 @@ internal sealed class IngameParts
     /// <summary>The bottom menu; each of its tabs is an empty object that its feature fills.</summary>
     public MenuPanel Menu { get; set; } = null!;
 
+    /// <summary>The shop: whoever sells something adds a shelf to it.</summary>
+    public PremiumShopController Shop { get; set; } = null!;
+
     /// <summary>The layer of the screens that slide over the race and the bottom menu.</summary>
     public Transform Windows { get; set; } = null!;
 

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>A <see cref="Pane"/> with several views, chosen in a row below its title.</summary>
 public abstract class FullScreenMenu : Pane
 {
-    private const float TabsHeight = 52f;
+    protected const float TabsHeight = 52f;
 
     public int tabActiveOnOpen;
     public List<SceneObject> tabsMenus = [];

@@ -3,6 +3,8 @@ public static class CardSetTutorialController
 {
     public static bool isShowing => false;
 
+    public static bool IsCompleted => true;
+
     public static void TriggerTutorial(bool afterBoss)
     {
     }

@@ -17,6 +17,9 @@ public sealed class TaskTutorialController : Component
     /// <summary>The tasks have opened the card sets.</summary>
     public static bool SetTaskCompleted => true;
 
+    /// <summary>The tasks have come to the offers.</summary>
+    public static bool StarterPackUnlocked => false;
+
     /// <summary>The tasks have opened the crew.</summary>
     public static bool AscendUnlocked => false;
 

@@ -1,0 +1,134 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>What the products of the shop hold, for the player to see before and after buying.</summary>
+public static class PackPrizes
+{
+    public static List<Prize> Of(string productId)
+    {
+        if (ChristmasPackData.Packs.Find(pack => pack.iapId == productId) is { } season)
+            return Of(season);
+        if (SubscriptionContainer.GetSubscriptions().Find(tier => tier.iapId == productId) is { } tier)
+            return Of(tier);
+        if (WelcomePackContainer.GetPack(productId) is { } offer)
+            return Of(offer);
+        return IAPContainer.Instance.GetIAP(productId) is { } pack ? Of(pack) : [];
+    }
+
+    public static List<Prize> Of(IAPData pack)
+    {
+        var prizes = new List<Prize>();
+        switch (pack.type)
+        {
+            case IAPType.CurrencyPremium:
+                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
+                break;
+            case IAPType.MixedCar:
+                prizes.Add(Car(pack.Whole(2)));
+                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
+                AddPerk(prizes, pack.Whole(1));
+                break;
+            case IAPType.CurrencyPremiumCollect or IAPType.MixedCollect:
+                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
+                prizes.Add(Prize.Of(UnitType.Collect, pack.Whole(1)));
+                AddPerk(prizes, pack.Whole(2));
+                break;
+            case IAPType.MixedAscend:
+                prizes.Add(Prize.Of(UnitType.Ascend, pack.Whole(0)));
+                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(1)));
+                AddPerk(prizes, pack.Whole(2));
+                break;
+            case IAPType.MythicPackCollect or IAPType.MythicPackPremium:
+                prizes.Add(MythicCard(pack.Whole(1)));
+                prizes.Add(Prize.Of(pack.type == IAPType.MythicPackCollect ? UnitType.Collect : UnitType.Premium, pack.Whole(0)));
+                break;
+            case IAPType.DoublePack:
+                (IAPData? upper, IAPData? lower) = pack.Halves();
+                if (upper != null)
+                    prizes.AddRange(Of(upper));
+                if (lower != null)
+                    prizes.AddRange(Of(lower));
+                break;
+        }
+        return prizes;
+    }
+
+    public static List<Prize> Of(WelcomePack offer) => offer.rewards.ConvertAll(Of);
+
+    public static Prize Of(WelcomePack.Reward reward) => reward.rewardType switch
+    {
+        WelcomePack.RewardType.blueprintBox => Prize.Blueprints(WelcomePackConditions.blueprintsInPack),
+        WelcomePack.RewardType.crewMember => new Prize("crew-" + Text(reward.number + 1), LocalizationManager.GetText("prize_cards_epic"), Prize.Times(WelcomePackConditions.cardsInPack)),
+        WelcomePack.RewardType.booster => new Prize(skills[int.Clamp(reward.number, 0, skills.Length - 1)], LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(WelcomePackConditions.cardsInPack)) { Tint = 0xFFD98A },
+        WelcomePack.RewardType.premium => Prize.Of(UnitType.Premium, reward.number),
+        WelcomePack.RewardType.collect => Prize.Of(UnitType.Collect, reward.number),
+        _ => Perk((PerkType)(reward.number + 1), 1),
+    };
+
+    public static List<Prize> Of(ChristmasPack pack)
+    {
+        var prizes = new List<Prize>();
+        if (pack.GetCarToCollect() is >= 0 and int car)
+            prizes.Add(Car(car));
+        if (pack.hardAmount > 0)
+            prizes.Add(Prize.Of(UnitType.Premium, pack.hardAmount));
+        if (pack.collectAmount > 0)
+            prizes.Add(Prize.Of(UnitType.Collect, pack.collectAmount));
+        if (pack.randomCrewMemberAmount > 0)
+            prizes.Add(new Prize("user-circle-plus", LocalizationManager.GetText("prize_crew")) { Tint = 0x5BE8B8 });
+        if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
+            prizes.Add(new Prize("cards-three", LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(legendary)) { Tint = 0xFFD98A });
+        if (pack.randomMythicCardAmount + (3 * pack.eachMythicCardAmount) is > 0 and int mythic)
+            prizes.Add(Prize.Of(UnitType.MythicCard, mythic));
+        if (pack.BlueprintPacks is > 0 and int packs)
+            prizes.Add(Prize.Blueprints(packs * BlueprintPacksContainer.Instance.GetPack(pack.bpPackTier).blueprintCount));
+        return prizes;
+    }
+
+    public static Prize Perk(PerkType type, int count)
+    {
+        if (type == PerkType.RandomBlueprint)
+            return Prize.Blueprints(count * IAPData.BlueprintsInPerk);
+        (string icon, uint tint) = type switch
+        {
+            PerkType.Soft => ("money", 0x5BE8B8u),
+            PerkType.CriticalNitro => ("fire", 0xFF8B85u),
+            _ => ("key", 0xFFC24Au),
+        };
+        return new Prize(icon, LocalizationManager.GetText("perk_" + Text((int)type) + "_name"), Prize.Times(count)) { Tint = tint };
+    }
+
+    public static Prize Car(int car) => new("car-profile", CarName(car)) { Tint = 0xFFC24A };
+
+    /// <summary>Cars are called the same in all languages.</summary>
+    public static string CarName(int car) => CarShapes.Of("player") is { } cars && car >= 0 && car < cars.Length ? cars[car].Name : "";
+
+    private static readonly string[] skills = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
+
+    private static readonly string[] mythicIcons = ["trophy", "timer", "hand-tap"];
+
+    private static Prize MythicCard(int index) =>
+        new(mythicIcons[int.Clamp(index, 0, mythicIcons.Length - 1)], LocalizationManager.GetText("prize_card_mythic")) { Tint = 0xFFB0A3 };
+
+    private static List<Prize> Of(SubscriptionData tier)
+    {
+        var prizes = new List<Prize>();
+        if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
+        {
+            if (tier.carId > 0)
+                prizes.Add(Car(tier.carId));
+            prizes.Add(Perk(PerkType.CarChange, 1));
+        }
+        return prizes;
+    }
+
+    private static void AddPerk(List<Prize> prizes, int row)
+    {
+        FixedPerkData perk = FixedPerksContainer.Instance.GetFixedPerk(row - 1);
+        if (perk.amount > 0)
+            prizes.Add(Perk((PerkType)perk.perkId, perk.amount));
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

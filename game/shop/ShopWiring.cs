@@ -1,0 +1,44 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds the shop with its own shelves, the offers and the packs of the season.</summary>
+internal static class ShopWiring
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        GUIController gui = parts.Gui;
+        PremiumShopController shop = parts.Shop = PremiumShopController.Build(parts.Windows, parts.Popups);
+        gui.welcomePackPopup = shop.welcomePackPopup;
+        shop.specialDeals = shop.AddShelf<SpecialDealsController>(Shelf.Offer);
+        shop.specialDeals.Fill();
+        shop.AddShelf<DiamondPacksController>(Shelf.Diamonds, "shop_diamonds");
+        shop.AddShelf<SpecialBoostController>(Shelf.Boosts, "shop_boosts");
+        yield return null;
+
+        gui.buyDiamondsPopup = BuyDiamondsPopup.Build(parts.Popups);
+        gui.purchasePopup = PurchasePopup.Build(parts.Popups);
+        gui.boughtPopup = BoughtPopup.Build(parts.Popups);
+        parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, Badge(parts.Menu)];
+        yield return null;
+
+        SideButton offer = parts.Sides.Add(Side.Left, "tag", "hud_offer", static () => { });
+        gui.starterPackButton = StarterpackButton.Build(offer);
+        gui.starterPackController = StarterPackControler.Build(parts.Popups);
+        gui.starterPackController.indicator = offer.Badge.Object;
+        parts.Game.starterPackManager = new SceneObject(nameof(StarterPackManager)).Add<StarterPackManager>();
+        yield return null;
+
+        var season = ChristmasPackController.Build(parts.Popups);
+        season.christmasButton = parts.Sides.Add(Side.Left, "gift", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen).Object;
+    }
+
+    private static PerkNotificationController Badge(MenuPanel menu)
+    {
+        TabButton tab = menu.lockerController.bar.Tabs[4];
+        var badge = tab.Object.Add<PerkNotificationController>();
+        tab.Badge.Count = -1;
+        tab.Badge.Object.Active = false;
+        badge.notificationIcon = tab.Badge.Object;
+        return badge;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>A pack of the catalogue, and what it gives to whoever bought it.</summary>
+public sealed class IAPData
+{
+    /// <summary>Blueprints that the boost of that name holds in a pack.</summary>
+    public const int BlueprintsInPerk = 3;
+
+    public int id;
+
+    /// <summary>The text id of its title.</summary>
+    public string name = "";
+
+    /// <summary>The text id of its value, with a place for the first amount.</summary>
+    public string description = "";
+
+    /// <summary>The store's id of the product.</summary>
+    public string iapID = "";
+
+    public IAPType type;
+    public bool consumable;
+
+    /// <summary>Their meaning depends on the type.</summary>
+    public List<float> amount = [];
+
+    /// <summary>In US dollars.</summary>
+    public float price;
+
+    private static PlayerAmountController Wallet => PlayerAmountController.Instance;
+
+    /// <summary>Adds a row of the fixed perks. One that isn't in the table adds nothing, and the rest of its pack still counts.</summary>
+    public static void AddFixedPerk(int row)
+    {
+        FixedPerkData perk = FixedPerksContainer.Instance.GetFixedPerk(row);
+        AddPerk((PerkType)perk.perkId, perk.amount, row);
+    }
+
+    /// <summary>Adds a boost; blueprints come in a box at once.</summary>
+    public static void AddPerk(PerkType type, int count, int look)
+    {
+        switch (type)
+        {
+            case PerkType.RandomBlueprint:
+                BlueprintBox.Add(count * BlueprintsInPerk, static () => CarBlueprintsController.Instance.RandomBlueprintReward(), look);
+                break;
+            case PerkType.Soft or PerkType.CriticalNitro or PerkType.CarChange:
+                PerkManager.Instance.Add(type, count);
+                break;
+        }
+    }
+
+    /// <summary>An amount as a whole number; 0 where the table has none.</summary>
+    public int Whole(int index) => index < amount.Count ? (int)amount[index] : 0;
+
+    public void AddReward()
+    {
+        switch (type)
+        {
+            case IAPType.CurrencyPremium:
+                AddCurrencyPremium();
+                break;
+            case IAPType.MixedCar:
+                AddMixedCar();
+                break;
+            case IAPType.CurrencyPremiumCollect:
+                AddCurrencyPremiumCollect();
+                break;
+            case IAPType.MixedCollect:
+                AddMixedCollect();
+                break;
+            case IAPType.MixedAscend:
+                AddMixedAscend();
+                break;
+            case IAPType.DoublePack:
+                AddDoublePack();
+                break;
+            case IAPType.MythicPackCollect or IAPType.MythicPackPremium:
+                AddMythicCardPack(type);
+                break;
+        }
+    }
+
+    /// <summary>The catalogue rows of a double pack's halves; one that is missing is null.</summary>
+    public (IAPData? Upper, IAPData? Lower) Halves() => (Half(0), Half(1));
+
+    private static void AddCar(int car)
+    {
+        CarManager cars = CarManager.Instance;
+        cars.AddBlueprints(car, cars.GetMissingBlueprints(car));
+        cars.UnlockCar(car);
+        cars.SetCurrentCar(car);
+        if (World.One<PlayerCarController>() is { } player)
+            player.SpawnCar(OpponentCarContainer.Instance.GetCarColor(car), car);
+    }
+
+    private void AddCurrencyPremium() => Wallet.PremiumAmount += Whole(0);
+
+    private void AddMixedCar()
+    {
+        Wallet.PremiumAmount += Whole(0);
+        AddFixedPerk(Whole(1) - 1);
+        AddCar(Whole(2));
+    }
+
+    private void AddCurrencyPremiumCollect()
+    {
+        Wallet.PremiumAmount += Whole(0);
+        Wallet.CollectAmount += Whole(1);
+        AddFixedPerk(Whole(2) - 1);
+    }
+
+    private void AddMixedCollect() => AddCurrencyPremiumCollect();
+
+    private void AddMixedAscend()
+    {
+        Wallet.AscendAmount += Whole(0);
+        Wallet.PremiumAmount += Whole(1);
+        AddFixedPerk(Whole(2) - 1);
+    }
+
+    private void AddDoublePack()
+    {
+        for (int i = 0; i < 2; i++)
+            Half(i)?.AddReward();
+    }
+
+    private void AddMythicCardPack(IAPType kind)
+    {
+        CardManager.Instance.AddCard(CardType.Mythic, Whole(1));
+        if (kind == IAPType.MythicPackCollect)
+            Wallet.CollectAmount += Whole(0);
+        else
+            Wallet.PremiumAmount += Whole(0);
+    }
+
+    /// <summary>Its numbers count the rows of the offers from 1.</summary>
+    private IAPData? Half(int index) =>
+        StarterPackContainer.Instance.GetStarterPack(Whole(index) - 1) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { type: not IAPType.DoublePack } pack ? pack : null;
+}

@@ -1,0 +1,64 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The offer of two packs, to be had together or each by itself.</summary>
+public sealed class DoubleStarterPackController : StarterPackWindowController
+{
+    private const float HalfHeight = 176f;
+
+    /// <summary>The products of the upper and the lower half.</summary>
+    private readonly string[] halves = ["", ""];
+
+    public static DoubleStarterPackController Build(Transform parent)
+    {
+        var window = MakeWindow<DoubleStarterPackController>(parent, (HalfHeight * 2f) + 10f);
+        // Two packs need the room: the scene makes some.
+        window.scene.Rect.Height = Look.Px(OfferScene.Height);
+        return window;
+    }
+
+    public void BuyUp() => InAppStore.Buy(halves[0]);
+
+    public void BuyDown() => InAppStore.Buy(halves[1]);
+
+    protected override void SetBonuses()
+    {
+        (IAPData? upper, IAPData? lower) = data!.Halves();
+        scene.Show(-1, PackPrizes.Of(upper ?? data));
+        AddHalf(0, upper);
+        AddHalf(1, lower);
+    }
+
+    protected override void SetTitle() => SetTitle(
+        iapID switch
+        {
+            "double_pack_1" => "pack_collect3_title",
+            "double_pack_2" => "pack_collect4_title",
+            _ => "pack_ascend2_title",
+        },
+        "pack_double_title");
+
+    /// <summary>A half that is missing, or of a kind that no double pack holds, stays empty.</summary>
+    private void AddHalf(int half, IAPData? pack)
+    {
+        halves[half] = pack?.iapID ?? "";
+        if (pack is not { type: IAPType.MixedCollect or IAPType.MixedAscend })
+            return;
+        Shape face = Pictures.Surface(content, Surfaces.Row, "Half").At(0f, half * (HalfHeight + 10f), 484f, HalfHeight);
+        Texts.Add(face.Transform, LocalizationManager.GetText(TitleOf(pack, half)), Look.Name, name: "Title").At(14f, 8f, 290f, 30f);
+        ActionButton price = ActionButton.Create(face.Transform, half == 0 ? "BuyUp" : "BuyDown", IAPManager.instance.GetPrice(pack.iapID), ButtonKind.Diamonds).Held(Align.TopRight, 10f, 8f, 128f, 42f);
+        price.Clicked += half == 0 ? BuyUp : BuyDown;
+        List<Prize> prizes = PackPrizes.Of(pack);
+        PrizeTile.Spread(face.Transform, prizes, 54f, inRow: 4);
+    }
+
+    private static string TitleOf(IAPData pack, int half) => pack.iapID switch
+    {
+        "collector_pack_1" => "pack_normal_title",
+        "collector_pack_2" => "pack_advanced_title",
+        "collector_pack_3" => "pack_expert_title",
+        "collector_pack_4" => "pack_master_title",
+        _ => half == 0 ? "pack_basic_title" : "pack_experienced_title",
+    };
+}

@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+
+/// <summary>The upper part of an offer's window: a sunset with the car, or with the best things of the pack as a heap.</summary>
+public sealed class OfferScene : Component
+{
+    /// <summary>As drawn.</summary>
+    public const float Height = 300f;
+
+    /// <summary>Middle and size of each thing, from the front to the rear.</summary>
+    private static readonly Vector3[] places = [new(0f, 36f, 128f), new(-122f, 62f, 92f), new(122f, 62f, 92f)];
+
+    private readonly Image[] things = new Image[places.Length];
+    private CarPortrait car = null!;
+    private Rays rays = null!;
+
+    public static OfferScene Create(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui("Scene", parent);
+        var scene = o.Add<OfferScene>().Strip(2f, Height, 2f, 2f);
+        o.Add<Mask>().Corner = Look.Px(25f);
+        SunsetHeader.Create(o.Transform).Strip(0f, Height);
+        scene.rays = Rays.Create(o.Transform, Palette.AmberText.Fade(0.4f)).Held(Align.Center, 0f, -24f, 460f, 460f);
+        for (int i = places.Length - 1; i >= 0; i--)
+            scene.things[i] = Pictures.Icon(o.Transform, "diamond", name: "Thing").Held(Align.Center, places[i].X, 0f, places[i].Z, places[i].Z);
+        scene.car = CarPortrait.Create(o.Transform).Held(Align.Center, 0f, 0f, 470f, 300f);
+        scene.car.Rect.AnchoredPosition = Look.Px(0f, -30f);
+        return scene;
+    }
+
+    /// <param name="carId">The car that is in the pack; below 0 there is none.</param>
+    /// <param name="prizes">What else shows, the best first.</param>
+    public void Show(int carId, IReadOnlyList<Prize> prizes)
+    {
+        car.Car = carId;
+        for (int i = 0; i < things.Length; i++)
+        {
+            things[i].Object.Active = carId < 0 && i < prizes.Count;
+            if (!things[i].Object.Active)
+                continue;
+            things[i].Picture = Icons.Get(prizes[i].Icon);
+            things[i].Color = Color.Hex(prizes[i].Tint);
+            things[i].Rect.AnchoredPosition = Look.Px(places[i].X, -places[i].Y);
+        }
+    }
+}

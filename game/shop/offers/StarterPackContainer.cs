@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+
+/// <summary>The offers and their conditions. An offer is known by its row, counted from 0.</summary>
+public sealed class StarterPackContainer : ContentContainer
+{
+    private const string Mythical = "mythical";
+    private const string FirstMythical = "mythical_pack_0";
+    private const int Minute = 60;
+
+    private static StarterPackContainer? instance;
+
+    public List<StarterPackData> starterPacks = [];
+
+    private StarterPackContainer() => contentName = "starterpack_conditions";
+
+    public static StarterPackContainer Instance
+    {
+        get
+        {
+            instance ??= new StarterPackContainer();
+            instance.Load();
+            return instance;
+        }
+    }
+
+    public int GetStarterPacksCount() => starterPacks.Count;
+
+    public StarterPackData? GetStarterPack(int index) => index >= 0 && index < starterPacks.Count ? starterPacks[index] : null;
+
+    public int GetStarterPackIndex(string productId) => starterPacks.FindIndex(pack => pack.iapID == productId);
+
+    /// <summary>The mythic offers stand one below the other.</summary>
+    public int GetMythicPackStartIndex() => GetStarterPackIndex(FirstMythical);
+
+    public int GetMythicPacksCount() => starterPacks.FindAll(static pack => pack.iapID.Contains(Mythical, StringComparison.Ordinal)).Count;
+
+    protected override void ReadRow(Cells row) => starterPacks.Add(new StarterPackData
+    {
+        id = row.Int(0),
+        iapID = row.Text(1),
+        activeTime = row.Int(2) * Minute,
+        sessionNumber = row.Int(3),
+        sessionTime = row.Int(4) * Minute,
+        ascendNumber = row.Int(5),
+        ascendTime = row.Int(6) * Minute,
+        premiumTreshold = row.Int(7),
+        collectTreshold = row.Int(8),
+        lastTimePremium = row.Int(9),
+        lastTimeCollect = row.Int(10),
+        timeAfterPurchase = row.Int(11) * Minute,
+        timeAfterPurchaseStarterPack = row.Int(12) * Minute,
+        timeAfterShowStarterPack = row.Int(13) * Minute,
+        missingCardsMythic = row.Int(14),
+    });
+}

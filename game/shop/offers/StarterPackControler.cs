@@ -1,0 +1,94 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Opens the window that fits an offer, as soon as no tutorial, boss or other window stands before it.</summary>
+public sealed class StarterPackControler : Component
+{
+    private const float TutorialSeconds = 2f;
+
+    public CarStarterPackWindowController carStarterPackWindowController = null!;
+    public CurrencyPremiumCollectStarterPackWindowController currencyPremiumCollectStarterPackWindowController = null!;
+    public DoubleStarterPackController doubleStarterPackController = null!;
+    public MythicCardPackController mythicCardPackController = null!;
+
+    /// <summary>The badge on the offer's button, lit where offers don't open by themselves.</summary>
+    public SceneObject indicator = null!;
+
+    private Routine? waiting;
+
+    private StarterPackWindowController[] Windows =>
+        [carStarterPackWindowController, currencyPremiumCollectStarterPackWindowController, doubleStarterPackController, mythicCardPackController];
+
+    private static bool IsTutorialOver => FirebaseRemoteHelper.TaskTutorialActive
+        ? TaskTutorialController.StarterPackUnlocked
+        : TutorialController.GetStep() == TutorialStep.Finish && !CardSetTutorialController.isShowing;
+
+    public static StarterPackControler Build(Transform popups)
+    {
+        var offers = new SceneObject(nameof(StarterPackControler)).Add<StarterPackControler>();
+        offers.carStarterPackWindowController = CarStarterPackWindowController.Build(popups);
+        offers.currencyPremiumCollectStarterPackWindowController = CurrencyPremiumCollectStarterPackWindowController.Build(popups);
+        offers.doubleStarterPackController = DoubleStarterPackController.Build(popups);
+        offers.mythicCardPackController = MythicCardPackController.Build(popups);
+        return offers;
+    }
+
+    /// <param name="index">The row of the offer.</param>
+    /// <param name="forceShow">The player asked for it.</param>
+    public void ShowStarterPack(int index, bool forceShow)
+    {
+        if (!IsTutorialOver)
+        {
+            // However often somebody asks meanwhile, it opens once.
+            waiting?.Stop();
+            waiting = StartRoutine(WaitForTutorialEnd(index));
+            return;
+        }
+        if (!forceShow && FirebaseRemoteHelper.packsPopupConfig is not { StarterPackShow: true })
+        {
+            indicator.Active = true;
+            return;
+        }
+        if (forceShow)
+            Open(index);
+        else
+            Doorbell.Ring(Visitor.Offer, () => Open(index), () => StarterPackManager.LoadLastStarterPackIndex() == index && GUIController.instance.starterPackButton.Object.Active);
+    }
+
+    public StarterPackWindowController? SelestStarterPackWindow(IAPData pack) => pack.type switch
+    {
+        IAPType.MixedCar => carStarterPackWindowController,
+        IAPType.CurrencyPremiumCollect => currencyPremiumCollectStarterPackWindowController,
+        IAPType.DoublePack => doubleStarterPackController,
+        IAPType.MythicPackCollect or IAPType.MythicPackPremium => mythicCardPackController,
+        _ => null,
+    };
+
+    /// <summary>For developers: opens an offer, whatever stands before it.</summary>
+    public void DebugShowPack(int index) => Open(index);
+
+    /// <summary>Something was bought: whatever offer is open has done its work.</summary>
+    public void CloseWindows()
+    {
+        foreach (StarterPackWindowController window in Windows)
+        {
+            if (window.isActive)
+                window.Close();
+        }
+    }
+
+    private void Open(int index)
+    {
+        indicator.Active = false;
+        GUIController.instance.tournamentButton?.SetParticleActive(false);
+        if (StarterPackContainer.Instance.GetStarterPack(index) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { } pack)
+            SelestStarterPackWindow(pack)?.Show(index);
+    }
+
+    private IEnumerator<Wait> WaitForTutorialEnd(int index)
+    {
+        while (!IsTutorialOver)
+            yield return Wait.Unscaled(TutorialSeconds);
+        ShowStarterPack(index, forceShow: false);
+    }
+}

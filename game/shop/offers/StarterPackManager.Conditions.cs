@@ -1,0 +1,76 @@
+using System;
+
+/// <content>What has to be true before an offer comes.</content>
+public sealed partial class StarterPackManager
+{
+    public static bool CheckConditions(StarterPackData offer, int index) =>
+        SessionNumberCondition(offer, index)
+        && SessionTimeCondition(offer)
+        && AscendNumberCondition(offer)
+        && TimeAfterAscendCondition(offer)
+        && PremiumTresholdCondition(offer)
+        && CollectTresholdCondition(offer)
+        && PremiumMinCondition(offer)
+        && CollectMinCondition(offer)
+        && TimeAfterPurchaseCondition(offer)
+        && LastTimeStarterPackPurchaseCondition(offer)
+        && TimeAfterShowStarterpackCondition(offer)
+        && !IsMarkedBought(offer.iapID)
+        && !GUIController.instance.starterPackButton.Object.Active
+        && CarCondition(offer)
+        && MissingCardCondition(offer);
+
+    /// <summary>No offer comes twice in a row.</summary>
+    private static bool SessionNumberCondition(StarterPackData offer, int index) =>
+        (offer.sessionNumber == 0 || AdRewardController.Instance.GetSessionNumber() >= offer.sessionNumber) && index != lastPack.Value;
+
+    private static bool SessionTimeCondition(StarterPackData offer) => offer.sessionTime == 0 || timeCount >= offer.sessionTime;
+
+    private static bool AscendNumberCondition(StarterPackData offer) => offer.ascendNumber == 0 || PlayerDataController.AscendsCount == offer.ascendNumber;
+
+    private static bool TimeAfterAscendCondition(StarterPackData offer) => HasPassed(PlayerDataController.AscendTime, offer.ascendTime);
+
+    private static bool PremiumTresholdCondition(StarterPackData offer) =>
+        offer.premiumTreshold == 0 || PlayerAmountController.Instance.PremiumAmount < offer.premiumTreshold;
+
+    private static bool CollectTresholdCondition(StarterPackData offer) =>
+        offer.collectTreshold == 0 || PlayerAmountController.Instance.CollectAmount < offer.collectTreshold;
+
+    private static bool PremiumMinCondition(StarterPackData offer) =>
+        offer.lastTimePremium == 0 || PlayerAmountController.Instance.GetLastMinutesPremiumCount() * -1.0 >= offer.lastTimePremium;
+
+    private static bool CollectMinCondition(StarterPackData offer) =>
+        offer.lastTimeCollect == 0 || PlayerAmountController.Instance.GetLastMinutesCollectCount() * -1.0 >= offer.lastTimeCollect;
+
+    private static bool TimeAfterPurchaseCondition(StarterPackData offer) => HasPassed(PlayerDataController.purchaseTime, offer.timeAfterPurchase);
+
+    private static bool LastTimeStarterPackPurchaseCondition(StarterPackData offer) =>
+        HasPassed(PlayerDataController.starterPackPurchaseTime, offer.timeAfterPurchaseStarterPack);
+
+    private static bool TimeAfterShowStarterpackCondition(StarterPackData offer) =>
+        offer.timeAfterShowStarterPack == 0 || lastShow == 0 || timeCount >= lastShow + offer.timeAfterShowStarterPack;
+
+    private static bool CarCondition(StarterPackData offer) => offer.iapID switch
+    {
+        "starter_car_1" => !CarManager.Instance.IsCarUnlock(FirstCarPack) && !CarManager.Instance.IsCarUnlock(SecondCarPack),
+        "starter_car_2" => !CarManager.Instance.IsCarUnlock(SecondCarPack),
+        _ => true,
+    };
+
+    private static bool MissingCardCondition(StarterPackData offer)
+    {
+        if (offer.missingCardsMythic == 0)
+            return true;
+        if (MythicCard(offer) is not { } card)
+            return false;
+        int missing = CardManager.Instance.GetCardsCountForNextLevel(CardType.Mythic, card) - CardManager.Instance.GetCardsCount(CardType.Mythic, card);
+        return missing > 0 && missing <= offer.missingCardsMythic;
+    }
+
+    /// <summary>The mark that the purchase itself leaves.</summary>
+    private static bool IsMarkedBought(string productId) => PlayerPrefsController.GetBool(productId + IAPManager.BoughtMark, false);
+
+    private static int? MythicCard(StarterPackData offer) => IAPContainer.Instance.GetIAP(offer.iapID) is { amount.Count: > 1 } pack ? pack.Whole(1) : null;
+
+    private static bool HasPassed(DateTime since, int seconds) => seconds == 0 || since <= Now.AddSeconds(-seconds);
+}

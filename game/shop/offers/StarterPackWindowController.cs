@@ -1,0 +1,77 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What the windows of all offers share: a scene, a title, what is inside, how long it stays, and the price.</summary>
+public abstract partial class StarterPackWindowController : Popup
+{
+    /// <summary>How often such a window was closed since the last purchase of an offer.</summary>
+    public const string ClosedKey = "starterPackCloseAmount";
+
+    public DateTime starterpackEndTime;
+    public string iapID = "";
+
+    /// <summary>The pack that is shown.</summary>
+    public IAPData? data;
+
+    protected OfferScene scene = null!;
+    protected Label title = null!;
+    protected Label subtitle = null!;
+    protected Transform content = null!;
+    protected ActionButton buy = null!;
+    private Countdown time = null!;
+    private Label worthPriceText = null!;
+
+    /// <summary>Shows an offer by its row.</summary>
+    public virtual void Show(int index)
+    {
+        if (StarterPackContainer.Instance.GetStarterPack(index) is not { } offer || IAPContainer.Instance.GetIAP(offer.iapID) is not { } pack)
+            return;
+        iapID = offer.iapID;
+        data = pack;
+        for (int i = content.ChildCount - 1; i >= 0; i--)
+            content.GetChild(i).Object.Destroy();
+        SetBonuses();
+        SetPrice();
+        SetTitle();
+        Open();
+        starterpackEndTime = StarterPackManager.starterPackStartTime.AddSeconds(offer.activeTime);
+        time.Until(starterpackEndTime);
+    }
+
+    public override void Close()
+    {
+        if (Leave())
+            Settings.SetInt(ClosedKey, Settings.GetInt(ClosedKey) + 1);
+    }
+
+    public void Buy() => InAppStore.Buy(iapID);
+
+    protected virtual void SetBonuses()
+    {
+        List<Prize> prizes = PackPrizes.Of(data!);
+        scene.Show(-1, prizes);
+        PrizeTile.Spread(content, prizes, 0f, inRow: 4);
+    }
+
+    /// <summary>A pack without a title of its own keeps the last one.</summary>
+    protected virtual void SetTitle()
+    {
+    }
+
+    protected void SetPrice()
+    {
+        IAPManager store = IAPManager.instance;
+        buy.Text = store.GetPrice(iapID);
+        string worth = (store.GetPriceDecimal(iapID) * 2m).ToString("F2", CultureInfo.CurrentCulture) + " " + store.GetCurrencyCode(iapID);
+        worthPriceText.Text = LocalizationManager.GetText("shop_worth", worth);
+    }
+
+    protected void SetTitle(string textId, string lineId)
+    {
+        title.Text = LocalizationManager.GetText(textId);
+        subtitle.Text = LocalizationManager.GetText(lineId);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections.Generic;
+
+/// <summary>What the current offer of the shop holds.</summary>
+public sealed class WelcomePack
+{
+    public int id;
+    public string iapId = "";
+
+    /// <summary>The tier of its box of blueprints; 0 for none, as in all that follows.</summary>
+    public int blueprintBoxId;
+
+    public int crewMember;
+
+    /// <summary>Skill and 1.</summary>
+    public int booster;
+
+    public BigNumber premium;
+    public BigNumber collect;
+    public int perk;
+
+    /// <summary>Shown until the store names its own price.</summary>
+    public float priceDollars;
+
+    public string bundleId = "";
+    public List<Reward> rewards = [];
+
+    public enum RewardType
+    {
+        blueprintBox = 0,
+        crewMember = 1,
+        booster = 2,
+        premium = 3,
+        collect = 4,
+        perk = 5,
+    }
+
+    /// <summary>Lists what it holds, in the order of the screen.</summary>
+    public void Init()
+    {
+        Add(RewardType.blueprintBox, blueprintBoxId, blueprintBoxId);
+        Add(RewardType.crewMember, crewMember, crewMember - 1);
+        Add(RewardType.booster, booster, booster - 1);
+        Add(RewardType.premium, (int)premium.GetValue(), (int)premium.GetValue());
+        Add(RewardType.collect, (int)collect.GetValue(), (int)collect.GetValue());
+        Add(RewardType.perk, perk, perk - 1);
+
+        void Add(RewardType type, int set, int number)
+        {
+            if (set > 0)
+                rewards.Add(new Reward(type, number));
+        }
+    }
+
+    public void AddReward()
+    {
+        if (blueprintBoxId > 0)
+            BlueprintBox.Add(WelcomePackConditions.blueprintsInPack, () => CarBlueprintsController.Instance.RandomBlueprintReward(blueprintBoxId), blueprintBoxId);
+        if (crewMember > 0)
+        {
+            var member = (AscendType)crewMember;
+            if (!AscendManager.HasAscendMember(member))
+                AscendManager.AddAscend(member);
+            CardManager.Instance.AddEpicCard(member, WelcomePackConditions.cardsInPack);
+        }
+        if (booster > 0)
+            CardManager.Instance.AddLegendaryCard((SkillID)(booster - 1), WelcomePackConditions.cardsInPack);
+        if (premium > 0)
+            PlayerAmountController.Instance.PremiumAmount += premium;
+        if (collect > 0)
+            PlayerAmountController.Instance.CollectAmount += collect;
+        if (perk >= 1)
+            IAPData.AddPerk((PerkType)perk, 1, look: 0);
+        SpecialBoostController.instance?.Refresh();
+    }
+
+    /// <summary>One thing in it. Crew, skills and boosts count from 0 here.</summary>
+    public sealed record Reward(RewardType rewardType, int number);
+}

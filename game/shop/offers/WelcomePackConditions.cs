@@ -1,0 +1,154 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+
+/// <summary>A place in the sequence of the shop's offers.</summary>
+/// <param name="id">Its row, from 0.</param>
+/// <param name="packId">The group that it belongs to; 0 is the welcome.</param>
+/// <param name="order">The sequence goes on to the next row only while this grows.</param>
+/// <param name="carsToShowPack">With one of these cars the group is reached.</param>
+/// <param name="iapId">The product.</param>
+/// <param name="packActiveTime">Minutes.</param>
+public sealed record WelcomePackCondData(int id, int packId, int order, int[] carsToShowPack, string iapId, int packActiveTime)
+{
+    public bool canShowPack() => Array.Exists(carsToShowPack, static car => car == 0 || CarManager.Instance.IsCarUnlock(car));
+}
+
+/// <summary>The one offer that always stands on top of the shop, and which comes next when its time is over.</summary>
+public sealed class WelcomePackConditions : ContentContainer
+{
+    private const int AfterWelcome = 7;
+    private const int Again = 1;
+
+    private static readonly Saved<int> current = new("welcomePackCondId", 0);
+    private static readonly Saved<long> finishTime = new("packFinishTime", 0L);
+    private static readonly Saved<int> highestGroup = new("maxPackShowed", 0);
+    private static readonly Saved<bool> welcomed = new("welcomePackShowed", false);
+
+    private static WelcomePackConditions? instance;
+
+    public List<WelcomePackCondData> packs = [];
+
+    private WelcomePackConditions() => contentName = "welcome_starter_pack_condition";
+
+    /// <summary>Another offer has come.</summary>
+    public static event Action? NextPackAction;
+
+    public static WelcomePackConditions Instance
+    {
+        get
+        {
+            instance ??= new WelcomePackConditions();
+            instance.Load();
+            return instance;
+        }
+    }
+
+    /// <summary>The row of the current offer.</summary>
+    public static int actualPackId
+    {
+        get => current.Value;
+        set => current.Value = value;
+    }
+
+    /// <summary>Ticks of the moment at which it ends.</summary>
+    public static long packFinishTime
+    {
+        get => finishTime.Value;
+        set => finishTime.Value = value;
+    }
+
+    public static int maxPackShowed
+    {
+        get => highestGroup.Value;
+        set => highestGroup.Value = value;
+    }
+
+    public static bool welcomePackShowed
+    {
+        get => welcomed.Value;
+        set => welcomed.Value = value;
+    }
+
+    /// <summary>Ticks that are left; where none are, the next offer comes.</summary>
+    public static long timeToFinishPack
+    {
+        get
+        {
+            long left = packFinishTime - Now.Ticks;
+            if (left > 0)
+                return left;
+            ShowNextPack();
+            return 0;
+        }
+    }
+
+    /// <summary>Cards for each crew member or skill of an offer.</summary>
+    public static int cardsInPack => FirebaseRemoteHelper.cardsDropConfig?.special_pack_card_amount ?? 0;
+
+    public static int blueprintsInPack => FirebaseRemoteHelper.cardsDropConfig?.special_pack_blueprint_amount ?? 0;
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    public static WelcomePack? GetActualPack() =>
+        actualPackId >= 0 && actualPackId < Instance.packs.Count ? WelcomePackContainer.GetPack(Instance.packs[actualPackId].iapId) : null;
+
+    public static void ShowNextPack()
+    {
+        if (Instance.packs.Count > 0)
+            Begin(Math.Clamp(Next(instance!.packs), 0, instance.packs.Count - 1));
+    }
+
+    /// <summary>For developers: makes this offer the current one and opens it.</summary>
+    public static void ShowPackWithId(string productId)
+    {
+        if (Instance.packs.Find(pack => pack.iapId == productId) is not { } pack)
+            return;
+        Begin(pack.id);
+        PremiumShopController.ShowWelcomePackPopup();
+    }
+
+    public static void Refresh() => SpecialDealsController.instance?.Refresh();
+
+    protected override void ReadRow(Cells row) => packs.Add(new WelcomePackCondData(
+        row.Int(0),
+        row.Int(1),
+        row.Int(2),
+        Array.ConvertAll(row.Text(3).Split([',', ';']), static car => int.Parse(car, CultureInfo.InvariantCulture)),
+        row.Text(4),
+        row.Int(5)));
+
+    private static int Next(List<WelcomePackCondData> packs)
+    {
+        int at = Math.Clamp(actualPackId, 0, packs.Count - 1);
+        WelcomePackCondData now = packs[at];
+        bool goesOn = now.order < (at + 1 < packs.Count ? packs[at + 1].order : 0);
+        int reached = packs.FindLast(static pack => pack.canShowPack())?.packId ?? 0;
+        int first = packs.FindIndex(pack => pack.packId == reached);
+        if (!welcomePackShowed)
+        {
+            welcomePackShowed = true;
+            return 0;
+        }
+        if (maxPackShowed < reached)
+        {
+            maxPackShowed = reached;
+            return first;
+        }
+        return now.packId switch
+        {
+            1 => goesOn ? at + 1 : first < 0 ? at : first,
+            0 => AfterWelcome,
+            _ when now.packId < reached => packs.FindLastIndex(pack => pack.packId == reached),
+            _ => goesOn ? at + 1 : Again,
+        };
+    }
+
+    private static void Begin(int row)
+    {
+        actualPackId = row;
+        packFinishTime = Now.AddMinutes(Instance.packs[row].packActiveTime).Ticks;
+        NextPackAction?.Invoke();
+        Refresh();
+    }
+}

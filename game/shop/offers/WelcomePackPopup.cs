@@ -1,0 +1,74 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The shop's offer of the moment in a window of its own, for the start of the game.</summary>
+public sealed class WelcomePackPopup : Popup
+{
+    private const float TimerSeconds = 1f;
+
+    /// <summary>The start's offer has been dealt with: shown and closed, or left out.</summary>
+    public static bool isShowed;
+
+    /// <summary>Once a run is enough, however many windows of the start close.</summary>
+    private static bool wasOffered;
+
+    public SpecialDealItem welcomeOffer = null!;
+    public SpecialDealItem specialOffer = null!;
+
+    public static WelcomePackPopup Build(Transform parent)
+    {
+        var popup = Make<WelcomePackPopup>(parent, "shop_offer", 530f, 306f);
+        popup.frame.Cross.Object.Active = true;
+        popup.frame.Cross.Clicked += popup.Close;
+        Transform inside = popup.frame.Frame.Transform;
+        popup.welcomeOffer = SpecialDealItem.Create(inside, "WelcomeWindow").Held(Align.Top, 0f, 46f, 512f, SpecialDealItem.Height);
+        popup.specialOffer = SpecialDealItem.Create(inside, "SpecialWindow").Held(Align.Top, 0f, 46f, 512f, SpecialDealItem.Height);
+        return popup;
+    }
+
+    public void ShowPopupOnGameStart()
+    {
+        bool isOn = FirebaseRemoteHelper.packsPopupConfig is { } config
+            && (WelcomePackConditions.actualPackId == 0 ? config.WelcomePackShow : config.SpecialPackShow);
+        if (isOn && !wasOffered && WelcomePackConditions.GetActualPack() != null)
+        {
+            wasOffered = true;
+            // The very first tutorial waits for this offer, not the other way round.
+            if (TutorialController.tutorialFinished)
+                Doorbell.Ring(Visitor.Offer, Show);
+            else
+                Show();
+        }
+        else if (!wasOffered)
+        {
+            isShowed = true;
+        }
+    }
+
+    public void Show()
+    {
+        UpdatePopup();
+        if (Open())
+            StartRoutine(RunTimer());
+    }
+
+    public void UpdatePopup() => SpecialDealsController.Show(welcomeOffer, specialOffer);
+
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        isShowed = true;
+        BlueprintAnimationContainer.PlayAnimation();
+    }
+
+    private IEnumerator<Wait> RunTimer()
+    {
+        while (isActive)
+        {
+            string left = SpecialDealsController.TimeLeft;
+            (welcomeOffer.Object.Active ? welcomeOffer : specialOffer).UpdateTimer(left);
+            yield return Wait.Unscaled(TimerSeconds);
+        }
+    }
+}

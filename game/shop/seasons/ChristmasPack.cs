@@ -1,0 +1,106 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>A gift or pack of the season; each can be had once.</summary>
+public sealed class ChristmasPack
+{
+    private const int Skills = 5;
+    private const int MythicBonuses = 3;
+
+    public int id;
+    public int hardAmount;
+    public int collectAmount;
+
+    /// <summary>Above 0 somebody joins the crew.</summary>
+    public int randomCrewMemberAmount;
+
+    public int bpPackTier;
+    public int bpPackAmount;
+
+    /// <summary>Packs of blueprints for players who own all of its cars.</summary>
+    public int carOwnedPackAmount;
+
+    public int randomLegendaryCardAmount;
+    public int eachLegendaryCardAmount;
+    public int randomMythicCardAmount;
+    public int eachMythicCardAmount;
+
+    /// <summary>The first of them that the player lacks comes with the pack.</summary>
+    public List<int> carIds = [];
+
+    public string iapId = "";
+    public string packTitleId = "";
+
+    /// <summary>In US dollars; 0 for the gift.</summary>
+    public float price;
+
+    public ChristmasPack(Cells row)
+    {
+        id = row.Int(0);
+        hardAmount = row.Int(1);
+        collectAmount = row.Int(2);
+        randomCrewMemberAmount = row.Int(3);
+        bpPackTier = row.Int(4);
+        bpPackAmount = row.Int(5);
+        carOwnedPackAmount = row.Int(6);
+        randomLegendaryCardAmount = row.Int(7);
+        eachLegendaryCardAmount = row.Int(8);
+        randomMythicCardAmount = row.Int(9);
+        eachMythicCardAmount = row.Int(10);
+        carIds = [.. Array.FindAll(row.Ints(11), static car => car > 0)];
+        iapId = row.Text(12);
+        packTitleId = row.Text(13);
+        price = row.Float(14);
+    }
+
+    /// <summary>How many packs of blueprints it gives now.</summary>
+    public int BlueprintPacks => carIds.Count > 0 && GetCarToCollect() < 0 ? carOwnedPackAmount : bpPackAmount;
+
+    /// <summary>The first of its cars that the player lacks; -1 without one.</summary>
+    public int GetCarToCollect()
+    {
+        foreach (int car in carIds)
+        {
+            if (!CarManager.Instance.IsCarUnlock(car))
+                return car;
+        }
+        return -1;
+    }
+
+    public bool UseCarPopup() => GetCarToCollect() >= 0;
+
+    /// <summary>Hands over all of it at once; the boxes open afterwards.</summary>
+    public void BuyPack()
+    {
+        ChristmasPackData.SetPackReceived(id);
+        int packs = BlueprintPacks;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        if (hardAmount > 0)
+            wallet.PremiumAmount += hardAmount;
+        if (collectAmount > 0)
+            wallet.CollectAmount += collectAmount;
+        if (randomCrewMemberAmount > 0)
+            HireSomebody();
+        CardManager cards = CardManager.Instance;
+        for (int i = 0; i < randomLegendaryCardAmount; i++)
+            cards.AddLegendaryCard((SkillID)Rng.Range(0, Skills), 1);
+        for (int i = 0; i < randomMythicCardAmount; i++)
+            cards.AddMythicCard((MythicBonus)Rng.Range(0, MythicBonuses), 1);
+        for (int i = 0; i < Skills && eachLegendaryCardAmount > 0; i++)
+            cards.AddLegendaryCard((SkillID)i, eachLegendaryCardAmount);
+        for (int i = 0; i < MythicBonuses && eachMythicCardAmount > 0; i++)
+            cards.AddMythicCard((MythicBonus)i, eachMythicCardAmount);
+        if (GetCarToCollect() is >= 0 and int car)
+            CarManager.Instance.AddBlueprints(car, CarContainer.Instance.GetBlueprint(car));
+        int blueprints = packs * BlueprintPacksContainer.Instance.GetPack(bpPackTier).blueprintCount;
+        BlueprintBox.Add(blueprints, () => CarBlueprintsController.Instance.RandomBlueprintReward(bpPackTier), bpPackTier);
+    }
+
+    private static void HireSomebody()
+    {
+        List<AscendType> free = [.. Array.FindAll(Enum.GetValues<AscendType>(), static member => (int)member > 0 && !AscendManager.HasAscendMember(member))];
+        if (free.Count > 0)
+            AscendManager.AddAscend(free[Rng.Range(0, free.Count)]);
+    }
+}

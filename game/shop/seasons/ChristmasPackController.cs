@@ -1,0 +1,40 @@
+using Engine;
+
+/// <summary>The race's button with the packs of the season, and their windows.</summary>
+public sealed class ChristmasPackController : Component
+{
+    public SceneObject christmasButton = null!;
+    public ChristmasPacksPopup popup = null!;
+    public ChristmasPackInfo infoPopup = null!;
+
+    public static ChristmasPackController? instance => World.One<ChristmasPackController>();
+
+    /// <summary>There is something left to have in this season.</summary>
+    public static bool IsOpen =>
+        FirebaseRemoteHelper.christmasPackActive && CardSetTutorialController.IsCompleted && ChristmasPackData.Packs.Exists(static pack => !ChristmasPackData.PackReceived(pack.id));
+
+    public static ChristmasPackController Build(Transform popups)
+    {
+        var season = new SceneObject(nameof(ChristmasPackController)).Add<ChristmasPackController>();
+        season.popup = ChristmasPacksPopup.Build(popups);
+        season.infoPopup = ChristmasPackInfo.Build(popups);
+        return season;
+    }
+
+    public static void RefreshPackButton()
+    {
+        if (instance is not { } season)
+            return;
+        season.christmasButton.Active = IsOpen;
+        if (season.popup.isActive)
+            season.popup.Refresh();
+        if (season.infoPopup.isActive)
+            season.infoPopup.Close();
+    }
+
+    public void ShowPopup() => popup.Show();
+
+    public void ShowInfoPopup(int packId) => infoPopup.Show(packId);
+
+    protected override void OnStart() => RefreshPackButton();
+}

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+
+/// <summary>The packs of the season, and which of them were had.</summary>
+public sealed class ChristmasPackData : ContentContainer
+{
+    private static ChristmasPackData? instance;
+
+    private readonly List<ChristmasPack> packs = [];
+
+    private ChristmasPackData() => contentName = "Christmas_Pack";
+
+    public static List<ChristmasPack> Packs
+    {
+        get
+        {
+            Init();
+            return instance!.packs;
+        }
+    }
+
+    public static void Init()
+    {
+        instance ??= new ChristmasPackData();
+        instance.Load();
+    }
+
+    public static ChristmasPack? GetPack(int id) => Packs.Find(pack => pack.id == id);
+
+    public static int GetPacksCount() => Packs.Count;
+
+    public static bool PackReceived(int id) => PlayerPrefsController.GetBool(Key(id), false);
+
+    public static void SetPackReceived(int id) => PlayerPrefsController.SetBool(Key(id), true);
+
+    public static bool CanAddReward(string productId) => Packs.Exists(pack => pack.iapId == productId && !PackReceived(pack.id));
+
+    public static void AddPackReward(string productId)
+    {
+        Packs.Find(pack => pack.iapId == productId)?.BuyPack();
+        ChristmasPackController.RefreshPackButton();
+    }
+
+    /// <summary>The first pack is a gift.</summary>
+    public static void AddFreePackReward()
+    {
+        if (Packs is [{ } gift, ..] && !PackReceived(gift.id))
+            Settings.InOneWrite(gift.BuyPack);
+        ChristmasPackController.RefreshPackButton();
+    }
+
+    protected override void ReadRow(Cells row) => packs.Add(new ChristmasPack(row));
+
+    private static string Key(int id) => "christmassPackBought" + id.ToString(CultureInfo.InvariantCulture);
+}

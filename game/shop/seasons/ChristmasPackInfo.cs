@@ -1,0 +1,58 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What a pack of the season holds, and its price.</summary>
+public sealed class ChristmasPackInfo : Popup
+{
+    public int packID;
+
+    private OfferScene scene = null!;
+    private Label title = null!;
+    private Transform content = null!;
+    private ActionButton buy = null!;
+
+    public static ChristmasPackInfo Build(Transform parent)
+    {
+        const float Content = (PrizeTile.Height * 2f) + 10f;
+        var window = Make<ChristmasPackInfo>(parent, "season_title", 516f, OfferScene.Height + 16f + Content + 104f);
+        Transform inside = window.frame.Frame.Transform;
+        window.frame.Title.Transform.Parent!.Object.Active = false;
+        window.scene = OfferScene.Create(inside);
+        window.title = Texts.Add(inside, "", Look.WindowTitle, name: "Title").At(22f, 16f, 400f, 38f);
+        window.title.ShadowColor = Palette.Navy.Fade(0.6f);
+        window.frame.Cross.Object.Active = true;
+        window.frame.Cross.Held(Align.TopRight, 14f, 16f, 44f, 44f);
+        window.frame.Cross.Transform.SetAsLastSibling();
+        window.frame.Cross.Clicked += window.Close;
+        SceneObject place = SceneObject.Ui("Content", inside);
+        place.Add<UiGroup>().Strip(OfferScene.Height + 12f, Content, 16f, 16f);
+        window.content = place.Transform;
+        window.buy = ActionButton.Create(inside, "SeasonBuy", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(18f, 64f, 18f, 18f);
+        window.buy.Clicked += window.ButtonAction;
+        return window;
+    }
+
+    public void Show(int packId)
+    {
+        if (ChristmasPackData.GetPack(packId) is not { } pack)
+            return;
+        packID = packId;
+        for (int i = content.ChildCount - 1; i >= 0; i--)
+            content.GetChild(i).Object.Destroy();
+        List<Prize> prizes = PackPrizes.Of(pack);
+        scene.Show(pack.GetCarToCollect(), prizes);
+        PrizeTile.Spread(content, prizes, 0f, inRow: 4);
+        title.Text = LocalizationManager.GetText(pack.packTitleId);
+        buy.Text = IAPManager.instance.GetPrice(pack.iapId);
+        Open();
+    }
+
+    public override void Close() => Leave();
+
+    public void ButtonAction()
+    {
+        if (ChristmasPackData.GetPack(packID) is { } pack)
+            InAppStore.Buy(pack.iapId);
+    }
+}

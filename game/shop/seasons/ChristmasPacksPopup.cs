@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The packs of the season: a gift, three to buy, and a last one for whoever had them all.</summary>
+public sealed class ChristmasPacksPopup : Popup
+{
+    private const int Packs = 5;
+    private const float RowHeight = 84f;
+
+    public static bool isShowing;
+
+    private readonly List<ChristmasPackItem> packs = [];
+
+    public static ChristmasPacksPopup Build(Transform parent)
+    {
+        var popup = Make<ChristmasPacksPopup>(parent, "season_title", 500f, 60f + (4 * (RowHeight + 10f)) + 14f);
+        popup.frame.Cross.Object.Active = true;
+        popup.frame.Cross.Clicked += popup.Close;
+        Column column = Column.Create(popup.frame.Frame.Transform, 46f, 10f, 16f);
+        for (int i = 0; i < Packs; i++)
+            popup.packs.Add(ChristmasPackItem.Create(column.Transform, i, RowHeight));
+        return popup;
+    }
+
+    public void Show()
+    {
+        Refresh();
+        if (Open())
+            isShowing = true;
+    }
+
+    public void Refresh()
+    {
+        foreach (ChristmasPackItem pack in packs)
+            pack.Refresh();
+        CheckIfAnyPackActive();
+    }
+
+    public override void Close()
+    {
+        if (Leave())
+            isShowing = false;
+    }
+
+    public void CheckIfAnyPackActive()
+    {
+        if (isActive && packs.TrueForAll(static pack => !pack.Object.Active))
+            Close();
+    }
+
+    protected override void OnDestroyed() => isShowing = false;
+}

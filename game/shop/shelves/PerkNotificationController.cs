@@ -1,0 +1,76 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The badge on the shop's tab: a boost was won, a free pack waits, or there is a new offer.</summary>
+public sealed class PerkNotificationController : IngameNotificationController
+{
+    private const float CheckSeconds = 1f;
+
+    private static readonly Saved<bool> savedState = new("DoubleCashNotificationState", false);
+
+    public bool notificationState;
+    public bool shouldShow;
+
+    public static PerkNotificationController? instance => World.One<PerkNotificationController>();
+
+    private static bool IsShopOpen => PremiumShopController.instance is { isShow: true };
+
+    private static bool HasNews =>
+        PremiumShopController.freeBlueprintUnlocked || BlueprintsPacksController.blueprintsToCollect > 0
+        || (PremiumShopController.instance is { cashMultiplier: not null } && BonusCashAds.canShowIndicator);
+
+    public override void SetNotification(bool set)
+    {
+        base.SetNotification(set && !IsShopOpen);
+        notificationState = set;
+    }
+
+    public void NotificationEvent() => SetNotification(true);
+
+    public void ShouldShowNotification() => shouldShow = true;
+
+    /// <summary>The badge that was on when the game ended comes back.</summary>
+    public void ShouldShowNotificationOnStart()
+    {
+        if (savedState.Value)
+            shouldShow = true;
+    }
+
+    /// <summary>The shop opens: there is nothing left to point at.</summary>
+    public void DeactiveNotification()
+    {
+        if (IsShopOpen)
+            base.SetNotification(false);
+    }
+
+    protected override IEnumerator<Wait> CheckCondition()
+    {
+        PerkManager.Instance.AddPerkAction += NotificationEvent;
+        WelcomePackConditions.NextPackAction += NotificationEvent;
+        PremiumShopController.ShowAction = DeactiveNotification;
+        GameController.Instance.BonuCashActiveAction += ShouldShowNotification;
+        ShouldShowNotificationOnStart();
+        yield return default;
+        while (true)
+        {
+            if (!IsShopOpen && (shouldShow || HasNews))
+            {
+                shouldShow = false;
+                SetNotification(true);
+            }
+            yield return new WaitForSeconds(CheckSeconds);
+        }
+    }
+
+    protected override void OnPaused(bool paused) => savedState.Value = notificationState;
+
+    protected override void OnQuit() => savedState.Value = notificationState;
+
+    protected override void OnDestroyed()
+    {
+        PerkManager.Instance.AddPerkAction -= NotificationEvent;
+        WelcomePackConditions.NextPackAction -= NotificationEvent;
+        if (World.One<GameController>() is { } race)
+            race.BonuCashActiveAction -= ShouldShowNotification;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>A boost on the shelf: its button buys one, or uses one that the player has.</summary>
+public sealed class PerkViewController : Component
+{
+    public PerkType perkType;
+    public PerkData? perkName;
+    public ActionButton price = null!;
+    public Label description = null!;
+    public TMProLocalizedLabel nameText = null!;
+    public IconTile icon = null!;
+    public string eventName = "";
+
+    private static PlayerAmountController Wallet => PlayerAmountController.Instance;
+
+    public static PerkViewController Create(Transform parent, PerkType type)
+    {
+        TileColor color = type switch
+        {
+            PerkType.Soft => TileColor.Mint,
+            PerkType.CriticalNitro => TileColor.Coral,
+            _ => TileColor.Amber,
+        };
+        ListRow row = ListRow.Create(parent, "key", color, "", "", 80f);
+        var view = row.Object.Add<PerkViewController>();
+        view.icon = row.Tile;
+        view.nameText = row.Name.At(84f, 10f, 290f, 22f).Localize("");
+        view.description = row.Line.At(84f, 32f, 290f, 38f);
+        view.description.Wraps = true;
+        view.description.Align = Align.TopLeft;
+        view.price = row.AddAction("", ButtonKind.Diamonds, name: "Perk" + ((int)type).ToString(CultureInfo.InvariantCulture));
+        view.price.Clicked += view.ButtonAction;
+        return view;
+    }
+
+    public void Init(PerkType type, PerkData data)
+    {
+        perkType = type;
+        perkName = data;
+        SetName();
+        SetDescription();
+        RefreshButton();
+        SetIcon();
+    }
+
+    public void SetName()
+    {
+        if (perkName != null)
+            nameText.Refresh(perkName.description + "_name");
+    }
+
+    public void SetDescription()
+    {
+        if (perkName == null)
+            return;
+        string id = perkName.description + "_description";
+        if (perkType == PerkType.Soft && GameController.Instance.currentOpponent?.opponent is { } opponent)
+        {
+            BigNumber cash = PerkRewards.RewardForOpponent(opponent) * PerkContainer.Instance.GetAmount(PerkType.Soft);
+            description.Text = LocalizationManager.GetText(id, cash.GetAmount(), "<sprite=0>");
+        }
+        else
+        {
+            description.Text = LocalizationManager.GetText(id);
+        }
+    }
+
+    public void RefreshButton()
+    {
+        int owned = PerkManager.Instance.GetCount(perkType);
+        price.Kind = owned < 1 ? ButtonKind.Diamonds : ButtonKind.Step;
+        if (owned < 1)
+            SetPrice();
+        else
+            price.Text = LocalizationManager.GetText("perk_button_left", owned.ToString(CultureInfo.CurrentCulture));
+    }
+
+    public void SetPrice() => price.Text = "<icon=diamond> " + PerkContainer.Instance.GetCost(perkType).ToString(CultureInfo.CurrentCulture);
+
+    public void SetIcon()
+    {
+        SpriteHolder pictures = SpriteHolder.instance;
+        Picture? picture = perkType switch
+        {
+            PerkType.Soft => pictures.perkCash,
+            PerkType.CriticalNitro => pictures.GetSkillIcon((int)SkillID.Skill_4),
+            PerkType.RandomBlueprint => pictures.randomBlueprintSprite,
+            PerkType.CarChange => pictures.perkKey,
+            _ => null,
+        };
+        if (picture != null)
+            icon.SetIcon(picture);
+    }
+
+    public void ButtonAction()
+    {
+        if (PerkManager.Instance.GetCount(perkType) > 0)
+            UsePerk();
+        else if (PerkContainer.Instance.GetCost(perkType) - Wallet.PremiumAmount.GetAmountFloat() is > 0f and float missing)
+            GUIController.instance.buyDiamondsPopup.Show(missing);
+        else
+            BuyPerk();
+        RefreshButton();
+    }
+
+    /// <summary>A car is changed in the garage, which spends the key.</summary>
+    public void UsePerk()
+    {
+        if (perkType != PerkType.CarChange)
+        {
+            PerkManager.Instance.Use(perkType);
+            return;
+        }
+        PremiumShopController.instance?.Close();
+        GUIController.instance.garage?.Show(false);
+    }
+
+    public void BuyPerk()
+    {
+        BigNumber cost = PerkContainer.Instance.GetCost(perkType);
+        if (Wallet.PremiumAmount < cost)
+            return;
+        if (perkType != PerkType.CarChange)
+            PremiumShopAnalytics(perkType);
+        Settings.InOneWrite(() =>
+        {
+            Wallet.PremiumAmount -= cost;
+            PerkManager.Instance.Add(perkType, 1);
+        });
+        RefreshButton();
+    }
+
+    public void PremiumShopAnalytics(PerkType type)
+    {
+        eventName = type switch
+        {
+            PerkType.Soft => "buy_cash_case_premium_shop",
+            PerkType.CriticalNitro => "buy_nitro_burst_premium_shop",
+            PerkType.RandomBlueprint => "buy_blueprint_pack_premium_shop",
+            _ => eventName,
+        };
+        var hard = new EventParameter("hard_amount", Wallet.PremiumAmount.GetValue());
+        var coins = new EventParameter("guild_coins_amount", Wallet.GuildAmount.GetValue());
+        Events.Log(eventName, LogTo.Both, type == PerkType.RandomBlueprint
+            ? [new EventParameter("car_amount", (long)CarManager.Instance.GetUnlockCarsCount()), hard, coins]
+            : [hard, coins]);
+    }
+}

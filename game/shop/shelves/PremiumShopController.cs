@@ -1,0 +1,173 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The shop: an offer on top, then shelves with diamonds, packs, doubled cash and boosts, and a view with the subscriptions.</summary>
+/// <remarks>It exists, and its clocks run, whether it is open or not.</remarks>
+public sealed partial class PremiumShopController : FullScreenMenu
+{
+    private const int SubscriptionsView = 1;
+    private const float ClockSeconds = 1f;
+    private const float ConditionsSeconds = 5f;
+    private const string ClosingsKey = "premiumClose";
+
+    private static readonly Saved<long> freeBlueprint = new("freeBlueprintUnlocksTime", 0L);
+    private static float? blueprintPause;
+
+    /// <summary>The shop opens.</summary>
+    public static Action? ShowAction;
+
+    public SubscriptionController subscriptionController = null!;
+    public WelcomePackPopup welcomePackPopup = null!;
+    public SpecialDealsController specialDeals = null!;
+
+    /// <summary>Null until somebody sells them.</summary>
+    public BlueprintSpecialPacksController? blueprintSpecialPacks;
+
+    public PremiumTopBar premiumTopBar = null!;
+    public List<PremiumShopGroup> premiumShopGroups = [];
+
+    /// <summary>Null until videos pay for it.</summary>
+    public BonusCashAds? cashMultiplier;
+
+    public PackInfoPopup infoPopup = null!;
+
+    /// <summary>Opens the boxes of blueprints that the shop has given.</summary>
+    public CardBoxController? blueprintPackBoxAnimation;
+
+    private ScrollView shelves = null!;
+    private float timeSpentInShop;
+
+    public static PremiumShopController? instance => World.One<PremiumShopController>();
+
+    /// <summary>Ticks of the moment at which the free pack of blueprints is there; at first that of the first look.</summary>
+    public static long freeBlueprintUnlocksTime
+    {
+        get
+        {
+            if (freeBlueprint.Value == 0L)
+                freeBlueprint.Value = RealNow;
+            return freeBlueprint.Value;
+        }
+        set => freeBlueprint.Value = value;
+    }
+
+    public static bool freeBlueprintUnlocked => ConnectivityManager.Instance.IsInternetConnected() && freeBlueprintUnlocksTime < RealNow;
+
+    /// <summary>Seconds between two free packs of blueprints.</summary>
+    public static float freeBlueprintTimeToAdd =>
+        blueprintPause ??= RemoteConfig.TryGetDouble("FreeBlueprintCooldown", out double seconds) ? (float)seconds : 0f;
+
+    public bool isShow => isActive;
+
+    /// <summary>How often the shop was closed since diamonds were last tapped.</summary>
+    public int premiumClose
+    {
+        get => Settings.GetInt(ClosingsKey);
+        set => Settings.SetInt(ClosingsKey, value);
+    }
+
+    /// <summary>This visit has been reported already.</summary>
+    public bool premiumBuy { get; set; }
+
+    private static long RealNow => PlayfabManager.Instance.RealServerTime.Ticks;
+
+    /// <summary>The offer of the game's start, once nothing stands before it.</summary>
+    public static void ShowWelcomePackPopOnGameStart() => instance?.welcomePackPopup.ShowPopupOnGameStart();
+
+    public static void ShowWelcomePackPopup() => instance?.welcomePackPopup.Show();
+
+    public override void Show()
+    {
+        if (isActive)
+            return;
+        ShowTabs(FirebaseRemoteHelper.subConfig is { SubscriptionActive: true });
+        if (cashMultiplier != null)
+            BonusCashAds.canShowIndicator = false;
+        timeSpentInShop = 0f;
+        Events.Log("shop_entry", isOneTimeEvent: false);
+        GUIController.instance.starterPackButton.ActiveParticles(false);
+        GUIController.instance.tournamentButton?.SetParticleActive(false);
+        base.Show();
+        premiumTopBar.Show();
+        ShowAction?.Invoke();
+        if (cashMultiplier != null)
+            BonusCashAds.UpdateAdsToWatch();
+        Refresh();
+        shelves.VerticalPosition = 1f;
+    }
+
+    public override void Close() => Close(true);
+
+    /// <param name="removeFromBackQueue">The back queue is left either way: a window that isn't open has no business in it.</param>
+    public void Close(bool removeFromBackQueue)
+    {
+        if (!Leave())
+            return;
+        GUIController.instance.starterPackButton.ActiveParticles(true);
+        GUIController.instance.tournamentButton?.SetParticleActive(true);
+        premiumTopBar.Close();
+        premiumBuy = false;
+        premiumClose++;
+        if (timeSpentInShop >= 1f)
+            Events.Log("shop_time", "shop_time", (double)timeSpentInShop, isOneTimeEvent: false);
+        timeSpentInShop = 0f;
+    }
+
+    public void OpenSubscriptionsShop()
+    {
+        if (!isActive)
+        {
+            GUIController.instance.CloseAllWindows();
+            Show();
+        }
+        SwitchTab(SubscriptionsView);
+    }
+
+    public void Refresh()
+    {
+        foreach (PremiumShopGroup group in premiumShopGroups)
+            group.Refresh();
+    }
+
+    protected override void OnStart()
+    {
+        IAPManager.instance.Init();
+        cashMultiplier?.InitDoubleCash();
+        if (cashMultiplier != null)
+            StartRoutine(cashMultiplier.TimerCoroutine());
+        blueprintSpecialPacks?.Init();
+        StartRoutine(RunClocks());
+        StartRoutine(CheckConditions());
+        subscriptionController.ShowPopupOnGameStart();
+    }
+
+    protected override void OnStep()
+    {
+        if (isActive)
+            timeSpentInShop += Time.deltaTime;
+    }
+
+    protected override void OnDestroyed() => SubscriptionController.subscriptionRefreshAction = null;
+
+    private IEnumerator<Wait> RunClocks()
+    {
+        while (true)
+        {
+            specialDeals.UpdateTimer();
+            blueprintSpecialPacks?.UpdateTimer();
+            cashMultiplier?.RefreshCooldown();
+            (InAppStore.Current as BudgetStore)?.Plan.Check();
+            yield return Wait.Unscaled(ClockSeconds);
+        }
+    }
+
+    private IEnumerator<Wait> CheckConditions()
+    {
+        while (true)
+        {
+            blueprintSpecialPacks?.CheckConditions();
+            yield return Wait.Unscaled(ConditionsSeconds);
+        }
+    }
+}

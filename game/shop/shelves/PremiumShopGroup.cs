@@ -1,0 +1,32 @@
+using Engine;
+
+/// <summary>Where a group stands in the shop, from top to bottom.</summary>
+public enum Shelf
+{
+    Offer,
+    Season,
+    Diamonds,
+    BlueprintPacks,
+    SpecialBlueprintPacks,
+    DoubleCash,
+    Boosts,
+}
+
+/// <summary>A group of the shop's list. Whatever is put into its transform stands one below the other under its title.</summary>
+public class PremiumShopGroup : Component
+{
+    public Shelf Shelf { get; internal set; }
+
+    /// <summary>The shop opens, or something in it has changed.</summary>
+    public virtual void Refresh()
+    {
+    }
+
+    /// <summary>A line of the shelf in which things stand side by side; height as drawn.</summary>
+    public Transform AddLine(float height, string name = "Line")
+    {
+        SceneObject line = SceneObject.Ui(name, Transform);
+        line.Rect.Size = Look.Px(516f, height);
+        return line.Transform;
+    }
+}

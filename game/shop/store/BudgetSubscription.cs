@@ -1,0 +1,75 @@
+using System;
+using System.Globalization;
+
+/// <summary>The running subscription of the <see cref="BudgetStore"/>: it renews from the play budget until it is cancelled or the budget is too small.</summary>
+public sealed class BudgetSubscription(BudgetStore store)
+{
+    private static readonly Saved<string> product = new("StoreSubscription", "");
+    private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
+    private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
+
+    /// <summary>The lengths of tiers that were tried for free, as ";7;30;".</summary>
+    private static readonly Saved<string> tried = new("StoreTrials", ";");
+
+    public event Action? Changed;
+
+    public string? Product => product.Value.Length == 0 ? null : product.Value;
+
+    /// <summary>It renews at this moment, or ends where it was cancelled.</summary>
+    public DateTime End => endsAt.Value ?? DateTime.MinValue;
+
+    public bool IsCancelled => cancelled.Value;
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    public bool HasFreeTrial(string productId) => Tier(productId) is { subTrialTime: > 0 } tier && !tried.Value.Contains(Mark(tier), StringComparison.Ordinal);
+
+    /// <summary>What was paid for runs on; nothing more is taken.</summary>
+    public void Cancel()
+    {
+        cancelled.Value = true;
+        PlayerPrefsController.SaveAll();
+        Changed?.Invoke();
+    }
+
+    /// <summary>Takes it back, as long as the subscription runs.</summary>
+    public void Resume()
+    {
+        cancelled.Value = false;
+        PlayerPrefsController.SaveAll();
+        Changed?.Invoke();
+    }
+
+    /// <summary>Renews or ends what is due.</summary>
+    public void Check()
+    {
+        bool changed = false;
+        while (Product is { } running && End <= Now)
+        {
+            changed = true;
+            if (!IsCancelled && Tier(running) is { subTime: > 0 } tier && store.Find(running) is { } sold && PlayBudget.Spend(sold.Price))
+                endsAt.Value = End.AddDays(tier.subTime);
+            else
+                product.Value = "";
+        }
+        if (!changed)
+            return;
+        PlayerPrefsController.SaveAll();
+        Changed?.Invoke();
+    }
+
+    internal void Begin(string productId, bool isFree)
+    {
+        if (Tier(productId) is not { } tier)
+            return;
+        product.Value = productId;
+        cancelled.Value = false;
+        endsAt.Value = Now.AddDays(isFree ? tier.subTrialTime : tier.subTime);
+        if (isFree)
+            tried.Value += Mark(tier)[1..];
+    }
+
+    private static SubscriptionData? Tier(string productId) => SubscriptionContainer.GetSubscriptions().Find(tier => tier.iapId == productId);
+
+    private static string Mark(SubscriptionData tier) => ";" + tier.subTime.ToString(CultureInfo.InvariantCulture) + ";";
+}

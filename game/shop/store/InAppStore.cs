@@ -1,0 +1,42 @@
+/// <summary>The store that this build of the game sells through.</summary>
+public static class InAppStore
+{
+    private static IStore? current;
+
+    public static IStore Current
+    {
+        get => current ??= new BudgetStore();
+        set => current = value;
+    }
+
+    public static bool IsReady => Current.IsReady;
+
+    /// <summary>
+    /// What every buy button does: without a connection it says so, without the sign-in that the store needs it starts that,
+    /// and else the store asks for the money.
+    /// </summary>
+    /// <returns>Whether the store was asked.</returns>
+    public static bool Buy(string productId)
+    {
+        if (!CanBuy())
+            return false;
+        Current.Purchase(productId);
+        return true;
+    }
+
+    /// <summary>The part of <see cref="Buy"/> before the store is asked.</summary>
+    public static bool CanBuy()
+    {
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+        {
+            GUIController.instance.noInternetPopup.Show();
+            return false;
+        }
+        if (Current.NeedsSignIn && !SocialMedia.IsLoggedToGoogle())
+        {
+            SocialMedia.LoginToGoogle();
+            return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,60 @@
+using System;
+
+/// <summary>
+/// The money that the shop's prices are paid with. It is nobody's real money: some comes in every week, and up to a limit
+/// it can be saved, so that choosing means something.
+/// </summary>
+public static class PlayBudget
+{
+    private const double Week = 7.0;
+
+    private static readonly Saved<float> saved = new("PlayBudget", -1f);
+    private static readonly Saved<DateTime?> countedAt = new("PlayBudgetTime", null);
+
+    /// <summary>In dollars, to the cent.</summary>
+    public static decimal Amount
+    {
+        get
+        {
+            double weekly = FirebaseRemoteHelper.playBudgetWeekly;
+            // Everybody begins with the first week's money.
+            double had = saved.Value < 0f ? weekly : saved.Value;
+            double all = Math.Min(had + (Weeks * weekly), Math.Max(FirebaseRemoteHelper.playBudgetLimit, had));
+            // A price that was saved for to the cent must not fail by a rounding.
+            return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
+        }
+    }
+
+    /// <summary>A clock that was turned back brings nothing twice, and one that was years ahead keeps nobody waiting.</summary>
+    private static double Weeks
+    {
+        get
+        {
+            double days = countedAt.Value is { } time ? (Now - time).TotalDays : 0.0;
+            return Math.Max(days, 0.0) / Week;
+        }
+    }
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    /// <summary>Begins to count; to be called at every start.</summary>
+    public static void Init()
+    {
+        if (countedAt.Value is { } time && time <= Now.AddDays(Week))
+            return;
+        saved.Value = (float)Amount;
+        countedAt.Value = Now;
+    }
+
+    /// <returns>False where it doesn't suffice; then nothing is spent.</returns>
+    public static bool Spend(decimal price)
+    {
+        decimal amount = Amount;
+        if (price > amount)
+            return false;
+        saved.Value = (float)(amount - price);
+        if (countedAt.Value is not { } time || time < Now)
+            countedAt.Value = Now;
+        return true;
+    }
+}

@@ -1,0 +1,41 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The store's question before it takes the money of the play budget.</summary>
+public sealed partial class PurchasePopup : Popup
+{
+    private Action? buy;
+    private ActionButton yes = null!;
+    private Label text = null!;
+    private TMProLocalizedLabel small = null!;
+
+    public void Show(StoreProduct product, bool isTrial, Action onBuy)
+    {
+        decimal budget = PlayBudget.Amount;
+        bool canPay = isTrial || product.Price <= budget;
+        buy = canPay ? onBuy : null;
+        text.Text = canPay
+            ? isTrial ? LocalizationManager.GetText("store_trial", Dollars(product.Price)) : LocalizationManager.GetText("store_pay", Dollars(product.Price), Dollars(budget))
+            : LocalizationManager.GetText("store_short", Dollars(product.Price), Dollars(budget));
+        small.Refresh(canPay ? "store_no_money" : "store_saving", Dollars(FirebaseRemoteHelper.playBudgetWeekly), Dollars(FirebaseRemoteHelper.playBudgetLimit));
+        yes.Kind = canPay ? ButtonKind.Main : ButtonKind.Neutral;
+        yes.Text = LocalizationManager.GetText(!canPay ? "popup_ok" : isTrial ? "store_try" : "store_buy");
+        Open();
+    }
+
+    public override void Close() => Leave();
+
+    /// <summary>Two decimals, and the sign in front as everywhere on price tags.</summary>
+    public static string Dollars(decimal amount) => "$" + amount.ToString("0.##", System.Globalization.CultureInfo.CurrentCulture) switch
+    {
+        { } whole when amount == Math.Floor(amount) => whole,
+        _ => amount.ToString("0.00", System.Globalization.CultureInfo.CurrentCulture),
+    };
+
+    private void Answer()
+    {
+        if (Leave())
+            buy?.Invoke();
+    }
+}

@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The shop's view with the tiers of subscription.</summary>
+public sealed class SubscriptionController : Component
+{
+    /// <summary>Another tier may be active now.</summary>
+    public static Action? subscriptionRefreshAction;
+
+    public SubscriptionPopup popup = null!;
+
+    private readonly List<SubscriptionItem> spawnedSubscriptions = [];
+    private Transform subscriptionItemsParent = null!;
+
+    public static SubscriptionController? instance => World.One<SubscriptionController>();
+
+    public static SubscriptionController Build(Transform view, Transform popups)
+    {
+        var tiers = view.Object.Add<SubscriptionController>();
+        ScrollView list = ScrollList.Create(view, spacing: 12f, name: "Tiers");
+        tiers.subscriptionItemsParent = list.Content!;
+        tiers.popup = SubscriptionPopup.Build(popups);
+        return tiers;
+    }
+
+    public void RefreshSubscriptionItems()
+    {
+        if (spawnedSubscriptions.Count == 0)
+            SpawnSubscriptions();
+        foreach (SubscriptionItem item in spawnedSubscriptions)
+            item.RefreshSubscription();
+    }
+
+    /// <summary>The longest one first. A trial and its plain twin share a place.</summary>
+    public void SpawnSubscriptions()
+    {
+        List<SubscriptionData> tiers = SubscriptionContainer.GetSubscriptions();
+        List<bool>? shown = FirebaseRemoteHelper.subConfig?.SubActiveShop;
+        for (int i = 0; i < tiers.Count; i++)
+        {
+            if (shown == null || i >= shown.Count || shown[i])
+                spawnedSubscriptions.Add(SubscriptionItem.Create(subscriptionItemsParent, i));
+            if (tiers[i].subTrialTime > 0)
+                i++;
+        }
+        foreach (SubscriptionItem item in spawnedSubscriptions)
+            item.Transform.SetAsFirstSibling();
+        Texts.Add(subscriptionItemsParent, "", Look.Second, Palette.Text2, Align.Center, "Note").Sized(516f, 30f).Localize("sub_until_cancelled");
+    }
+
+    /// <summary>Nothing opens by itself: the tiers stand in the shop.</summary>
+    public void ShowPopupOnGameStart()
+    {
+    }
+
+    /// <inheritdoc cref="ShowPopupOnGameStart"/>
+    public void AddStageCompleted(bool canShow)
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        subscriptionRefreshAction += RefreshSubscriptionItems;
+        RefreshSubscriptionItems();
+    }
+
+    protected override void OnDisabled() => subscriptionRefreshAction -= RefreshSubscriptionItems;
+}

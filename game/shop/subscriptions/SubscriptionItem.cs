@@ -1,0 +1,98 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>A tier in the shop: what it gives, its car, and a button with the price; the running one says until when.</summary>
+public sealed class SubscriptionItem : Component
+{
+    public const float Height = 232f;
+
+    private const int Lines = 4;
+
+    private static readonly (uint Left, uint Middle, uint Right, uint Line)[] looks =
+    [
+        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
+        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
+        (0x4B2B9C, 0x7542BE, 0xA86BD8, 0xC9A6FF),
+        (0x7A3F7E, 0xB84A72, 0xF0A060, 0xFFE08A),
+    ];
+
+    /// <summary>The tier of this place in the table; it may be the plain twin of a trial.</summary>
+    public int subID;
+
+    public SubscriptionData? subscription;
+
+    private readonly Label[] benefits = new Label[Lines];
+    private Shape face = null!;
+    private Label title = null!;
+    private Label line = null!;
+    private Label renewal = null!;
+    private ActionButton buttonText = null!;
+    private ActionButton cancel = null!;
+    private CarPortrait mainIcon = null!;
+
+    private static BudgetSubscription? Plan => (InAppStore.Current as BudgetStore)?.Plan;
+
+    private bool IsActive => subscription != null && SubscriptionContainer.GetActiveSubscription().subTime == subscription.subTime;
+
+    public static SubscriptionItem Create(Transform parent, int id)
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.Row, "Tier" + id.ToString(CultureInfo.InvariantCulture)).Sized(516f, Height);
+        var item = face.Object.Add<SubscriptionItem>();
+        item.subID = id;
+        item.face = face;
+        item.mainIcon = CarPortrait.Create(face.Transform).Held(Align.TopRight, 6f, 6f, 240f, 153f);
+        item.title = Texts.Add(face.Transform, "", Look.PanelTitle, name: "Title").At(18f, 12f, 270f, 32f);
+        item.line = Texts.Add(face.Transform, "", Look.Body, name: "Line").At(18f, 42f, 270f, 20f);
+        for (int i = 0; i < Lines; i++)
+            item.benefits[i] = Texts.Add(face.Transform, "", Look.Body, name: "Benefit").At(18f, 70f + (i * 25f), 290f, 22f);
+        item.renewal = Texts.Add(face.Transform, "", Look.Second, name: "Renewal").Held(Align.BottomLeft, 18f, 28f, 196f, 38f);
+        item.renewal.Wraps = true;
+        item.cancel = ActionButton.Create(face.Transform, "CancelPlan", "").Held(Align.BottomRight, 170f, 16f, 118f, 46f);
+        item.cancel.Clicked += item.CancelOrResume;
+        item.buttonText = ActionButton.Create(face.Transform, "Subscribe" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Main).Held(Align.BottomRight, 14f, 14f, 146f, 50f);
+        item.buttonText.Clicked += item.ButtonClick;
+        item.RefreshSubscription();
+        return item;
+    }
+
+    public void RefreshSubscription()
+    {
+        if (SubscriptionContainer.GetSubscription(subID) is not { } tier)
+            return;
+        subscription = tier;
+        subID = tier.id;
+        (uint left, uint middle, uint right, uint edge) = looks[int.Clamp(tier.id, 0, looks.Length - 1)];
+        face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(20f) };
+        mainIcon.Car = tier.carId > 0 ? tier.carId : 1;
+        title.Text = LocalizationManager.GetText(tier.titleTranslationId);
+        line.Text = tier.carId > 0 ? LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId)) : LocalizationManager.GetText("sub_no_car");
+        System.Collections.Generic.List<string> lines = SubscriptionTexts.Benefits(tier);
+        for (int i = 0; i < Lines; i++)
+            benefits[i].Text = i < lines.Count ? lines[i] : "";
+        buttonText.Set(IsActive ? Offer.Done : Offer.Ready, LocalizationManager.GetText(IsActive ? "subscription_active" : InAppStore.Current.HasFreeTrial(tier.iapId) ? "store_try" : "subscribe_button"));
+        bool canCancel = IsActive && Plan != null;
+        cancel.Object.Active = canCancel;
+        renewal.Text = canCancel
+            ? LocalizationManager.GetText(Plan!.IsCancelled ? "sub_ends" : "sub_renews", Plan.End.ToString("M", CultureInfo.GetCultureInfo(LocalizationManager.CurrentLangId)))
+            : SubscriptionTexts.Price(tier);
+        if (canCancel)
+            cancel.Text = LocalizationManager.GetText(Plan!.IsCancelled ? "sub_keep" : "sub_cancel");
+    }
+
+    /// <summary>All that the tier gives, and the way to buy it.</summary>
+    public void ButtonClick()
+    {
+        if (subscription != null)
+            SubscriptionController.instance?.popup.Show(subscription);
+    }
+
+    /// <summary>One click ends it, another takes that back.</summary>
+    private void CancelOrResume()
+    {
+        if (Plan is { IsCancelled: true })
+            Plan.Resume();
+        else
+            Plan?.Cancel();
+    }
+}

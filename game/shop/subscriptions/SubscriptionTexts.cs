@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>Says in plain numbers what a tier gives, the best first.</summary>
+public static class SubscriptionTexts
+{
+    public static List<string> Benefits(SubscriptionData tier)
+    {
+        var lines = new List<string>();
+        Add(!tier.swipeAdsEnabled, "skip-forward", "sub_no_clips");
+        Add(tier.doubleOfflineCash, "moon-stars", "sub_away");
+        Add(tier.ascendMultiplier > 0f, "arrow-fat-up", "sub_ascend", Percent(tier.ascendMultiplier));
+        Add(tier.doubleCash, "coins", "sub_cash");
+        Add(tier.additionalBpPremiumPack > 0, "blueprint", "sub_blueprints", Text(tier.additionalBpPremiumPack));
+        Add(tier.doubleRewardStreaks, "list-checks", "sub_streaks");
+        Add(tier.collectorBonus > 0f, "ticket-flat", "sub_tickets", Text(tier.collectorBonus));
+        Add(tier.swipeBonus > 0f, "trophy", "sub_swipe", Percent(tier.swipeBonus));
+        Add(tier.additionalGarageBpTournaments > 0, "flag-checkered", "sub_cups", Text(tier.additionalGarageBpTournaments));
+        Add(tier.lessAdsForBlueprint > 0, "monitor-play", "sub_fewer_clips", Text(5 - tier.lessAdsForBlueprint));
+        return lines;
+
+        void Add(bool has, string icon, string id, params string[] values)
+        {
+            if (has)
+                lines.Add($"<color=#FFDF8F><icon={icon}></color>  {LocalizationManager.GetText(id, values)}");
+        }
+    }
+
+    /// <summary>"$3.99 a week", with the free days before it.</summary>
+    public static string Price(SubscriptionData tier)
+    {
+        string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), PurchasePopup.Dollars(tier.price));
+        return InAppStore.Current.HasFreeTrial(tier.iapId) ? LocalizationManager.GetText("sub_free_first", Text(tier.subTrialTime), price) : price;
+    }
+
+    private static string PeriodOf(SubscriptionData tier) => tier.subTime switch
+    {
+        < 14 => "week",
+        < 100 => "month",
+        _ => "year",
+    };
+
+    private static string Percent(float share) => (share * 100f).ToString("0", CultureInfo.CurrentCulture);
+
+    private static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+}

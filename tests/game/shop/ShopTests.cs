@@ -1,0 +1,41 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The shop's shelves, and the popup for whoever is short of diamonds.</summary>
+public class ShopTests : RaceTest
+{
+    private static PremiumShopController Shop => PremiumShopController.instance!;
+
+    [Theory]
+    [InlineData(199.9f, 0)]
+    [InlineData(200f, 1)]
+    [InlineData(3199f, 3)]
+    [InlineData(3200f, 4)]
+    public void TheShortageDecidesWhichDiamondsAreOffered(float missing, int pack)
+    {
+        OpenRace();
+        BuyDiamondsPopup popup = GUIController.instance.buyDiamondsPopup;
+        popup.Show(missing);
+        Assert.Equal((pack, 4), (popup.iapSmall.iapID, popup.iapBig.iapID));
+        Assert.True(IAPContainer.Instance.GetNormalIAP(pack)!.Whole(0) >= missing || pack == 4);
+    }
+
+    [Fact]
+    public void ClosingAShopThatIsNotOpenDoesNothingAndAnOpenOneCountsOnce()
+    {
+        OpenRace();
+        Shop.Close();
+        MenuPanel.instance.Close();
+        Assert.Equal(0, Shop.premiumClose);
+        Shop.Show();
+        Headless.Run(1);
+        Assert.False(GUIController.instance.IsBackQueueEmpty());
+        InputFeed.Press(Key.Back);
+        Headless.Run(1);
+        Shop.Close();
+        Assert.Equal((1, false, true), (Shop.premiumClose, Shop.isShow, GUIController.instance.IsBackQueueEmpty()));
+        Assert.Equal(0, Log.Errors);
+    }
+}

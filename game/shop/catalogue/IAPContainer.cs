@@ -57,7 +57,7 @@ public sealed class IAPContainer : ContentContainer
             pack.amount.Add(float.TryParse(piece, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : 0f);
     }
 
-    public IAPData? GetIAP(string id) => normal.Find(pack => pack.iapID == id) ?? starterPacks.Find(pack => pack.iapID == id);
+    public IAPData? GetIAP(string id) => Find(normal, id) ?? Find(starterPacks, id);
 
     public float GetPrice(string id) => GetIAP(id)?.price ?? 0f;
 
@@ -79,6 +79,17 @@ public sealed class IAPContainer : ContentContainer
         if (starterPacks.Find(pack => pack.iapID == id) is not { } half)
             return "";
         return starterPacks.Find(pack => pack.type == IAPType.DoublePack && (pack.Whole(0) == half.id || pack.Whole(1) == half.id))?.iapID ?? "";
+    }
+
+    /// <summary>Asked for every second by the offers, so without any garbage.</summary>
+    private static IAPData? Find(List<IAPData> packs, string id)
+    {
+        foreach (IAPData pack in packs)
+        {
+            if (pack.iapID == id)
+                return pack;
+        }
+        return null;
     }
 
     protected override void ReadRow(Cells row)

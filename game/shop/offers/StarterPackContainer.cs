@@ -12,6 +12,9 @@ public sealed class StarterPackContainer : ContentContainer
 
     public List<StarterPackData> starterPacks = [];
 
+    private int mythicStart = -1;
+    private int mythicCount;
+
     private StarterPackContainer() => contentName = "starterpack_conditions";
 
     public static StarterPackContainer Instance
@@ -31,11 +34,21 @@ public sealed class StarterPackContainer : ContentContainer
     public int GetStarterPackIndex(string productId) => starterPacks.FindIndex(pack => pack.iapID == productId);
 
     /// <summary>The mythic offers stand one below the other.</summary>
-    public int GetMythicPackStartIndex() => GetStarterPackIndex(FirstMythical);
+    public int GetMythicPackStartIndex() => mythicStart;
 
-    public int GetMythicPacksCount() => starterPacks.FindAll(static pack => pack.iapID.Contains(Mythical, StringComparison.Ordinal)).Count;
+    public int GetMythicPacksCount() => mythicCount;
 
-    protected override void ReadRow(Cells row) => starterPacks.Add(new StarterPackData
+    protected override void ReadRow(Cells row)
+    {
+        StarterPackData offer = Read(row);
+        if (offer.iapID == FirstMythical)
+            mythicStart = starterPacks.Count;
+        if (offer.iapID.Contains(Mythical, StringComparison.Ordinal))
+            mythicCount++;
+        starterPacks.Add(offer);
+    }
+
+    private static StarterPackData Read(Cells row) => new()
     {
         id = row.Int(0),
         iapID = row.Text(1),
@@ -52,5 +65,5 @@ public sealed class StarterPackContainer : ContentContainer
         timeAfterPurchaseStarterPack = row.Int(12) * Minute,
         timeAfterShowStarterPack = row.Int(13) * Minute,
         missingCardsMythic = row.Int(14),
-    });
+    };
 }

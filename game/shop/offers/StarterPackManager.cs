@@ -83,7 +83,7 @@ public sealed partial class StarterPackManager : Component
 
     public bool TryShowPack(int index)
     {
-        if (StarterPackContainer.Instance.GetStarterPack(index) is not { } offer || StarterPackBuyed(offer.iapID) || !CheckConditions(offer, index))
+        if (StarterPackContainer.Instance.GetStarterPack(index) is not { } offer || !CheckConditions(offer, index) || StarterPackBuyed(offer.iapID))
             return false;
         Show(index);
         // A car comes once, bought or not.

@@ -108,7 +108,12 @@ public sealed class WelcomePackConditions : ContentContainer
         PremiumShopController.ShowWelcomePackPopup();
     }
 
-    public static void Refresh() => SpecialDealsController.instance?.Refresh();
+    /// <summary>A closed shop is refreshed when it opens.</summary>
+    public static void Refresh()
+    {
+        if (SpecialDealsController.instance is { Object.ActiveInTree: true } deals)
+            deals.Refresh();
+    }
 
     protected override void ReadRow(Cells row) => packs.Add(new WelcomePackCondData(
         row.Int(0),

@@ -16,8 +16,10 @@ public sealed class PerkNotificationController : IngameNotificationController
     private static bool IsShopOpen => PremiumShopController.instance is { isShow: true };
 
     private static bool HasNews =>
-        PremiumShopController.freeBlueprintUnlocked || BlueprintsPacksController.blueprintsToCollect > 0
-        || (PremiumShopController.instance is { cashMultiplier: not null } && BonusCashAds.canShowIndicator);
+        PremiumShopController.instance is { } shop
+        && (BlueprintsPacksController.blueprintsToCollect > 0
+            || (shop.cashMultiplier != null && BonusCashAds.canShowIndicator)
+            || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));
 
     public override void SetNotification(bool set)
     {
@@ -53,7 +55,8 @@ public sealed class PerkNotificationController : IngameNotificationController
         yield return default;
         while (true)
         {
-            if (!IsShopOpen && (shouldShow || HasNews))
+            // A badge that is lit needs no reason, and asking for the connection is dear.
+            if (!IsShopOpen && notificationIcon is not { Active: true } && (shouldShow || HasNews))
             {
                 shouldShow = false;
                 SetNotification(true);

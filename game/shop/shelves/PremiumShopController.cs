@@ -52,7 +52,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
         set => freeBlueprint.Value = value;
     }
 
-    public static bool freeBlueprintUnlocked => ConnectivityManager.Instance.IsInternetConnected() && freeBlueprintUnlocksTime < RealNow;
+    public static bool freeBlueprintUnlocked => freeBlueprintUnlocksTime < RealNow && ConnectivityManager.Instance.IsInternetConnected();
 
     /// <summary>Seconds between two free packs of blueprints.</summary>
     public static float freeBlueprintTimeToAdd =>
@@ -122,6 +122,17 @@ public sealed partial class PremiumShopController : FullScreenMenu
             Show();
         }
         SwitchTab(SubscriptionsView);
+    }
+
+    /// <summary>Whether somebody sells something of this kind.</summary>
+    public bool Has(Shelf shelf)
+    {
+        foreach (PremiumShopGroup group in premiumShopGroups)
+        {
+            if (group.Shelf == shelf)
+                return true;
+        }
+        return false;
     }
 
     public void Refresh()

@@ -22,11 +22,11 @@ public sealed class SpecialDealsController : PremiumShopGroup
     public void UpdateTimer()
     {
         // Asked for even while nobody looks: the next offer comes when its time has come.
-        string left = TimeLeft;
+        _ = WelcomePackConditions.timeToFinishPack;
         if (welcomeOffer.Object.ActiveInTree)
-            welcomeOffer.UpdateTimer(left);
+            welcomeOffer.UpdateTimer(TimeLeft);
         if (specialOffer.Object.ActiveInTree)
-            specialOffer.UpdateTimer(left);
+            specialOffer.UpdateTimer(TimeLeft);
     }
 
     internal static void Show(SpecialDealItem welcome, SpecialDealItem special)

@@ -71,8 +71,8 @@ public sealed class WindowTests : RaceTest
     public void ATapOnAPadlockIsATapOnTheRaceBeforeTheMenuWasEverOpen()
     {
         OpenRace();
-        RectTransform tab = MenuPanel.instance.lockerController.bar.Tabs[4].Rect;
-        InputFeed.Tap(new Vector2(Screen.Width - 30f, tab.Size.Y * 0.2f * Screen.PixelsPerUnit));
+        RectTransform tab = MenuPanel.instance.lockerController.bar.Tabs[2].Rect;
+        InputFeed.Tap(new Vector2(Screen.Width / 2f, tab.Size.Y * 0.2f * Screen.PixelsPerUnit));
         Headless.Frames(2);
         Assert.Equal(1, PlayerDataController.tapCount.Value);
     }

@@ -96,7 +96,7 @@ public static class PackPrizes
             PerkType.CriticalNitro => ("fire", 0xFF8B85u),
             _ => ("key", 0xFFC24Au),
         };
-        return new Prize(icon, LocalizationManager.GetText("perk_" + Text((int)type) + "_name"), Prize.Times(count)) { Tint = tint };
+        return new Prize(icon, NameOf(type), Prize.Times(count)) { Tint = tint };
     }
 
     public static Prize Car(int car) => new("car-profile", CarName(car)) { Tint = 0xFFC24A };
@@ -129,6 +129,9 @@ public static class PackPrizes
         if (perk.amount > 0)
             prizes.Add(Perk((PerkType)perk.perkId, perk.amount));
     }
+
+    private static string NameOf(PerkType type) =>
+        PerkContainer.Instance.GetPerkData(type) is { } perk ? LocalizationManager.GetText(perk.description + "_name") : "";
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -12,6 +12,7 @@ internal static class ShopWiring
         shop.specialDeals = shop.AddShelf<SpecialDealsController>(Shelf.Offer);
         shop.specialDeals.Fill();
         shop.AddShelf<DiamondPacksController>(Shelf.Diamonds, "shop_diamonds");
+        shop.cashMultiplier = BonusCashAds.Build(shop.AddShelf<PremiumShopGroup>(Shelf.DoubleCash, "prize_double").Transform);
         shop.AddShelf<SpecialBoostController>(Shelf.Boosts, "shop_boosts");
         yield return null;
 

@@ -85,6 +85,9 @@ public sealed partial class BonusCashAds : Component
             canShowIndicator = true;
         button.Interactable = isReady && adsToWatch > 0;
         button.Kind = button.Interactable ? ButtonKind.Main : ButtonKind.Neutral;
+        // The shop asks every second, also while it is closed.
+        if (!Object.ActiveInTree)
+            return;
         if (isReady && adsToWatch > 0)
             adsLeft.Refresh("swipe_ads_left", Text(adsToWatch), Text(FirebaseRemoteHelper.doubleCashAdLimit));
         else if (isReady)
@@ -191,6 +194,8 @@ public sealed partial class BonusCashAds : Component
     {
         double seconds = ((AdRewardController.doubleCashEnd.Value ?? DateTime.MinValue) - ServerTime).TotalSeconds;
         GameController.Instance.BonuCashIsActive = seconds > 0.0;
+        if (!Object.ActiveInTree)
+            return;
         if (seconds > 0.0)
             timeLeft.Refresh("premium_cash_video_time", TimeText.Of(seconds));
         else

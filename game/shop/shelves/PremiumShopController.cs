@@ -93,6 +93,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
         ShowAction?.Invoke();
         if (cashMultiplier != null)
             BonusCashAds.UpdateAdsToWatch();
+        cashMultiplier?.RefreshCooldown();
         Refresh();
         shelves.VerticalPosition = 1f;
     }

@@ -109,7 +109,6 @@ public class VideoButtonTests : RaceTest
         FirebaseRemoteHelper.doubleCashAdLimit = 5;
         FirebaseRemoteHelper.swipeAdLimit = 10;
         Race.StopGame();
-        BonusCashAds.Build(GUIController.instance.Transform);
         Headless.Frames(2);
     }
 
@@ -173,6 +172,7 @@ public class VideoButtonTests : RaceTest
                 click = gui.tapRewardAdPopup.ShowAd;
                 break;
             default:
+                PremiumShopController.instance!.Show();
                 click = World.Need<BonusCashAds>().ShowAd;
                 break;
         }

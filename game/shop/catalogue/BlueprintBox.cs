@@ -14,6 +14,6 @@ public static class BlueprintBox
         var cars = new List<int>(count);
         for (int i = 0; i < count; i++)
             cars.Add(draw());
-        PurchaseShow.Add(() => PremiumShopController.instance?.blueprintPackBoxAnimation?.InstantiateBlueprintBox(look, cars));
+        PurchaseShow.Add(() => CarBlueprintsController.ShowBox(look, cars));
     }
 }

@@ -34,7 +34,7 @@ public sealed class CarStarterPackWindowController : StarterPackWindowController
     {
         if (CarContainer.Instance.GetCar(car) is not { } data)
             return;
-        int count = System.Math.Min(data.bonus.Count, MostBonuses);
+        int count = System.Math.Min(data.bonus.Length, MostBonuses);
         float width = (484f - (10f * (count - 1))) / System.Math.Max(count, 1);
         for (int i = 0; i < count; i++)
         {

@@ -12,7 +12,7 @@ public sealed class OfferScene : Component
     private static readonly Vector3[] places = [new(0f, 36f, 128f), new(-122f, 62f, 92f), new(122f, 62f, 92f)];
 
     private readonly Image[] things = new Image[places.Length];
-    private CarPortrait car = null!;
+    private OfferCar car = null!;
     private Rays rays = null!;
 
     public static OfferScene Create(Transform parent)
@@ -24,7 +24,7 @@ public sealed class OfferScene : Component
         scene.rays = Rays.Create(o.Transform, Palette.AmberText.Fade(0.4f)).Held(Align.Center, 0f, -24f, 460f, 460f);
         for (int i = places.Length - 1; i >= 0; i--)
             scene.things[i] = Pictures.Icon(o.Transform, "diamond", name: "Thing").Held(Align.Center, places[i].X, 0f, places[i].Z, places[i].Z);
-        scene.car = CarPortrait.Create(o.Transform).Held(Align.Center, 0f, 0f, 470f, 300f);
+        scene.car = OfferCar.Create(o.Transform).Held(Align.Center, 0f, 0f, 470f, 300f);
         scene.car.Rect.AnchoredPosition = Look.Px(0f, -30f);
         return scene;
     }

@@ -21,9 +21,6 @@ public sealed partial class PremiumShopController : FullScreenMenu
     public WelcomePackPopup welcomePackPopup = null!;
     public SpecialDealsController specialDeals = null!;
 
-    /// <summary>Null until somebody sells them.</summary>
-    public BlueprintSpecialPacksController? blueprintSpecialPacks;
-
     public PremiumTopBar premiumTopBar = null!;
     public List<PremiumShopGroup> premiumShopGroups = [];
 
@@ -148,7 +145,6 @@ public sealed partial class PremiumShopController : FullScreenMenu
         cashMultiplier?.InitDoubleCash();
         if (cashMultiplier != null)
             StartRoutine(cashMultiplier.TimerCoroutine());
-        blueprintSpecialPacks?.Init();
         StartRoutine(RunClocks());
         StartRoutine(CheckConditions());
         subscriptionController.ShowPopupOnGameStart();
@@ -166,8 +162,8 @@ public sealed partial class PremiumShopController : FullScreenMenu
     {
         while (true)
         {
-            specialDeals.UpdateTimer();
-            blueprintSpecialPacks?.UpdateTimer();
+            foreach (PremiumShopGroup group in premiumShopGroups)
+                group.UpdateTimer();
             cashMultiplier?.RefreshCooldown();
             (InAppStore.Current as BudgetStore)?.Plan.Check();
             yield return Wait.Unscaled(ClockSeconds);
@@ -178,7 +174,8 @@ public sealed partial class PremiumShopController : FullScreenMenu
     {
         while (true)
         {
-            blueprintSpecialPacks?.CheckConditions();
+            foreach (PremiumShopGroup group in premiumShopGroups)
+                group.CheckConditions();
             yield return Wait.Unscaled(ConditionsSeconds);
         }
     }

@@ -22,6 +22,16 @@ public class PremiumShopGroup : Component
     {
     }
 
+    /// <summary>Called every second, whether the shop is open or not.</summary>
+    public virtual void UpdateTimer()
+    {
+    }
+
+    /// <summary>Called every five seconds, for what comes up by itself.</summary>
+    public virtual void CheckConditions()
+    {
+    }
+
     /// <summary>A line of the shelf in which things stand side by side; height as drawn.</summary>
     public Transform AddLine(float height, string name = "Line")
     {

@@ -19,7 +19,7 @@ public sealed class SpecialDealsController : PremiumShopGroup
 
     public override void Refresh() => Show(welcomeOffer, specialOffer);
 
-    public void UpdateTimer()
+    public override void UpdateTimer()
     {
         // Asked for even while nobody looks: the next offer comes when its time has come.
         _ = WelcomePackConditions.timeToFinishPack;

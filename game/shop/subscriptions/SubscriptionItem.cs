@@ -9,6 +9,9 @@ public sealed class SubscriptionItem : Component
 
     private const int Lines = 4;
 
+    /// <summary>On the picture of a tier that brings no car.</summary>
+    private const int WeekCar = 1;
+
     private static readonly (uint Left, uint Middle, uint Right, uint Line)[] looks =
     [
         (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
@@ -29,7 +32,7 @@ public sealed class SubscriptionItem : Component
     private Label renewal = null!;
     private ActionButton buttonText = null!;
     private ActionButton cancel = null!;
-    private CarPortrait mainIcon = null!;
+    private Image mainIcon = null!;
 
     private static BudgetSubscription? Plan => (InAppStore.Current as BudgetStore)?.Plan;
 
@@ -41,7 +44,7 @@ public sealed class SubscriptionItem : Component
         var item = face.Object.Add<SubscriptionItem>();
         item.subID = id;
         item.face = face;
-        item.mainIcon = CarPortrait.Create(face.Transform).Held(Align.TopRight, 6f, 6f, 240f, 153f);
+        item.mainIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.TopRight, 8f, 8f, 216f, 150f);
         item.title = Texts.Add(face.Transform, "", Look.PanelTitle, name: "Title").At(18f, 12f, 270f, 32f);
         item.line = Texts.Add(face.Transform, "", Look.Body, name: "Line").At(18f, 42f, 270f, 20f);
         for (int i = 0; i < Lines; i++)
@@ -64,7 +67,7 @@ public sealed class SubscriptionItem : Component
         subID = tier.id;
         (uint left, uint middle, uint right, uint edge) = looks[int.Clamp(tier.id, 0, looks.Length - 1)];
         face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(20f) };
-        mainIcon.Car = tier.carId > 0 ? tier.carId : 1;
+        mainIcon.Picture = SpriteHolder.instance.GetCarIcon(tier.carId > 0 ? tier.carId : WeekCar);
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
         line.Text = tier.carId > 0 ? LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId)) : LocalizationManager.GetText("sub_no_car");
         System.Collections.Generic.List<string> lines = SubscriptionTexts.Benefits(tier);

@@ -1,23 +1,21 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A still picture of one of the player's cars, taken once by a camera of its own on nothing but its shadow.</summary>
-public sealed class CarPortrait : Component
+/// <summary>One of the player's cars on a turntable of its own, filmed for as long as it is shown.</summary>
+public sealed class OfferCar : Component
 {
     private const int Layer = 14;
     private const int Width = 720;
     private const int Height = 460;
 
-    /// <summary>Frames until a new car stands on its wheels and has its paint.</summary>
-    private const int Poses = 3;
+    private const float DegreesPerSecond = 14f;
 
-    /// <summary>Far below the road, and apart from each other.</summary>
+    /// <summary>Far below the road.</summary>
     private static readonly Vector3 studio = new(0f, -1400f, 0f);
-    private static int places;
 
     private RenderPicture picture = null!;
     private SceneObject? set;
-    private int poses;
+    private Transform? turntable;
 
     /// <summary>The car's number; below 0 there is none.</summary>
     public int Car
@@ -34,11 +32,11 @@ public sealed class CarPortrait : Component
 
     = -1;
 
-    public static CarPortrait Create(Transform parent, int car = -1, string name = "Car")
+    public static OfferCar Create(Transform parent, int car = -1, string name = "Car")
     {
         SceneObject o = SceneObject.Ui(name, parent);
         RenderPicture picture = o.Add<RenderPicture>();
-        CarPortrait portrait = o.Add<CarPortrait>();
+        OfferCar portrait = o.Add<OfferCar>();
         portrait.picture = picture;
         portrait.Car = car;
         return portrait;
@@ -54,12 +52,13 @@ public sealed class CarPortrait : Component
     {
         Leave();
         picture.Enabled = Car >= 0;
-        if (Car < 0 || !Renderer.IsDrawing || World.One<CarHolder>() is not { } cars || Car >= cars.carModelsGarage.Length)
+        if (Car < 0 || !Object.ActiveInTree || !Renderer.IsDrawing || World.One<CarHolder>() is not { } cars || Car >= cars.carModelsGarage.Length)
             return;
         picture.Target ??= new RenderTarget("portrait", Width, Height);
         set = new SceneObject("Studio");
-        set.Transform.Position = studio + new Vector3(++places * 40f, 0f, 0f);
-        Car model = cars.carModelsGarage[Car].Create(set.Transform);
+        set.Transform.Position = studio;
+        turntable = new SceneObject("Turntable", set.Transform).Transform;
+        Car model = cars.carModelsGarage[Car].Create(turntable);
         model.DeactivateCurved();
         model.rotateWeels = false;
         model.setRotation!.AutoDisableAnimOverDistance = false;
@@ -76,21 +75,22 @@ public sealed class CarPortrait : Component
         camera.Light = Daylights.Golden;
         camera.ShadowCentre = set.Transform.Position;
         camera.Target = picture.Target;
-        poses = 0;
-        camera.AfterDraw += _ => poses++;
     }
 
     protected override void OnStep()
     {
-        if (poses >= Poses)
-            Leave();
+        if (Life.Alive(set))
+            turntable!.LocalEulerAngles = new Vector3(0f, (Clock.UnscaledTime * DegreesPerSecond) % 360f, 0f);
     }
+
+    protected override void OnEnabled() => Take();
+
+    protected override void OnDisabled() => Leave();
 
     private void Leave()
     {
         if (Life.Alive(set))
             set.Destroy();
         set = null;
-        poses = 0;
     }
 }

@@ -8,6 +8,7 @@ internal static class CardsWiring
     public static IEnumerator Build(IngameParts parts)
     {
         parts.Game.boxController = CardBoxController.Build(parts.Shows);
+        parts.Shop.blueprintPackBoxAnimation = parts.Game.boxController;
         yield return null;
 
         parts.Game.cardMenu = CardsMenuController.Build(parts.Menu.cardsMenu, parts.OverRace);

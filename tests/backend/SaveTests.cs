@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Linq;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
+using Server;
 using Xunit;
 
 namespace Backend.Tests;
@@ -72,5 +73,42 @@ public sealed class SaveTests(PostgresServer postgres)
         await mine.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
         Assert.Equal(0, await mine.Result("OverrideFacebook", copy));
         Assert.Equal("theirs", (string)(await mine.Saved())["playerPrefs"]!["texts"]!);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_name_in_a_call_gives_no_rights(Store store)
+    {
+        using World world = new(store, postgres);
+        Device mine = await world.Join();
+        Device other = await world.Join();
+        await other.Save("texts", "theirs");
+        foreach ((string script, string parameter, int unknown, int refused) in new[]
+        {
+            ("GetUserData", "User", 1000, 1000), ("GetSecondTitleUserData", "User", 1000, 1000), ("OverrideFacebook", "PlayFabId", 1000, 1000),
+            ("RemovePlayer", "PlayerID", 20, 20), ("AcceptRequest", "PlayerID", 20, 20), ("ChangeLeader", "PlayerID", 20, 20),
+        })
+        {
+            JsonObject parameters = new() { [parameter] = other.Player, ["Keys"] = new JsonArray("texts"), ["IsAccepted"] = true };
+            Assert.Equal((script, refused), (script, await mine.Result(script, parameters)));
+            parameters[parameter] = "NOBODY";
+            Assert.Equal((script, unknown), (script, await mine.Result(script, parameters)));
+        }
+        Assert.Empty((JsonObject)(await mine.Saved())["playerPrefs"]!);
+        // Another's ticket is worth nothing either: it is not the one that signs in the session's name.
+        mine.Ticket = "made up";
+        Assert.Equal(7, await mine.Save("texts", "x"));
+    }
+
+    [Theory, OnPostgres]
+    public async Task Servers_that_start_at_once_share_one_new_database(Store store)
+    {
+        Assert.Equal(Store.Postgres, store);
+        string place = postgres.NewDatabase();
+        long[] counts = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Task.Run(async () =>
+        {
+            using PostgresDatabase database = new(place);
+            return (await database.Run(work => work.First("SELECT COUNT(*) AS players FROM players")))!.Long("players");
+        })));
+        Assert.All(counts, count => Assert.Equal(0, count));
     }
 }

@@ -1,0 +1,196 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Two players and their guild, each at an own computer, one after the other.</summary>
+public class GuildTests : RaceTest
+{
+    private readonly TestService service = new();
+    private readonly Computer anna;
+    private readonly Computer berta;
+
+    public GuildTests()
+    {
+        anna = new Computer(service);
+        berta = new Computer(service);
+    }
+
+    private static GuildData Guild => GuildManager.MyGuildData!.guildData!;
+
+    private static GUIController Gui => GUIController.instance;
+
+    [Fact]
+    public void AGuildIsFoundedJoinedHandedOverAndLeft()
+    {
+        Play(anna);
+        BigNumber diamonds = PlayerAmountController.Instance.PremiumAmount = 500;
+        Assert.True(Ask(result => GuildManager.CreateGuild("Slow Lane Legends", 3, Color.Hex(0xFF8000), result)));
+        Assert.Equal(diamonds - 200, PlayerAmountController.Instance.PremiumAmount);
+        Assert.Equal(new CrestData(3, Color.Hex(0xFF8000)), GuildManager.GetCrestData(Guild.data));
+        Assert.True(Guild.AmILeader());
+        Assert.False(Ask(result => GuildManager.CreateGuild("Another one", 0, Color.White, result)));
+        Assert.Equal(diamonds - 200, PlayerAmountController.Instance.PremiumAmount);
+        Assert.True(Tell((done, fail) => PlayFabGuild.SetIsOpen(false, done, fail)));
+        anna.SwitchOff();
+
+        Play(berta);
+        Assert.True(Ask(result => GuildManager.JoinGuild("slow lane legends", result)));
+        Assert.False(GuildManager.IsPlayerInGuild);
+        Assert.Equal(GuildStatus.Request, GuildManager.MyGuildData!.playerGuildStatus.status);
+        string id = PlayFabAuthentication.PlayFabId!;
+        berta.SwitchOff();
+
+        Play(anna);
+        Assert.Equal(id, Assert.Single(Guild.requestList!).playfabID);
+        Assert.True(Ask(result => GuildManager.GuildRequest(id, true, result)));
+        Assert.True(Ask(result => GuildManager.ChangeLeader(id, result)));
+        Assert.False(Ask(result => GuildManager.RemovePlayer(id, result)));
+        anna.SwitchOff();
+
+        Play(berta);
+        Assert.True(GuildManager.IsPlayerInGuild);
+        Assert.True(Guild.AmILeader());
+        string other = GuildManager.PlayerListWithoutLeader(GuildManager.MyGuildData).Single(player => player.playfabID != id).playfabID!;
+        Assert.True(Ask(result => GuildManager.RemovePlayer(other, result)));
+        Assert.True(Ask(result => GuildManager.LeaveGuild(result)));
+        Assert.False(GuildManager.IsPlayerInGuild);
+        berta.SwitchOff();
+
+        // Whoever was sent away hears of it once, with the guild's name.
+        Play(anna);
+        Assert.False(GuildManager.IsPlayerInGuild);
+        Assert.True(GuildManager.TellKickedOut());
+        Assert.Contains("Slow Lane Legends", Gui.failPopup.popupText.Text, StringComparison.Ordinal);
+        Assert.False(GuildManager.TellKickedOut());
+    }
+
+    [Fact]
+    public void ExperienceLeavesInWholePointsAndComesBackIfItDidNotArrive()
+    {
+        Join("Redline 2");
+        GuildManager.AddGuildExp(5.5f, null);
+        int before = Guild.exp;
+        service.Lost.Add("UpdateExp");
+        Ask(GuildManager.SendExp);
+        Assert.Equal(5.5f, GuildManager.ExpToSend);
+        service.Lost.Clear();
+        Assert.True(Ask(GuildManager.SendExp));
+        Assert.Equal((before + 5, 0.5f), (Guild.exp, GuildManager.ExpToSend));
+    }
+
+    [Fact]
+    public void TheBoostRunsDownAndEndsWithItsTime()
+    {
+        Join("Redline 2");
+        PlayerAmountController.Instance.PremiumAmount = 100;
+        Assert.Equal(1f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
+        float? all = null;
+        GuildManager.BuyGuildTime(3600f, fromShop: true, seconds => all = seconds);
+        Headless.Run(0.5);
+        Assert.Equal(3600f, all!.Value, 1f);
+        Assert.Equal(70, PlayerAmountController.Instance.PremiumAmount);
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
+        Clock.SetDate(Clock.UtcNow.AddMinutes(59));
+        Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
+        Clock.SetDate(Clock.UtcNow.AddMinutes(2));
+        Assert.Equal((1f, 0), (GuildManager.GetGuildMultiplier(GuildManager.MyGuildData), GuildManager.GetGuildBonus));
+    }
+
+    [Fact]
+    public void TheWindowComesBackToItsOverviewBeforeItCloses()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.True(Gui.mainGuildPopup.isActive);
+        Gui.mainGuildPopup.OpenShop();
+        Gui.BackAction();
+        Assert.True(Gui.mainGuildPopup.isActive && Gui.mainGuildPopup.summaryPane.Object.Active);
+        Gui.BackAction();
+        Assert.False(Gui.mainGuildPopup.isActive);
+        Assert.True(Gui.IsBackQueueEmpty());
+
+        // An answer that comes after ten seconds finds the window open, and opens no second one.
+        service.Slow.Add("GetMyGuildData");
+        Gui.OpenGuildPane();
+        Headless.Run(11.0);
+        Assert.True(Gui.mainGuildPopup.isActive);
+        service.Release();
+        Headless.Run(1.0);
+        Gui.BackAction();
+        Assert.False(Gui.mainGuildPopup.isActive);
+        Assert.True(Gui.IsBackQueueEmpty());
+    }
+
+    [Fact]
+    public void AMessageThatIsNotSentStaysInTheField()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenChat();
+        Headless.Run(0.5);
+        GuildChatController chat = Gui.mainGuildPopup.chatPane;
+        Say(chat, "Hello <b>you</b>");
+        Assert.Contains(World.All<GuildMessage>(), row => row.Message is { isOwn: true, message: "Hello <b>you</b>" });
+        service.Lost.Add("SendMessageAndRefresh");
+        Say(chat, "Anybody?");
+        Assert.Equal("Anybody?", chat.inputText.Text);
+        Assert.True(chat.sendButton.IsWaiting);
+        service.Lost.Clear();
+        Headless.Run(PlayFabHelper.PatienceAfterRefusal);
+        chat.EnterText();
+        Headless.Run(0.5);
+        Assert.Equal("", chat.inputText.Text);
+    }
+
+    [Theory]
+    [InlineData("2026-03-02T12:00:00", "168:00:00")]
+    [InlineData("2026-03-02T10:20:00", "01:40:00")]
+    [InlineData("2026-03-05T13:00:01", "94:59:59")]
+    public void TheWeekEndsOnItsDayAndHour(string now, string left)
+    {
+        TimeSpan time = MembersPane.getTimeLeft(new DateTime(2026, 1, 5, 12, 0, 0), DateTime.Parse(now, CultureInfo.InvariantCulture));
+        Assert.Equal(left, TimeText.Clock(time.TotalSeconds));
+    }
+
+    private static void Say(GuildChatController chat, string text)
+    {
+        chat.inputText.Text = text;
+        chat.EnterText();
+        Headless.Run(0.5);
+    }
+
+    /// <summary>Begins at this computer, with the race on the screen.</summary>
+    private static void Play(Computer computer)
+    {
+        computer.SwitchOn(logsIn: false);
+        OpenRace();
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1.0);
+    }
+
+    private void Join(string name)
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Assert.True(Ask(result => GuildManager.CreateGuild(name, 0, Color.White, result)));
+    }
+
+    private static bool Ask(Action<Action<bool>> call)
+    {
+        bool? answer = null;
+        call(result => answer = result);
+        Headless.Run(0.5);
+        Assert.NotNull(answer);
+        return answer.Value;
+    }
+
+    private static bool Tell(Action<EmptyResult, Error> call) => Ask(result => call(() => result(true), (_, _) => result(false)));
+}

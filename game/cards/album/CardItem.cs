@@ -98,7 +98,7 @@ public sealed class CardItem : Component
 
     private static ActionButton Corner(CardItem item, string name, string icon)
     {
-        ActionButton button = ActionButton.Create(item.Transform, name, $"<icon={icon}>", size: Look.Body).Held(Align.TopRight, 9f, 96f, 33f, 32f);
+        ActionButton button = ActionButton.Create(item.Transform, name, $"<icon={icon}>", size: Look.Section).Held(Align.TopRight, 9f, 96f, 33f, 32f);
         TapRoom.Around(button, 6f, 6f);
         return button;
     }

@@ -38,6 +38,8 @@ public sealed partial class CardBoxController
     };
 
     private Shape stage = null!;
+    private UiGroup stageGroup = null!;
+    private Cover cover = null!;
 
     /// <summary>Everything on the stage; a wide window shows it smaller.</summary>
     private RectTransform content = null!;
@@ -64,6 +66,8 @@ public sealed partial class CardBoxController
     private SoundSource waitSound = null!;
     private Tween? boxMotion;
     private Tween? cardMotion;
+    private Tween? fade;
+    private bool isOpen;
 
     public static CardBoxController Build(Transform parent)
     {
@@ -71,7 +75,8 @@ public sealed partial class CardBoxController
         o.Rect.Fill();
         var show = o.Add<CardBoxController>();
         show.stage = Pictures.Panel(o.Transform, night, "Stage").Filling();
-        show.stage.Object.Add<Cover>();
+        show.cover = show.stage.Object.Add<Cover>();
+        show.stageGroup = show.stage.Object.Add<UiGroup>();
         show.stage.Object.Add<Button>().Clicked += show.MakeActionOnBox;
         SceneObject content = SceneObject.Ui("Content", show.stage.Transform);
         show.content = content.Rect.Place(new Vector2(0.5f), new Vector2(0.5f), Vector2.Zero, stageSize);
@@ -138,6 +143,7 @@ public sealed partial class CardBoxController
         box.Color = Color.White;
         rays.Color = Palette.Edge.Fade(0.35f);
         light.Color = Color.Clear;
+        isOpen = false;
         cardHolder.Object.Active = false;
         title.Text = hint.Text = "";
         bonus.Object.Active = counter.Object.Active = skip.Object.Active = false;
@@ -159,7 +165,7 @@ public sealed partial class CardBoxController
     /// <summary>It breathes, and knocks now and then: something wants out.</summary>
     protected override void OnStep()
     {
-        if (current == null || boxMotion is { IsDone: false } || light.Color.A > 0f)
+        if (current == null || isOpen || boxMotion is { IsDone: false })
             return;
         double time = Clock.UnscaledTimeAsDouble;
         double knock = time % 1.6;
@@ -176,11 +182,12 @@ public sealed partial class CardBoxController
         SetCounter(0, show.Pieces);
         float from = Look.Px(ClosedBoxY);
         float to = Look.Px(OpenBoxY);
-        light.Color = Color.White.Fade(0.01f);
+        isOpen = true;
         MoveBox(OpenSeconds, t =>
         {
             PlaceBox(from + ((to - from) * t), 1f + (0.16f * MathF.Sin(t * MathF.PI)), 0f);
-            light.Color = Color.White.Fade(0.05f + (0.6f * t));
+            // The light comes out when the box has sat down.
+            light.Color = Color.White.Fade(0.65f * MathF.Max(0f, (t * 2f) - 1f));
         });
     }
 
@@ -230,7 +237,7 @@ public sealed partial class CardBoxController
     /// <summary>The card comes out of the box with its back to the player; its light tells what is to come.</summary>
     private void Rise(int rarity)
     {
-        Color glow = RarityLook.Light(rarity);
+        var glow = Color.Lerp(RarityLook.Light(rarity), RarityLook.Middle(rarity), 0.5f);
         float from = Look.Px(OpenBoxY + 40f);
         float to = Look.Px(CardY);
         cardHolder.Object.Active = true;
@@ -242,22 +249,23 @@ public sealed partial class CardBoxController
             float tremble = way < 1f ? 0f : MathF.Sin(t * 70f) * rarity * 0.5f;
             PlaceCard(from + ((to - from) * up), 0.25f + (0.75f * up), 1f, tremble);
             cardGroup.Opacity = MathF.Min(1f, way * 3f);
-            rays.Color = Color.Lerp(Palette.Edge, glow, way).Fade(0.35f + (0.2f * way));
+            rays.Color = Color.Lerp(Palette.Edge, glow, way).Fade(0.35f + (0.3f * way));
         });
     }
 
-    private void TurnCard(int rarity, BoxShow.Find find)
+    private void TurnCard() => MoveCard(TurnSeconds, t =>
     {
-        MoveCard(TurnSeconds, t =>
-        {
-            SetFace(isFront: t > 0.5f);
-            PlaceCard(Look.Px(CardY), 1f + (0.08f * MathF.Sin(t * MathF.PI)), MathF.Max(MathF.Abs(1f - (t * 2f)), 0.02f), 0f);
-        });
-        title.Text = current!.HasBlueprints ? Say("cards_reveal_blueprint") : Say("cards_reveal_" + CardLook.Number(rarity));
+        SetFace(isFront: t > 0.5f);
+        PlaceCard(Look.Px(CardY), 1f + (0.08f * MathF.Sin(t * MathF.PI)), MathF.Max(MathF.Abs(1f - (t * 2f)), 0.02f), 0f);
+    });
+
+    private void ShowWords(BoxShow show, BoxShow.Find find, int rarity)
+    {
+        title.Text = Say(show.HasBlueprints ? "cards_reveal_blueprint" : "cards_reveal_" + CardLook.Number(rarity));
         title.Color = RarityLook.Light(rarity);
         Motion.Pop(title, 0.3f);
         copiesStar.Object.Active = find.Count > 1;
-        newChip.Object.Active = find.IsNew || (!current.HasBlueprints && !TutorialController.GetCardTutorialFinish());
+        newChip.Object.Active = find.IsNew || (!show.HasBlueprints && !TutorialController.GetCardTutorialFinish());
         bonus.Object.Active = true;
         Motion.Pop(bonus, 0.25f);
         hint.Text = "<icon=hand-tap> " + Say("cards_next_hint");
@@ -270,6 +278,18 @@ public sealed partial class CardBoxController
         PlaceCard(Look.Px(CardY + (60f * t)), 1f - (0.25f * t), 1f, 0f);
         cardGroup.Opacity = 1f - t;
     });
+
+    /// <summary>The race shows through only while the stage comes or goes.</summary>
+    private void FadeStage(bool isOn)
+    {
+        fade?.Stop();
+        float from = stage.Object.Active ? stageGroup.Opacity : 0f;
+        float to = isOn ? 1f : 0f;
+        stage.Object.Active = true;
+        stageGroup.BlocksInput = isOn;
+        cover.Enabled = false;
+        fade = Tween.Run(this, FadeSeconds, t => stageGroup.Opacity = from + ((to - from) * t), done: () => stage.Object.Active = cover.Enabled = isOn);
+    }
 
     private void SetFace(bool isFront)
     {

@@ -12,6 +12,7 @@ public sealed partial class CardBoxController : Component, IClose
     private const float RiseSeconds = 0.3f;
     private const float TurnSeconds = 0.35f;
     private const float LeaveSeconds = 0.16f;
+    private const float FadeSeconds = 0.2f;
 
     /// <summary>After the cards tutorial's box its next step comes when the last card has gone.</summary>
     private const float TutorialDelay = 1.2f;
@@ -66,12 +67,12 @@ public sealed partial class CardBoxController : Component, IClose
         if (!waiting.TryDequeue(out current))
         {
             scope?.Close();
-            stage.Object.Active = false;
+            FadeStage(isOn: false);
             return;
         }
         scope ??= new WindowScope(this, WindowHolds.Screen | WindowHolds.Camera);
         scope.Open();
-        stage.Object.Active = true;
+        FadeStage(isOn: true);
         playing = StartRoutine(Play(current));
     }
 
@@ -118,8 +119,10 @@ public sealed partial class CardBoxController : Component, IClose
                 yield return new WaitForSeconds(RiseSeconds + suspense[rarity]);
 
                 sound.PlayOnce(Sounds.Clip(revealSounds[rarity]));
-                TurnCard(rarity, find);
-                yield return new WaitForSeconds(TurnSeconds);
+                TurnCard();
+                yield return new WaitForSeconds(TurnSeconds * 0.6f);
+                ShowWords(show, find, rarity);
+                yield return new WaitForSeconds(TurnSeconds * 0.4f);
 
                 for (StartWaiting(); !tapped;)
                     yield return null;

@@ -12,6 +12,16 @@ internal static class TournamentsWiring
         gui.tournamentProgress.praise.Label.FontSize = Look.Px(40f);
         gui.competition = CompetitionController.Build(parts.Windows);
         parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition);
-        yield break;
+        yield return null;
+
+        SideButton cup = parts.Sides.Add(Side.Right, "flag-checkered", "hud_cup", gui.OpenTournament, static () => TournamentButtonController.IsOpen);
+        gui.tournamentButton = TournamentButtonController.Add(cup);
+        gui.startTournamentPopup = StartTournamentPopup.Build(parts.Popups);
+        gui.activeTournamentPopup = ActiveTournamentPopup.Build(parts.Popups);
+        yield return null;
+
+        gui.finishTournamentPopup = FinishTournamentPopup.Build(parts.Popups);
+        gui.rewardsPanePopup = RewardsPanePopup.Build(parts.Popups);
+        OnlineTournaments.Build(parts.Popups);
     }
 }

@@ -19,7 +19,7 @@ public sealed class LeagueTrack : Component
     private readonly Shape[] stops = new Shape[Stops];
     private readonly Label[] numbers = new Label[Stops];
     private Shape driven = null!;
-    private Component car = null!;
+    private Image car = null!;
     private Component bubble = null!;
     private Label division = null!;
     private Label next = null!;
@@ -37,7 +37,7 @@ public sealed class LeagueTrack : Component
             track.numbers[i] = Texts.Add(track.stops[i].Transform, "", Look.Body, align: Align.Center).Filling();
             track.numbers[i].Bold = true;
         }
-        track.car = Pictures.Icon(track.Transform, "car-profile", Palette.AmberText, "Car").Held(Align.TopLeft, 0f, 0f, 58f, 58f);
+        track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car").Held(Align.TopLeft, 0f, 0f, 84f, 57f);
         Shape tip = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Text], Corner = Look.Px(9f) }, "Here").Held(Align.TopLeft, 0f, 14f, 112f, 28f);
         Texts.Add(tip.Transform, "", Look.Second, Palette.Navy, Align.Center).Filling(8f, 0f, 8f, 0f).Localize("league_here");
         track.bubble = tip;
@@ -62,6 +62,7 @@ public sealed class LeagueTrack : Component
         next.Text = league.Index + 1 < League.Count
             ? LocalizationManager.GetText("league_next", toGo.ToString(CultureInfo.CurrentCulture), LocalizationManager.GetText(League.Of(stage + toGo).TitleId))
             : "";
+        car.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
         roll?.Stop();
         float from = shown;
         float to = league.Division;
@@ -81,9 +82,9 @@ public sealed class LeagueTrack : Component
     {
         shown = stop;
         float x = PlaceOf(stop);
-        car.Rect.AnchoredPosition = Look.Px(x - 12f, 0f);
+        car.Rect.AnchoredPosition = Look.Px(x - 25f, 0f);
         driven.Rect.Width = Look.Px(x + 1f);
         // Near the end of the way there is only room behind the car.
-        bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 54f : x - 132f, -14f);
+        bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 64f : x - 140f, -14f);
     }
 }

@@ -1,10 +1,14 @@
-/// <summary>Leagues and tournaments, once there are any.</summary>
+/// <content>The windows of leagues and tournaments.</content>
 public sealed partial class GUIController
 {
     public CompetitionController? competition;
     public MenuCompetitionController? competitionMenuView;
     public TournamentButtonController? tournamentButton;
     public TournamentProgress? tournamentProgress;
+    public StartTournamentPopup startTournamentPopup = null!;
+    public ActiveTournamentPopup activeTournamentPopup = null!;
+    public FinishTournamentPopup finishTournamentPopup = null!;
+    public RewardsPanePopup rewardsPanePopup = null!;
 
     public void ShowCompetition()
     {

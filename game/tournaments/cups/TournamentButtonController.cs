@@ -1,0 +1,79 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What the race's button of the tournaments tells.</summary>
+public enum TournamentButtonState
+{
+    TournamentInactive = 0,
+    JoinToTournament = 1,
+    InTournament = 2,
+    GetReward = 3,
+}
+
+/// <summary>The race's entrance to the tournaments: it says whether there is one to join, how long the present one runs, or that a prize waits.</summary>
+public sealed class TournamentButtonController : Component
+{
+    private const float AskSeconds = 1f;
+
+    private SideButton button = null!;
+    private Pulse pulse = null!;
+    private TournamentButtonState state;
+    private bool isCalm;
+    private float untilAsked;
+
+    /// <summary>Who has never ascended would lose his first run by joining.</summary>
+    public static bool IsOpen => PlayerDataController.AscendsCount >= 1;
+
+    public static TournamentButtonController Add(SideButton button)
+    {
+        var controller = button.Object.Add<TournamentButtonController>();
+        controller.button = button;
+        controller.pulse = button.Object.Add<Pulse>();
+        controller.SetState(TournamentButtonState.TournamentInactive);
+        return controller;
+    }
+
+    public void SetActive(bool value)
+    {
+        Object.Active = value && IsOpen;
+        SetState(TournamentManager.GetButtonState());
+    }
+
+    /// <summary>It calls the player only while no window is open.</summary>
+    public void SetParticleActive(bool value)
+    {
+        isCalm = !value;
+        Refresh();
+    }
+
+    public void SetState(TournamentButtonState newState)
+    {
+        state = IsOpen ? newState : TournamentButtonState.TournamentInactive;
+        Refresh();
+    }
+
+    protected override void OnStep()
+    {
+        untilAsked -= Time.unscaledDeltaTime;
+        if (untilAsked > 0f)
+            return;
+        untilAsked = AskSeconds;
+        SetState(TournamentManager.GetButtonState());
+    }
+
+    private void Refresh()
+    {
+        bool calls = state is TournamentButtonState.JoinToTournament or TournamentButtonState.GetReward;
+        button.Badge.Count = calls ? -1 : 0;
+        pulse.Enabled = calls && !isCalm;
+        button.Text = state switch
+        {
+            TournamentButtonState.JoinToTournament => LocalizationManager.GetText("hud_cup_join"),
+            TournamentButtonState.GetReward => LocalizationManager.GetText("hud_cup_finished"),
+            TournamentButtonState.InTournament when TournamentManager.Current is { Ends: { } end } => TimeLeft(end),
+            _ => LocalizationManager.GetText("hud_cup"),
+        };
+    }
+
+    private static string TimeLeft(System.DateTime end) => TimeText.Of((end - PlayfabManager.Instance.ServerTime).TotalSeconds);
+}

@@ -1,0 +1,237 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+using CupPrize = Quorvi.PlayFabPhotonPlugin.Prize;
+
+/// <content>The end of a tournament: its prize, the reports, and the reminders for those who are away.</content>
+public sealed partial class TournamentManager
+{
+    private const string FinishAnalyticsKey = "FinishAnalyticsSent";
+    private const string FinishedTypeKey = "FinishedTournamentId";
+    private const string FinishTimeKey = "TournamentFinishTimeTicks";
+    private const string CompetitionKey = "tournamentKey";
+    private const string StartSessionsKey = "tournamentStartSessions";
+    private const string StartTimeKey = "startTournamentTime";
+
+    /// <summary>Seconds before the end of joining at which a reminder comes.</summary>
+    private const double LastCall = 3600.0;
+
+    /// <summary>
+    /// The prize that the service was asked to hand over: its tournament and what it holds. It is kept from before the question until it
+    /// is paid, so that neither a lost answer nor a crash costs it, and no second answer pays it again.
+    /// </summary>
+    private static readonly Saved<string> collecting = new("tournamentPrize", "");
+
+    private static BoolResult? collectRewardResult;
+    private static Routine? nextCollect;
+
+    /// <summary>Drivers in the last standings.</summary>
+    public static int playersAmount { get; set; }
+
+    /// <summary>When the last tournament ended for the player.</summary>
+    public static DateTime finishTime
+    {
+        get => new(long.TryParse(Settings.GetString(FinishTimeKey, "0"), CultureInfo.InvariantCulture, out long ticks) ? ticks : 0L);
+        private set => Settings.SetString(FinishTimeKey, value.Ticks.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>The countdown to the end is over.</summary>
+    public static void FinishTournament()
+    {
+        if (Current is { timeToEnd: not null } joined)
+            PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (kind, _) => nextInit = Instance.StartRoutine(InitLater(PauseAfter(kind))));
+    }
+
+    /// <summary>Asks for the prize of the ended tournament.</summary>
+    /// <param name="position">The place, from 0.</param>
+    /// <param name="result">Told true when it has been paid, false if that will take longer.</param>
+    public static void CollectReward(int position, BoolResult? result)
+    {
+        if (ToCollect is not { } tournament)
+        {
+            result?.Invoke(false);
+            return;
+        }
+        collectRewardResult = result;
+        int bracket = tournament.GetRewardIndex((int)tournament.rangeValue, position);
+        Reward reward = tournament.GetReward((int)tournament.rangeValue, position) ?? new Reward(0, 0, []);
+        var text = new StringBuilder(string.Create(CultureInfo.InvariantCulture, $"{tournament.name};{bracket}"));
+        foreach (CupPrize prize in reward.prizes)
+            text.Append(CultureInfo.InvariantCulture, $";{prize.name}:{prize.count}");
+        collecting.Value = text.ToString();
+        PlayerPrefsController.SaveAll();
+        AskForReward();
+    }
+
+    /// <summary>Counts the hours of play since the join.</summary>
+    public static string FinishTime()
+    {
+        TimeSpan played = TimeSpan.FromSeconds(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat(StartTimeKey));
+        return played.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What the reports of joining, ending and collecting are called; none for some kinds.</summary>
+    /// <param name="word">"start", "finish" or "reward".</param>
+    /// <param name="type">The kind of the tournament.</param>
+    internal static string? EventName(string word, TournamentType type) => (type, Settings.GetInt(CompetitionKey)) switch
+    {
+        (TournamentType.Premium, _) => "vip_tournament_" + word,
+        (TournamentType.Regional, 1) => $"regional_tournament_{word}_cash",
+        (TournamentType.Regional, 0) => $"regional_tournament_{word}_races",
+        (TournamentType.Regular, 1) => $"world_tournament_{word}_cash",
+        (TournamentType.Regular, 0) => $"world_tournament_{word}_races",
+        _ => null,
+    };
+
+    /// <summary>The player joins now.</summary>
+    internal static void NoteStart()
+    {
+        Settings.SetInt(StartSessionsKey, (int)AnalyticsCounters.instance.sessionsSinceFirstStart);
+        Settings.SetFloat(StartTimeKey, AnalyticsCounters.instance.timeSinceStart);
+    }
+
+    /// <summary>What the tournament counts that was last offered.</summary>
+    internal static void NoteGoal(string competitionKey)
+    {
+        int key = competitionKey switch
+        {
+            stageKey => 0,
+            softKey => 1,
+            cardKey => 2,
+            _ => -1,
+        };
+        if (key >= 0)
+            Settings.SetInt(CompetitionKey, key);
+    }
+
+    internal static void SendClaimAnalytics()
+    {
+        if (EventName("reward", (TournamentType)Settings.GetInt(FinishedTypeKey)) is { } name)
+            Events.Log(name, "reward_time", (PlayfabManager.Instance.ServerTime - finishTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), isOneTimeEvent: false);
+    }
+
+    /// <summary>Reminders for the time away: the start of the next tournament, the last hour to join one, and the end.</summary>
+    public static void SetNotifications()
+    {
+        if (Current is { } current)
+        {
+            if (current.Ends is { } end)
+                Remind(end, "tournament_finish");
+            else if (current.JoinEnds is { } closes)
+                RemindOfClosing(closes);
+        }
+        else if (Next is { } next)
+        {
+            Remind(next.NextStarts, "tournament");
+            RemindOfClosing(next.NextStarts.AddHours(next.durationOpen));
+        }
+    }
+
+    private static void RemindOfClosing(DateTime closes)
+    {
+        if ((closes - PlayfabManager.Instance.ServerTime).TotalSeconds > LastCall)
+            Remind(closes.AddSeconds(-LastCall), "tournament_closing", "1h");
+    }
+
+    private static void Remind(DateTime moment, string what, params string[] values) => NotificationManager.Instance.CreateNotification(
+        Clock.Now + (moment - PlayfabManager.Instance.ServerTime),
+        LocalizationManager.GetText("notifications_title_" + what, values),
+        LocalizationManager.GetText("notifications_" + what, values),
+        0);
+
+    /// <summary>A prize that was asked for earlier and never arrived.</summary>
+    private static void FinishCollecting()
+    {
+        if (collecting.Value.Length > 0 && nextCollect is not { IsDone: false } && collectRewardResult == null)
+            AskForReward();
+    }
+
+    private static void AskForReward()
+    {
+        string[] parts = collecting.Value.Split(';');
+        if (parts[0].Length > 0)
+            PlayFabTournament.CollectReward(parts[0], CollectRewardSuccess, CollectRewardFail);
+    }
+
+    private static void CollectRewardSuccess()
+    {
+        PayCollected();
+        TellCollected(true);
+        Init(null);
+    }
+
+    private static void CollectRewardFail(ErrorType errorType, string msg)
+    {
+        // These answers never change: the prize has gone elsewhere.
+        if (errorType is ErrorType.NoRewardToCollect or ErrorType.PlayerBanned or ErrorType.TournamentNotExist or ErrorType.PlayerNotInTournament)
+        {
+            collecting.Value = "";
+            PlayerPrefsController.SaveAll();
+            Init(null);
+        }
+        else
+        {
+            nextCollect = Instance.StartRoutine(CollectLater(PauseAfter(errorType)));
+        }
+        TellCollected(false);
+    }
+
+    private static void TellCollected(bool paid)
+    {
+        BoolResult? result = collectRewardResult;
+        collectRewardResult = null;
+        result?.Invoke(paid);
+    }
+
+    private static IEnumerator<Wait> CollectLater(float seconds)
+    {
+        yield return new WaitForSeconds(seconds);
+        AskForReward();
+    }
+
+    /// <summary>Pays what was kept, and forgets it in the same breath.</summary>
+    private static void PayCollected()
+    {
+        string[] parts = collecting.Value.Split(';');
+        if (parts.Length < 2)
+            return;
+        List<CupPrize> prizes = [];
+        foreach (string part in parts.AsSpan(2))
+        {
+            int colon = part.IndexOf(':');
+            if (colon > 0 && int.TryParse(part.AsSpan(colon + 1), CultureInfo.InvariantCulture, out int count))
+                prizes.Add(new CupPrize(part[..colon], count));
+        }
+        collecting.Value = "";
+        TournamentPrizes.Pay(new Reward(0, 0, prizes));
+        if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out int bracket) && bracket >= 0)
+            LiveOpsConfigController.AddProgress(LiveOpsTaskType.tournament, bracket);
+        PlayerPrefsController.SaveAll();
+    }
+
+    /// <summary>Reports the end, once a tournament.</summary>
+    private static void NoteFinish(Tournament tournament)
+    {
+        Settings.SetInt(FinishedTypeKey, (int)tournament.type);
+        if (Settings.Has(FinishAnalyticsKey))
+            return;
+        Settings.SetInt(FinishAnalyticsKey, 1);
+        finishTime = PlayfabManager.Instance.ServerTime;
+        Settings.Flush();
+        if (EventName("finish", tournament.type) is not { } name)
+            return;
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        Events.Log(name, LogTo.Both,
+        [
+            new EventParameter("tournament_players", (long)playersAmount),
+            new EventParameter("tournament_session", (long)counters.sessionsSinceFirstStart - Settings.GetInt(StartSessionsKey)),
+            new EventParameter("stages_since_first_start", counters.stagesSinceFirstStart),
+            new EventParameter("torunament_finish_time", FinishTime()),
+            new EventParameter("car_id", (long)counters.car_id),
+        ]);
+    }
+}

@@ -1,0 +1,140 @@
+using System;
+using System.Collections.Generic;
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <content>Into a tournament, which begins a new run, and out of it again for those who have not begun one.</content>
+public sealed partial class TournamentManager
+{
+    private const int StagesInLeague = 50;
+
+    /// <summary>The join's ascend was done. Whoever has joined without one keeps an old run that nobody could catch up with.</summary>
+    private static readonly Saved<bool> ascendAfterJoin = new("ascendAfterJoin", false);
+
+    /// <summary>A removal that the service has not confirmed yet.</summary>
+    private static readonly Saved<string> removal = new("removeFromTournamentData", "");
+
+    private static bool ascendedBefore;
+    private static Routine? check;
+
+    /// <summary>Why a player is removed.</summary>
+    public enum BanType
+    {
+        NotAscended = 3,
+    }
+
+    public static bool AscendAfterJoin
+    {
+        get => ascendAfterJoin.Value;
+        set => ascendAfterJoin.Value = value;
+    }
+
+    /// <summary>Joins the open tournament.</summary>
+    public static void StartTournament()
+    {
+        if (Current is not { timeToEnd: null } tournament)
+        {
+            JoinTournamentFail(ErrorType.TournamentNotOpened, "");
+            return;
+        }
+        GUIController.instance.ShowBlend();
+        ascendedBefore = AscendAfterJoin;
+        AscendAfterJoin = false;
+        PlayerPrefsController.SaveAll();
+        ResetTournamentValue(tournament.name);
+        PlayFabTournament.JoinTournament(tournament.name, PlayerDataController.maxRace.Value / StagesInLeague, JoinTournamentSuccess, JoinTournamentFail);
+    }
+
+    public static void JoinTournamentSuccess()
+    {
+        justJoined = true;
+        GUIController.instance.HideBlend();
+        // The ascend saves both in one go.
+        AscendAfterJoin = true;
+        AscendManager.ASCEND_RESET();
+    }
+
+    public static void JoinTournamentFail(ErrorType errorType, string msg)
+    {
+        if (!AscendAfterJoin && ascendedBefore)
+        {
+            AscendAfterJoin = true;
+            PlayerPrefsController.SaveAll();
+        }
+        GUIController.instance.HideBlend();
+        GUIController.instance.failPopup.Show(LocalizationManager.GetText("start_tournament_fail"), LocalizationManager.GetText("popup_ok"));
+    }
+
+    /// <summary>Takes the player out of the tournament that he is in, however often that has to be tried.</summary>
+    public static void RemoveFromTournament(BanType banType)
+    {
+        if ((Current is { timeToEnd: not null } joined ? joined : ToCollect) is not { } tournament)
+            return;
+        removal.Value = Encoding.UTF8.GetString(JsonValues.ToUtf8(new Dictionary<string, object?>
+        {
+            ["banType"] = (int)banType, ["eventData"] = new Dictionary<string, string>(), ["tournamentsName"] = tournament.name,
+        }));
+        PlayerPrefsController.SaveAll();
+        RemoveFromTournament();
+    }
+
+    /// <summary>Sends the removal that is still to be confirmed.</summary>
+    public static void RemoveFromTournament()
+    {
+        if (removal.Value.Length == 0)
+            return;
+        try
+        {
+            using JsonDocument json = JsonDocument.Parse(removal.Value);
+            var why = (BanType)json.RootElement.GetProperty("banType").GetInt32();
+            string name = json.RootElement.GetProperty("tournamentsName").GetString() ?? "";
+            PlayFabTournament.RemoveFromTournament(name, new() { ["Type"] = why.ToString() }, RemoveFromTournamentSuccess, RemoveFromTournamentFail);
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            Log.Warn("The removal from a tournament is unreadable: " + e.Message);
+            removal.Value = "";
+        }
+    }
+
+    public static void RemoveFromTournamentSuccess()
+    {
+        removal.Value = "";
+        Init(null);
+    }
+
+    public static void RemoveFromTournamentFail(ErrorType errorType, string msg)
+    {
+        if (errorType is ErrorType.TournamentNotExist or ErrorType.PlayerNotInTournament)
+            RemoveFromTournamentSuccess();
+        else
+            Instance.StartRoutine(RemoveLater(PauseAfter(errorType)));
+    }
+
+    private static void RemoveWhoHasNotAscended()
+    {
+        check?.Stop();
+        if (removal.Value.Length > 0)
+            RemoveFromTournament();
+        else if (!AscendAfterJoin && (Current is { timeToEnd: not null } || ToCollect != null))
+            check = Instance.StartRoutine(RemoveWhenSettled());
+    }
+
+    /// <summary>On a computer that the player has just moved to, the save that knows of his ascend may still be on its way.</summary>
+    private static IEnumerator<Wait> RemoveWhenSettled()
+    {
+        while (!PlayerPrefsManager.IsSettled || World.One<GUIController>() == null)
+            yield return null;
+        if (!AscendAfterJoin)
+            RemoveFromTournament(BanType.NotAscended);
+    }
+
+    private static IEnumerator<Wait> RemoveLater(float seconds)
+    {
+        yield return new WaitForSeconds(seconds);
+        RemoveFromTournament();
+    }
+}

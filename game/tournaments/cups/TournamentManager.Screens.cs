@@ -1,0 +1,48 @@
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <content>What buttons and windows ask.</content>
+public sealed partial class TournamentManager
+{
+    /// <summary>Opens the window that fits: a prize that waits, the tournament that the player is in, or the next one.</summary>
+    public static void OpenTournamentPopup()
+    {
+        GUIController gui = GUIController.instance;
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+            gui.failPopup.Show(LocalizationManager.GetText("no_internet_connection"), LocalizationManager.GetText("popup_ok"));
+        else if (ToCollect is { } ended)
+            gui.activeTournamentPopup.Show(ended);
+        else if (Current is { timeToEnd: not null } joined)
+            gui.activeTournamentPopup.Show(joined);
+        else if (Current is { } open)
+            gui.startTournamentPopup.Show(open, isOpen: true);
+        else if (Next is { } next)
+            gui.startTournamentPopup.Show(next, isOpen: false);
+    }
+
+    public static TournamentButtonState GetButtonState() =>
+        ToCollect != null ? TournamentButtonState.GetReward
+        : Current is not { } current ? TournamentButtonState.TournamentInactive
+        : current.timeToEnd != null ? TournamentButtonState.InTournament
+        : TournamentButtonState.JoinToTournament;
+
+    /// <summary>The tournament of a kind, by its number.</summary>
+    public static Tournament? GetTournamentById(int id) => tournaments.Find(tournament => (int)tournament.type == id);
+
+    public static TournamentStatus GetTournamentStatus(int id) => GetTournamentById(id)?.GetStatus() ?? TournamentStatus.NotAvailable;
+
+    /// <summary>Seconds until the tournament of a kind opens, closes or ends, whichever comes next.</summary>
+    public static float GetTime(int id)
+    {
+        if (GetTournamentById(id) is not { } tournament || tournament.rewarded)
+            return 0f;
+        return (float)((tournament.Ends ?? tournament.JoinEnds ?? tournament.NextStarts) - PlayfabManager.Instance.ServerTime).TotalSeconds;
+    }
+
+    public static string GetTimeText(float seconds) => TimeText.Clock(seconds);
+
+    public static int GetTournamentsCount() => tournaments.Count;
+
+    /// <summary>There is a tournament for those who have come far.</summary>
+    public static bool isPlayerWhale() => GetTournamentById((int)TournamentType.Premium) != null;
+}

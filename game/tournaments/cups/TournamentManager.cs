@@ -1,0 +1,185 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Knows the tournaments as the service last described them, and asks again when something about them changes.</summary>
+public sealed partial class TournamentManager : Component
+{
+    /// <summary>After a refusal whose reason may pass.</summary>
+    private const float RetrySeconds = 5f;
+
+    /// <summary>The service always names a next one; should it not, it is asked again after a while.</summary>
+    private const double IdleSeconds = 600.0;
+
+    private static TournamentManager? instance;
+    private static List<Tournament> tournaments = [];
+    private static Action<bool>? initResult;
+    private static string? owner;
+    private static Routine? nextInit;
+
+    /// <summary>A join has begun the race anew: the list is fetched with every new race from then on.</summary>
+    private static bool justJoined;
+
+    public static TournamentManager Instance
+    {
+        get
+        {
+            if (Life.Alive(instance))
+                return instance;
+            instance = new SceneObject(nameof(TournamentManager)).Add<TournamentManager>();
+            instance.Object.Survive();
+            return instance;
+        }
+    }
+
+    /// <summary>The list is known.</summary>
+    public static bool Initialized { get; private set; }
+
+    /// <summary>The one that can be joined, or that the player is in.</summary>
+    public static Tournament? Current => tournaments.FindLast(
+        static tournament => !tournament.banned && tournament.GetStatus() is TournamentStatus.Available or TournamentStatus.InTournament);
+
+    /// <summary>The ended one whose prize waits.</summary>
+    public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
+
+    /// <summary>The one that starts soonest.</summary>
+    public static Tournament? Next
+    {
+        get
+        {
+            Tournament? next = null;
+            foreach (Tournament tournament in tournaments)
+            {
+                if (next == null || tournament.timeToNextTournament < next.timeToNextTournament)
+                    next = tournament;
+            }
+            return next;
+        }
+    }
+
+    public static bool AnyTournamentActive => Current != null;
+
+    public static bool RewardToCollect => ToCollect != null;
+
+    /// <summary>Asks the service how things stand.</summary>
+    /// <param name="result">Told true when the answer has been taken.</param>
+    public static void Init(Action<bool>? result)
+    {
+        initResult = result;
+        nextInit?.Stop();
+        // What another account saw is none of this one's business.
+        if (owner != PlayFabAuthentication.PlayFabId)
+        {
+            owner = PlayFabAuthentication.PlayFabId;
+            tournaments = [];
+            standings = null;
+            Initialized = false;
+        }
+        PlayFabTournament.GetAllTournamentsConfiguration(GetAllTournamentsConfigurationSuccess, GetAllTournamentsConfigurationFail);
+    }
+
+    /// <summary>With every new race: one that began with a join or the first ascend has tournaments to see.</summary>
+    public static void TryInit()
+    {
+        if (justJoined || PlayerDataController.AscendsCount == 1)
+            Init(null);
+    }
+
+    public static void GetAllTournamentsConfigurationSuccess(List<Tournament> tournamentsData)
+    {
+        if (World.One<GUIController>() == null)
+        {
+            // A scene is loading: the answer keeps until the race is there.
+            nextInit = Instance.StartRoutine(TakeWithGui(tournamentsData));
+            return;
+        }
+        tournaments = tournamentsData;
+        Initialized = true;
+        foreach (Tournament tournament in tournaments)
+        {
+            if (tournament.banned)
+                continue;
+            if (tournament.rewarded)
+                NoteFinish(tournament);
+            bool isOpen = tournament.GetStatus() == TournamentStatus.Available;
+            if (isOpen || tournament.GetStatus() == TournamentStatus.InTournament)
+                Report(tournament.type, isOpen);
+        }
+        if (Current != null)
+            Settings.Delete(FinishAnalyticsKey);
+        WaitForChange();
+        FinishCollecting();
+        RemoveWhoHasNotAscended();
+        FireResult(true);
+    }
+
+    public static void GetAllTournamentsConfigurationFail(ErrorType errorType, string msg)
+    {
+        nextInit = Instance.StartRoutine(InitLater(PauseAfter(errorType)));
+        FireResult(false);
+    }
+
+    /// <summary>Seconds after which the same call may succeed.</summary>
+    internal static float PauseAfter(ErrorType errorType) => errorType == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : RetrySeconds;
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+            SendValue(null);
+    }
+
+    /// <summary>Another computer shall find the score, too.</summary>
+    protected override void OnQuit() => SendValue(null);
+
+    private static void FireResult(bool value)
+    {
+        Action<bool>? result = initResult;
+        initResult = null;
+        result?.Invoke(value);
+    }
+
+    private static void Report(TournamentType type, bool isOpen)
+    {
+        if (type == TournamentType.Regular)
+            TournamentsAnalytics.worldTournamentNotJoin = isOpen;
+        else if (type == TournamentType.Regional)
+            TournamentsAnalytics.regionalTournamentNotJoin = isOpen;
+        else
+            TournamentsAnalytics.vipTournamentNotJoin = isOpen;
+    }
+
+    /// <summary>The picture holds until the present tournament closes or ends, or the next one starts.</summary>
+    private static void WaitForChange()
+    {
+        nextInit?.Stop();
+        DateTime idle = PlayfabManager.Instance.ServerTime.AddSeconds(IdleSeconds);
+        if (Current is { } current)
+            nextInit = Instance.StartRoutine(WaitForUpdate(current.Ends ?? current.JoinEnds ?? idle));
+        else if (ToCollect == null)
+            nextInit = Instance.StartRoutine(WaitForUpdate(Next?.NextStarts ?? idle));
+    }
+
+    /// <summary>An open popup counts by itself, and asks when its time is over.</summary>
+    private static IEnumerator<Wait> WaitForUpdate(DateTime moment)
+    {
+        while (PlayfabManager.Instance.ServerTime < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
+            yield return new WaitForSeconds(1f);
+        Init(null);
+    }
+
+    private static IEnumerator<Wait> InitLater(float seconds)
+    {
+        do
+            yield return new WaitForSeconds(seconds);
+        while (!PlayFabHelper.InternetReachability);
+        Init(initResult);
+    }
+
+    private static IEnumerator<Wait> TakeWithGui(List<Tournament> answer)
+    {
+        while (World.One<GUIController>() == null)
+            yield return null;
+        GetAllTournamentsConfigurationSuccess(answer);
+    }
+}

@@ -1,0 +1,102 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+using CupPrize = Quorvi.PlayFabPhotonPlugin.Prize;
+
+/// <summary>What the prizes of tournaments are, with all that cards and subscriptions add to them.</summary>
+public static class TournamentPrizes
+{
+    /// <summary>No tournament has so many drivers: the bracket takes all that are left.</summary>
+    private const int Everybody = 500;
+
+    private enum Kind
+    {
+        None,
+        Blueprints,
+        Diamonds,
+        Tickets,
+        CashCases,
+        NitroBursts,
+    }
+
+    private static TournamentCardReward Card => MythicCardsData.currentTournamentBonus;
+
+    /// <summary>The pictures of a place's prizes, for any screen.</summary>
+    public static List<Prize> Show(Reward reward)
+    {
+        List<Prize> shown = [];
+        foreach (CupPrize prize in reward.prizes ?? [])
+        {
+            int count = CountOf(prize);
+            Prize? picture = KindOf(prize) switch
+            {
+                Kind.Blueprints => Prize.Blueprints(count),
+                Kind.Diamonds => Prize.Of(UnitType.Premium, count),
+                Kind.Tickets => Prize.Of(UnitType.Collect, count),
+                Kind.CashCases => new Prize("briefcase", LocalizationManager.GetText("guild_perk_cash"), Prize.Times(count)) { Tint = 0xFFC24A },
+                Kind.NitroBursts => new Prize("fire", LocalizationManager.GetText("guild_perk_nitro"), Prize.Times(count)) { Tint = 0xFF8B85 },
+                _ => null,
+            };
+            if (picture != null)
+                shown.Add(picture);
+        }
+        return shown;
+    }
+
+    /// <summary>Adds all prizes to what the player has. Whoever pays saves.</summary>
+    public static void Pay(Reward reward)
+    {
+        foreach (CupPrize prize in reward.prizes ?? [])
+        {
+            int count = CountOf(prize);
+            switch (KindOf(prize))
+            {
+                case Kind.Blueprints:
+                    GarageManager.Instance.AddBlueprints(count);
+                    break;
+                case Kind.Diamonds:
+                    PlayerAmountController.Instance.PremiumAmount += count;
+                    break;
+                case Kind.Tickets:
+                    PlayerAmountController.Instance.CollectAmount += count;
+                    break;
+                case Kind.CashCases:
+                    PerkManager.Instance.Add(PerkType.Soft, count);
+                    break;
+                case Kind.NitroBursts:
+                    PerkManager.Instance.Add(PerkType.CriticalNitro, count);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>"4-10", or a single place; shown places count from 1.</summary>
+    public static string Places(Reward reward)
+    {
+        string first = (reward.placeFrom + 1).ToString(CultureInfo.CurrentCulture);
+        return reward.placeFrom == reward.placeTo ? first
+            : reward.placeTo >= Everybody ? first + "+"
+            : first + "-" + (reward.placeTo + 1).ToString(CultureInfo.CurrentCulture);
+    }
+
+    private static Kind KindOf(CupPrize prize) => prize.name switch
+    {
+        "b" or "blueprint" => Kind.Blueprints,
+        "p" or "premium" => Kind.Diamonds,
+        "c" or "collect" => Kind.Tickets,
+        "cc" or "cash_case" => Kind.CashCases,
+        "nb" or "nitro_burst" => Kind.NitroBursts,
+        _ => Kind.None,
+    };
+
+    private static int CountOf(CupPrize prize) => prize.count + KindOf(prize) switch
+    {
+        Kind.Blueprints => Card.additionalBlueprints + SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments,
+        Kind.Diamonds => (int)Math.Round((double)(prize.count * Card.premiumBonus)),
+        Kind.Tickets => (int)Math.Round((double)(prize.count * Card.collectBonus)),
+        Kind.CashCases or Kind.NitroBursts => Card.additionalCashCase,
+        _ => 0,
+    };
+}

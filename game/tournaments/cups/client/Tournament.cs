@@ -1,0 +1,132 @@
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The kinds of tournaments: of the world, of a region, and for those who have come far.</summary>
+public enum TournamentType
+{
+    Regular = 0,
+    Regional = 1,
+    Premium = 2,
+}
+
+/// <summary>How a tournament stands for this player.</summary>
+public enum TournamentStatus
+{
+    /// <summary>It can be joined.</summary>
+    Available = 0,
+
+    /// <summary>It comes later.</summary>
+    NotAvailable = 1,
+    InTournament = 2,
+    RewardReady = 3,
+}
+
+/// <summary>One prize: a code and how many.</summary>
+public readonly record struct Prize(string? name, int count);
+
+/// <summary>What some places win. Places count from 0, both ends are included.</summary>
+public readonly record struct Reward(int placeFrom, int placeTo, List<Prize> prizes)
+{
+    public bool Holds(int position) => placeFrom <= position && position <= placeTo;
+}
+
+/// <summary>The prizes for players who have come so far.</summary>
+public readonly record struct Range(int valueFrom, int valueTo, List<Reward> rewards);
+
+/// <summary>A tournament as the service describes it to this player.</summary>
+public sealed class Tournament
+{
+    public TournamentType type;
+
+    /// <summary>Its id.</summary>
+    public string name = "";
+
+    /// <summary>Hours during which it can be joined.</summary>
+    public float durationOpen;
+
+    /// <summary>Hours from its opening to its end.</summary>
+    public float duration;
+
+    /// <summary>What counts: "stage", "soft" or "card".</summary>
+    public string competitionKey = "";
+
+    /// <summary>How far the player had come: it decides his prizes.</summary>
+    public float rangeValue;
+
+    // Seconds, counted from the moment the answer arrived.
+    public float? timeToJoinEnd;
+    public float? timeToEnd;
+    public float timeToNextTournament;
+
+    /// <summary>It has ended, and a prize waits.</summary>
+    public bool rewarded;
+
+    /// <summary>The player was removed from it.</summary>
+    public bool banned;
+    public List<Range> ranges = [];
+
+    /// <summary>The player's score as the service knows it.</summary>
+    public double value;
+
+    /// <summary>When the answer came: all its times run down from there.</summary>
+    private readonly DateTime arrived = PlayfabManager.Instance.ServerTime;
+
+    /// <summary>When joining ends, while it is open.</summary>
+    public DateTime? JoinEnds => arrived.AddSeconds(timeToJoinEnd ?? 0f) is var moment && timeToJoinEnd != null ? moment : null;
+
+    /// <summary>When it ends, for those who are in it.</summary>
+    public DateTime? Ends => arrived.AddSeconds(timeToEnd ?? 0f) is var moment && timeToEnd != null ? moment : null;
+
+    public DateTime NextStarts => arrived.AddSeconds(timeToNextTournament);
+
+    public TournamentStatus GetStatus() =>
+        rewarded ? TournamentStatus.RewardReady
+        : timeToEnd != null ? TournamentStatus.InTournament
+        : timeToJoinEnd != null ? TournamentStatus.Available
+        : TournamentStatus.NotAvailable;
+
+    /// <summary>The prizes of a player who had come so far; none between two ranges.</summary>
+    public List<Reward> GetRewards(float value)
+    {
+        foreach (Range range in ranges)
+        {
+            if (range.valueFrom <= value && value <= range.valueTo)
+                return range.rewards;
+        }
+        return [];
+    }
+
+    public Reward? GetReward(float value, int position) => GetRewardIndex(value, position) is >= 0 and int index ? GetRewards(value)[index] : null;
+
+    /// <summary>-1 for a place that wins nothing.</summary>
+    public int GetRewardIndex(float value, int position) => GetRewards(value).FindIndex(reward => reward.Holds(position));
+
+    internal static Tournament Read(JsonElement json) => new()
+    {
+        type = (TournamentType)json.Int("type"),
+        name = json.Text("name") ?? "",
+        durationOpen = json.Float("durationOpen"),
+        duration = json.Float("duration"),
+        competitionKey = json.Text("competitionKey") ?? "",
+        rangeValue = json.Float("rangeValue"),
+        timeToJoinEnd = Seconds(json, "timeToJoinEnd"),
+        timeToEnd = Seconds(json, "timeToEnd"),
+        timeToNextTournament = json.Float("timeToNextTournament"),
+        rewarded = json.Flag("rewarded"),
+        banned = json.Flag("banned"),
+        ranges = json.List("ranges", ReadRange) ?? [],
+        value = json.TryGetProperty("value", out JsonElement value) ? value.GetDouble() : 0.0,
+    };
+
+    private static float? Seconds(JsonElement json, string name) =>
+        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value.GetSingle() : null;
+
+    private static Range ReadRange(JsonElement json) => new(json.Int("valueFrom"), json.Int("valueTo"), json.List("rewards", ReadReward) ?? []);
+
+    private static Reward ReadReward(JsonElement json) => new(json.Int("placeFrom"), json.Int("placeTo"), json.List("prizes", ReadPrize) ?? []);
+
+    private static Prize ReadPrize(JsonElement json) => new(json.Text("name"), json.Int("count"));
+}

@@ -1,0 +1,15 @@
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>One driver in the standings of a tournament.</summary>
+/// <param name="playFabId">Whose row it is.</param>
+/// <param name="displayName">As the driver typed it: never read it as markup.</param>
+/// <param name="value">The score.</param>
+/// <param name="position">From 0; drivers with the same score share it.</param>
+/// <param name="region">Chooses the flag.</param>
+public sealed record UserLeaderboardData(string playFabId, string displayName, double value, int position, string region)
+{
+    internal static UserLeaderboardData Read(JsonElement json) => new(
+        json.Text("playFabId") ?? "", json.Text("displayName") ?? "", json.GetProperty("value").GetDouble(), json.Int("position"), json.Text("region") ?? "");
+}

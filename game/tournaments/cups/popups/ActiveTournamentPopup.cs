@@ -1,0 +1,142 @@
+using System;
+using System.Collections.Generic;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The standings of the tournament that the player is in, or of the ended one whose prize waits.</summary>
+public sealed partial class ActiveTournamentPopup : TournamentPopup
+{
+    /// <summary>The player's place; -1 until his row has arrived.</summary>
+    private int currentPosition = -1;
+    private double currentScore;
+    private int drivers;
+
+    protected override string TimeTextId => "tournament_active_timer";
+
+    public void Show(Tournament tournament)
+    {
+        currentPosition = -1;
+        Fit();
+        Open();
+        Init(tournament, tournament.rewarded ? null : tournament.Ends);
+        goal.Text = tournament.rewarded ? LocalizationManager.GetText("tournament_finish_description") : GoalOf("tournament_active_goal_", tournament.competitionKey);
+        claim.Object.Active = tournament.rewarded;
+        allPrizes.Object.Active = !tournament.rewarded;
+        claim.Interactable = false;
+        claim.IsWaiting = false;
+        SetLoading(true);
+        TournamentManager.GetTournament(rows => GetTournamentResult(tournament, rows));
+    }
+
+    public void ShowRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, currentPosition);
+
+    /// <summary>The button that collects the prize.</summary>
+    public void FinishTournament()
+    {
+        if (currentPosition < 0 || claim.IsWaiting || !Tournament.rewarded)
+            return;
+        claim.IsWaiting = true;
+        Tournament ended = Tournament;
+        Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
+        (int place, double score, int count) = (currentPosition, currentScore, drivers);
+        // What it is now: paying changes nothing of that, but a card may.
+        List<Prize> prizes = TournamentPrizes.Show(reward);
+        TournamentManager.CollectReward(place, paid =>
+        {
+            claim.IsWaiting = false;
+            if (!paid)
+            {
+                ShowFailure();
+                return;
+            }
+            Close();
+            GUIController.instance.finishTournamentPopup.Show(ended, place, score, count, prizes);
+        });
+    }
+
+    protected override void EntTimeAction()
+    {
+        TournamentManager.FinishTournament();
+        Close();
+    }
+
+    private void GetTournamentResult(Tournament asked, List<UserLeaderboardData>? rows)
+    {
+        // The player may have closed the window, or opened it for another tournament.
+        if (!isActive || asked != Tournament)
+            return;
+        if (rows == null)
+            ShowFailure();
+        else
+            UpdateWindow(rows);
+    }
+
+    private void ShowFailure() =>
+        GUIController.instance.failPopup.Show(LocalizationManager.GetText("connection_toserver_fail"), LocalizationManager.GetText("popup_ok"), Close);
+
+    /// <summary>The podium, the player, and who is next before him.</summary>
+    private void UpdateWindow(List<UserLeaderboardData> list)
+    {
+        int own = list.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
+        if (own < 0)
+            return;
+        TournamentManager.playersAmount = drivers = list.Count;
+        currentPosition = list[own].position;
+        currentScore = list[own].value;
+        claim.Interactable = true;
+        SetLoading(false);
+        bool isFar = own >= rows.Length;
+        dots.Active = isFar;
+        for (int i = 0; i < rows.Length; i++)
+        {
+            int at = !isFar || i < 3 ? i : i == 4 ? own : Ahead(list, own);
+            rows[i].Object.Active = at < list.Count;
+            if (at < list.Count)
+                rows[i].Show(list[at], Tournament.competitionKey);
+        }
+        ShowNextPlace(list, own);
+        ShowPrizes();
+    }
+
+    /// <summary>The nearest driver with a better place; the one right before the player where all share his.</summary>
+    private static int Ahead(List<UserLeaderboardData> list, int own)
+    {
+        for (int i = own - 1; i >= 3; i--)
+        {
+            if (list[i].position != list[own].position)
+                return i;
+        }
+        return own - 1;
+    }
+
+    private void ShowNextPlace(List<UserLeaderboardData> list, int own)
+    {
+        int ahead = list.FindLastIndex(own, row => row.value > list[own].value);
+        if (ahead < 0 || Tournament.rewarded)
+        {
+            nextPlace.Text = own == 0 ? LocalizationManager.GetText("tournament_leading") : "";
+            return;
+        }
+        double missing = list[ahead].value - list[own].value;
+        string needed = CupRow.ScoreText(Tournament.competitionKey == TournamentManager.softKey ? missing : Math.Ceiling(missing), Tournament.competitionKey);
+        nextPlace.Text = LocalizationManager.GetText("tournament_next_place", needed, Plain(list[ahead].displayName));
+    }
+
+    /// <summary>A driver's name inside a text with markup: its brackets must not become any.</summary>
+    private static string Plain(string name) => name.Replace('<', '‹').Replace('>', '›');
+
+    /// <summary>The player's own prizes, and the two better brackets before them.</summary>
+    private void ShowPrizes()
+    {
+        List<Reward> brackets = Tournament.GetRewards((int)Tournament.rangeValue);
+        int own = Tournament.GetRewardIndex((int)Tournament.rangeValue, currentPosition);
+        int first = Math.Clamp(own - prizes.Length + 1, 0, Math.Max(0, brackets.Count - prizes.Length));
+        for (int i = 0; i < prizes.Length; i++)
+        {
+            bool isThere = first + i < brackets.Count;
+            prizes[i].Object.Active = isThere;
+            if (isThere)
+                prizes[i].Show(brackets[first + i], isOwn: first + i == own);
+        }
+    }
+}

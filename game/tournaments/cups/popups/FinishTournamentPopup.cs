@@ -1,0 +1,88 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>The player's place in the end, his car under the flag, and the prizes, which are his already.</summary>
+public sealed class FinishTournamentPopup : Popup
+{
+    private const float Height = 820f;
+    private const float LowerPart = 350f;
+    private const float TilesTop = 92f;
+
+    private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
+    private static readonly Surface fade = TournamentPopup.FadeInto(0.52f);
+
+    private RenderPicture picture = null!;
+    private CupStage? stage;
+    private Image medal = null!;
+    private Label positionText = null!;
+    private Label headline = null!;
+    private Label score = null!;
+    private Transform lower = null!;
+    private Confetti confetti = null!;
+    private SoundSource fanfare = null!;
+    private PrizeTile[] tiles = [];
+    private List<Prize> prizes = [];
+
+    public static FinishTournamentPopup Build(Transform parent)
+    {
+        var popup = Make<FinishTournamentPopup>(parent, "tournament_start_title", 514f, Height);
+        Transform inside = popup.frame.Frame.Transform;
+        Mask mask = SceneObject.Ui("Stage", inside).Add<Mask>().Filling(2f, 2f, 2f, 2f);
+        mask.Corner = Look.Px(24f);
+        mask.Transform.SetAsFirstSibling();
+        popup.picture = SceneObject.Ui("Picture", mask.Transform).Add<RenderPicture>().Filling(0f, 0f, 0f, LowerPart - 22f);
+        Rays.Create(mask.Transform, Color.White.Fade(0.35f)).Held(Align.Top, 0f, -170f, 620f, 620f);
+        Pictures.Surface(mask.Transform, fade, "Fade").LowerStrip(LowerPart - 24f, 110f);
+        popup.medal = Pictures.Icon(inside, medals[0], name: "Medal").Held(Align.Top, 0f, 44f, 128f, 128f);
+        popup.positionText = Texts.Add(popup.medal.Transform, "", Look.Px(46f), Palette.OnAmber, Align.Center, "Place").Filling(20f, 34f, 20f, 0f);
+        popup.lower = SceneObject.Ui("Lower", inside).Add<UiGroup>().LowerStrip(0f, LowerPart).Transform;
+        popup.headline = Texts.Add(popup.lower, "", Look.Px(34f), align: Align.Center, name: "Headline").Strip(0f, 46f, 16f, 16f);
+        popup.score = Texts.Add(popup.lower, "", Look.Body, Palette.Text2, Align.Center, "Score").Strip(50f, 24f, 16f, 16f);
+        popup.confetti = Confetti.Create(inside).Held(Align.Top, 0f, 60f, 300f, 300f);
+        popup.fanfare = Sounds.Add(popup.Object, "trophy", GameMixer.Instance.Interface);
+        popup.AddButton("TournamentCollected", "tournament_collect", popup.Close);
+        return popup;
+    }
+
+    /// <param name="tournament">The one that has ended.</param>
+    /// <param name="position">The place, from 0.</param>
+    /// <param name="value">The player's score.</param>
+    /// <param name="drivers">How many took part.</param>
+    /// <param name="won">What was paid.</param>
+    public void Show(Tournament tournament, int position, double value, int drivers, List<Prize> won)
+    {
+        TournamentManager.SendClaimAnalytics();
+        frame.Frame.Rect.Height = Look.Px(float.Min(Height, (Screen.UiSize.Y / Look.Unit) - 108f));
+        if (!Open())
+            return;
+        stage = CupStage.Create(picture, finish: true);
+        frame.Title.Text = TournamentPopup.TitleOf(tournament.type);
+        bool isOnPodium = position < medals.Length;
+        medal.Picture = Icons.Get(isOnPodium ? medals[position] : "medal-diamond");
+        positionText.Text = (position + 1).ToString(CultureInfo.CurrentCulture);
+        headline.Text = LocalizationManager.GetText(isOnPodium ? $"tournament_place_{position + 1}" : "tournament_place", positionText.Text);
+        score.Text = LocalizationManager.GetText("tournament_ahead", CupRow.ScoreText(value, tournament.competitionKey), (drivers - position - 1).ToString(CultureInfo.CurrentCulture));
+        prizes = won;
+        foreach (PrizeTile tile in tiles)
+            tile.Object.Destroy();
+        tiles = PrizeTile.Spread(lower, prizes, TilesTop);
+        Motion.Pop(medal, 0.4f);
+        if (!isOnPodium)
+            return;
+        confetti.Burst();
+        fanfare.Play();
+    }
+
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        for (int i = 0; i < tiles.Length; i++)
+            PrizeFlight.Fly(prizes[i], tiles[i]);
+        stage?.Object.Destroy();
+        stage = null;
+    }
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>All kinds of tournaments side by side, with what each is doing.</summary>
+public sealed class OnlineTournaments : Popup
+{
+    private const float RefreshSeconds = 1f;
+    private const float RowHeight = 76f;
+
+    private static readonly (string Icon, TileColor Color, string Event)[] kinds =
+    [
+        ("globe-hemisphere-west", TileColor.Mint, "world_tournament_open"), ("flag-checkered", TileColor.Blue, "regional_tournament_open"), ("crown", TileColor.Amber, "vip_tournament_open"),
+    ];
+
+    private readonly ListRow[] rows = new ListRow[kinds.Length];
+    private float untilRefreshed;
+
+    public static OnlineTournaments? instance => World.One<OnlineTournaments>();
+
+    public static OnlineTournaments Build(Transform parent)
+    {
+        var popup = Make<OnlineTournaments>(parent, "tournament_menu_title", 500f, 376f);
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            ListRow row = popup.rows[i] = ListRow.Create(popup.frame.Frame.Transform, kinds[i].Icon, kinds[i].Color, "", "", RowHeight);
+            row.Held(Align.Top, 0f, 44f + (i * (RowHeight + 8f)), 472f, RowHeight);
+            row.AddAction("", ButtonKind.Step, 104f, "OpenTournament" + i).Clicked += popup.Choose;
+            row.Action!.Label.Localize("tournament_menu_open");
+        }
+        popup.frame.Cross.Object.Active = true;
+        popup.frame.Cross.Clicked += popup.Close;
+        return popup;
+    }
+
+    public void Show()
+    {
+        GUIController.instance.CloseAllWindows();
+        Open();
+        UpdateTimers();
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            if (TournamentManager.GetTournamentStatus(i) == TournamentStatus.Available)
+                Events.Log(kinds[i].Event);
+            else
+                Events.ResetIsFired(kinds[i].Event);
+        }
+    }
+
+    public override void Close() => Leave();
+
+    public void UpdateTimers()
+    {
+        bool isOnline = ConnectivityManager.Instance.IsInternetConnected();
+        for (int i = 0; i < rows.Length; i++)
+        {
+            TournamentStatus status = TournamentManager.GetTournamentStatus(i);
+            string time = TournamentManager.GetTimeText(TournamentManager.GetTime(i));
+            rows[i].Object.Active = i < (int)TournamentType.Premium || TournamentManager.isPlayerWhale();
+            rows[i].Name.Text = TournamentPopup.TitleOf((TournamentType)i);
+            rows[i].Line.Text = !isOnline ? LocalizationManager.GetText("maintenance_in_progress")
+                : !TournamentButtonController.IsOpen ? LocalizationManager.GetText("tournament_start_participate_descritpion")
+                : status switch
+                {
+                    TournamentStatus.RewardReady => LocalizationManager.GetText("tournament_finish_description"),
+                    TournamentStatus.Available => LocalizationManager.GetText("tournament_start_timer", time),
+                    TournamentStatus.InTournament => LocalizationManager.GetText("tournament_active_timer", time),
+                    _ => LocalizationManager.GetText("tournament_inactive_timer", time),
+                };
+            bool isOpen = isOnline && TournamentButtonController.IsOpen && status != TournamentStatus.NotAvailable;
+            rows[i].Tile.IsLocked = !isOpen;
+            rows[i].Action!.Object.Active = isOpen;
+            rows[i].State = status == TournamentStatus.RewardReady ? RowState.Ready : RowState.Normal;
+        }
+    }
+
+    protected override void OnStep()
+    {
+        untilRefreshed -= Time.unscaledDeltaTime;
+        if (untilRefreshed > 0f)
+            return;
+        untilRefreshed = RefreshSeconds;
+        UpdateTimers();
+    }
+
+    /// <summary>There is one tournament at a time: whichever row was pressed, that one opens.</summary>
+    private void Choose()
+    {
+        Close();
+        TournamentManager.OpenTournamentPopup();
+    }
+}

@@ -1,0 +1,87 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What the windows of a tournament share: its name, its goal, and a countdown that ends them.</summary>
+public abstract class TournamentPopup : Popup
+{
+    /// <summary>So much of the screen stays free above and below, as drawn.</summary>
+    private const float Margin = 54f;
+
+    protected Label goal = null!;
+    protected Chip time = null!;
+
+    private Countdown countdown = null!;
+
+    protected Tournament Tournament { get; private set; } = null!;
+
+    /// <summary>The words around the time that is left.</summary>
+    protected abstract string TimeTextId { get; }
+
+    public static string TitleOf(TournamentType type) =>
+        LocalizationManager.GetText(type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}");
+
+    /// <summary>Lets a picture end in the colour that the frame has at this share of its height.</summary>
+    internal static Surface FadeInto(float share)
+    {
+        Color[] frame = Surfaces.Popup.Fill;
+        Color ground = Color.Lerp(frame[1], frame[^1], share);
+        return new Surface { Fill = [ground.Fade(0f), ground, ground], Stops = [0f, 0.8f, 1f] };
+    }
+
+    protected static string GoalOf(string ids, string competitionKey) => competitionKey switch
+    {
+        TournamentManager.stageKey => LocalizationManager.GetText(ids + "1"),
+        TournamentManager.softKey => LocalizationManager.GetText(ids + "2"),
+        TournamentManager.cardKey => LocalizationManager.GetText(ids + "3"),
+        _ => "",
+    };
+
+    /// <summary>In a short window the frame is lower.</summary>
+    protected static float FittingHeight(float wanted) => MathF.Min(wanted, (Screen.UiSize.Y / Look.Unit) - (2f * Margin));
+
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        countdown.Stop();
+        OnClosed();
+    }
+
+    protected void AddHead(float goalTop)
+    {
+        Transform inside = frame.Frame.Transform;
+        goal = Texts.Add(inside, "", Look.Name, align: Align.Center, name: "Goal").Strip(goalTop, 26f, 20f, 20f);
+        goal.Outline = Look.BarOutline;
+        time = Chip.Create(inside, "", Surfaces.AmberPill, 38f, "Time").Held(Align.Top, 0f, goalTop + 34f, 150f, 38f);
+        time.Label.FontSize = Look.Name;
+        countdown = Countdown.On(time, left => time.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText(TimeTextId, left));
+        countdown.IsClock = true;
+        frame.Cross.Object.Active = true;
+        frame.Cross.Clicked += Close;
+    }
+
+    /// <summary>Shows a tournament, and counts down to a moment if there is one.</summary>
+    protected void Init(Tournament tournament, DateTime? end)
+    {
+        Tournament = tournament;
+        frame.Title.Text = TitleOf(tournament.type);
+        time.Object.Active = end != null;
+        if (end is { } moment)
+            countdown.Until(moment, EntTimeAction);
+        else
+            countdown.Stop();
+    }
+
+    /// <summary>The countdown is over.</summary>
+    protected virtual void EntTimeAction()
+    {
+        Close();
+        TournamentManager.Init(null);
+    }
+
+    protected virtual void OnClosed()
+    {
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A driver in the standings: place, flag, name and score. The player's own row is amber.</summary>
+public sealed class CupRow : Component
+{
+    public const float Height = 50f;
+
+    private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
+
+    private Shape face = null!;
+    private Image medal = null!;
+    private Label number = null!;
+    private Image flag = null!;
+    private Label driver = null!;
+    private Label score = null!;
+
+    public static CupRow Build(Transform parent)
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.Row, "Driver");
+        CupRow row = face.Object.Add<CupRow>();
+        row.face = face;
+        row.medal = Pictures.Icon(face.Transform, medals[0], name: "Medal").Held(Align.Left, 10f, 0f, 42f, 42f);
+        row.number = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 6f, 0f, 50f, 26f);
+        row.flag = Pictures.Icon(face.Transform, "flag-default", name: "Flag").Held(Align.Left, 62f, 0f, 36f, 36f);
+        row.driver = Texts.Add(face.Transform, "", Look.Name, name: "Name").Filling(108f, 0f, 130f, 0f);
+        row.driver.Markup = false;
+        row.score = Texts.Add(face.Transform, "", Look.Name, align: Align.Right, name: "Score").Held(Align.Right, 16f, 0f, 110f, 26f);
+        return row;
+    }
+
+    /// <param name="data">Whom it shows.</param>
+    /// <param name="goal">What the tournament counts: cash is written short.</param>
+    public void Show(UserLeaderboardData data, string goal)
+    {
+        bool isOwn = data.playFabId == PlayFabAuthentication.PlayFabId;
+        face.Surface = isOwn ? Surfaces.OwnRow : Surfaces.Row;
+        Color color = isOwn ? Palette.OnAmber : Palette.Text;
+        bool hasMedal = data.position < medals.Length;
+        medal.Object.Active = hasMedal;
+        if (hasMedal)
+            medal.Picture = Icons.Get(medals[data.position]);
+        number.Text = (data.position + 1).ToString(CultureInfo.CurrentCulture);
+        number.Color = hasMedal ? Palette.OnAmber : color;
+        number.Rect.Shift = Look.Px(0f, hasMedal ? -6f : 0f);
+        flag.Picture = SpriteHolder.instance.GetFlagSpriteByID(data.region) ?? Icons.Get("flag-default");
+        driver.Text = data.displayName;
+        score.Text = ScoreText(data.value, goal);
+        driver.Color = score.Color = color;
+    }
+
+    public static string ScoreText(double value, string goal) =>
+        goal == TournamentManager.softKey ? new BigNumber(value).GetAmount() : value.ToString("0", CultureInfo.CurrentCulture);
+}

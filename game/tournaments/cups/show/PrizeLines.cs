@@ -1,0 +1,36 @@
+using System.Linq;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What some places win, in one line: "4-10", then each prize. The player's own is framed.</summary>
+public sealed class PrizeLines : Component
+{
+    public const float Height = 42f;
+
+    private static readonly Surface own = Surfaces.Well with { Corner = Look.Px(12f), Line = Palette.AmberText, LineWidth = Look.Px(2f) };
+    private static readonly Surface other = new();
+
+    private Shape face = null!;
+    private Label places = null!;
+    private Label prizes = null!;
+
+    public static PrizeLines Build(Transform parent)
+    {
+        Shape face = Pictures.Surface(parent, other, "Places");
+        PrizeLines line = face.Object.Add<PrizeLines>();
+        line.face = face;
+        line.places = Texts.Add(face.Transform, "", Look.Name, name: "Place").Held(Align.Left, 16f, 0f, 130f, 26f);
+        line.prizes = Texts.Add(face.Transform, "", Look.Name, align: Align.Right, name: "Prizes").Filling(130f, 0f, 16f, 0f);
+        return line;
+    }
+
+    public void Show(Reward reward, bool isOwn)
+    {
+        face.Surface = isOwn ? own : other;
+        places.Text = (reward.placeFrom < 3 ? "<color=#FFC24A><icon=medal></color> " : "") + TournamentPrizes.Places(reward);
+        places.Color = isOwn ? Palette.AmberText : Palette.Text;
+        prizes.Text = LineOf(reward);
+    }
+
+    public static string LineOf(Reward reward) => string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line));
+}

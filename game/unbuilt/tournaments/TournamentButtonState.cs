@@ -1,5 +1,0 @@
-/// <summary>What the race's button of the tournaments tells.</summary>
-public enum TournamentButtonState
-{
-    TournamentInactive = 0,
-}

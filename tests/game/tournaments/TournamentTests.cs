@@ -1,0 +1,236 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Whole tournaments against the real service: whatever happens on the way, the prize comes exactly once.</summary>
+public class TournamentTests : RaceTest
+{
+    private readonly TestService service = new();
+
+    private static Tournament? Current => TournamentManager.Current;
+
+    private static GUIController Gui => GUIController.instance;
+
+    private static (double Diamonds, double Tickets, int Blueprints, int Cases) Owned => (
+        PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerAmountController.Instance.CollectAmount.GetValue(),
+        GarageManager.Instance.GrageBlueprints, PerkManager.Instance.GetCount(PerkType.Soft));
+
+    /// <summary>
+    /// Each way through a tournament, with the score that the player reaches. "look" opens the standings, "lost" and "heard" cut the
+    /// line and mend it, "other" goes on at another computer.
+    /// </summary>
+    [Theory]
+    [InlineData("join score look end claim", 900, 0)]
+    [InlineData("join score look look end claim claim restart claim", 900, 0)]
+    [InlineData("join end claim", 0, 50)]
+    [InlineData("join score end restart claim", 900, 0)]
+    [InlineData("join score offline end restart online claim", 900, 0)]
+    [InlineData("join score end lostcollect claim heard wait", 900, 0)]
+    [InlineData("join score end slowcollect claim crash heard wait", 900, 0)]
+    [InlineData("join score end slowcollect claim crash heard wait claim", 900, 0)]
+    [InlineData("join score look quit other end claim", 900, 0)]
+    [InlineData("join score look quit other end claim quit first claim", 900, 0)]
+    public void APrizeComesExactlyOnce(string way, double score, int place)
+    {
+        var computers = new Dictionary<string, Computer> { ["first"] = new(service), ["other"] = new(service) };
+        Computer here = computers["first"];
+        here.SwitchOn();
+        Begin();
+        (double Diamonds, double Tickets, int Blueprints, int Cases) before = default;
+        List<Reward> brackets = [];
+        foreach (string step in way.Split(' '))
+        {
+            switch (step)
+            {
+                case "join":
+                    Join();
+                    brackets = Current!.GetRewards(0f);
+                    before = Owned;
+                    break;
+                case "score":
+                    TournamentManager.SetTournamentValue(Current!.name, score, TournamentManager.SubmitType.Last);
+                    break;
+                case "look":
+                    Gui.activeTournamentPopup.Show(Current!);
+                    Headless.Run(1);
+                    Gui.activeTournamentPopup.Close();
+                    break;
+                case "end":
+                    Clock.SetDate(Clock.UtcNow.AddHours(25));
+                    Headless.Run(3);
+                    break;
+                case "claim":
+                    if (TournamentManager.ToCollect == null)
+                        break;
+                    TournamentManager.OpenTournamentPopup();
+                    Gui.activeTournamentPopup.FinishTournament();
+                    Headless.Run(45);
+                    Gui.activeTournamentPopup.FinishTournament();
+                    Headless.Run(2);
+                    break;
+                case "wait":
+                    Headless.Run(60);
+                    break;
+                case "lostcollect":
+                    service.Lost.Add("CollectReward");
+                    break;
+                case "slowcollect":
+                    service.Slow.Add("CollectReward");
+                    break;
+                case "heard":
+                    service.Lost.Clear();
+                    service.Release();
+                    break;
+                case "offline" or "online":
+                    NetworkState.Ask = step == "online" ? static () => true : static () => false;
+                    break;
+                case "quit":
+                    // The save goes to the cloud on the way.
+                    Headless.Run(70);
+                    here.SwitchOff();
+                    break;
+                case "crash" or "restart":
+                    if (step == "restart")
+                        here.SwitchOff();
+                    here.SwitchOn();
+                    OpenRace();
+                    Headless.Run(3);
+                    break;
+                default:
+                    string account = Settings.GetString("PF_CustomID");
+                    here = computers[step];
+                    here.SwitchOn(logsIn: false);
+                    Settings.SetString("PF_CustomID", account);
+                    PlayfabManager.Instance.LogIn();
+                    Headless.Run(1);
+                    OpenRace();
+                    Headless.Run(3);
+                    // Which save goes on? The one that went farther.
+                    if (Gui.playerPrefsConflictPopup is { isActive: true } question)
+                        question.ServerPlayerPrefs();
+                    Headless.Run(5);
+                    break;
+            }
+        }
+        (double diamonds, double tickets, int blueprints, int cases) = Owned;
+        Reward won = brackets.Find(bracket => bracket.Holds(place));
+        int Count(string code) => won.prizes.Where(prize => prize.name == code).Sum(static prize => prize.count);
+        Assert.Equal((before.Diamonds + Count("p"), before.Tickets + Count("c"), before.Blueprints + Count("b"), before.Cases + Count("cc")), (diamonds, tickets, blueprints, cases));
+        Assert.Null(TournamentManager.ToCollect);
+    }
+
+    [Fact]
+    public void JoiningBeginsANewRunAndARefusalLeavesTheOldOneAlone()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        PlayerPrefsController.SetInt("CurrentStageNumber", 30);
+        service.Lost.Add("JoinTournament");
+        TournamentManager.StartTournament();
+        Headless.Run(2);
+        Assert.True(Gui.failPopup.isActive && TournamentManager.AscendAfterJoin);
+        Assert.Equal(30, StageNumber);
+        Gui.failPopup.Close();
+        service.Lost.Clear();
+        Join();
+        Assert.Equal(1, StageNumber);
+        Assert.NotNull(Current!.Ends);
+        Headless.Run(30);
+        Assert.NotNull(Current!.Ends);
+    }
+
+    /// <summary>The game died between the service's yes and the ascend: the old run must not race against beginners.</summary>
+    [Fact]
+    public void WhoHasNotAscendedIsTakenOut()
+    {
+        var computer = new Computer(service);
+        computer.SwitchOn();
+        Begin();
+        TournamentManager.AscendAfterJoin = false;
+        PlayerPrefsController.SaveAll();
+        PlayFabTournament.JoinTournament(Current!.name, 0f, null, null);
+        Headless.Run(1);
+        computer.SwitchOn();
+        OpenRace();
+        Headless.Run(30);
+        Assert.Null(Current?.Ends);
+        Assert.Contains("RemoveFromTournament", service.Asked);
+        Assert.Equal("", PlayerPrefsController.GetString("removeFromTournamentData", ""));
+    }
+
+    /// <summary>A list that could not be had is asked for again, and the button finds it.</summary>
+    [Theory]
+    [InlineData("lost")]
+    [InlineData("offline")]
+    [InlineData("hasty")]
+    public void TheListComesInTheEnd(string trouble)
+    {
+        new Computer(service).SwitchOn();
+        OpenRace();
+        PlayerDataController.AscendsCount = 1;
+        if (trouble == "lost")
+            service.Lost.Add("GetAllTournamentsConfiguration");
+        if (trouble == "offline")
+            NetworkState.Ask = static () => false;
+        for (int i = 0; i < (trouble == "hasty" ? 8 : 1); i++)
+            TournamentManager.Init(null);
+        Headless.Run(8);
+        service.Lost.Clear();
+        NetworkState.Ask = static () => true;
+        RunUntil(() => TournamentManager.GetButtonState() == TournamentButtonState.JoinToTournament, 50);
+        Assert.True(TournamentManager.Initialized);
+    }
+
+    [Theory]
+    [InlineData("100 50 50 50* 40", "0 1 1 1 4", 1)]
+    [InlineData("100* 50", "0 1", 0)]
+    [InlineData("100 90 80* 70", "0 1 2 3", 2)]
+    [InlineData("90 80 95*", "0 1 2", 0)]
+    public void WhoHasTheSameScoreSharesAPlaceAndThePlayerStandsOnTop(string scores, string places, int at)
+    {
+        string[] all = scores.Split(' ');
+        List<UserLeaderboardData> rows = [.. all.Select(score => new UserLeaderboardData(score.EndsWith('*') ? "me" : "", "", double.Parse(score.TrimEnd((char)42), System.Globalization.CultureInfo.InvariantCulture), 0, ""))];
+        TournamentManager.SortUserList(rows, Array.FindIndex(all, static score => score.EndsWith('*')));
+        Assert.Equal(places, string.Join(' ', rows.Select(static row => row.position)));
+        Assert.Equal(at, rows.FindIndex(static row => row.playFabId == "me"));
+    }
+
+    /// <summary>What was done counts in its own tournament only, and as that tournament counts.</summary>
+    [Fact]
+    public void OnlyWhatTheTournamentCountsCounts()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        TournamentManager.SubmitTournamentValue(40, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
+        Join();
+        string name = Current!.name;
+        foreach (int stage in (int[])[5, 7, 6])
+            TournamentManager.SubmitTournamentValue(stage, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
+        TournamentManager.SubmitTournamentValue(1000, TournamentManager.softKey, TournamentManager.SubmitType.Add);
+        Assert.Contains($"\"{name}\":7", Settings.GetString("TournamentValues"));
+        // Another computer shall find it: it leaves when the game does.
+        Loop.Quit();
+        Assert.Contains("SubmitTournamentValue", service.Asked);
+    }
+
+    private static void Begin()
+    {
+        NetworkState.Ask = static () => true;
+        OpenRace();
+        PlayerDataController.AscendsCount = 1;
+        TournamentManager.AscendAfterJoin = true;
+        RunUntil(static () => Current != null, 30);
+    }
+
+    private static void Join()
+    {
+        TournamentManager.StartTournament();
+        RunUntil(static () => Current?.Ends != null && World.One<GUIController>() != null, 40);
+        Headless.Run(1);
+    }
+}

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -10,6 +11,7 @@ public sealed class LeagueTrack : Component
     private const int Stops = 10;
     private const float StopSize = 34f;
     private const float Width = 484f;
+    private const float CarWidth = 84f;
     private const double RollSeconds = 0.9;
 
     private static readonly Surface passed = new() { Fill = [Palette.Mint, Color.Hex(0x1FB488)], Corner = Surface.Round, Line = Palette.Text, LineWidth = Look.Px(2f) };
@@ -37,7 +39,10 @@ public sealed class LeagueTrack : Component
             track.numbers[i] = Texts.Add(track.stops[i].Transform, "", Look.Body, align: Align.Center).Filling();
             track.numbers[i].Bold = true;
         }
-        track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car").Held(Align.TopLeft, 0f, 0f, 84f, 57f);
+        track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car");
+        track.car.Rect.Place(new Vector2(0f, 1f), new Vector2(0.5f, 1f), default, Look.Px(CarWidth, CarWidth * 0.69f));
+        // Its picture looks to the left, and the way goes to the right.
+        track.car.Transform.LocalScale = new Vector3(-1f, 1f, 1f);
         Shape tip = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Text], Corner = Look.Px(9f) }, "Here").Held(Align.TopLeft, 0f, 14f, 112f, 28f);
         Texts.Add(tip.Transform, "", Look.Second, Palette.Navy, Align.Center).Filling(8f, 0f, 8f, 0f).Localize("league_here");
         track.bubble = tip;
@@ -82,7 +87,7 @@ public sealed class LeagueTrack : Component
     {
         shown = stop;
         float x = PlaceOf(stop);
-        car.Rect.AnchoredPosition = Look.Px(x - 25f, 0f);
+        car.Rect.AnchoredPosition = Look.Px(float.Max(x + (StopSize / 2f), (CarWidth / 2f) - 8f), 0f);
         driven.Rect.Width = Look.Px(x + 1f);
         // Near the end of the way there is only room behind the car.
         bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 64f : x - 140f, -14f);

@@ -7,6 +7,9 @@ internal static class AccountsWiring
     {
         parts.Gui.playerPrefsConflictPopup = PlayerPrefsConflictPopup.Build(parts.Popups);
         parts.Gui.wrongSessionTicketPopup = WrongSessionTicketPopup.Build(parts.Popups);
+        parts.Gui.facebookConflictPopup = FacebookConflictPopup.Build(parts.Popups);
+        parts.Gui.signInPopup = SignInPopup.Build(parts.Popups);
+        ProfileClient.Window = parts.Gui.signInPopup.Show;
         yield return null;
     }
 }

@@ -4,4 +4,5 @@ public sealed partial class GUIController
     public PlayerPrefsConflictPopup? playerPrefsConflictPopup;
     public WrongSessionTicketPopup? wrongSessionTicketPopup;
     public FacebookConflictPopup? facebookConflictPopup;
+    public SignInPopup? signInPopup;
 }

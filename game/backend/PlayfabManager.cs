@@ -36,10 +36,15 @@ public sealed partial class PlayfabManager : Component
     public void LogIn()
     {
         nextLogin?.Stop();
-        if (isLoggingIn)
+        if (isLoggingIn || isMoving)
             return;
         isLoggingIn = true;
-        LoginWithCustomId();
+        if (SocialMedia.GooglePlayLinked && SocialMedia.IsLoggedToGoogle())
+            LoginWith(AccountType.GoogleAccount);
+        else if (SocialMedia.Logged)
+            LoginWith(AccountType.Facebook);
+        else
+            LoginWithCustomId();
     }
 
     /// <summary>Gives the account the player's name.</summary>
@@ -56,9 +61,10 @@ public sealed partial class PlayfabManager : Component
         Object.Survive();
         PlayFabPluginSettings.LogEnable = true;
         PlayFabPluginSettings.ServerLogEnable = true;
-        PlayFabPluginSettings.CheckInternetConnection = IsServiceInReach;
+        PlayFabPluginSettings.CheckInternetConnection = ConnectivityManager.Instance.IsInternetConnected;
         PlayFabPluginSettings.GetDate = () => UtcDate;
         ConnectivityManager.onNetworkStateChangeEvent += NetworkStateChangeEvent;
+        EndMoveOfLastRun();
         PlayFabAuthentication.Init(TitleId, BackendSecret.Value, Version);
         PlayFabHelper.WrongSessionTicket += WrongSessionTicket;
         PlayFabHelper.InvalidToken += InvalidToken;
@@ -72,9 +78,6 @@ public sealed partial class PlayfabManager : Component
         PlayFabHelper.InvalidToken -= InvalidToken;
         BackendClient.SessionEnded -= OnSessionEnded;
     }
-
-    /// <summary>The game's own service needs no network.</summary>
-    private static bool IsServiceInReach() => BackendAddress.Server == null || ConnectivityManager.Instance.IsInternetConnected();
 
     private void LoginWithCustomId() => PlayFabAuthentication.LoginWithCustomID(LoginSuccess, LoginWithCustomIdFail);
 
@@ -106,17 +109,25 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        ReadSettings(PlayFabAuthentication.GetTitleDataValue(SettingsKey));
-        FetchTime();
+        CheckSignIns();
+        ReadSettings();
         CompareSaves();
+        Welcome();
+    }
+
+    /// <summary>What the game does with every account that it comes to.</summary>
+    private void Welcome()
+    {
+        FetchTime();
         PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
         StartRoutine(StartWithGui());
         if (PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
             SetDisplayName();
     }
 
-    private static void ReadSettings(string text)
+    private static void ReadSettings()
     {
+        string text = PlayFabAuthentication.GetTitleDataValue(SettingsKey);
         if (text.Length == 0)
             return;
         try
@@ -133,8 +144,10 @@ public sealed partial class PlayfabManager : Component
     /// <summary>What shows itself in the race waits for its interface.</summary>
     private static IEnumerator<Wait> StartWithGui()
     {
-        while (World.One<GUIController>() == null)
+        // An old race may be on its way out.
+        do
             yield return null;
+        while (World.One<GUIController>() == null);
         TournamentManager.Init(null);
         GuildManager.StartGuildManager();
     }

@@ -8,8 +8,8 @@ public static class NetworkState
 {
     private static bool registered;
 
-    /// <summary>Asks the system; a test puts its own answer here.</summary>
-    public static Func<bool> Ask { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+    /// <summary>Asks the system; a test puts its own answer here. With the service inside the game the player is online anyway.</summary>
+    public static Func<bool> Ask { get; set; } = static () => BackendAddress.Server == null || NetworkInterface.GetIsNetworkAvailable();
 
     public static bool IsConnected()
     {
@@ -42,7 +42,6 @@ public static class NetworkState
     /// <summary>The system calls from a thread of its own.</summary>
     private static void OnChanged(object? sender, NetworkAvailabilityEventArgs e)
     {
-        string message = e.IsAvailable ? "1" : "0";
-        Loop.Post(() => World.One<NetworkStateReceiver>()?.NetworkStateChange(message));
+        Loop.Post(static () => World.One<NetworkStateReceiver>()?.NetworkStateChange(IsConnected() ? "1" : "0"));
     }
 }

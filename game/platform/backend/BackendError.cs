@@ -6,6 +6,9 @@ public sealed record BackendError(int Code, string Name, string Message)
 {
     public const int NoAnswer = -1;
     public const int NotSignedIn = 1;
+    public const int WrongCredential = 2;
+    public const int TooManyRequests = 4;
+    public const int InvalidParameters = 1000;
     public const int NameNotAvailable = 1009;
 
     /// <summary>This account has an identity of the kind already.</summary>

@@ -174,6 +174,9 @@ public sealed partial class GameController
     {
         if (success)
             return;
+        // Whoever isn't signed in any more has nothing to link.
+        if (user == null && !SocialMedia.Logged)
+            return;
         if (user == null)
             linkRetry = CallLater(LinkFacebookToPlayfab, LinkRetryDelay);
         else

@@ -6,8 +6,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The rows that tie the player's progress to an account.</summary>
 public sealed partial class OptionsPane
 {
-    private static string SignInText => SocialMedia.IsOffered ? "gameoptions_login_text" : "menu_locked_soon";
-
     public void LoginToGoogle()
     {
         if (!ConnectivityManager.Instance.IsInternetConnected())
@@ -27,8 +25,12 @@ public sealed partial class OptionsPane
         SetGoogleButton();
     }
 
-    public void SetGoogleButton() =>
-        googleButtonText.Refresh(SocialMedia.IsLoggedToGoogle() ? "gameoptions_google_logout" : SignInText);
+    public void SetGoogleButton()
+    {
+        googleLoginButton.Need<ActionButton>().Kind = SocialMedia.IsLoggedToGoogle() ? ButtonKind.Neutral : ButtonKind.Step;
+        googleButtonText.Refresh(SocialMedia.IsLoggedToGoogle() ? "gameoptions_google_logout" : "gameoptions_login_text");
+        ShowWho(googleName, SocialMedia.googlePlayName);
+    }
 
     public void GoogleLogOutCheck() => StartRoutine(CheckSignOut());
 
@@ -36,16 +38,17 @@ public sealed partial class OptionsPane
     {
         if (SocialMedia.Logged)
             return;
-        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
+        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId ?? "";
         SocialMedia.LoginFacebook(LoginFacebookResult);
     }
 
+    /// <summary>Whoever isn't signed in has closed the window himself, and needs no notice of it.</summary>
     public void LoginFacebookResult(bool ok)
     {
         if (ok)
             PlayfabManager.Instance.LinkFacebook(LinkFacebookResult);
         else
-            ShowFailure("login_toFacebook_fail");
+            PlayfabManager.Instance.CustomId = "";
         SetFacebookButton();
     }
 
@@ -61,7 +64,6 @@ public sealed partial class OptionsPane
         }
         else
         {
-            SocialMedia.LogoutFacebook();
             ShowFailure("link_toFacebook_fail");
         }
     }
@@ -69,13 +71,22 @@ public sealed partial class OptionsPane
     public void SetFacebookButton()
     {
         facebookButton.Kind = SocialMedia.Logged ? ButtonKind.Neutral : ButtonKind.Step;
-        facebookButtonText.Refresh(SocialMedia.Logged ? "gameoptions_buttons_loggedin" : SignInText);
+        facebookButtonText.Refresh(SocialMedia.Logged ? "gameoptions_buttons_loggedin" : "gameoptions_login_text");
+        ShowWho(facebookName, SocialMedia.FacebookName);
     }
 
     public void OnFacebookClose() => SetFacebookButton();
 
     /// <summary>Opens the achievements of the platform's own game service.</summary>
     public void ShowAchievements() => GooglePlayManager.ShowAchievments();
+
+    private static void ShowWho(TMProLocalizedLabel line, string name)
+    {
+        if (name.Length > 0)
+            line.Refresh("gameoptions_signedin", name);
+        else
+            line.Refresh("gameoptions_notlinked");
+    }
 
     private void ShowFailure(string textId) =>
         GUIController.instance.failPopup.Show(LocalizationManager.GetText(textId), "OK", OnFacebookClose);

@@ -47,21 +47,19 @@ public sealed partial class OptionsPane
 
         Texts.Section(rows, "").Sized(512f, 30f).Localize("gameoptions_accounts");
         ListRow cloud = Row(rows, "user-circle", TileColor.Violet, "gameoptions_cloud");
-        cloud.Line.Localize("gameoptions_notlinked");
+        // A player gave himself that name.
+        cloud.Line.Markup = false;
+        googleName = cloud.Line.Localize("gameoptions_notlinked");
         ActionButton signIn = cloud.AddAction("", ButtonKind.Step, 130f, "SignIn");
         googleButtonText = signIn.Label.Localize("gameoptions_login_text");
         signIn.Clicked += LoginToGoogle;
         googleLoginButton = signIn.Object;
         ListRow friends = Row(rows, "user-circle-plus", TileColor.Silver, "gameoptions_friends");
-        friends.Line.Localize("gameoptions_notlinked");
+        friends.Line.Markup = false;
+        facebookName = friends.Line.Localize("gameoptions_notlinked");
         ActionButton link = facebookButton = friends.AddAction("", ButtonKind.Step, 130f, "LinkFriends");
         facebookButtonText = link.Label.Localize("gameoptions_login_text");
         link.Clicked += LoginToFacebook;
-        if (!SocialMedia.IsOffered)
-        {
-            signIn.Offer = link.Offer = Offer.Locked;
-            signIn.Interactable = link.Interactable = false;
-        }
 
         Transform buttons = SceneObject.Ui("Buttons", rows).Add<UiGroup>().Sized(512f, 56f).Transform;
         ActionButton statistics = ActionButton.Create(buttons, "Statistics", "").Held(Align.Left, 0f, 0f, 250f, 56f);

@@ -18,6 +18,8 @@ public sealed partial class OptionsPane : Pane
     public TMProLocalizedLabel notificationButtonText = null!;
     public TMProLocalizedLabel facebookButtonText = null!;
     public TMProLocalizedLabel googleButtonText = null!;
+    public TMProLocalizedLabel facebookName = null!;
+    public TMProLocalizedLabel googleName = null!;
     public ActionButton facebookButton = null!;
     public SceneObject googleLoginButton = null!;
     public SceneObject achievementsButton = null!;

@@ -23,6 +23,9 @@ internal sealed class TestService : ILine
     /// <summary>Requests and names of scripts that don't get through.</summary>
     public HashSet<string> Lost { get; } = [];
 
+    /// <summary>How many more requests get through before the network is down.</summary>
+    public int Left { get; set; } = int.MaxValue;
+
     /// <summary>Requests and names of scripts whose answers wait for <see cref="Release"/>.</summary>
     public HashSet<string> Slow { get; } = [];
 
@@ -53,7 +56,7 @@ internal sealed class TestService : ILine
     {
         string name = request == "script" ? JsonNode.Parse(body.Span)!["name"]!.GetValue<string>() : request;
         Asked.Add(name);
-        if (Lost.Contains(name))
+        if (Lost.Contains(name) || Left-- <= 0)
             throw new IOException("The network is down");
         byte[] answer = await service.Answer(request, session, body);
         if (Slow.Contains(name))

@@ -1,0 +1,271 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Ties sign-ins to the account, moves them over from another one, or moves the player there.</summary>
+/// <remarks>While that goes on the device's own custom id is kept apart: whatever breaks off, the next start finds back to it.</remarks>
+public sealed partial class PlayfabManager
+{
+    private const string PendingMoveKey = "ReloadingToFacebookAccout";
+
+    private LinkFacebookResult? linkFacebookResult;
+    private Action<bool>? overrideFacebookResult;
+    private Action<bool>? reloadToAccountResult;
+
+    /// <summary>The kind of identity that is being linked or moved.</summary>
+    private AccountType identity;
+
+    private bool isMoving;
+
+    /// <summary>How an attempt to tie a social login to the account ended; the user is the one who owns the login already.</summary>
+    public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
+
+    /// <summary>The way back to the player's own account while a sign-in is being linked; empty when all is settled.</summary>
+    public string CustomId
+    {
+        get => Settings.GetString(PendingMoveKey);
+        set => Settings.SetString(PendingMoveKey, value);
+    }
+
+    public bool ReloadingToAccount => CustomId.Length > 0;
+
+    /// <summary>Lets the social network's sign-in lead to this account.</summary>
+    public void LinkFacebook(LinkFacebookResult? result)
+    {
+        if (StartLink(AccountType.Facebook, result))
+            PlayFabAuthentication.LinkFacebook(SocialMedia.FacebookToken, [PlayerPrefsController.IntKey], LinkAccountSuccess, LinkAccountFail);
+    }
+
+    /// <summary>Lets the game services' sign-in lead to this account, by the code that was fetched last.</summary>
+    public void LinkGooglePlay(LinkFacebookResult? result)
+    {
+        if (StartLink(AccountType.GoogleAccount, result))
+            PlayFabAuthentication.LinkGooglePlay(SocialMedia.GooglePlayToken, [PlayerPrefsController.IntKey], LinkAccountSuccess, LinkAccountFail);
+    }
+
+    /// <summary>Takes the social network's sign-in from the account that has it; this device's progress goes on.</summary>
+    public void OverrideFacebook(string token, Action<bool>? result)
+    {
+        if (StartOverride(AccountType.Facebook, result))
+            PlayFabAuthentication.OverrideFacebook(token, [], OverrideSuccess, OverrideFail);
+    }
+
+    /// <summary>The same for the game services.</summary>
+    public void OverrideGoogle(Action<bool>? result)
+    {
+        if (StartOverride(AccountType.GoogleAccount, result))
+            PlayFabAuthentication.OverrideGoogle([], OverrideSuccess, OverrideFail);
+    }
+
+    /// <summary>Goes on with the progress of the account that a sign-in leads to.</summary>
+    public void ReloadToFacebookAccount(AccountType kind, Action<bool>? result)
+    {
+        identity = kind;
+        isMoving = true;
+        reloadToAccountResult = result;
+        if (!ReloadingToAccount)
+            CustomId = PlayFabAuthentication.CustomId ?? "";
+        // What was earned last goes to the account that stays behind.
+        if (PlayerPrefsManager.PrefsToSend)
+            PlayerPrefsManager.Send(_ => Move());
+        else
+            Move();
+
+        void Move()
+        {
+            PlayerPrefsManager.DisableSend();
+            LoginWith(kind);
+        }
+    }
+
+    /// <summary>Ends a move as failed: the device finds its own account again.</summary>
+    public void ReloadToAccountFailed()
+    {
+        if (ReloadingToAccount)
+            PlayFabAuthentication.CustomId = CustomId;
+        CustomId = "";
+        PlayerPrefsManager.LoadPrefsOnStart = false;
+        isMoving = false;
+        SignOut(identity);
+        PlayerPrefsManager.EnableSend();
+        Take(ref reloadToAccountResult)?.Invoke(false);
+    }
+
+    /// <summary>Forgets a sign-in that leads to another account, or the next start would go there.</summary>
+    public void GiveUp(AccountType kind)
+    {
+        CustomId = "";
+        SignOut(kind);
+    }
+
+    private static void SignOut(AccountType kind)
+    {
+        if (kind == AccountType.GoogleAccount)
+            SocialMedia.LogoutFromGoogle();
+        else
+            SocialMedia.LogoutFacebook();
+    }
+
+    private static bool IsSignedIn(AccountType kind) => kind == AccountType.GoogleAccount ? SocialMedia.IsLoggedToGoogle() : SocialMedia.Logged;
+
+    /// <summary>A result is told once.</summary>
+    private static T? Take<T>(ref T? result)
+        where T : class
+    {
+        T? taken = result;
+        result = null;
+        return taken;
+    }
+
+    private bool StartLink(AccountType kind, LinkFacebookResult? result)
+    {
+        if (!IsSignedIn(kind))
+        {
+            CustomId = "";
+            result?.Invoke(false, null);
+            return false;
+        }
+        PlayerPrefsManager.DisableSend();
+        identity = kind;
+        linkFacebookResult = result;
+        return true;
+    }
+
+    private void LinkAccountSuccess()
+    {
+        PlayFabFriends.ForceUpdate();
+        Settle();
+        Take(ref linkFacebookResult)?.Invoke(true, null);
+    }
+
+    private void LinkAccountFail(ErrorType kind, string message, FacebookUserData? user)
+    {
+        if (user == null)
+            GiveUp(identity);
+        PlayerPrefsManager.EnableSend();
+        LogInIfLost();
+        Take(ref linkFacebookResult)?.Invoke(false, user);
+    }
+
+    private bool StartOverride(AccountType kind, Action<bool>? result)
+    {
+        if (!IsSignedIn(kind))
+        {
+            result?.Invoke(false);
+            return false;
+        }
+        PlayerPrefsManager.DisableSend();
+        identity = kind;
+        overrideFacebookResult = result;
+        return true;
+    }
+
+    private void OverrideSuccess()
+    {
+        PlayFabFriends.ForceUpdate();
+        Settle();
+        Take(ref overrideFacebookResult)?.Invoke(true);
+    }
+
+    private void OverrideFail(ErrorType kind, string message)
+    {
+        GiveUp(identity);
+        PlayerPrefsManager.EnableSend();
+        LogInIfLost();
+        Take(ref overrideFacebookResult)?.Invoke(false);
+    }
+
+    /// <summary>The sign-in leads to this account now.</summary>
+    private void Settle()
+    {
+        CustomId = "";
+        if (identity == AccountType.GoogleAccount)
+            SocialMedia.GooglePlayLinked = true;
+        PlayerPrefsManager.EnableSend();
+    }
+
+    /// <summary>A sign-in that doesn't lead to this account would take the next start to another one.</summary>
+    private void CheckSignIns()
+    {
+        if (ReloadingToAccount)
+            return;
+        if (SocialMedia.Logged && PlayFabAuthentication.FacebookInfo?.facebookID != ProfileClient.Social.Id)
+            SignOut(AccountType.Facebook);
+        bool isLinked = SocialMedia.IsLoggedToGoogle() && PlayFabAuthentication.GoogleInfo?.googleID == ProfileClient.Games.Id;
+        if (SocialMedia.IsLoggedToGoogle() && !isLinked)
+            SignOut(AccountType.GoogleAccount);
+        SocialMedia.GooglePlayLinked = isLinked;
+    }
+
+    /// <summary>A flow that visited another account could not come back.</summary>
+    private void LogInIfLost()
+    {
+        if (!PlayFabAuthentication.LoggedIn)
+            LogInLater();
+    }
+
+    private void LoginWith(AccountType kind)
+    {
+        LoginData login = kind == AccountType.GoogleAccount ? new GoogleAccountLoginData(SocialMedia.IsLoggedToGoogle() ? kind.ToString() : "") : new FacebookLoginData(SocialMedia.FacebookToken);
+        PlayFabAuthentication.LoginWithCustomData([login], LoginWithAccountSuccess, LoginWithAccountFail);
+    }
+
+    private void LoginWithAccountSuccess(AccountType kind)
+    {
+        if (!isMoving)
+        {
+            LoginSuccess();
+            return;
+        }
+        ReadSettings();
+        PlayerPrefsManager.LoadPrefsOnStart = true;
+        PlayerPrefsManager.GetPrefsFromServer(GetPrefsFromServerSuccess, GetPrefsFromServerFail);
+    }
+
+    private void LoginWithAccountFail(ErrorType kind, string message)
+    {
+        if (isMoving)
+            ReloadToAccountFailed();
+        else if (kind == ErrorType.InternetNotReachable)
+            EndLogin(kind);
+        else
+            LoginWithCustomId();
+    }
+
+    private void GetPrefsFromServerSuccess()
+    {
+        PlayerPrefsManager.LoadPrefsOnStart = false;
+        isMoving = false;
+        Settle();
+        Reload();
+        Welcome();
+        Take(ref reloadToAccountResult)?.Invoke(true);
+    }
+
+    private void GetPrefsFromServerFail(ErrorType kind, string message)
+    {
+        PlayFabAuthentication.LogOut();
+        ReloadToAccountFailed();
+    }
+
+    /// <summary>The last run ended in the middle of a move: the player goes on where he was, and hears why.</summary>
+    private void EndMoveOfLastRun()
+    {
+        if (!ReloadingToAccount)
+            return;
+        PlayFabAuthentication.CustomId = CustomId;
+        CustomId = "";
+        PlayerPrefsManager.LoadPrefsOnStart = false;
+        StartRoutine(Tell());
+
+        static IEnumerator<Wait> Tell()
+        {
+            while (World.One<GUIController>() == null)
+                yield return null;
+            Doorbell.Ring(Visitor.SavedGame, static () => GUIController.instance.failPopup.Show(
+                LocalizationManager.GetText("popup_failed_progress_load_session"), LocalizationManager.GetText("popup_failed_progress_load_session_button")));
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>An identity that shall lead to the account, by its kind.</summary>
+public interface LinkData
+{
+    AccountType Type { get; }
+}
+
+public readonly record struct AndroidDeviceLinkData(string deviceId) : LinkData
+{
+    public AccountType Type => AccountType.AndroidDeviceID;
+}
+
+public readonly record struct FacebookLinkData(string accessToken) : LinkData
+{
+    public AccountType Type => AccountType.Facebook;
+}
+
+public readonly record struct GameCenterLinkData(string gameCenterId) : LinkData
+{
+    public AccountType Type => AccountType.GameCenter;
+}
+
+public readonly record struct GoogleAccountLinkData(string accessToken) : LinkData
+{
+    public AccountType Type => AccountType.GoogleAccount;
+}
+
+public readonly record struct IOSDeviceLinkData(string deviceId) : LinkData
+{
+    public AccountType Type => AccountType.IOSDeviceID;
+}
+
+public readonly record struct KongregateLinkData(string kongregateID, string authTicket) : LinkData
+{
+    public AccountType Type => AccountType.Kongregate;
+}
+
+public readonly record struct PlayFabLinkData(string userName, string email, string password) : LinkData
+{
+    public AccountType Type => AccountType.PlayFab;
+}
+
+public readonly record struct SteamLinkData(string steamTicket) : LinkData
+{
+    public AccountType Type => AccountType.Steam;
+}
+
+public readonly record struct TwitchLinkData(string accessToken) : LinkData
+{
+    public AccountType Type => AccountType.Twitch;
+}

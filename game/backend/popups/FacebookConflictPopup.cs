@@ -1,0 +1,111 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A sign-in leads to another account already: the player goes there, or takes it along to this one.</summary>
+public sealed partial class FacebookConflictPopup : Popup
+{
+    public SceneObject mainWindow = null!;
+    public SceneObject confirmWindow = null!;
+    public Label mainDescriptionLabel = null!;
+    public Label confirmDescriptionLabel = null!;
+    public ProgressCard otherAccount = null!;
+    public ProgressCard currentAccount = null!;
+
+    private AccountType accountType;
+    private Action? onWindowCLose;
+
+    public void Show(string playfabID, Dictionary<string, string> data, AccountType kind, Action? onClose)
+    {
+        accountType = kind;
+        onWindowCLose = onClose;
+        string name = kind == AccountType.GoogleAccount ? SocialMedia.googlePlayName : SocialMedia.FacebookName;
+        mainDescriptionLabel.Text = Say("popup_accountLink_top_title1", name);
+        confirmDescriptionLabel.Text = Say("popup_accountLink_warning2_description", name);
+        otherAccount.ShowCopy(name, new PlayerPrefsData { playerPrefs = data });
+        currentAccount.ShowOwn(DeviceModel.Name);
+        CancelLoginToOldFacebook();
+        SetWaiting(false);
+        Open();
+    }
+
+    /// <summary>Wants the other account; asks whether that is really meant.</summary>
+    public void TryLoginToOldFacebook() => ShowPanel(isConfirming: true);
+
+    public void CancelLoginToOldFacebook() => ShowPanel(isConfirming: false);
+
+    /// <summary>Goes on with the other account's progress.</summary>
+    public void LoginToOldFacebook()
+    {
+        SetWaiting(true);
+        PlayfabManager.Instance.ReloadToFacebookAccount(accountType, ReloadToFacebookAccountResult);
+    }
+
+    /// <summary>This device's progress goes on, and the sign-in leads to it from now on.</summary>
+    public void OverrideFacebook()
+    {
+        SetWaiting(true);
+        if (accountType == AccountType.GoogleAccount)
+            PlayfabManager.Instance.OverrideGoogle(OverrideResult);
+        else
+            PlayfabManager.Instance.OverrideFacebook(SocialMedia.FacebookToken, OverrideResult);
+    }
+
+    /// <summary>All stays as it was; nobody is signed in.</summary>
+    public void Cancel()
+    {
+        if (!Leave())
+            return;
+        PlayfabManager.Instance.GiveUp(accountType);
+        Finish();
+    }
+
+    public override void Close() => Cancel();
+
+    private static string Say(string textId, string name) => string.Format(LocalizationManager.GetText(textId), name);
+
+    private void ShowPanel(bool isConfirming)
+    {
+        mainWindow.Active = !isConfirming;
+        confirmWindow.Active = isConfirming;
+    }
+
+    private void ReloadToFacebookAccountResult(bool success)
+    {
+        // After a success the race begins anew, without this window.
+        if (success || !Life.Alive(this))
+            return;
+        Fail("popup_failed_progress_load", "popup_failed_progress_load_button");
+        if (!PlayFabAuthentication.LoggedIn)
+            PlayfabManager.Instance.LogIn();
+    }
+
+    private void OverrideResult(bool success)
+    {
+        if (!Life.Alive(this))
+            return;
+        if (!success)
+            Fail("link_toFacebook_fail", "popup_ok");
+        else if (Leave())
+            Finish();
+    }
+
+    private void Fail(string textId, string buttonId)
+    {
+        Action? closed = onWindowCLose;
+        onWindowCLose = null;
+        Cancel();
+        GUIController.instance.failPopup.Show(LocalizationManager.GetText(textId), LocalizationManager.GetText(buttonId), closed);
+    }
+
+    private void SetWaiting(bool waits) => frame.Frame.Object.Need<UiGroup>().Interactable = !waits;
+
+    private void Finish()
+    {
+        Action? closed = onWindowCLose;
+        onWindowCLose = null;
+        closed?.Invoke();
+    }
+}

@@ -1,0 +1,190 @@
+using System;
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Where the game asks who is signed in: to the social network, for friends, and to the game services, for several devices.</summary>
+public static class SocialMedia
+{
+    /// <summary>Anything under this key means that the game services lead to the player's account. The code itself is kept nowhere.</summary>
+    private const string LinkKey = "googlePlayToken";
+    private const string Linked = "linked";
+    private const string AutoKey = "CanAutoLogGPS";
+    private const int MaxCodeRequests = 3;
+
+    private static Action<bool>? loginResult;
+    private static bool firstSilent = true;
+
+    public static bool Logged => ProfileClient.Social.IsSignedIn;
+
+    public static string FacebookName => FacebookManager.playerName;
+
+    public static string FacebookToken => ProfileClient.Social.Token;
+
+    public static string googlePlayName => GooglePlayManager.GetName();
+
+    /// <summary>The latest code of the game services.</summary>
+    public static string GooglePlayToken { get; set; } = "";
+
+    /// <summary>The next login goes by way of the game services.</summary>
+    public static bool GooglePlayLinked
+    {
+        get => Settings.GetString(LinkKey).Length > 0;
+        set => Settings.SetString(LinkKey, value ? Linked : "");
+    }
+
+    /// <summary>Starts both; the listener hears, now and after each login, whether somebody is signed in to the social network.</summary>
+    public static void Init(Action<bool> listener)
+    {
+        loginResult = listener;
+        GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
+        GooglePlayManager.GoogleAuthFailed = GoogleAuthFailed;
+        GooglePlayManager.OnGoogleSignOut = OnGoogleSignOut;
+        FacebookManager.FBInitialization();
+    }
+
+    /// <summary>Asks the player who he is; the listener, a new one if given, hears how that ended.</summary>
+    public static void LoginFacebook(Action<bool>? listener)
+    {
+        loginResult = listener ?? loginResult;
+        FacebookManager.LoginToFacebook();
+    }
+
+    /// <summary>Tells the listener whether somebody is signed in.</summary>
+    public static bool CheckLogged()
+    {
+        SetLogged(Logged);
+        return Logged;
+    }
+
+    public static void SetLogged(bool value) => loginResult?.Invoke(value);
+
+    public static void LogoutFacebook() => ProfileClient.Social.SignOut();
+
+    public static bool IsLoggedToGoogle() => GooglePlayManager.IsSignedIn();
+
+    /// <summary>Signs in at the start, without a question: whoever isn't signed in stays so.</summary>
+    public static void LoginToGoogle()
+    {
+        if (!PlayFabHelper.InternetReachability || IsLoggedToGoogle())
+            return;
+        firstSilent = true;
+        GooglePlayManager.SignIn(isSilence: true);
+    }
+
+    public static void LogoutFromGoogle()
+    {
+        GooglePlayManager.SignOut();
+        GooglePlayToken = "";
+        GooglePlayLinked = false;
+        KeepAutomatic(false);
+    }
+
+    /// <summary>Lets the game services lead to the player's account; asks him first who he is, if nobody is signed in.</summary>
+    public static void LinkGoogleAccountButton()
+    {
+        if (!PlayFabHelper.InternetReachability)
+        {
+            Refuse("login_toCloudScript_fail");
+        }
+        else if (IsLoggedToGoogle())
+        {
+            LinkGoogleAccountToPlayfab();
+        }
+        else
+        {
+            GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
+            GooglePlayManager.GoogleAuthSuccessfull += LinkGoogleAccountToPlayfab;
+            // The player was asked: after a "no" there is no second question.
+            firstSilent = false;
+            GooglePlayManager.SignIn(isSilence: false);
+        }
+    }
+
+    private static void GoogleAuthSuccessfull()
+    {
+        firstSilent = true;
+        RefreshButtons();
+        KeepAutomatic(true);
+        if (GooglePlayLinked)
+            PlayfabManager.Instance.LogIn();
+    }
+
+    private static void GoogleAuthFailed()
+    {
+        GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
+        if (firstSilent)
+        {
+            firstSilent = false;
+            GooglePlayManager.SignIn(isSilence: true);
+        }
+        KeepAutomatic(false);
+        RefreshButtons();
+    }
+
+    private static void OnGoogleSignOut()
+    {
+        GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
+        RefreshButtons();
+    }
+
+    private static void LinkGoogleAccountToPlayfab()
+    {
+        GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
+        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId ?? "";
+        RequestCode(MaxCodeRequests);
+    }
+
+    private static void RequestCode(int tries) => GooglePlayManager.GetAccessToken(code =>
+    {
+        if (code.Length == 0 && tries > 1)
+            RequestCode(tries - 1);
+        else
+            GetGooglePlayTokenResult(code);
+    });
+
+    private static void GetGooglePlayTokenResult(string code)
+    {
+        if (code.Length == 0)
+        {
+            // The sign-in has ended elsewhere, or nobody answers: nothing was linked.
+            PlayfabManager.Instance.CustomId = "";
+            LogoutFromGoogle();
+            Refuse("link_toFacebook_fail");
+        }
+        else
+        {
+            GooglePlayToken = code;
+            PlayfabManager.Instance.LinkGooglePlay(LinkGooglePlayResult);
+        }
+        RefreshButtons();
+    }
+
+    private static void LinkGooglePlayResult(bool success, FacebookUserData? user)
+    {
+        RefreshButtons();
+        if (success)
+            return;
+        if (user != null)
+            World.One<GUIController>()?.facebookConflictPopup?.Show(user.playfabID, user.data, AccountType.GoogleAccount, RefreshButtons);
+        else
+            Refuse("link_toFacebook_fail");
+    }
+
+    private static void KeepAutomatic(bool on)
+    {
+        PlayerPrefsController.SetInt(AutoKey, on ? 1 : 0);
+        PlayerPrefsController.SaveAll();
+    }
+
+    private static void RefreshButtons()
+    {
+        if (World.One<GUIController>() is not { } gui)
+            return;
+        gui.optionsPane.SetGoogleButton();
+        World.One<TutorialGUIControllsr>()?.SetGoogleButtonState();
+    }
+
+    private static void Refuse(string textId) =>
+        World.One<GUIController>()?.failPopup.Show(LocalizationManager.GetText(textId), LocalizationManager.GetText("popup_ok"));
+}

@@ -1,0 +1,165 @@
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The garage as a player uses it, and what its cars do on the road.</summary>
+public sealed class GarageTests : RaceTest
+{
+    private const int Breeze = 6;
+    private const int Kettle = 7;
+    private const int Prism = 12;
+    private const int NightHeron = 13;
+
+    private static CarManager Cars => CarManager.Instance;
+
+    private static GarageController Garage => GUIController.instance.garage;
+
+    private static double Diamonds
+    {
+        get => PlayerAmountController.Instance.PremiumAmount.GetValue();
+        set => PlayerAmountController.Instance.PremiumAmount = value;
+    }
+
+    private static string Shown(string name) => Button.Find(name)!.Object.Need<ActionButton>().Label.Text;
+
+    [Fact]
+    public void CarsAreCollectedAndDrivenAndEachBonusArrivesWhereItActs()
+    {
+        OpenRace();
+        SetStrength(10);
+        Assert.Equal((10.0, 100.0, 1f, 100.0), Road());
+        Cars.AddBlueprints(Prism, 54 + 22);
+        Drive(Prism, stars: 1);
+        Assert.Equal((36.0, 140.0, 2.5f, 400.0), Road());
+
+        Cars.AddBlueprints(Breeze, 28);
+        (float seconds, float pause) = (Race.skills[0].GetMaxDurationTime(), Race.skills[0].GetMaxCooldownTime());
+        Drive(Breeze);
+        Assert.Equal((seconds * 1.5f, pause * 0.9f), (Race.skills[0].GetMaxDurationTime(), Race.skills[0].GetMaxCooldownTime()));
+
+        Cars.AddBlueprints(NightHeron, 32);
+        double ascend = AscendManager.CalculateAscendRewardByStages(50).GetValue();
+        Drive(NightHeron);
+        Assert.Equal(ascend * 1.6, AscendManager.CalculateAscendRewardByStages(50).GetValue(), 0.01);
+
+        GameController before = Race;
+        AscendManager.ASCEND_RESET();
+        RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null && GameManager.initDone, 20);
+        Headless.Run(1);
+        Assert.Equal(1, PerkManager.Instance.GetCount(PerkType.CarChange));
+        AssertDrives(NightHeron);
+        RestartApp();
+        AssertDrives(NightHeron);
+        Assert.Equal((1, true, 3), (Cars.StarsUnlocked(Prism), Cars.IsCarUnlock(Breeze), Cars.GetUnlockCarsCount()));
+
+        static (double Strength, double Cash, float Collect, double Away) Road() => (
+            PlayerGearScoreController.GetForcedTotalGearScore().GetValue(),
+            GameManager.WithCashBonuses(100).GetValue(),
+            GameManager.CollectForBoss(1, 1),
+            AddSoftFromOff.GetBonusCash(10f, 1f, 10).GetValue());
+    }
+
+    [Fact]
+    public void DiamondsBuyWhatIsMissingButNoSpecialCar()
+    {
+        OpenRace();
+        Open(Prism);
+        Cars.AddBlueprints(Prism, 50);
+        Diamonds = 799;
+        Press("BuyBlueprints");
+        Assert.False(GUIController.instance.yesNoPopup.isActive);
+        Diamonds = 800;
+        Press("BuyBlueprints");
+        Press("YesNoYes");
+        Assert.Equal((0.0, 54, false), (Diamonds, Cars.GetBlueprints(Prism), Cars.IsCarUnlock(Prism)));
+        Press("BuyBlueprints");
+        Assert.True(Cars.IsCarUnlock(Prism));
+
+        Diamonds = 9999;
+        Open(Kettle);
+        Assert.False(Button.Find("BuyBlueprints")!.Click());
+        Garage.BuyBlueprints();
+        Assert.Equal((9999.0, 0), (Diamonds, Cars.GetBlueprints(Kettle)));
+        Cars.AddBlueprints(Kettle, 20);
+        Garage.Refresh();
+        Press("BuyBlueprints");
+        Assert.True(Cars.IsCarUnlock(Kettle));
+    }
+
+    [Fact]
+    public void WithoutAKeyTheButtonSaysWhereToGetOne()
+    {
+        OpenRace();
+        Cars.AddBlueprints(Breeze, 28);
+        Cars.UnlockCar(Breeze);
+        Open(Breeze);
+        Assert.Contains(LocalizationManager.GetText("garage_get_key"), Shown("ChangeCar"));
+        Press("ChangeCar");
+        Assert.Equal(0, Cars.GetCurrentCarID());
+        Assert.False(GUIController.instance.yesNoPopup.isActive);
+    }
+
+    [Fact]
+    public void ThePlayerLeafsInACircleWithoutTheFirstCar()
+    {
+        OpenRace();
+        GUIController.instance.ShowGarage();
+        Assert.Equal(1, Garage.currentCarNumber);
+        Press("BeforeCar");
+        Assert.Equal(14, Garage.currentCarNumber);
+        for (int i = 0; i < 14; i++)
+            Press("NextCar");
+        Assert.Equal(14, Garage.currentCarNumber);
+    }
+
+    [Fact]
+    public void APaintIsTriedOnBoughtAndWornOnTheRoad()
+    {
+        OpenRace();
+        Cars.AddBlueprints(Breeze, 28);
+        Drive(Breeze);
+        Press("Paint");
+        Diamonds = 224;
+        Press("Skin2");
+        Press("Wear2");
+        Assert.Equal((2, 0, false), (SkinsController.instance!.ShownSkin, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
+        Garage.CloseTop();
+        Assert.Equal(0, SkinsController.instance.ShownSkin);
+        Press("Paint");
+        Diamonds = 226;
+        Press("Wear2");
+        Assert.Equal((1.0, 2, 2), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), Race.playerCar!.carSkinSetter!.currentSkin));
+        Press("Wear0");
+        Assert.Equal((1.0, 0, true), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
+    }
+
+    /// <summary>Fetches a car with its blueprints, raises its stars and drives it for a key.</summary>
+    private static void Drive(int car, int stars = 0)
+    {
+        PerkManager.Instance.Add(PerkType.CarChange, 1);
+        Open(car);
+        for (int i = 0; i <= stars; i++)
+            Press("BuyBlueprints");
+        Press("ChangeCar");
+        Press("YesNoYes");
+        AssertDrives(car);
+        Assert.Equal((0, stars), (PerkManager.Instance.GetCount(PerkType.CarChange), Cars.StarsUnlocked(car)));
+    }
+
+    private static void AssertDrives(int car) => Assert.Equal((car, car), (Cars.GetCurrentCarID(), Race.playerCar!.carSkinSetter!.carId));
+
+    private static void Open(int car)
+    {
+        GUIController.instance.ShowGarage();
+        Garage.SetCurrentCar(car, CarContainer.Instance.GetShowOrder(car));
+        Headless.Run(0.6);
+    }
+
+    private static void Press(string name)
+    {
+        Assert.True(Button.Find(name)?.Click(), $"There is no '{name}' to press.");
+        Headless.Run(0.3);
+    }
+}

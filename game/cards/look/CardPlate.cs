@@ -83,6 +83,8 @@ public sealed class CardPlate : Component
         bool isFlat = picture is Icon { IsFlat: true };
         icon.Picture = shade.Picture = picture;
         icon.Color = isKnown ? Color.White : isFlat ? Color.Hex(0x6674B4) : Color.White.Fade(0.3f);
+        // A car is wider than an icon.
+        Motion.Scale(icon, picture.Size.X > picture.Size.Y * 1.2f ? 1.75f : 1f);
         shade.Object.Active = isKnown && isFlat;
         ring.Object.Active = isKnown && isFlat && rarity > 0;
         Name.Color = isKnown ? Palette.Text : Palette.Text2;

@@ -46,8 +46,10 @@ public sealed class CarBlueprintsController
     /// <summary>Lets the player turn over what their cars have already.</summary>
     public static void ShowBox(int boxId, IReadOnlyList<int> cars)
     {
-        if (cars.Count > 0)
-            PremiumShopController.instance?.blueprintPackBoxAnimation?.InstantiateBlueprintBox(boxId, cars);
+        if (cars.Count == 0 || PremiumShopController.instance?.blueprintPackBoxAnimation is not { } box)
+            return;
+        box.InstantiateBlueprintBox(boxId, cars);
+        BlueprintAnimationContainer.Forget();
     }
 
     /// <summary>By the cars' chances, whatever they add up to. Without any, 0: then the garage gets it.</summary>

@@ -253,7 +253,7 @@ public sealed partial class GarageController : Pane
         BigNumber price = BlueprintButtonController.PriceOf(id);
         BigNumber has = PlayerAmountController.Instance.PremiumAmount;
         if (has < price)
-            GUIController.instance.buyDiamondsPopup?.Show((price - has).GetAmountFloat());
+            GUIController.instance.buyDiamondsPopup.Show((price - has).GetAmountFloat());
         else if (TutorialController.currentTutorial == TutorialType.Cars)
             BuyBlueprintsAction();
         else
@@ -262,11 +262,6 @@ public sealed partial class GarageController : Pane
 
     private void FindKey()
     {
-        if (PremiumShopController.instance == null)
-        {
-            GUIController.instance.ShowInfoPopup("garage_get_key_text");
-            return;
-        }
         Close();
         GUIController.instance.PremiumShopButton();
     }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds the garage, its entrance beside the road, and the news of won blueprints.</summary>
+/// <summary>Builds the garage, its entrance beside the road, its shelves in the shop, and the news of won blueprints.</summary>
 internal static class GarageWiring
 {
     public static IEnumerator Build(IngameParts parts)
@@ -12,6 +12,8 @@ internal static class GarageWiring
         SideButton entrance = parts.Sides.Add(Side.Right, "garage", "hud_garage", gui.ShowGarage, IsOpen);
         gui.garage.notifications = entrance.Object.Add<CarNotificationController>();
         gui.garage.notifications.badge = entrance.Badge;
+        parts.Shop.AddShelf<BlueprintsPacksController>(Shelf.BlueprintPacks, "blueprint_packs_title");
+        parts.Shop.AddShelf<BlueprintSpecialPacksController>(Shelf.SpecialBlueprintPacks);
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 

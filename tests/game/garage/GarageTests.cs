@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Quorvi.Localization;
 using Xunit;
 
@@ -133,6 +134,44 @@ public sealed class GarageTests : RaceTest
         Assert.Equal((1.0, 2, 2), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), Race.playerCar!.carSkinSetter!.currentSkin));
         Press("Wear0");
         Assert.Equal((1.0, 0, true), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
+    }
+
+    /// <summary>Blueprints won elsewhere can be taken while the free pack fills; a clock that was wrong holds nobody up.</summary>
+    [Fact]
+    public void TheFreePackFillsWithTimeAndAPaidOneGivesItsTier()
+    {
+        using var folder = new TempFolder();
+        StartApp(folder["player"]);
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        Press("BuyBlueprintPack0");
+        Assert.Equal(6, All());
+        Assert.InRange(FreePackTimer.Left.TotalHours, 2.9, 3.0);
+        BlueprintsPacksController.blueprintsToCollect = 3;
+        long next = PremiumShopController.freeBlueprintUnlocksTime;
+        PremiumShopController.instance!.Refresh();
+        Press("BuyBlueprintPack0");
+        Assert.Equal((9, 0, next), (All(), BlueprintsPacksController.blueprintsToCollect, PremiumShopController.freeBlueprintUnlocksTime));
+        PremiumShopController.instance.Refresh();
+        Assert.False(Button.Find("BuyBlueprintPack0")!.Click());
+        Clock.SetDate(Clock.UtcNow.AddYears(-1));
+        Assert.InRange(FreePackTimer.Left.TotalHours, 2.9, 3.0);
+
+        Diamonds = 401;
+        int best = Cars.GetBlueprints(Prism) + Cars.GetBlueprints(14);
+        Press("BuyBlueprintPack4");
+        Assert.Equal((401.0, 9), (Diamonds, All()));
+        Diamonds = 501;
+        Press("BuyBlueprintPack4");
+        Assert.Equal((1.0, best + 5), (Diamonds, Cars.GetBlueprints(Prism) + Cars.GetBlueprints(14)));
+
+        static int All()
+        {
+            int all = 0;
+            for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
+                all += Cars.GetBlueprints(id);
+            return all;
+        }
     }
 
     /// <summary>Fetches a car with its blueprints, raises its stars and drives it for a key.</summary>

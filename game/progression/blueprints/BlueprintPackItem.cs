@@ -1,0 +1,154 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One pack of blueprints on the shelf.</summary>
+public sealed class BlueprintPackItem : Component
+{
+    private static readonly TileColor[] colors = [TileColor.Mint, TileColor.Ice, TileColor.Violet, TileColor.Coral, TileColor.Amber];
+
+    private int id;
+    private Label amountText = null!;
+    private ActionButton button = null!;
+    private Chip nextSubBonus = null!;
+
+    private static PlayerAmountController Wallet => PlayerAmountController.Instance;
+
+    private bool IsFree => id == 0 && Pack.hardCost.GetValue() < 0.01;
+
+    private BlueprintPackData Pack => BlueprintPacksContainer.Instance.GetPack(id);
+
+    /// <summary>What the player's subscription adds.</summary>
+    private int Bonus => BonusOf(SubscriptionContainer.GetActiveSubscription());
+
+    public static BlueprintPackItem Create(Transform parent, int id)
+    {
+        Shape face = Pictures.Panel(parent, id == 0 ? Surfaces.ReadyRow : Surfaces.Row, "BlueprintPack" + id.ToString(CultureInfo.InvariantCulture));
+        var item = face.Object.Add<BlueprintPackItem>();
+        item.id = id;
+        float width = id == 0 ? 160f : 84f;
+        IconTile.Create(face.Transform, "blueprint", colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
+        Label title = Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 13f, width + 16f, 43f);
+        title.Bold = true;
+        title.Localize("blueprint_pack_name_" + id.ToString(CultureInfo.InvariantCulture));
+        item.amountText = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, name: "Amount").Filling(66f, 36f, width + 16f, 20f);
+        item.button = ActionButton.Create(face.Transform, "BuyBlueprintPack" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Diamonds, Look.Body).Held(Align.Right, 10f, 2f, width, 50f);
+        item.button.Clicked += item.ButtonAction;
+        item.nextSubBonus = Chip.Create(face.Transform, "", Surfaces.Ribbon, 20f, "NextPass");
+        return item;
+    }
+
+    public void Refresh()
+    {
+        BlueprintPackData pack = Pack;
+        if (IsFree)
+        {
+            RefreshFreeBpButton();
+        }
+        else
+        {
+            Object.Active = pack.hardCost > 0;
+            button.Text = "<icon=diamond> " + pack.hardCost.GetAmount();
+        }
+        RefreshAmountText();
+        RefreshNextSubBonus();
+    }
+
+    /// <summary>"5 + 2 of tier 1"; while the free pack fills, only what waits in it.</summary>
+    public void RefreshAmountText()
+    {
+        int waiting = IsFree ? BlueprintsPacksController.blueprintsToCollect : 0;
+        bool isOpen = !IsFree || PremiumShopController.freeBlueprintUnlocked || waiting == 0;
+        string amount = (isOpen ? Pack.blueprintCount + waiting : waiting).ToString(CultureInfo.CurrentCulture);
+        if (isOpen && Bonus > 0)
+            amount += " + " + Bonus.ToString(CultureInfo.CurrentCulture);
+        amountText.Text = id == 0
+            ? LocalizationManager.GetText("blueprint_pack_text", amount)
+            : LocalizationManager.GetText("blueprint_pack_tier_text", amount, id.ToString(CultureInfo.CurrentCulture));
+    }
+
+    /// <summary>What the next tier of subscription would add.</summary>
+    public void RefreshNextSubBonus()
+    {
+        int more = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { } next ? BonusOf(next) : 0;
+        nextSubBonus.Object.Active = more > Bonus;
+        if (more <= Bonus)
+            return;
+        nextSubBonus.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=crown> +{more}");
+        nextSubBonus.Held(Align.TopRight, 12f, -8f, nextSubBonus.Rect.Width / Look.Unit, 20f);
+    }
+
+    public void RefreshFreeBpButton()
+    {
+        if (!IsFree)
+            return;
+        bool isReady = PremiumShopController.freeBlueprintUnlocked || BlueprintsPacksController.blueprintsToCollect > 0;
+        button.Kind = ButtonKind.Step;
+        button.Interactable = isReady;
+        if (isReady)
+            button.Set(Offer.Ready, LocalizationManager.GetText("achievments_collect_button_text"));
+        else if (ConnectivityManager.Instance.IsInternetConnected())
+            button.Set(Offer.Locked, $"{LocalizationManager.GetText("free_blueprint_appear_in")} {TimeText.Of(FreePackTimer.Left.TotalSeconds)}");
+        else
+            button.Set(Offer.Locked, LocalizationManager.GetText("no_internet_connection"));
+    }
+
+    public void ButtonAction()
+    {
+        if (IsFree)
+            OpenFree();
+        else if (Wallet.PremiumAmount < Pack.hardCost)
+            GUIController.instance.buyDiamondsPopup.Show(Pack.hardCost.GetAmountFloat());
+        else if (Pack.hardCost > 0)
+            Buy();
+    }
+
+    protected override void OnEnabled() => SubscriptionController.subscriptionRefreshAction += Refresh;
+
+    protected override void OnDisabled() => SubscriptionController.subscriptionRefreshAction -= Refresh;
+
+    private int BonusOf(SubscriptionData tier) => id == 0 ? tier.additionalBpFreePack : tier.additionalBpPremiumPack;
+
+    private void Buy()
+    {
+        BlueprintPackData pack = Pack;
+        List<int> won = [];
+        Settings.InOneWrite(() =>
+        {
+            Wallet.PremiumAmount -= pack.hardCost;
+            won = CarBlueprintsController.Instance.Draw(id, pack.blueprintCount + Bonus);
+            PlayerPrefsController.SaveAll();
+        });
+        CarBlueprintsController.ShowBox(id, won);
+        LiveOpsConfigController.AddProgress(LiveOpsTaskType.bpPack, id - 1);
+        Events.Log("blueprint_pack_" + id.ToString(CultureInfo.InvariantCulture), LogTo.Both,
+        [
+            new EventParameter("car_amount", (long)CarManager.Instance.GetUnlockCarsCount()),
+            new EventParameter("car_id", (long)AnalyticsCounters.instance.car_id),
+            new EventParameter("hard_amount", Wallet.PremiumAmount.GetValue()),
+        ]);
+    }
+
+    private void OpenFree()
+    {
+        bool isFull = PremiumShopController.freeBlueprintUnlocked;
+        int amount = (isFull ? Pack.blueprintCount + Bonus : 0) + BlueprintsPacksController.blueprintsToCollect;
+        if (amount == 0)
+            return;
+        List<int> won = [];
+        Settings.InOneWrite(() =>
+        {
+            BlueprintsPacksController.blueprintsToCollect = 0;
+            won = CarBlueprintsController.Instance.Draw(0, amount);
+            if (isFull)
+                FreePackTimer.Restart();
+            PlayerPrefsController.SaveAll();
+        });
+        CarBlueprintsController.ShowBox(0, won);
+        Refresh();
+        TaskTutorialController.tutorialFreeBpPackReceived = true;
+        TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.GetFreeBlueprintpack);
+        Events.Log("free_blueprint_pack", LogTo.Both, []);
+    }
+}

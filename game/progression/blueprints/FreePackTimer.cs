@@ -1,0 +1,22 @@
+using System;
+
+/// <summary>When the free pack of blueprints is full again.</summary>
+public static class FreePackTimer
+{
+    private static DateTime Now => PlayfabManager.Instance.RealServerTime;
+
+    private static TimeSpan Pause => TimeSpan.FromSeconds(PremiumShopController.freeBlueprintTimeToAdd);
+
+    /// <summary>Never longer than one pause, also after the clock was wrong.</summary>
+    public static TimeSpan Left
+    {
+        get
+        {
+            if (PremiumShopController.freeBlueprintUnlocksTime > (Now + Pause).Ticks)
+                Restart();
+            return TimeSpan.FromTicks(Math.Max(0, PremiumShopController.freeBlueprintUnlocksTime - Now.Ticks));
+        }
+    }
+
+    public static void Restart() => PremiumShopController.freeBlueprintUnlocksTime = (Now + Pause).Ticks;
+}

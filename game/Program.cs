@@ -7,6 +7,6 @@ internal static class Program
     private static int Main(string[] args)
     {
         CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(CultureInfo.CurrentCulture);
-        return Host.Run(AppInfo.Name, args, GameScenes.Open);
+        return Host.Run(AppInfo.Name, FirebaseDynamicLinksHelper.TakeStartLink(args), GameScenes.Open);
     }
 }

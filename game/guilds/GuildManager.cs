@@ -84,7 +84,6 @@ public sealed partial class GuildManager : Component
     {
         guildSettings = data.guildSettings;
         Take(data.myGuildData);
-        World.One<GUIController>()?.InitGuildButton();
     }
 
     public static void GetAllGuildDataFail(ErrorType errorType, string msg)
@@ -145,6 +144,7 @@ public sealed partial class GuildManager : Component
         PlayerGearScoreController.SetGearScoreDirty();
         if (data is { IsMember: true })
             RememberMembership(data.playerGuildStatus.name);
+        World.One<GUIController>()?.InitGuildButton();
     }
 
     /// <summary>Another account's state has come in, and with it another guild.</summary>

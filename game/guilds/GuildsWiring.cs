@@ -3,6 +3,9 @@ using System.Collections;
 /// <summary>Builds guilds and friends.</summary>
 internal static class GuildsWiring
 {
+    /// <summary>Nobody invites friends to a game that he doesn't know yet.</summary>
+    private const int FriendsStage = 10;
+
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
@@ -15,5 +18,9 @@ internal static class GuildsWiring
         gui.createGuildPopup = CreateGuildPopup.Build(parts.Popups);
         gui.leaveGuildPopup = LeaveGuildPopup.Build(parts.Popups);
         gui.Object.Add<KickOutChecker>();
+        GuildBoostMark.Create(gui.cashBarController.guildMoney);
+        yield return null;
+        gui.friends = FriendsController.Build(parts.Windows);
+        parts.Sides.Add(Side.Right, "users", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
     }
 }

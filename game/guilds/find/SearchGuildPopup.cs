@@ -115,7 +115,11 @@ public sealed partial class SearchGuildPopup : Pane
             return;
         }
         Close();
-        GuildManager.OpenWindow();
+        if (GuildManager.IsPlayerInGuild)
+            GuildManager.OpenWindow();
+        else
+            // A popup shows what was behind it when it opened: first this screen has to be gone.
+            GUIController.instance.CallLater(GuildManager.OpenWindow, (float)SlideSeconds + 0.1f);
     }
 
     private void Wait()

@@ -1,0 +1,175 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>Invitations by link, and the records that friends see of each other. All of them need one server: the game's own service has one player.</summary>
+public static class FirebaseDynamicLinksHelper
+{
+    private const string RefererKey = "refererFirebaseID";
+    private const string Query = "refererId=";
+    private const float RetrySeconds = 10f;
+    private const int LongestId = 40;
+
+    private static string? startLink;
+    private static int maxFriends;
+    private static bool initialized;
+    private static Routine? waiting;
+
+    /// <summary>Friends can meet: they share a server.</summary>
+    public static bool HasServer => BackendAddress.Server != null;
+
+    private static string? Me => PlayFabAuthentication.LoggedIn ? PlayFabAuthentication.PlayFabId : null;
+
+    public static void Initialize(string link, string domain, string androidPackageName, string iosPackageName, string databaseUrl, int maxFriendsCount)
+    {
+        maxFriends = maxFriendsCount;
+        initialized = true;
+        if (startLink == null || !DynamicLinkReceived(startLink))
+            SendRefererInfoToDatabase();
+    }
+
+    /// <summary>Takes an invitation: a whole link, or what stands behind its last "=".</summary>
+    /// <returns>False for anything else, and for the player's own.</returns>
+    public static bool DynamicLinkReceived(string link)
+    {
+        string id = link.Trim();
+        if (id.LastIndexOf('=') is >= 0 and int at)
+            id = id[(at + 1)..];
+        // It becomes part of a path.
+        if (id.Length is 0 or > LongestId || !id.All(char.IsAsciiLetterOrDigit) || id == Me)
+            return false;
+        Settings.SetString(RefererKey, id);
+        SendRefererInfoToDatabase();
+        return true;
+    }
+
+    /// <summary>An invitation among the arguments of the game's start: what a browser hands over.</summary>
+    /// <returns>The other arguments.</returns>
+    public static string[] TakeStartLink(string[] args)
+    {
+        string? link = Array.Find(args, static arg => arg.StartsWith("http", StringComparison.Ordinal) && arg.Contains(Query, StringComparison.Ordinal));
+        if (link == null)
+            return args;
+        startLink = link;
+        return Array.FindAll(args, arg => arg != link);
+    }
+
+    /// <summary>The player's own link, to be sent to friends.</summary>
+    public static void GetDynamicLink(Action<string> onSuccess, Action<string> onFail)
+    {
+        if (!initialized || Me == null || BackendAddress.Server is not { } server)
+            onFail("GetDynamicLink error: not initialized");
+        else
+            onSuccess(new Uri(server, "welcome/?" + Query + Me).ToString());
+    }
+
+    public static void GetCurrentUser(Action<FirebaseUserData> onSuccess, Action<string> onFail)
+    {
+        if (Me is { } id)
+            GetUser(id, onSuccess, onFail);
+        else
+            onFail("nobody is signed in");
+    }
+
+    public static void GetUser(string userId, Action<FirebaseUserData> onSuccess, Action<string> onFail) => Read("Users/" + userId, text =>
+    {
+        if (text == null)
+            onFail("GetUser fail. user not found in database");
+        else
+            onSuccess(FirebaseUserData.Read(text));
+    }, message => onFail("GetUser encountered an error: " + message));
+
+    /// <summary>The records of all friends, in no order. One that can't be read is left out.</summary>
+    public static void GetFriendsList(Action<List<FirebaseUserData>> onSuccess, Action<string> onFail) => GetCurrentUser(own =>
+    {
+        if (own.friendList.Count == 0)
+        {
+            onFail("Friends count is 0");
+            return;
+        }
+        var found = new List<FirebaseUserData>();
+        int answers = 0;
+        foreach (string id in own.friendList)
+            GetUser(id, friend => Take(friend), _ => Take(null));
+
+        void Take(FirebaseUserData? friend)
+        {
+            if (friend != null)
+                found.Add(friend);
+            if (++answers == own.friendList.Count)
+                onSuccess(found);
+        }
+    }, onFail);
+
+    /// <summary>Publishes name, best stage and car; the rest of the record stays as it is.</summary>
+    public static void UpdateCurrentUserData(FirebaseUserData record)
+    {
+        if (!HasServer || Me is not { } id)
+            return;
+        Read("Users/" + id, text =>
+        {
+            FirebaseUserData own = text == null ? new FirebaseUserData() : FirebaseUserData.Read(text);
+            own.UpdateUserData(record);
+            Write("Users/" + id, own.Write());
+        }, static _ => { });
+    }
+
+    /// <summary>Makes friends of the player and whoever invited him, and pays the inviter once. Repeated at each start: the service pays nothing twice.</summary>
+    private static void SendRefererInfoToDatabase()
+    {
+        waiting?.Stop();
+        string inviter = Settings.GetString(RefererKey);
+        if (inviter.Length == 0 || !HasServer || inviter == Me)
+            return;
+        if (!initialized || Me is not { } me)
+        {
+            waiting = PlayFabHelper.PlayFabController.StartRoutine(Wait());
+            return;
+        }
+        ReadOrNew(me, own => GetUser(inviter, other =>
+        {
+            if (own.friendList.Count >= maxFriends || other.friendList.Count >= maxFriends)
+                return;
+            own.AddFriend(inviter);
+            if (own.refererId.Length == 0)
+                own.refererId = inviter;
+            Read("Devices/" + DeviceId.Value, used => Link(me, own, inviter, other, isDeviceUsed: used != null), static _ => { });
+        }, static _ => { }));
+
+        static IEnumerator<Wait> Wait()
+        {
+            yield return new WaitForSeconds(RetrySeconds);
+            SendRefererInfoToDatabase();
+        }
+    }
+
+    private static void Link(string me, FirebaseUserData own, string inviter, FirebaseUserData other, bool isDeviceUsed)
+    {
+        bool isPaid = !isDeviceUsed && own.CanReceiveRewardForPlayer(inviter);
+        if (isPaid)
+        {
+            other.invitedUsersCount++;
+            own.isClaimed = true;
+        }
+        other.AddFriend(me);
+        // One after the other: the service looks at the device and the own record before it pays.
+        if (isPaid)
+            Write("Devices/" + DeviceId.Value, """{"used":true}""", WriteBoth);
+        else
+            WriteBoth();
+
+        void WriteBoth() => Write("Users/" + me, own.Write(), () => Write("Users/" + inviter, other.Write()));
+    }
+
+    private static void ReadOrNew(string id, Action<FirebaseUserData> onSuccess) =>
+        Read("Users/" + id, text => onSuccess(text == null ? new FirebaseUserData() : FirebaseUserData.Read(text)), static _ => { });
+
+    private static void Read(string path, Action<string?> onSuccess, Action<string> onFail) => BackendClient.Send(
+        "read", new Dictionary<string, object?> { ["path"] = path }, answer => onSuccess(answer.ValueKind == JsonValueKind.String ? answer.GetString() : null), error => onFail(error.Message));
+
+    private static void Write(string path, string text, Action? onSuccess = null) => BackendClient.Send(
+        "write", new Dictionary<string, object?> { ["path"] = path, ["text"] = text }, _ => onSuccess?.Invoke(), static error => Log.Warn("A friend's record wasn't written: " + error.Message));
+}

@@ -1,0 +1,54 @@
+using Engine;
+
+/// <summary>Friends: how far they have come, and how to have more of them.</summary>
+public sealed class FriendsController : FullScreenMenu
+{
+    private const int RefreshCooldown = 15;
+
+    private static double refreshAt;
+    private static double refreshFriendsAt;
+
+    public LeaderboardsController leaderboards = null!;
+    public InviteFriendsController inviteFriends = null!;
+
+    private int shown = -1;
+
+    /// <summary>Nobody asks for invitations more often than every 15 seconds.</summary>
+    public static bool canRefresh => Clock.UnscaledTimeAsDouble >= refreshAt;
+
+    public static bool canRefreshFriends => Clock.UnscaledTimeAsDouble >= refreshFriendsAt;
+
+    public static FriendsController Build(Transform parent)
+    {
+        var menu = Make<FriendsController>(parent, "friends_title");
+        menu.AddTabs("ranking:friends_tab_board", "users:friends_tab_invite");
+        menu.leaderboards = LeaderboardsController.Build(menu.tabsMenus[0].Transform);
+        menu.inviteFriends = InviteFriendsController.Build(menu.tabsMenus[1].Transform);
+        return menu;
+    }
+
+    public static void StartRefreshCooldown() => refreshAt = Clock.UnscaledTimeAsDouble + RefreshCooldown;
+
+    public static void StartRefreshFriendsCooldown() => refreshFriendsAt = Clock.UnscaledTimeAsDouble + RefreshCooldown;
+
+    public override void Show()
+    {
+        GameController.Instance.UpdateFirebaseUserData();
+        // Who has no friends yet finds the way to some.
+        tabActiveOnOpen = InviteFriendsController.friendsCount > 0 ? 0 : 1;
+        base.Show();
+    }
+
+    /// <summary>The button counts down to the next time it may ask.</summary>
+    protected override void OnStep()
+    {
+        if (!isActive)
+            return;
+        int left = (int)double.Ceiling(double.Max(0.0, refreshAt - Clock.UnscaledTimeAsDouble));
+        if (left == shown)
+            return;
+        shown = left;
+        inviteFriends.refreshButton.Interactable = left == 0;
+        inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + left.ToString(System.Globalization.CultureInfo.CurrentCulture);
+    }
+}

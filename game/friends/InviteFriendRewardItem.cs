@@ -1,0 +1,75 @@
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>A step of the invitations' ladder: how many friends, what for, and what is missing.</summary>
+public sealed class InviteFriendRewardItem : Component
+{
+    private const float Width = 122f;
+    private const float Gap = 9.3f;
+
+    private Shape face = null!;
+    private Label textInvites = null!;
+    private Label state = null!;
+    private ActionButton button = null!;
+    private Image imageReward = null!;
+    private Label textReward = null!;
+    private int id;
+    private ViralPrize reward = null!;
+    private Saved<bool> claimed = null!;
+
+    public bool canClaimReward => !claimed.Value && InviteFriendsController.invitedPlayersCount >= reward.invites && reward.prizeTypeEnum != null;
+
+    public static InviteFriendRewardItem Create(Transform parent, ViralPrize reward, int id, int column)
+    {
+        Shape face = Pictures.Surface(parent, Surfaces.Row, "Step" + (id + 1)).At(column * (Width + Gap), 0f, Width, 142f);
+        var item = face.Object.Add<InviteFriendRewardItem>();
+        item.face = face;
+        item.reward = reward;
+        item.id = id;
+        item.claimed = new Saved<bool>("viralClaimed_" + reward.invites.ToString(CultureInfo.InvariantCulture), false);
+        item.textInvites = Texts.Add(face.Transform, "<icon=users> " + reward.invites.ToString(CultureInfo.CurrentCulture), Look.Body, align: Align.Center, name: "Invites").Strip(9f, 20f, 6f, 6f);
+        item.imageReward = Pictures.Icon(face.Transform, "gift").Held(Align.Top, 0f, 33f, 42f, 42f);
+        item.textReward = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Amount").Strip(79f, 21f, 6f, 6f);
+        item.state = Texts.Add(face.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").Strip(107f, 20f, 4f, 4f);
+        item.button = ActionButton.Create(face.Transform, "FriendsClaim" + (id + 1), "", ButtonKind.Step, Look.Body).LowerStrip(9f, 34f, 8f, 8f);
+        item.button.Clicked += item.ClaimReward;
+        return item;
+    }
+
+    /// <summary>Marks and pays in one go, and saves both; only then something flies.</summary>
+    public void ClaimReward()
+    {
+        if (!canClaimReward || reward.prizeTypeEnum is not { } type)
+            return;
+        Events.Log("viral_mile" + (id + 1).ToString(CultureInfo.InvariantCulture), isOneTimeEvent: false);
+        claimed.Value = true;
+        LiveOpsGrant.ClaimReward(type, reward.prizeAmount, reward.prizeSubId);
+        PlayerPrefsController.SaveAll();
+        PrizeFlight.Fly(LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId), this);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        bool isDone = claimed.Value;
+        bool isReady = canClaimReward;
+        int missing = reward.invites - InviteFriendsController.invitedPlayersCount;
+        if (reward.prizeTypeEnum is { } type)
+        {
+            Prize prize = LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId);
+            imageReward.Picture = Icons.Get(prize.Icon);
+            imageReward.Color = Color.Hex(prize.Tint).Fade(isDone ? 0.45f : 1f);
+            textReward.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
+        }
+        face.Surface = isReady ? Surfaces.ReadyRow : Surfaces.Row;
+        textInvites.Color = missing <= 0 ? Palette.MintText : Palette.Text2;
+        button.Object.Active = isReady;
+        button.Text = LocalizationManager.GetText("friends_claim");
+        state.Object.Active = !isReady;
+        state.Color = isDone ? Palette.MintText : Palette.Text2;
+        state.Text = isDone
+            ? "<icon=check-circle> " + LocalizationManager.GetText("friends_claimed")
+            : "<icon=lock-simple> " + LocalizationManager.GetText("friends_to_go", missing.ToString(CultureInfo.CurrentCulture));
+    }
+}

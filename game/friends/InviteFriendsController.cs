@@ -1,0 +1,114 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The player's invitation, and the prizes for every friend who comes by it.</summary>
+public sealed partial class InviteFriendsController : Component
+{
+    private const string FriendsKey = "friendsCount";
+
+    private static readonly Saved<int> invited = new("invitedPlayersCount", 0);
+    private static ViralSteps? steps;
+
+    public ActionButton shareButton = null!;
+    public ActionButton refreshButton = null!;
+    public Label titleText = null!;
+    public Label lineText = null!;
+    public TextField linkField = null!;
+    public Spinner loadingWheel = null!;
+
+    private readonly List<InviteFriendRewardItem> spawnedRewardItems = [];
+    private Image carPicture = null!;
+
+    public static ViralSteps viralSteps => steps ??= ViralSteps.Read(FirebaseRemoteHelper.ViralConfig);
+
+    /// <summary>Friends who came by the player's link. New ones count for the day's quests.</summary>
+    public static int invitedPlayersCount
+    {
+        get => invited.Value;
+        set
+        {
+            if (value > invited.Value)
+                DailyChallengeController.AddProgress(ChallengeType.invite_friend, value - invited.Value);
+            invited.Value = value;
+        }
+    }
+
+    public static int friendsCount
+    {
+        get => Settings.GetInt(FriendsKey);
+        set => Settings.SetInt(FriendsKey, value);
+    }
+
+    public static bool canInviteMoreFriends => friendsCount < viralSteps.maxFriendsCount;
+
+    public void RefreshPrizes()
+    {
+        int count = invitedPlayersCount;
+        titleText.Text = LocalizationManager.GetText(count == 1 ? "friends_one_on_board" : "friends_on_board", count.ToString(CultureInfo.CurrentCulture));
+        lineText.Text = LocalizationManager.GetText(FirebaseDynamicLinksHelper.HasServer ? "friends_send_line" : "friends_no_server");
+        foreach (InviteFriendRewardItem item in spawnedRewardItems)
+            item.Refresh();
+    }
+
+    /// <summary>Asks who has come, not too often.</summary>
+    public void RefreshInvitedPlayers()
+    {
+        if (!FirebaseDynamicLinksHelper.HasServer || !FriendsController.canRefresh)
+            return;
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+        {
+            GUIController.instance.noInternetPopup.Show();
+            return;
+        }
+        FriendsController.StartRefreshCooldown();
+        SetLoading(true);
+        FirebaseDynamicLinksHelper.GetCurrentUser(
+            record =>
+            {
+                SetLoading(false);
+                invitedPlayersCount = record.invitedUsersCount;
+                RefreshPrizes();
+            },
+            _ => SetLoading(false));
+    }
+
+    public void SetLoading(bool loading) => loadingWheel.Object.Active = loading;
+
+    public void ShareLinkButton()
+    {
+        Events.Log("ask_tap", isOneTimeEvent: false);
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+            GUIController.instance.noInternetPopup.Show();
+        else if (canInviteMoreFriends)
+            GenerateDynamicLink();
+        else
+            GUIController.instance.ShowInfoPopup("popup_friend_full", GenerateDynamicLink);
+    }
+
+    /// <summary>A friend's link was pasted.</summary>
+    public void TakeLink()
+    {
+        string link = linkField.Text;
+        if (link.Trim().Length == 0)
+            return;
+        bool isGood = FirebaseDynamicLinksHelper.DynamicLinkReceived(link);
+        if (isGood)
+            linkField.Text = "";
+        Notice.Show(isGood ? "users" : "warning", isGood ? TileColor.Mint : TileColor.Coral, isGood ? "friends_link_good" : "friends_link_bad", isGood ? "friends_link_good_line" : "friends_link_bad_line");
+    }
+
+    protected override void OnEnabled()
+    {
+        if (titleText == null)
+            return;
+        carPicture.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
+        RefreshPrizes();
+        RefreshInvitedPlayers();
+    }
+
+    private static void GenerateDynamicLink() => FirebaseDynamicLinksHelper.GetDynamicLink(
+        link => SharePlugin.Share(null, LocalizationManager.GetText("viral_message_title"), LocalizationManager.GetText("viral_message") + " " + link, null, false),
+        static _ => GUIController.instance.noInternetPopup.Show());
+}

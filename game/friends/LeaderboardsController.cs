@@ -1,0 +1,78 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The player among his friends, by league and division.</summary>
+public sealed class LeaderboardsController : Component
+{
+    private readonly List<FriendElement> elements = [];
+    private Transform listParent = null!;
+    private Spinner loadingWheel = null!;
+    private Label alone = null!;
+
+    public static LeaderboardsController Build(Transform parent)
+    {
+        var board = parent.Object.Add<LeaderboardsController>();
+        board.listParent = ScrollList.Create(parent, 8f, top: 0f).Content!;
+        board.loadingWheel = SceneObject.Ui("Loading", parent).Add<Spinner>().Held(Align.Center, 0f, 0f, 44f, 44f);
+        board.alone = Texts.Add(parent, "", Look.Body, Palette.Text2, Align.Center, "Alone").Held(Align.Center, 0f, 0f, 400f, 90f);
+        board.alone.Wraps = true;
+        return board;
+    }
+
+    /// <summary>League and division of a best stage, both from 1 on.</summary>
+    internal static (int League, int Division) Place(int stage)
+    {
+        int done = int.Max(stage - 1, 0);
+        return ((done / 50) + 1, (done / 5 % 10) + 1);
+    }
+
+    /// <summary>Who has come farther stands first; equals are equal.</summary>
+    internal static int FriendComparer(FirebaseUserData x, FirebaseUserData y) => Place(y.maxStage).CompareTo(Place(x.maxStage));
+
+    protected override void OnEnabled()
+    {
+        if (listParent != null && (FriendsController.canRefreshFriends || elements.Count == 0))
+            CreateList();
+    }
+
+    private void CreateList()
+    {
+        FriendsController.StartRefreshFriendsCooldown();
+        if (!FirebaseDynamicLinksHelper.HasServer)
+        {
+            ShowList([]);
+            return;
+        }
+        if (!ConnectivityManager.Instance.IsInternetConnected())
+        {
+            GUIController.instance.noInternetPopup.Show();
+            return;
+        }
+        loadingWheel.Object.Active = true;
+        FirebaseDynamicLinksHelper.GetFriendsList(
+            friends =>
+            {
+                InviteFriendsController.friendsCount = friends.Count;
+                ShowList(friends);
+            },
+            _ => ShowList([]));
+    }
+
+    private void ShowList(List<FirebaseUserData> friends)
+    {
+        if (!Life.Alive(this))
+            return;
+        loadingWheel.Object.Active = false;
+        foreach (FriendElement element in elements)
+            element.Object.Destroy();
+        elements.Clear();
+        var own = new FirebaseUserData { userName = GameController.playerNickname, maxStage = PlayerDataController.maxRace.Value, carId = CarManager.Instance.GetCurrentCarID() };
+        List<FirebaseUserData> all = [own, .. friends];
+        all.Sort(FriendComparer);
+        for (int i = 0; i < all.Count; i++)
+            elements.Add(FriendElement.Create(listParent, all[i], i + 1, isOwn: all[i] == own));
+        alone.Object.Active = friends.Count == 0;
+        alone.Text = LocalizationManager.GetText(FirebaseDynamicLinksHelper.HasServer ? "friends_alone" : "friends_no_server");
+    }
+}

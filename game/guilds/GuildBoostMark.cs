@@ -1,0 +1,36 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>What the guild's boost multiplies guild points by, small below their counter in the race while it runs.</summary>
+public sealed class GuildBoostMark : Component
+{
+    private const float AskSeconds = 1f;
+
+    private Label label = null!;
+    private Shape pill = null!;
+    private float shown = 1f;
+    private float untilAsked;
+
+    public static void Create(AmountChip counter)
+    {
+        var mark = counter.Object.Add<GuildBoostMark>();
+        mark.pill = Pictures.Surface(counter.Transform, Surfaces.AmberPill, "GuildBoost").Held(Align.Bottom, 0f, -15f, 48f, 21f);
+        mark.label = Texts.Add(mark.pill.Transform, "", Look.Caption, Palette.AmberText, Align.Center).Filling();
+        mark.label.Bold = true;
+        mark.pill.Object.Active = false;
+    }
+
+    protected override void OnStep()
+    {
+        untilAsked -= Time.unscaledDeltaTime;
+        if (untilAsked > 0f)
+            return;
+        untilAsked = AskSeconds;
+        float factor = GuildManager.GetGuildMultiplier(GuildManager.MyGuildData);
+        if (factor == shown)
+            return;
+        shown = factor;
+        pill.Object.Active = factor > 1f;
+        label.Text = "x" + factor.ToString("0.##", CultureInfo.CurrentCulture);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Invitations between two players of one server.</summary>
+public class FriendsTests : GameTest
+{
+    private readonly TestService service = new();
+
+    [Fact]
+    public void AnInvitationMakesFriendsAndIsPaidOnce()
+    {
+        Computer host = Connect();
+        host.SwitchOn();
+        Publish("Host", 120);
+        string link = "";
+        FirebaseDynamicLinksHelper.GetDynamicLink(text => link = text, _ => { });
+        Assert.StartsWith("http://localhost:9/welcome/?refererId=", link);
+        Assert.False(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
+        Assert.False(FirebaseDynamicLinksHelper.DynamicLinkReceived("http://localhost:9/welcome/?refererId=../x"));
+        host.SwitchOff();
+
+        Computer guest = Connect();
+        guest.SwitchOn();
+        Publish("Guest", 7);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
+            Headless.Run(1.0);
+        }
+        Assert.Equal("Host", Assert.Single(Friends()).userName);
+        guest.SwitchOff();
+
+        host.SwitchOn();
+        Start();
+        Assert.Equal(("Guest", 7), (Assert.Single(Friends()).userName, Friends()[0].maxStage));
+        FirebaseUserData? own = null;
+        FirebaseDynamicLinksHelper.GetCurrentUser(record => own = record, _ => { });
+        Headless.Run(0.5);
+        Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
+    }
+
+    [Fact]
+    public void FriendsStandByLeagueAndDivision()
+    {
+        Assert.Equal(
+            [(1, 1), (1, 1), (1, 2), (1, 10), (2, 1), (3, 3)],
+            new[] { 0, 5, 6, 50, 51, 113 }.Select(LeaderboardsController.Place));
+        var friends = new List<FirebaseUserData>();
+        for (int i = 0; i < 60; i++)
+            friends.Add(new FirebaseUserData { maxStage = i * 37 % 200 });
+        friends.Sort(LeaderboardsController.FriendComparer);
+        for (int i = 1; i < friends.Count; i++)
+            Assert.True(LeaderboardsController.Place(friends[i - 1].maxStage).CompareTo(LeaderboardsController.Place(friends[i].maxStage)) >= 0);
+    }
+
+    /// <summary>A computer that was given the server's address once.</summary>
+    private Computer Connect()
+    {
+        var computer = new Computer(service);
+        computer.SwitchOn(logsIn: false);
+        Settings.SetString("BackendAddress", "http://localhost:9/");
+        computer.SwitchOff();
+        return computer;
+    }
+
+    private static void Start() => FirebaseDynamicLinksHelper.Initialize("", "", "", "", "", 50);
+
+    private static void Publish(string name, int stage)
+    {
+        Start();
+        FirebaseDynamicLinksHelper.UpdateCurrentUserData(new FirebaseUserData { userName = name, maxStage = stage });
+        Headless.Run(0.5);
+    }
+
+    private static List<FirebaseUserData> Friends()
+    {
+        List<FirebaseUserData>? found = null;
+        FirebaseDynamicLinksHelper.GetFriendsList(friends => found = friends, message => Assert.Fail(message));
+        Headless.Run(0.5);
+        return found!;
+    }
+}

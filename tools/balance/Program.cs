@@ -33,8 +33,8 @@ internal static class Program
     private static int Measure()
     {
         Log.Echo = false;
-        var active = Play(Habits.Active, ActivePlayers);
-        var idle = Play(Habits.Idle, IdlePlayers);
+        var active = Play(Habits.Active, ActivePlayers, ascends: 1);
+        var idle = Play(Habits.Idle, IdlePlayers, ascends: 0);
         var report = new Report(Console.Out);
         report.Aims(active, idle);
         report.Diary("Active", active[0]);
@@ -42,12 +42,12 @@ internal static class Program
         return report.AllHold ? 0 : 1;
     }
 
-    private static List<Journey> Play(Habits habits, int players)
+    private static List<Journey> Play(Habits habits, int players, int ascends)
     {
         var journeys = new List<Journey>();
         for (int seed = 1; seed <= players; seed++)
         {
-            journeys.Add(Playthrough.Play(habits, seed, PatienceMinutes, LastStage));
+            journeys.Add(Playthrough.Play(habits, seed, PatienceMinutes, LastStage, ascends));
             if (Log.Errors > 0)
                 throw new InvalidOperationException("The game logged an error: " + Log.LastError);
         }

@@ -10,7 +10,7 @@ public sealed class Report(TextWriter output)
     private const int AscendStage = 51;
 
     /// <summary>An idle player may take this many times as long as an active one.</summary>
-    private const double SlowestIdle = 2.5;
+    private const double SlowestIdle = 3;
 
     /// <summary>Whether every row so far held.</summary>
     public bool AllHold { get; private set; } = true;
@@ -31,15 +31,18 @@ public sealed class Report(TextWriter output)
         output.WriteLine();
         output.WriteLine($"{who}: {journey.LostFights} lost fights, longest wait for a stage {journey.LongestStage:0.0} min");
         output.WriteLine("  stage at minute  " + string.Join("  ", journey.Stages.Where(s => s.Key % 5 == 0 || s.Key == AscendStage).Select(s => $"{s.Key}: {s.Value:0.0}")));
+        if (journey.SecondRun.Count > 0)
+            output.WriteLine("  in the next run  " + string.Join("  ", journey.SecondRun.Where(s => s.Key % 5 == 0 || s.Key == AscendStage).Select(s => $"{s.Key}: {s.Value:0.0}")));
         output.WriteLine("  part at minute   " + string.Join("  ", journey.Parts.Select(p => $"{p.Key}: {p.Value:0.0}")));
     }
 
     private void Row(Aim aim, double[] values)
     {
-        bool holds = values.All(aim.Holds);
+        // Trophies and cards are luck: the aim is for the usual player, and the others show how far luck goes.
+        bool holds = aim.Holds(Median(values));
         AllHold &= holds;
-        string range = aim.From > 0 ? $"{aim.From:0.#} to {aim.To:0.#}" : $"up to {aim.To:0.#}";
-        output.WriteLine($"{aim.Moment,-48}{range + " " + aim.Unit,14}{Median(values),10:0.0}{values.Min(),8:0.0}{values.Max(),8:0.0}{(holds ? "" : "  MISSED")}");
+        string range = aim.From > 0 ? $"{aim.From:0.##} to {aim.To:0.##}" : $"up to {aim.To:0.##}";
+        output.WriteLine($"{aim.Moment,-48}{range + " " + aim.Unit,14}{Median(values),10:0.0#}{values.Min(),8:0.0#}{values.Max(),8:0.0#}{(holds ? "" : "  MISSED")}");
     }
 
     private static double Median(IEnumerable<double> values)

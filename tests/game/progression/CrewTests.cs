@@ -20,7 +20,7 @@ public class CrewTests : GameTest
         int[] hired = [.. Enumerable.Range(0, 5).Select(_ => AscendManager.BuyNewAscend(force: false))];
         Assert.Equal((4, 0), (hired.Distinct().Count(id => id > 0), hired[4]));
         Assert.Equal(0, Points);
-        Assert.Equal(0.8f, AscendManager.GetSoftBonus(), 1e-5f);
+        Assert.Equal(2.4f, AscendManager.GetSoftBonus(), 1e-5f);
 
         AscendManager.Init();
         Assert.Equal(hired[..4], AscendManager.GetAscends().Select(member => member.upgradeid));

@@ -16,7 +16,12 @@ public sealed record Economy
     public double FirstReward { get; init; } = 40;
 
     /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.01 puts stage 51 some 4 minutes later.</summary>
-    public double StageGrowth { get; init; } = 1.42;
+    public double StageGrowth { get; init; } = 1.44;
+
+    /// <summary>From this stage on the road rises more gently: behind it lie weeks of ascends, not hours of one run.</summary>
+    public int LastSteepStage { get; init; } = 100;
+
+    public double LateStageGrowth { get; init; } = 1.25;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
@@ -45,11 +50,12 @@ public sealed record Economy
     public double EarlyPriceStep { get; init; } = 5;
 
     /// <summary>The sharp knob: -0.1 puts stage 51 some 20 minutes later.</summary>
-    public double EarlyPowerStep { get; init; } = 3.6;
+    public double EarlyPowerStep { get; init; } = 3.55;
 
-    public double LatePriceStep { get; init; } = 30;
+    /// <summary>Changed only together with the power: power = price^0.8.</summary>
+    public double LatePriceStep { get; init; } = 400;
 
-    public double LatePowerStep { get; init; } = 15;
+    public double LatePowerStep { get; init; } = 118;
 
     /// <summary>Part levels at which a milestone is due, the same for all parts.</summary>
     public IReadOnlyList<int> MilestoneLevels { get; init; } = [10, 25, 45, 70, 95, 120, 150, 200, 400, 1000];
@@ -77,7 +83,7 @@ public sealed record Economy
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
     private double Rise(int stage, int opponent) =>
-        Math.Pow(StageGrowth, stage - 1) * (1 + OpponentStep * (opponent - 1));
+        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1) * Math.Pow(LateStageGrowth, Math.Max(stage - LastSteepStage, 0)) * (1 + OpponentStep * (opponent - 1));
 
     private double Steps(int part, double early, double late) =>
         Math.Pow(early, Math.Min(part, LastEarlyPart)) * Math.Pow(late, Math.Max(part - LastEarlyPart, 0));

@@ -16,6 +16,7 @@ public sealed record Aim(string Moment, double From, double To, string Unit, Fun
         new("first lost boss", 25, 40, "min", j => j.FirstLoss),
         new("first lost boss, its stage", 35, 45, "", j => j.FirstLostStage),
         new("stage 51, where ascend opens", 60, 80, "min", j => j.Reached(51)),
+        new("stage 51 again, as a share of that", 0.25, 0.5, "", j => j.ReachedAgain(51) / j.Reached(51)),
     ];
 
     public bool Holds(double value) => value >= From && value <= To;

@@ -36,12 +36,30 @@ public sealed class Journey
 
     public int Stage { get; private set; } = 1;
 
+    /// <summary>The minute at which each later run began, one an ascend.</summary>
+    public List<double> Ascends { get; } = [];
+
+    /// <summary>Minutes from the first ascend to each stage of the second run.</summary>
+    public SortedDictionary<int, double> SecondRun { get; } = [];
+
     public double Reached(int stage) => Stages.TryGetValue(stage, out double minute) ? minute : double.NaN;
+
+    /// <summary>How long the second run took to a stage.</summary>
+    public double ReachedAgain(int stage) => SecondRun.TryGetValue(stage, out double minutes) ? minutes : double.NaN;
+
+    /// <summary>Takes note of an ascend: from now on stages count for the next run.</summary>
+    public void NoteAscend() => Ascends.Add(Minutes);
 
     /// <summary>Takes note of one moment.</summary>
     public void Note(double seconds, int opponent, int stage, bool fightLost)
     {
         Minutes = seconds / 60;
+        if (Ascends.Count > 0)
+        {
+            if (Ascends.Count == 1)
+                SecondRun.TryAdd(stage, Minutes - Ascends[0]);
+            return;
+        }
         if (opponent > 1 && double.IsNaN(FirstOvertake))
             FirstOvertake = Minutes;
         if (stage > Stage)

@@ -26,8 +26,23 @@ public sealed class Shopper(Habits habits)
     /// <param name="income">Cash per second of late.</param>
     public void Visit(double income)
     {
+        BuySkills(income);
         for (int i = 0; i < habits.PurchasesInOneGo && Choose(income) is { } part; i++)
             UpgradeOffer.Buy(UpgradeOffer.Levels(part, 1));
+    }
+
+    /// <summary>A new skill is worth some saving; a higher level is taken in passing.</summary>
+    private void BuySkills(double income)
+    {
+        if (!TutorialController.GetSkillTutorialFinish())
+            return;
+        for (int id = 0; id < SkillsDataContainer.Instance.GetSkillsCount(); id++)
+        {
+            double price = SkillsManager.GetSkillUpgradeCost(id).GetValue();
+            double patience = SkillsManager.GetSkillLv(id) == 0 ? habits.Patience * JoyOfNewPart : habits.Patience / 4;
+            if (price <= Soft && price <= income * patience)
+                SkillsManager.UpgradeSkill(id);
+        }
     }
 
     /// <summary>The best thing there is money for, unless something clearly better is only a little saving away.</summary>

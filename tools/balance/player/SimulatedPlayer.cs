@@ -6,7 +6,10 @@ public sealed class SimulatedPlayer(Habits habits)
     /// <summary>Farming goes on for at least this long: nobody runs back into a fight that was just lost.</summary>
     private const double BreathAfterLoss = 5;
 
+    private const double BossSeconds = 30;
+
     private readonly Shopper shopper = new(habits);
+    private readonly Collector collector = new();
     private double time;
     private double nextTap;
     private double nextVisit = 2;
@@ -18,7 +21,16 @@ public sealed class SimulatedPlayer(Habits habits)
 
     private static bool Farming => GameManager.gameModeEnum == GameModeEnum.Farming;
 
-    private bool Tapping => time % habits.TapRound < habits.TapSeconds || GameController.Instance.currentOpponent?.opponent.IsBoss == true;
+    private bool Tapping => time % habits.TapRound < habits.TapSeconds || InFight;
+
+    private static bool InFight => GameController.Instance.currentOpponent?.opponent.IsBoss == true;
+
+    /// <summary>Begins the next run; its reward goes into the crew.</summary>
+    public void Ascend()
+    {
+        AscendManager.ASCEND_RESET();
+        income = softAfterVisit = 0;
+    }
 
     public bool SeesSomethingToBuy() => shopper.SeesSomethingToBuy();
 
@@ -31,14 +43,39 @@ public sealed class SimulatedPlayer(Habits habits)
             nextTap = time + (1 / habits.TapsPerSecond);
             GUIController.instance.Tap();
         }
+        if (habits.TapsPerSecond > 0)
+            Collector.LookAtRoad();
         if (!Farming)
             farmingSince = time;
         if (time >= nextVisit)
             LookIn();
     }
 
+    /// <summary>Starts what is ready; whoever watches the race keeps the strong ones for a boss.</summary>
+    private void UseSkills()
+    {
+        foreach (SkillBase skill in GameController.Instance.skills)
+        {
+            bool isForBosses = skill.skillID is (int)SkillID.Skill_1 or (int)SkillID.Skill_3 or (int)SkillID.Skill_4;
+            if (SkillsManager.GetSkillLv(skill.skillID) > 0 && skill.canRun && (InFight || !isForBosses || habits.TapsPerSecond <= 0))
+                skill.Run();
+        }
+    }
+
+    /// <summary>Collects an ascend's reward, hires, and trains the cheapest.</summary>
+    private static void LookAfterCrew()
+    {
+        if (GameController.Instance.ascendReward is { isActive: true } waiting)
+            waiting.GetReward();
+        while (AscendManager.CanBuyNewAscend())
+            AscendManager.BuyNewAscend(force: false);
+    }
+
     private void LookIn()
     {
+        LookAfterCrew();
+        collector.LookIntoMenus(time);
+        UseSkills();
         double earned = (Soft - softAfterVisit) / habits.GarageEverySeconds;
         // Cash comes opponent by opponent; the mind keeps a running idea of it.
         double weight = System.Math.Min(1, habits.GarageEverySeconds / 20);
@@ -54,6 +91,16 @@ public sealed class SimulatedPlayer(Habits habits)
     {
         var boss = StagesManager.LoadCurrentStage().opponents[^1];
         var strength = PlayerGearScoreController.GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
-        return strength.GetValue() * habits.StrengthInFight * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
+        return strength.GetValue() * habits.StrengthInFight * SkillInFight() * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
+    }
+
+    /// <summary>What the first skill makes of the strength, over a whole fight, if it is ready.</summary>
+    private double SkillInFight()
+    {
+        SkillBase fuel = GameController.Instance.skills[(int)SkillID.Skill_1];
+        if (habits.TapsPerSecond <= 0 || SkillsManager.GetSkillLv(fuel.skillID) == 0 || !fuel.canRun)
+            return 1;
+        double share = System.Math.Min(1, fuel.GetMaxDurationTime() / BossSeconds);
+        return 1 + (share * (SkillsManager.GetSkillBonus(SkillID.Skill_1) - 1));
     }
 }

@@ -1,0 +1,138 @@
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>From the last stage of the first run into the second, through the screens as a player uses them.</summary>
+public class SecondRunTests : RaceTest
+{
+    private static PlayerAmountController Wallet => PlayerAmountController.Instance;
+
+    private static AscendRewardPopup Reward => Race.ascendReward!;
+
+    [Fact]
+    public void TheFirstRunEndsWithACrewAndTheSecondBeginsStronger()
+    {
+        ComeTo(stage: 50, opponent: 18);
+        Assert.False(SkillItemsController.instance!.ascendButton.button.Interactable && AscendIsOpen());
+
+        // Skills: bought in their tab, used for the last boss.
+        Wallet.SoftAmount = 1e7;
+        SkillItemsController.instance.Show();
+        foreach (int id in (int[])[0, 1])
+            SkillItemsController.instance.GetSkillItem(id).BuySkill();
+        Assert.Equal((1, 1, 0), (SkillsManager.GetSkillLv(0), SkillsManager.GetSkillLv(1), SkillsManager.GetSkillLv(2)));
+        SetStrength(1e12);
+        Race.ActivateSkill(0);
+        RunUntil(static () => StageNumber == 51, 40);
+        Assert.True(AscendIsOpen());
+
+        // A restart between winning and ascending, and one between ascending and collecting.
+        Headless.Run(2);
+        RestartApp(crash: true);
+        Assert.Equal((51, 1), (StageNumber, SkillsManager.GetSkillLv(0)));
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.Engine, 40);
+        Ascend();
+        Assert.Equal((1, 0, 0, 0.0), (StageNumber, SkillsManager.GetSkillLv(0), BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine), Wallet.AscendAmount.GetValue()));
+        RestartApp(crash: true);
+        RunUntil(static () => Reward.isActive, 5);
+        Reward.GetReward();
+        Reward.GetReward();
+        Assert.Equal(500, Wallet.AscendAmount.GetValue());
+
+        // The crew: hired by a wheel that waits for taps, and there after the next start.
+        AscendTeamMemberItemsController crew = AscendTeamMemberItemsController.instance!;
+        for (int i = 0; i < 5; i++)
+        {
+            crew.HireNewAscendMember();
+            crew.hireNewMemberAnim.EndAnim();
+        }
+        Assert.Equal((4, 4, 0.0), (AscendManager.GetOwnedAscendsCount(), crew.ascendTeamMemberItems.Count, Wallet.AscendAmount.GetValue()));
+        int[] hired = [.. AscendManager.GetAscends().Select(static member => member.upgradeid)];
+        RestartApp();
+        Headless.Run(3);
+        Assert.False(Reward.isActive);
+        Assert.Equal(hired, AscendTeamMemberItemsController.instance!.ascendTeamMemberItems.Select(static row => row.Id));
+        Assert.Equal((1, 1, GameModeEnum.Normal), (StageNumber, PlayerDataController.AscendsCount, GameManager.gameModeEnum));
+        Assert.True(AscendManager.GetSoftBonus() >= 2.4f);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Fact]
+    public void TwoAscendsInARowLeaveNothingOfTheOldScenesBehind()
+    {
+        ComeTo(stage: 58, opponent: 3);
+        int objects = 0;
+        for (int round = 0; round < 3; round++)
+        {
+            foreach (MenuPanelEnum tab in (MenuPanelEnum[])[MenuPanelEnum.BasicUpgrades, MenuPanelEnum.SkillsMenu, MenuPanelEnum.AscendUpgrades, MenuPanelEnum.CardsMenu])
+            {
+                MenuPanel.instance.Show(tab, force: false, cameraChange: true);
+                Headless.Run(0.6);
+            }
+            StagesManager.Reset(58, 3);
+            Ascend();
+            // Whoever still listened from the scene before would throw here.
+            Wallet.SoftAmount = 2000;
+            Wallet.AscendAmount += 1;
+            Assert.True(SkillsManager.UpgradeSkill(0));
+            Headless.Run(3);
+            int alive = World.All<Component>().Count();
+            if (round > 1)
+                Assert.Equal(objects, alive);
+            objects = alive;
+        }
+        Assert.Equal("", Log.LastError);
+        // Rewards that nobody fetched wait together.
+        Assert.Equal(3 * 627f, AscendManager.waitingReward.Value, 1f);
+        Assert.Equal((3, 58), (PlayerDataController.AscendsCount, AscendManager.bestStage.Value));
+    }
+
+    [Fact]
+    public void NobodyAscendsByAccident()
+    {
+        ComeTo(stage: 58, opponent: 3);
+        SkillItemsController skills = SkillItemsController.instance!;
+        skills.AscendReset(force: false);
+        Headless.Run(0.5);
+        skills.ascendPane!.ShowAscendPopup();
+        AscendPopup question = skills.ascendPane.popup;
+        Assert.True(question.isActive);
+        question.ShowSharePopup();
+        Headless.Run(0.5);
+        // The back key hides the offer to share, and leaves the run alone.
+        GUIController.instance.BackAction();
+        Headless.Run(3);
+        Assert.Equal((58, 0), (StageNumber, PlayerDataController.AscendsCount));
+        skills.ascendPane.ShowAscendPopup();
+        question.ShowSharePopup();
+        question.sharePopup.Close();
+        RunUntil(static () => StageNumber == 1, 3);
+    }
+
+    private static bool AscendIsOpen()
+    {
+        SkillItemsController.instance!.ascendButton.Refresh();
+        return SkillItemsController.instance.ascendButton.button.Interactable;
+    }
+
+    private static void ComeTo(int stage, int opponent)
+    {
+        PlayerDataController.maxRace.Value = stage - 1;
+        StagesManager.Init();
+        StagesManager.Reset(stage, opponent);
+        OpenRace();
+    }
+
+    /// <summary>Through the screens: pane, question, take-off, and the race that is built anew.</summary>
+    private static void Ascend()
+    {
+        GameController before = Race;
+        SkillItemsController.instance!.AscendReset(force: false);
+        SkillItemsController.instance.ascendPane!.ShowAscendPopup();
+        SkillItemsController.instance.ascendPane.popup.AscendActions();
+        RunUntil(() => World.One<GameController>() is { currentOpponent: not null } race && race != before, 10);
+        Headless.Frames(2);
+    }
+}

@@ -72,6 +72,8 @@ public static class TournamentPrizes
         }
     }
 
+    public static bool HasBlueprints(Reward reward) => reward.prizes?.Exists(static prize => KindOf(prize) == Kind.Blueprints) == true;
+
     /// <summary>"4-10", or a single place; shown places count from 1.</summary>
     public static string Places(Reward reward)
     {

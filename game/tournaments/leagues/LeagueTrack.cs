@@ -90,6 +90,6 @@ public sealed class LeagueTrack : Component
         car.Rect.AnchoredPosition = Look.Px(float.Max(x + (StopSize / 2f), (CarWidth / 2f) - 8f), 0f);
         driven.Rect.Width = Look.Px(x + 1f);
         // Near the end of the way there is only room behind the car.
-        bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 64f : x - 140f, -14f);
+        bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 80f : x - 146f, -14f);
     }
 }

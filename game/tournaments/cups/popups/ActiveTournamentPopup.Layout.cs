@@ -3,10 +3,10 @@ using Quorvi.Localization;
 
 public sealed partial class ActiveTournamentPopup
 {
-    private const float Height = 760f;
+    private const float Height = 734f;
 
     /// <summary>With the prizes; a short window goes without them.</summary>
-    private const float LeastForPrizes = 740f;
+    private const float LeastForPrizes = 716f;
     private const float ListTop = 124f;
     private const float RowStep = CupRow.Height + 6f;
 

@@ -29,8 +29,16 @@ public sealed class PrizeLines : Component
         face.Surface = isOwn ? own : other;
         places.Text = (reward.placeFrom < 3 ? "<color=#FFC24A><icon=medal></color> " : "") + TournamentPrizes.Places(reward);
         places.Color = isOwn ? Palette.AmberText : Palette.Text;
-        prizes.Text = LineOf(reward);
+        prizes.Text = LineOf(reward) + (isOwn ? OfNextSubscription(reward) : "");
     }
+
+    /// <summary>How many more blueprints the next subscription would add.</summary>
+    private static string OfNextSubscription(Reward reward) =>
+        FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && TournamentPrizes.HasBlueprints(reward)
+            && SubscriptionContainer.GetNextSubscription() is { } next
+            && next.additionalGarageBpTournaments > SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments
+            ? $"   <color=#FFC24A><icon=crown>+{next.additionalGarageBpTournaments}</color>"
+            : "";
 
     public static string LineOf(Reward reward) => string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line));
 }

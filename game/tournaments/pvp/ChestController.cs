@@ -1,0 +1,39 @@
+using System;
+
+/// <summary>A place for one chest that a won duel brings. It takes a while to open; each further win hurries it.</summary>
+public sealed class ChestController(int number)
+{
+    public const int OpeningSeconds = 21;
+
+    private readonly Saved<int> type = new("chestType" + number, (int)ChestTypes.None);
+    private readonly Saved<bool> openingStarted = new("openingStarted" + number, false);
+    private readonly Saved<DateTime?> chestOpenTime = new("chestOpenTime" + number, null);
+    private readonly Saved<int> addedTime = new("addedTime" + number, 0);
+
+    public ChestTypes Type => (ChestTypes)type.Value;
+
+    public bool IsOpening => openingStarted.Value && SecondsLeft > 0d;
+
+    public bool IsReady => openingStarted.Value && SecondsLeft <= 0d;
+
+    /// <summary>An end that cannot be read has passed.</summary>
+    public double SecondsLeft =>
+        chestOpenTime.Value is { } end ? double.Max(0d, (end - PlayfabManager.Instance.ServerTime).TotalSeconds - addedTime.Value) : 0d;
+
+    public void AddChest(ChestTypes chest) => type.Value = (int)chest;
+
+    public void AddProgress(int seconds) => addedTime.Value += seconds;
+
+    /// <summary>Starts to open a chest, or empties the place of an open one.</summary>
+    public void TryOpenChest()
+    {
+        if (Type == ChestTypes.None || IsOpening)
+            return;
+        bool wasReady = IsReady;
+        addedTime.Value = 0;
+        openingStarted.Value = !wasReady;
+        chestOpenTime.Value = wasReady ? null : PlayfabManager.Instance.ServerTime.AddSeconds(OpeningSeconds);
+        if (wasReady)
+            AddChest(ChestTypes.None);
+    }
+}

@@ -1,0 +1,31 @@
+using System;
+
+/// <summary>The chest that five won duels fill. After it was opened it rests before it fills again.</summary>
+public sealed class CrownChestController
+{
+    private const int RestSeconds = 21;
+
+    private readonly Saved<float> progress = new("crownChestProgress", 0f);
+    private readonly Saved<DateTime?> restsUntil = new("crownChestOpeningTime", null);
+
+    public float Progress => progress.Value;
+
+    public bool IsReady => Progress >= 0.999f;
+
+    public double SecondsOfRest =>
+        restsUntil.Value is { } end ? double.Max(0d, (end - PlayfabManager.Instance.ServerTime).TotalSeconds) : 0d;
+
+    public void AddProgress(float amount)
+    {
+        if (SecondsOfRest <= 0d)
+            progress.Value += amount;
+    }
+
+    public void TryOpenChest()
+    {
+        if (!IsReady)
+            return;
+        progress.Value = 0f;
+        restsUntil.Value = PlayfabManager.Instance.ServerTime.AddSeconds(RestSeconds);
+    }
+}

@@ -28,7 +28,9 @@ rmSync(work, { recursive: true });
 const lines = Object.keys(wanted).sort().map(name => {
     const body = all[wanted[name]]?.body;
     if (!body) throw new Error(`There is no icon "${wanted[name]}".`);
-    const path = [...body.matchAll(/ d="([^"]+)"/g)].map(m => m[1]).join('');
+    // Behind another path a beginning relative to nothing would be one relative to that path's end.
+    const path = [...body.matchAll(/ d="([^"]+)"/g)]
+        .map(m => m[1].replace(/^m\s*(-?\d*\.?\d+)[\s,]*(-?\d*\.?\d+)(\s*[-.\d])?/, (_, x, y, next) => `M${x} ${y}${next ? 'l' + next.trim() : ''}`)).join('');
     return `  ${JSON.stringify(name)}: {"from": ${JSON.stringify(wanted[name])}, "path": ${JSON.stringify(path)}}`;
 });
 writeFileSync(file, `{\n${lines.join(',\n')}\n}\n`);

@@ -75,7 +75,7 @@ public sealed partial class GUIController
             return;
         if (TutorialController.currentTutorial != TutorialType.None && !IsShown(welcomePackPopup))
         {
-            if (exitPopup.Object.ActiveInTree)
+            if (exitPopup.isActive)
                 exitPopup.Close();
             else
                 exitPopup.Show();

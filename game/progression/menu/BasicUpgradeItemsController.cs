@@ -52,6 +52,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         UpdateGearScoreBonus();
         RefreshUpgradeButtons(force: true);
         amounts.Show();
+        ShowGlow();
         if (subscribed)
             return;
         subscribed = true;
@@ -186,10 +187,18 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             RefreshNextUpgradeButtonState(id);
         int rows = BasicUpgradeItemsList.FindLastIndex(row => row.Object.Active) + 1;
         hills.Active = rows <= RowsOverHills;
-        // With every part bought there is nothing new to see.
-        if (rows > rowsShown && !IsBought(rows - 1))
+        // At the start all of them are there at once, and with every part bought there is nothing new to see.
+        if (rowsShown > 0 && rows > rowsShown && !IsBought(rows - 1))
             GlideToEnd();
         rowsShown = rows;
+    }
+
+    /// <summary>A milestone that can be bought must not glow out of sight.</summary>
+    private void ShowGlow()
+    {
+        int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
+        if (row >= 0)
+            scrollRect!.VerticalPosition = 1f - (row / MathF.Max(rowsShown - 1, 1f));
     }
 
     private void GlideToEnd()

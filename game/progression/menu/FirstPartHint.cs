@@ -5,6 +5,8 @@ public sealed class FirstPartHint : Component
 {
     private const BasicUpgradeType First = BasicUpgradeType.SteeringWheel;
 
+    public bool IsPointing => hand.IsShown;
+
     private TappingHand hand = null!;
     private Component tab = null!;
 
@@ -27,7 +29,7 @@ public sealed class FirstPartHint : Component
             return;
         }
         bool inMenu = MenuPanel.instance.isShow;
-        hand.IsShown = !Trophy.isActivated && PlayerDataController.tapCount.Value >= TapHint.Learnt && IsAffordable()
+        hand.IsShown = !Trophy.isActivated && GameController.Instance.blend is not { IsAnnouncing: true } && IsAffordable()
             && (inMenu || GUIController.instance.IsBackQueueEmpty());
         if (inMenu)
             hand.PointAt(BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)First).buyButton.Rect, fromAbove: false);

@@ -14,9 +14,9 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
 {
     private static readonly MilestoneKind[] all =
     [
-        new(Performance, "Performance", "1", "star"),
-        new(AllPerformance, "All Performance", "2", "star-four"),
-        new(GoldDropped, "Gold Dropped", "3", "coin-vertical"),
+        new(Performance, "Performance", "1", "speedometer"),
+        new(AllPerformance, "All Performance", "2", "stack"),
+        new(GoldDropped, "Gold Dropped", "3", "coins"),
         new(CriticalNitroChance, "Critical Nitro Chance", "4", "target", Factor: 1f),
         new(CriticalNitroBonus, "Critical Nitro Bonus", "5", "fire", Factor: 1f, Unit: ""),
     ];

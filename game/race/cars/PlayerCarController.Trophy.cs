@@ -71,6 +71,19 @@ public sealed partial class PlayerCarController
         trophy.trophyFX.ArrowAll();
     }
 
+    /// <summary>A boss comes: the trophy leaves him the road, unless it is being caught.</summary>
+    public void LetTrophyGo()
+    {
+        if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy)
+            return;
+        trophy.PutAway();
+        GUIController.instance.HideUpSwipeInfo();
+        if (driveStatus is not (DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy))
+            return;
+        driveStatus = DriveStatus.WaitForNewOpponent;
+        RestartTracking();
+    }
+
     private static Vector2 PointerPosition() => Input.TouchCount > 0 ? Input.GetTouch(0).Position : Input.Pointer;
 
     private void Swipe(Trophy trophy, Vector2 way)

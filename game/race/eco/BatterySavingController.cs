@@ -6,7 +6,7 @@ public sealed partial class BatterySavingController : Component
 {
     private const float TimeToSleep = 120f;
     private const float DimAfter = 15f;
-    private const float Dimmed = 0.5f;
+    private const double FadeSeconds = 0.6;
     private const int UsualFPS = 60;
     private const float UsualFrame = 0.016f;
 
@@ -21,6 +21,7 @@ public sealed partial class BatterySavingController : Component
 
     /// <summary>Seconds since the last touch.</summary>
     private float inactiveTime;
+    private Tween? fade;
 
     public static BatterySavingController instance => World.Need<BatterySavingController>();
 
@@ -43,6 +44,7 @@ public sealed partial class BatterySavingController : Component
         ShaderGlobalVariableSetter.instance?.RestoreQuality();
         sleep = false;
         ecoModePopup.Active = false;
+        fade?.Stop();
         inactiveTime = 0f;
         canvasGroup.Opacity = 1f;
     }
@@ -51,7 +53,7 @@ public sealed partial class BatterySavingController : Component
     public void HideBlend()
     {
         if (sleep)
-            canvasGroup.Opacity = Dimmed;
+            fade = Tween.Run(canvasGroup, FadeSeconds, t => canvasGroup.Opacity = 1f - t);
     }
 
     protected override void OnStep()

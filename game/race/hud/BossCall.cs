@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Lets the button to a boss glow red and pulse as soon as the car can beat him: until then it pays to go on with the warm-up.</summary>
+/// <summary>Lets the button to a boss glow amber and pulse as soon as the car can beat him: until then it pays to go on with the warm-up.</summary>
 public sealed class BossCall : Component
 {
     private const int FramesBetweenLooks = 30;
@@ -34,6 +34,6 @@ public sealed class BossCall : Component
         if (calls == IsCalling)
             return;
         pulse.Enabled = calls;
-        Object.Need<ActionButton>().Kind = calls ? ButtonKind.Danger : ButtonKind.Neutral;
+        Object.Need<ActionButton>().Kind = calls ? ButtonKind.Main : ButtonKind.Neutral;
     }
 }

@@ -10,8 +10,8 @@ public sealed class BossResult : Component
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
-    /// <summary>How long it takes in all.</summary>
-    public const float Seconds = (float)(InSeconds + StaySeconds + OutSeconds);
+    /// <summary>Advice takes longer to read than a cheer.</summary>
+    private const double AdviceSeconds = 3.0;
 
     private UiGroup group = null!;
     private Label boss = null!;
@@ -21,6 +21,9 @@ public sealed class BossResult : Component
     private Label pay = null!;
     private Confetti confetti = null!;
     private Tween? motion;
+
+    /// <summary>A victory is on show.</summary>
+    public bool IsWin => Object.Active && rays.Object.Active;
 
     public static BossResult instance => World.Need<BossResult>();
 
@@ -64,6 +67,7 @@ public sealed class BossResult : Component
     private void Show(bool won, string name, string title, string text)
     {
         motion?.Stop();
+        GameController.Instance.blend?.HideBossAnim();
         rays.Object.Active = won;
         boss.Text = name.ToUpper(CultureInfo.CurrentCulture);
         headline.Text = title;
@@ -82,7 +86,7 @@ public sealed class BossResult : Component
 
     /// <summary>The picture of the race returns: now the cash of a victory flies to its counter.</summary>
     private void Leave(bool won) => motion = Tween.Run(
-        this, OutSeconds, t => group.Opacity = 1f - t, delay: StaySeconds,
+        this, OutSeconds, t => group.Opacity = 1f - t, delay: won ? StaySeconds : AdviceSeconds,
         done: () =>
         {
             Object.Active = false;

@@ -11,6 +11,9 @@ public sealed class FxItem : Component
     private const float Step = 34f;
     private const float ArrivedScale = 1.5f;
 
+    /// <summary>No coin flies out of the picture: it would look lost.</summary>
+    private static readonly float margin = Look.Px(20f);
+
     public float velocityMin = 0.9f;
     public float velocityMax = 1.4f;
     public float randomMaxScale = 1.25f;
@@ -67,6 +70,7 @@ public sealed class FxItem : Component
         burstSpeed.X -= burstSpeed.X * Math.Min(burstXDecrease * dt, 1f);
         burstSpeed.Y -= burstSpeed.Y * Math.Min(burstYDecrease * dt, 1f);
         Vector3 position = Transform.Position + (burstSpeed * dt);
+        position.X = Math.Clamp(position.X, margin, Screen.UiWidth - margin);
         if (burstSpeed.Y < 3f * Step)
             actualSpeed += velocity * frames;
         float reach = dt * actualSpeed * Step;

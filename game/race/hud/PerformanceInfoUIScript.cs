@@ -6,11 +6,15 @@ public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;
 
+    private static readonly float pillSide = Look.Px(13f);
+    private static readonly float pillLeast = Look.Px(84f);
+
     private RoadLabel label = null!;
     private Label tm = null!;
     private Image icon = null!;
     private BigNumberAnimator numberAnimator = null!;
     private OpponentController? opponent;
+    private bool isPill;
 
     /// <summary>Where the labels stand: under the race display.</summary>
     public static Transform? Layer { get; set; }
@@ -33,6 +37,8 @@ public sealed class PerformanceInfoUIScript : Component
         info.label.shrinks = false;
         info.label.lowest = Look.Px(TabBar.Height + 142f);
         info.tm.Outline = 0f;
+        info.tm.AutoSize = false;
+        info.isPill = true;
         return info;
     }
 
@@ -54,6 +60,13 @@ public sealed class PerformanceInfoUIScript : Component
     }
 
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
+
+    /// <summary>The pill is as wide as its number.</summary>
+    protected override void OnStep()
+    {
+        if (isPill)
+            label.Rect.Width = float.Max(tm.TextSize.X + (2f * pillSide), pillLeast);
+    }
 
     protected override void OnEnabled() => label?.Object.Active = true;
 

@@ -14,8 +14,10 @@ public sealed partial class ProgressBarController
         bool boss = enemy == enemies;
         GameController.isBossBattle = boss;
         quitBossBattleButton.Active = boss;
-        if (boss)
-            bossFightStartTime = PlayfabManager.Instance.ServerTime.Ticks;
+        if (!boss)
+            return;
+        bossFightStartTime = PlayfabManager.Instance.ServerTime.Ticks;
+        PlayerCarController.instance.LetTrophyGo();
     }
 
     /// <summary>The boss button: leaves the farming wave for the boss.</summary>

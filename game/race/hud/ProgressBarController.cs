@@ -135,7 +135,10 @@ public sealed partial class ProgressBarController : Component
 
     private void ShowTitle()
     {
-        stageText.Text = Title;
+        // Whoever warms up still wants to know for which stage.
+        stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
+            ? Title + " <color=#B3BEE8>" + LocalizationManager.GetText("race_stage", [StagesDataController.LoadCurrentStageNumber().ToString(CultureInfo.CurrentCulture)])
+            : Title;
         float end = (stageText.Rect.AnchoredPosition.X + stageText.TextSize.X) / Look.Px(1f);
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }

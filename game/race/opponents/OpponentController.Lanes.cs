@@ -86,14 +86,20 @@ public sealed partial class OpponentController
         if (!Trophy.isActivated)
             return Vector2.Zero;
         float extra = opponent.bonusOpponent ? 0.2f : 0f;
-        return PlayerCarController.instance.IsTrophyOnLeft()
+        Vector2 zone = PlayerCarController.instance.IsTrophyOnLeft()
             ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
+        // Beside the edge of the road there may be no room at all between it and the trophy.
+        float middle = Trophy.instance!.roadOffset;
+        return new Vector2(MathF.Min(zone.X, middle - 2.4f - extra), MathF.Max(zone.Y, middle + 2.4f + extra));
     }
 
-    /// <summary>In a fast race the trophy drives away from the cars between it and the player: they never meet.</summary>
+    /// <summary>
+    /// In a fast race the trophy drives away from the cars between it and the player: they never meet. A car that was placed in
+    /// this very frame has no speed yet.
+    /// </summary>
     private bool IsLeftBehind() =>
-        Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower
+        speed > 0f && Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower
         && trophy.GetDistanceFromStart(tr.Position) > 0f;
 
     /// <summary>The lanes in which this car would stand in the player's way.</summary>

@@ -9,6 +9,9 @@ public sealed class TapHint : Component
 
     private const double Patience = 2.5;
 
+    /// <summary>Another hand shows what matters more.</summary>
+    public static bool IsOverruled => World.One<FirstPartHint>() is { IsPointing: true };
+
     private TappingHand hand = null!;
     private Label text = null!;
     private double since;
@@ -41,7 +44,7 @@ public sealed class TapHint : Component
             since = Clock.UnscaledTimeAsDouble;
         }
         bool covered = Trophy.isActivated || MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty()
-            || GameController.Instance.blend?.title.Object.Active == true;
+            || GameController.Instance.blend is { title.Object.Active: true } or { IsAnnouncing: true } || IsOverruled;
         hand.IsShown = text.Object.Active = !covered && Clock.UnscaledTimeAsDouble - since > Patience;
     }
 }

@@ -166,7 +166,8 @@ public sealed class Trophy : MoveObjectController
                 continue;
             }
             yield return new WaitForSeconds(Rng.Range(min, max));
-            while (!WelcomePackPopup.isShowed || (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated))
+            while (!WelcomePackPopup.isShowed || GameController.isBossBattle
+                || (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated))
                 yield return default;
             canShow = MayShow();
             if (canShow)

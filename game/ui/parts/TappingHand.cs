@@ -8,8 +8,13 @@ public sealed class TappingHand : Component
     private const float BeatSeconds = 0.9f;
     private const float FadeSeconds = 0.3f;
 
+    private static readonly Color rim = Color.Hex(0x1B1650);
+
     private UiGroup group = null!;
-    private Image hand = null!;
+    /// <summary>Upside down it would be a riddle: from above it comes at a slant.</summary>
+    private const float Slant = 145f;
+
+    private SceneObject hand = null!;
     private Image ring = null!;
 
     /// <summary>It fades in and out.</summary>
@@ -23,7 +28,12 @@ public sealed class TappingHand : Component
         tapping.group.BlocksInput = false;
         tapping.group.Opacity = 0f;
         tapping.ring = Pictures.Icon(o.Transform, "circle-dashed", Palette.Ice).Held(Align.Center, -8f, 16f, 84f, 84f);
-        tapping.hand = Pictures.Icon(o.Transform, "hand-tap", Color.White).Held(Align.Center, 0f, 0f, 76f, 76f);
+        tapping.hand = SceneObject.Ui("Hand", o.Transform);
+        tapping.hand.Rect.Fill();
+        // A dark rim, so that it stands out from every road.
+        for (int i = 0; i < 8; i++)
+            Pictures.Icon(tapping.hand.Transform, "hand-tap", rim).Held(Align.Center, 2.5f * MathF.Cos(i * MathF.PI / 4f), 2.5f * MathF.Sin(i * MathF.PI / 4f), 76f, 76f);
+        Pictures.Icon(tapping.hand.Transform, "hand-tap", Color.White).Held(Align.Center, 0f, 0f, 76f, 76f);
         return tapping;
     }
 
@@ -31,8 +41,9 @@ public sealed class TappingHand : Component
     public void PointAt(RectTransform target, bool fromAbove)
     {
         var edge = new Vector2((target.Min.X + target.Max.X) * 0.5f, fromAbove ? target.Max.Y : target.Min.Y);
-        Vector2 finger = Look.Px(-8f, 22f) * (fromAbove ? -1f : 1f);
-        Transform.LocalEulerAngles = new Vector3(0f, 0f, fromAbove ? 180f : 0f);
+        var turn = Matrix3x2.CreateRotation(fromAbove ? Slant * MathF.PI / 180f : 0f);
+        Vector2 finger = Vector2.Transform(Look.Px(-8f, 28f), turn);
+        Transform.LocalEulerAngles = new Vector3(0f, 0f, fromAbove ? Slant : 0f);
         Transform.Position = target.ToWorld(new Vector3(edge, 0f)) - new Vector3(finger, 0f);
     }
 

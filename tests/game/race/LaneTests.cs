@@ -62,7 +62,7 @@ public class LaneTests : RaceTest
     }
 
     [Fact]
-    public void TheBossStaysInThePictureAlsoWhileATrophyStandsBetween()
+    public void TheBossStaysInThePictureAndNoTrophyComesBetween()
     {
         OpenRace();
         int fights = 0;
@@ -74,11 +74,12 @@ public class LaneTests : RaceTest
             if (Race.currentOpponent is not { opponent.IsBoss: true, lose: false } boss)
             {
                 fought = 0f;
+                trophies += Trophy.isActivated ? 1 : 0;
                 SetStrength(StagesManager.LoadCurrentStage().opponents[^1].gearScore / 16.0);
                 continue;
             }
             fights += fought == 0f ? 1 : 0;
-            trophies += Trophy.isActivated ? 1 : 0;
+            Assert.False(Trophy.isActivated);
             fought += Clock.DeltaTime;
             if (fought > 4f)
                 Assert.InRange(MainCam.GetCamera()!.WorldToScreen(boss.carParent!.Position).X, 0f, Screen.Width);

@@ -10,6 +10,9 @@ public sealed class BlendController : Component
     private const float StageHold = 1f;
     private const float FrameHold = 0.3f;
 
+    /// <summary>Seconds in which the player sees himself pass the boss he has beaten.</summary>
+    private const float OvertakeSeconds = 0.5f;
+
     /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
     public Backdrop blend = null!;
 
@@ -57,6 +60,9 @@ public sealed class BlendController : Component
             Jump();
     }
 
+    /// <summary>A boss's banner is up: nothing else may ask for a finger.</summary>
+    public bool IsAnnouncing => bossAnim is { Object.Active: true };
+
     public void PlayBossAnim()
     {
         if (bossAnim == null)
@@ -64,6 +70,9 @@ public sealed class BlendController : Component
         bossAnim.Object.Active = true;
         bossAnim.Play(BossEntrance.Clip);
     }
+
+    /// <summary>How the fight ended matters more than whom it was with.</summary>
+    public void HideBossAnim() => bossAnim?.Object.Active = false;
 
     public void ChangeBlendAlfa(float value)
     {
@@ -107,6 +116,8 @@ public sealed class BlendController : Component
     /// <param name="isStage">A new stage is laid out, and its title says so; else only the camera jumps.</param>
     private IEnumerator<Wait> Blend(bool isStage)
     {
+        if (isStage && BossResult.instance.IsWin)
+            yield return new WaitForSeconds(OvertakeSeconds);
         Cover(isStage);
         if (isStage)
         {

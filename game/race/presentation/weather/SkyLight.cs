@@ -30,7 +30,7 @@ public sealed class SkyLight : Component
 
     private static readonly Color wetRoad = Color.Hex(0x97a3b5);
     private static readonly Color bossRoad = Color.Hex(0x6f5c8c);
-    private static readonly Color nightRoad = Color.Hex(0x645f80);
+    private static readonly Color nightRoad = Color.Hex(0x9280ae);
 
     /// <summary>Turns the sun's light for the car that is driven.</summary>
     public Transform? sun;

@@ -44,7 +44,7 @@ public sealed class TapHint : Component
             since = Clock.UnscaledTimeAsDouble;
         }
         bool covered = Trophy.isActivated || MenuPanel.instance.isShow || !GUIController.instance.IsBackQueueEmpty()
-            || GameController.Instance.blend is { title.Object.Active: true } or { IsAnnouncing: true } || IsOverruled;
+            || GameController.Instance.blend is { title.Object.Active: true } or { IsAnnouncing: true } || BossResult.instance.Object.Active || IsOverruled;
         hand.IsShown = text.Object.Active = !covered && Clock.UnscaledTimeAsDouble - since > Patience;
     }
 }

@@ -154,7 +154,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
     {
         long now = await Opened(work);
         return [.. first.Rows.Select(row => new Guild(
-            Names.Key(row[0]), row[0], now - (long)(double.Parse(row[2], CultureInfo.InvariantCulture) * Day / settings.Hurry), "", row[1] == "1", row[5],
+            Names.Key(row[0]), row[0], now - (long)((double.Parse(row[2], CultureInfo.InvariantCulture) + Luck.Of(Luck.Seed(row[0]), 0)) * Day / settings.Hurry), "", row[1] == "1", row[5],
             Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }), 0, 0, 0))];
     }
 

@@ -32,7 +32,8 @@ public sealed partial class AdRewardController
                 Tell("collectible_reward_collect_title", reward.amount.ToString(CultureInfo.CurrentCulture));
                 break;
             case RewardType.RandomCard:
-                CardManager.Instance.AddRandomCard();
+                CardInformations card = CardManager.Instance.AddRandomCard();
+                GameController.Instance.boxController.InstantiateBox((BoxType)(int)card.type, [card]);
                 break;
             case RewardType.CardPack:
                 GameController.Instance.RotateCarsds((BoxType)Math.Clamp((int)reward.amount, 0, (int)BoxType.Diamond), true, 1);

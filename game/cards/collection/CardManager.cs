@@ -66,10 +66,13 @@ public sealed class CardManager
 
     public void AddMythicCard(MythicBonus id, int count) => AddCards(CardType.Mythic, (int)id, count);
 
-    public void AddRandomCard()
+    /// <summary>Adds any card but a mythic one, each rarity as likely as the others.</summary>
+    public CardInformations AddRandomCard()
     {
         var type = (CardType)Engine.Rng.Range((int)CardType.Normal, (int)CardType.Mythic);
-        AddCard(type, DrawCard(type));
+        var card = new CardInformations(type, DrawCard(type));
+        AddCard(type, card.index);
+        return card;
     }
 
     /// <summary>Adds several at once: they act, and everybody hears of them, when all are there.</summary>

@@ -6,6 +6,8 @@ public sealed class CardPlate : Component
 {
     private const float Edge = 4f;
     private const float PlateHeight = 53f;
+    private const float FaceScale = 1.35f;
+    private const float CarScale = 1.75f;
 
     private static readonly Surface plateFace = new()
     {
@@ -83,8 +85,8 @@ public sealed class CardPlate : Component
         bool isFlat = picture is Icon { IsFlat: true };
         icon.Picture = shade.Picture = picture;
         icon.Color = isKnown ? Color.White : isFlat ? Color.Hex(0x6674B4) : Color.White.Fade(0.3f);
-        // A car is wider than an icon.
-        Motion.Scale(icon, picture.Size.X > picture.Size.Y * 1.2f ? 1.75f : 1f);
+        // Faces have a drawing of their own to show, and a car is wider than an icon.
+        Motion.Scale(icon, isFlat ? 1f : picture.Size.X > picture.Size.Y * 1.2f ? CarScale : FaceScale);
         shade.Object.Active = isKnown && isFlat;
         ring.Object.Active = isKnown && isFlat && rarity > 0;
         Name.Color = isKnown ? Palette.Text : Palette.Text2;

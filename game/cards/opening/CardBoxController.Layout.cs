@@ -14,6 +14,9 @@ public sealed partial class CardBoxController
 
     private const float BoxSize = 300f;
 
+    /// <summary>The share of its flight after which the box touches the ground, as its sound does.</summary>
+    private const float Landing = 0.75f;
+
     // Distances from the middle of the stage, upwards, as drawn.
     private const float ClosedBoxY = -40f;
     private const float OpenBoxY = -345f;
@@ -21,7 +24,7 @@ public sealed partial class CardBoxController
 
     private static readonly Vector2 stageSize = Look.Px(540f, 960f);
 
-    private static readonly string[] revealSounds = ["card_common", "card_rare", "card_epic", "card_legendary", "card_mythic"];
+    private static readonly string[] revealSounds = ["card_common", "card_rare", "card_epic", "card_legendary", "card_legendary"];
 
     private static readonly Surface night = new()
     {
@@ -62,7 +65,6 @@ public sealed partial class CardBoxController
     private Chip counter = null!;
     private ActionButton skip = null!;
     private Label hint = null!;
-    private SoundSource sound = null!;
     private SoundSource waitSound = null!;
     private Tween? boxMotion;
     private Tween? cardMotion;
@@ -83,7 +85,6 @@ public sealed partial class CardBoxController
         show.BuildScenery(content.Transform);
         show.BuildCard(content.Transform);
         show.BuildControls(content.Transform);
-        show.sound = Sounds.Add(o, "box_fly", GameMixer.Instance.Interface);
         show.waitSound = Sounds.Add(o, "box_wait_loop", GameMixer.Instance.Interface);
         show.waitSound.Loop = true;
         show.stage.Object.Active = false;
@@ -155,9 +156,9 @@ public sealed partial class CardBoxController
         float to = Look.Px(ClosedBoxY);
         MoveBox(FlySeconds, t =>
         {
-            float fall = t < 0.62f ? t / 0.62f : 1f;
             // It lands, jumps once more, and sits.
-            float hop = t < 0.62f ? 0f : MathF.Sin((t - 0.62f) / 0.38f * MathF.PI) * Look.Px(34f);
+            float fall = MathF.Min(t / Landing, 1f);
+            float hop = t < Landing ? 0f : MathF.Sin((t - Landing) / (1f - Landing) * MathF.PI) * Look.Px(26f);
             PlaceBox(from + ((to - from) * fall * fall) + hop, 1f, (1f - fall) * -24f);
         });
     }
@@ -266,6 +267,8 @@ public sealed partial class CardBoxController
         Motion.Pop(title, 0.3f);
         copiesStar.Object.Active = find.Count > 1;
         newChip.Object.Active = find.IsNew || (!show.HasBlueprints && !TutorialController.GetCardTutorialFinish());
+        if (newChip.Object.Active)
+            Sounds.Play("card_new");
         bonus.Object.Active = true;
         Motion.Pop(bonus, 0.25f);
         hint.Text = "<icon=hand-tap> " + Say("cards_next_hint");

@@ -7,7 +7,7 @@ using Engine;
 /// </remarks>
 public sealed partial class CardBoxController : Component, IClose
 {
-    private const float FlySeconds = 0.55f;
+    private const float FlySeconds = 0.8f;
     private const float OpenSeconds = 0.3f;
     private const float RiseSeconds = 0.3f;
     private const float TurnSeconds = 0.35f;
@@ -95,7 +95,7 @@ public sealed partial class CardBoxController : Component, IClose
         try
         {
             SetBox(show);
-            sound.PlayOnce(Sounds.Clip("box_fly"));
+            Sounds.Play("box_fly");
             FlyIn();
             yield return new WaitForSeconds(FlySeconds);
 
@@ -105,7 +105,7 @@ public sealed partial class CardBoxController : Component, IClose
                 yield return null;
 
             waitSound.Stop();
-            sound.PlayOnce(Sounds.Clip("box_open"));
+            Sounds.Play("box_open");
             OpenBox(show);
             yield return new WaitForSeconds(OpenSeconds);
 
@@ -118,7 +118,9 @@ public sealed partial class CardBoxController : Component, IClose
                 Rise(rarity);
                 yield return new WaitForSeconds(RiseSeconds + suspense[rarity]);
 
-                sound.PlayOnce(Sounds.Clip(revealSounds[rarity]));
+                Sounds.Play(revealSounds[rarity]);
+                if (rarity == (int)CardType.Mythic)
+                    Sounds.Play("card_mythic");
                 TurnCard();
                 yield return new WaitForSeconds(TurnSeconds * 0.6f);
                 ShowWords(show, find, rarity);

@@ -11,6 +11,12 @@ public sealed class FollowedPoint : Component
     /// <summary>How much of its way the lean makes in a second.</summary>
     private const float LeanRate = 2f;
 
+    /// <summary>The share of the picture at either side in which the boss has no business.</summary>
+    private const float Margin = 0.12f;
+
+    /// <summary>Metres a second for a boss who is a whole picture outside.</summary>
+    private const float PushRate = 40f;
+
     public Transform lane = null!;
     public float share = 1f;
 
@@ -21,7 +27,21 @@ public sealed class FollowedPoint : Component
         float own = lane.LocalPosition.X;
         OpponentController? boss = GameController.isBossBattle ? PlayerCarController.instance.currentOpponent : null;
         float wanted = Life.Alive(boss) && !boss.lose ? (boss.GetRoadPosition().X - own) * BossShare : 0f;
-        lean += (wanted - lean) * MathF.Min(TimeSmoother.instance.SmoothDeltaTime() * LeanRate, 1f);
+        float seconds = TimeSmoother.instance.SmoothDeltaTime();
+        // The nearer he comes, the farther he would slide out of the picture.
+        float outside = Life.Alive(boss) && !boss.lose ? Outside(boss) : 0f;
+        if (outside * wanted > 0f)
+            lean += outside * seconds * PushRate;
+        else if (MathF.Abs(wanted) >= MathF.Abs(lean) || wanted * lean <= 0f)
+            lean += (wanted - lean) * MathF.Min(seconds * LeanRate, 1f);
         Transform.LocalPosition = Transform.LocalPosition with { X = (own * share) + lean };
+    }
+
+    private static float Outside(OpponentController boss)
+    {
+        if (MainCam.GetCamera() is not { } camera || boss.carParent is not { } car)
+            return 0f;
+        float x = camera.WorldToScreen(car.Position).X / Screen.Width;
+        return x - Math.Clamp(x, Margin, 1f - Margin);
     }
 }

@@ -43,6 +43,11 @@ public sealed class Cells(string table, int line, int index, string[] cells)
         _ => throw Fault(column, $"is '{cells[column]}', which is neither 0 nor 1"),
     };
 
+    /// <summary>A word that names a member of an enumeration.</summary>
+    public T Word<T>(int column)
+        where T : struct, Enum =>
+        Words.Read<T>(Text(column)) ?? throw Fault(column, $"is '{cells[column]}', which the game doesn't know");
+
     /// <summary>The numbers of a cell such as "60;120".</summary>
     public float[] Floats(int column) =>
         Array.ConvertAll(Text(column).Split(';', StringSplitOptions.RemoveEmptyEntries), part => Parse<float>(column, part, NumberStyles.Float));

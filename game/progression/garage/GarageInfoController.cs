@@ -39,7 +39,7 @@ public sealed class GarageInfoController : Popup
     public void ChallengesButton()
     {
         LeaveGarage();
-        ChallengeWindowController.ShowDailyRewards();
+        GUIController.instance.daily.ShowChallenges();
     }
 
     public void TournamentsButton()

@@ -158,6 +158,5 @@ public sealed partial class GameController : Component
             blend?.PlayBossAnim();
         if (TutorialController.GetStep() == TutorialStep.BeatFirstOpponentEnd)
             tutorialGUI?.BeatOpponentPopup();
-        achievmentPane?.Refresh(false);
     }
 }

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Text.Json.Serialization;
 
 /// <summary>How often each category of daily quests comes up.</summary>
 public sealed class DailyChallengeChances : IRemoteRecord
@@ -13,4 +15,11 @@ public sealed class DailyCategoryChance
 {
     public string categoryName = "";
     public float chance;
+
+    private ChallengeCategory? category;
+
+    /// <summary>A name that the game doesn't know counts as cash.</summary>
+    [JsonIgnore]
+    public ChallengeCategory challengeCategory =>
+        category ??= Enum.TryParse(categoryName, ignoreCase: true, out ChallengeCategory named) ? named : ChallengeCategory.cash_challenge;
 }

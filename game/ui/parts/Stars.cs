@@ -3,6 +3,8 @@ using Engine;
 /// <summary>A row of stars, the earned ones full.</summary>
 public sealed class Stars : Graphic
 {
+    private (string Full, string Empty) icons = ("star", "star-outline");
+
     public int Count { get; set; } = 5;
 
     public int Earned { get; set; }
@@ -18,6 +20,13 @@ public sealed class Stars : Graphic
         return stars;
     }
 
+    /// <summary>Cups, say, in place of the stars.</summary>
+    public Stars WithIcons(string full, string empty)
+    {
+        icons = (full, empty);
+        return this;
+    }
+
     protected override void Draw(UiCanvas canvas)
     {
         float side = canvas.Size.Y;
@@ -25,7 +34,7 @@ public sealed class Stars : Graphic
         {
             bool full = i < Earned || i == Due;
             Color color = i == Due ? Color.White : full ? Palette.AmberText : Color.Hex(0x6478CC);
-            Icons.Get(full ? "star" : "star-outline").Draw(canvas, new(i * side * 1.2f, 0f), new(side), color with { A = color.A * Color.A });
+            Icons.Get(full ? icons.Full : icons.Empty).Draw(canvas, new(i * side * 1.2f, 0f), new(side), color with { A = color.A * Color.A });
         }
     }
 }

@@ -17,11 +17,12 @@ public static class TimeText
         };
     }
 
-    /// <summary>As a clock that runs down: 23:14:08; hours go on counting beyond a day.</summary>
+    /// <summary>As a clock that runs down: 23:14:08; days stand before it: 2d 04:12:30.</summary>
     public static string Clock(double seconds)
     {
         long all = (long)Math.Max(seconds, 0.0);
-        return string.Create(CultureInfo.InvariantCulture, $"{all / 3600:00}:{all / 60 % 60:00}:{all % 60:00}");
+        string clock = string.Create(CultureInfo.InvariantCulture, $"{all / 3600 % 24:00}:{all / 60 % 60:00}:{all % 60:00}");
+        return all < 86400 ? clock : Unit("time_days", (int)(all / 86400)) + " " + clock;
     }
 
     private static string Pair(string firstId, int first, string secondId, int second) =>

@@ -39,6 +39,16 @@ public abstract partial class Pane
         return pane;
     }
 
+    /// <summary>A second line below the title.</summary>
+    protected Label AddLine(string textId = "")
+    {
+        Label line = Texts.Add(window, "", Look.Second, name: "Line").At(18f, 49f, 340f, 20f);
+        line.ShadowColor = Palette.Navy.Fade(0.6f);
+        if (textId.Length > 0)
+            line.Localize(textId);
+        return line;
+    }
+
     /// <summary>The diamonds that can be spent here, beside the cross.</summary>
     protected AmountChip AddDiamonds()
     {

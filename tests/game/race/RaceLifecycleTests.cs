@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.Linq;
 using Engine;
+using Quorvi.Localization;
 using Xunit;
 
 namespace Game.Tests;
@@ -81,6 +82,7 @@ public class RaceLifecycleTests : RaceTest
             Clock.SetDate(at);
             Loop.SetPaused(true);
             string[] times = [.. DesktopNotifications.Scheduled
+                .Where(static n => n.Title != LocalizationManager.GetText(DailyManager.NotifTitleId))
                 .Select(n => DateTime.UnixEpoch.AddMilliseconds(n.MillisToFire).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture))
                 .Order()];
             Assert.Equal(due == null ? 4 : 5, times.Length);

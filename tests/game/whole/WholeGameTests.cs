@@ -79,6 +79,8 @@ public sealed class WholeGameTests : RaceTest
         for (int second = 0; !condition(); second++)
         {
             Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s.");
+            // Yesterday's road, today's gift: the calendar comes by itself.
+            Finger.TryTap("ChallengeWindowControllerClose");
             if (buys && second % 10 == 0)
                 BuyParts();
             if (buys && IsFarming)

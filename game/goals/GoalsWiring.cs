@@ -1,0 +1,25 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Builds quests, calendar, achievements, statistics and events.</summary>
+internal static class GoalsWiring
+{
+    public static IEnumerator Build(IngameParts parts)
+    {
+        GUIController gui = parts.Gui;
+        DailyChallengeController board = new SceneObject("Quests", gui.Transform, ui: true).Add<DailyChallengeController>();
+        board.weeklyController = board.Object.Add<WeeklyChallengeController>();
+        board.dailyPrefab = new Template<DailyChallenge>("Quest", DailyChallenge.Build);
+        gui.rerollPopup = RerollButtonPopup.Build(parts.Popups);
+        ChallengeCompletedPopup.Build(parts.OverRace);
+        gui.daily = ChallengeWindowController.Build(parts, board);
+        yield return null;
+
+        parts.Game.achievmentPane = gui.achievmentsPane = AchievmentPaneController.Build(parts);
+        yield return null;
+
+        gui.optionsPane.statisticsPane = StatisticsPane.Build(parts);
+        LiveOpsController.Build(parts);
+    }
+}
+// 

@@ -1,0 +1,42 @@
+using Quorvi.Localization;
+
+/// <summary>What an achievement measures, and how far that is from the next cup.</summary>
+public abstract class AchievmentBase(AchievmentType type)
+{
+    /// <summary>The value now, in the unit of the table's needs.</summary>
+    protected abstract BigNumber Have { get; }
+
+    private BigNumber Need => AchievmentManager.Instance.GetAmountReq(type);
+
+    public bool CanUpgrade() => IsReached(Need);
+
+    /// <summary>The diamonds of all cups that were earned and not claimed.</summary>
+    public BigNumber Waiting()
+    {
+        BigNumber sum = 0;
+        int id = (int)type;
+        for (int level = AchievmentManager.Instance.GetLevel(id); IsReached(AchievmentsContainer.Instance.GetAmountReq(id, level)); level++)
+            sum += AchievmentsContainer.Instance.GetReward(id, level);
+        return sum;
+    }
+
+    /// <summary>The game-services client's own cup comes as soon as it is earned, claimed or not.</summary>
+    public bool CanUpgradeExternal() => IsReached(ExternalAchievementsManager.Instance.GetAmountReq(type));
+
+    /// <summary>From 0 to 1 and beyond; 1 when every cup was claimed.</summary>
+    public float GetProgress()
+    {
+        Measure();
+        return Need > 0 ? (float)(Have / Need) : 1f;
+    }
+
+    public string GetProgressText() =>
+        Have >= Need ? LocalizationManager.GetText("achievments_progresbar_completed") : Have.GetAmount() + " / " + Need.GetAmount();
+
+    /// <summary>Keeps the best value where the present one can fall.</summary>
+    protected virtual void Measure()
+    {
+    }
+
+    private bool IsReached(BigNumber need) => need > 0 && Have >= need;
+}

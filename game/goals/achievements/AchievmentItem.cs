@@ -1,0 +1,86 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One achievement on the screen: its ten cups, the way to the next and what that pays.</summary>
+public sealed partial class AchievmentItem : Component
+{
+    private const int Leagues = (int)AchievmentType.GrandPrix;
+
+    public AchievmentPaneController controller = null!;
+    public AchievmentBase achieType = null!;
+
+    public int id { get; private set; }
+
+    public void Init(AchievmentPaneController pane, int kind)
+    {
+        controller = pane;
+        id = kind;
+        (string icon, TileColor color, AchievmentBase measure) = Kind((AchievmentType)kind);
+        achieType = measure;
+        row.Tile.SetIcon(icon);
+        row.Tile.Color = color;
+    }
+
+    public void Click()
+    {
+        if (!achieType.CanUpgrade())
+            return;
+        PlayClaim();
+        AchievmentManager.Instance.UpgradeAchievment(id);
+        PlayerPrefsController.SaveAll();
+        controller.Refresh();
+    }
+
+    /// <summary>A flash, and the new cup lights up.</summary>
+    public void PlayClaim()
+    {
+        Motion.Swell(cups, 0.08f);
+        claimSound.Play();
+        controller.Celebrate(claim);
+    }
+
+    /// <summary>Measures, and shows it.</summary>
+    public void Refresh()
+    {
+        AchievmentManager cupsWon = AchievmentManager.Instance;
+        float progress = achieType.GetProgress();
+        BigNumber need = cupsWon.GetAmountReqForDesc(id);
+        row.Name.Text = LocalizationManager.GetText(
+            cupsWon.GetDescription(id),
+            id == Leagues ? LocalizationManager.GetText("main_league" + need.GetAmount() + "_title") : need.GetAmount());
+        cups.Earned = cupsWon.GetLevel(id);
+        bool isReady = achieType.CanUpgrade();
+        bool isDone = cupsWon.GetAmountReq(id) <= 0;
+        row.State = isReady ? RowState.Ready : RowState.Normal;
+        bar.Fill = progress >= 1f ? BarFill.Mint : BarFill.Ice;
+        bar.Value = progress;
+        bar.Text = isDone ? LocalizationManager.GetText("achievments_all_won") : achieType.GetProgressText();
+        string pay = cupsWon.GetReward(id).GetAmount();
+        reward.Object.Active = !isReady && !isDone;
+        reward.Text = "<icon=diamond> " + pay;
+        claim.Object.Active = isReady || isDone;
+        claim.Interactable = isReady;
+        if (isDone)
+            claim.Set(Offer.Done, LocalizationManager.GetText("achievments_max"));
+        else
+            claim.Set(Offer.Ready, LocalizationManager.GetText("tournament_finished_button") + "\n<icon=diamond> " + pay);
+    }
+
+    private static (string Icon, TileColor Color, AchievmentBase Measure) Kind(AchievmentType type) => type switch
+    {
+        AchievmentType.Performance => ("gauge", TileColor.Amber, new PerformanceAchievment()),
+        AchievmentType.CollectSoft => ("cash", TileColor.Amber, new CashAchievment()),
+        AchievmentType.NormalOpponent => ("flag-checkered", TileColor.Coral, new NormalOpponentAchievment()),
+        AchievmentType.GrandPrix => ("medal", TileColor.Violet, new GrandPrixAchievment()),
+        AchievmentType.Tap => ("hand-tap", TileColor.Blue, new TapAchevment()),
+        AchievmentType.Skill => ("lightning", TileColor.Mint, new SkillAchievment()),
+        AchievmentType.Nitro => ("fire", TileColor.Coral, new NitroAchievment()),
+        AchievmentType.Ascend => ("trend-up", TileColor.Ice, new AscendAchievment()),
+        AchievmentType.Cards => ("cards-three", TileColor.Violet, new CardAchievment()),
+        AchievmentType.UniqueCard => ("star-four", TileColor.Ice, new UniqueCardAchievment()),
+        AchievmentType.Trophy => ("trophy", TileColor.Amber, new TrophyAchievement()),
+        AchievmentType.Cars => ("garage", TileColor.Mint, new CarAchievement()),
+        AchievmentType.Tournament => ("road-horizon", TileColor.Blue, new TournamentAchievement()),
+        _ => ("shield-star", TileColor.Silver, new GuildPointsAchievement()),
+    };
+}

@@ -1,0 +1,115 @@
+using System;
+
+/// <summary>An achievement for the highest value seen in this run of the game.</summary>
+public abstract class PeakAchievment(AchievmentType type) : AchievmentBase(type)
+{
+    private BigNumber max;
+
+    protected override BigNumber Have => max;
+
+    protected abstract BigNumber Now { get; }
+
+    protected override void Measure()
+    {
+        if (Now > max)
+            max = Now;
+    }
+}
+
+/// <summary>An achievement for the highest value ever, which is saved.</summary>
+public abstract class RecordAchievment(AchievmentType type) : AchievmentBase(type)
+{
+    protected override BigNumber Have => Record.Value;
+
+    protected abstract Saved<int> Record { get; }
+
+    protected abstract int Now { get; }
+
+    protected override void Measure()
+    {
+        int now = Now;
+        if (Record.Value < now)
+            Record.Value = now;
+    }
+}
+
+public sealed class PerformanceAchievment() : PeakAchievment(AchievmentType.Performance)
+{
+    protected override BigNumber Now => PlayerGearScoreController.GetTotalGearScore();
+}
+
+public sealed class CashAchievment() : PeakAchievment(AchievmentType.CollectSoft)
+{
+    protected override BigNumber Now => PlayerAmountController.Instance.SoftAmount;
+}
+
+public sealed class NormalOpponentAchievment() : AchievmentBase(AchievmentType.NormalOpponent)
+{
+    protected override BigNumber Have => PlayerDataController.defeatedOpponents.Value;
+}
+
+/// <summary>Leagues completed.</summary>
+public sealed class GrandPrixAchievment() : RecordAchievment(AchievmentType.GrandPrix)
+{
+    private const int StagesOfLeague = 50;
+
+    protected override Saved<int> Record => PlayerDataController.maxGP;
+
+    protected override int Now => (StagesDataController.LoadCurrentStageNumber() - 1) / StagesOfLeague;
+}
+
+public sealed class TapAchevment() : AchievmentBase(AchievmentType.Tap)
+{
+    protected override BigNumber Have => PlayerDataController.tapCount.Value;
+}
+
+public sealed class SkillAchievment() : AchievmentBase(AchievmentType.Skill)
+{
+    protected override BigNumber Have => PlayerDataController.skillUsedCount.Value;
+}
+
+/// <summary>Minutes of nitro.</summary>
+public sealed class NitroAchievment() : AchievmentBase(AchievmentType.Nitro)
+{
+    protected override BigNumber Have => PlayerDataController.NitroTimeCount / 60.0;
+}
+
+public sealed class AscendAchievment() : AchievmentBase(AchievmentType.Ascend)
+{
+    protected override BigNumber Have => PlayerDataController.AscendsCount;
+}
+
+public sealed class CardAchievment() : RecordAchievment(AchievmentType.Cards)
+{
+    protected override Saved<int> Record => PlayerDataController.maxCards;
+
+    protected override int Now => CardManager.Instance.GetAllCardsCount();
+}
+
+public sealed class UniqueCardAchievment() : RecordAchievment(AchievmentType.UniqueCard)
+{
+    protected override Saved<int> Record => PlayerDataController.maxUniqueCards;
+
+    protected override int Now => CardManager.Instance.GetUniqueCardsCount();
+}
+
+public sealed class TrophyAchievement() : AchievmentBase(AchievmentType.Trophy)
+{
+    protected override BigNumber Have => PlayerDataController.trophyCount.Value;
+}
+
+/// <summary>Cars besides the one that everybody starts with.</summary>
+public sealed class CarAchievement() : AchievmentBase(AchievmentType.Cars)
+{
+    protected override BigNumber Have => Math.Max(CarManager.Instance.GetUnlockCarsCount() - 1, 0);
+}
+
+public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tournament)
+{
+    protected override BigNumber Have => PlayerDataController.AscendsCount;
+}
+
+public sealed class GuildPointsAchievement() : PeakAchievment(AchievmentType.GuildPoints)
+{
+    protected override BigNumber Now => PlayerAmountController.Instance.GuildAmount;
+}

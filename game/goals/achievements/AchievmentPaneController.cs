@@ -1,0 +1,96 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The awards: what one has done in cups, each of which pays diamonds and strengthens the car for good.</summary>
+/// <remarks>Goes through its rows about once a second, shown or not: the badge of its button depends on it.</remarks>
+public sealed partial class AchievmentPaneController : Pane
+{
+    private const float RefreshSeconds = 1f;
+
+    public readonly List<AchievmentItem> items = [];
+
+    private SideButton entrance = null!;
+
+    public void Show()
+    {
+        if (Open())
+            Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (AchievmentItem item in items)
+            RefreshItem(item);
+        RefreshSummary();
+    }
+
+    /// <summary>Every cup that was earned, each with its own small moment.</summary>
+    public void CollectAll()
+    {
+        foreach (AchievmentItem item in items)
+        {
+            if (!item.achieType.CanUpgrade())
+                continue;
+            item.PlayClaim();
+            for (int i = AchievmentsContainer.Instance.GetMaxLevel(item.id); i > 0 && item.achieType.CanUpgrade(); i--)
+                AchievmentManager.Instance.UpgradeAchievment(item.id);
+        }
+        PlayerPrefsController.SaveAll();
+        Refresh();
+    }
+
+    public void Init()
+    {
+        for (int id = 0; id < AchievmentsContainer.Instance.GetAchievmentsCount(); id++)
+        {
+            AchievmentItem item = AchievmentItem.Build(achievmentsParent);
+            item.Init(this, id);
+            items.Add(item);
+        }
+        StartRoutine(UpdateAchievments());
+    }
+
+    private void RefreshItem(AchievmentItem item)
+    {
+        if (isActive)
+            item.Refresh();
+        else
+            item.achieType.GetProgress();
+        if (item.achieType.CanUpgradeExternal())
+            ExternalAchievementsManager.Instance.UnlockAchievement((AchievmentType)item.id);
+    }
+
+    /// <summary>The badge, and what stands above and below the rows.</summary>
+    private void RefreshSummary()
+    {
+        BigNumber waiting = 0;
+        int ready = 0;
+        foreach (AchievmentItem item in items)
+        {
+            if (!item.achieType.CanUpgrade())
+                continue;
+            ready++;
+            waiting += item.achieType.Waiting();
+        }
+        entrance.Badge.Count = ready;
+        if (!isActive)
+            return;
+        AchievmentManager cups = AchievmentManager.Instance;
+        complited.Text = LocalizationManager.GetText("achievments_completed", cups.GetLevelsSum() + "/" + cups.GetMaxLevelSum());
+        float fromSets = CardSetsData.GetSetBonus(SetReward.performance_achievement) * 100f;
+        bonusValueText.Text = Percent(PerCup * 100f * cups.GetLevelsSum()) + (fromSets > 0f ? $" <color=#5BE8B8>({Percent(fromSets)})</color>" : "");
+        collectAllButton.Interactable = ready > 0;
+        collectAllButton.Kind = ready > 0 ? ButtonKind.Main : ButtonKind.Neutral;
+        collectAllButton.Text = LocalizationManager.GetText("achievments_collect_all") + (ready > 0 ? "  <icon=diamond> " + waiting.GetAmount() : "");
+    }
+
+    private IEnumerator<Wait> UpdateAchievments()
+    {
+        while (true)
+        {
+            yield return new WaitForSeconds(RefreshSeconds);
+            Refresh();
+        }
+    }
+}

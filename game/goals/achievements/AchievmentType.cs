@@ -1,0 +1,20 @@
+/// <summary>What achievements measure. The numbers name saved levels and the columns of the table.</summary>
+public enum AchievmentType
+{
+    Performance = 0,
+    CollectSoft = 1,
+    NormalOpponent = 2,
+    GrandPrix = 3,
+    Tap = 4,
+    Skill = 5,
+    Nitro = 6,
+    Ascend = 7,
+    Cards = 8,
+    UniqueCard = 9,
+    Trophy = 10,
+    Cars = 11,
+
+    /// <summary>Counts ascends, too, towards needs of its own.</summary>
+    Tournament = 12,
+    GuildPoints = 13,
+}

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+
+/// <summary>The table of achievements: three columns for each kind, a row for each cup.</summary>
+public sealed class AchievmentsContainer : ContentContainer
+{
+    private const int ColumnsOfKind = 3;
+    private const int FirstColumn = 2;
+
+    private static readonly AchievmentLevels none = new();
+    private static AchievmentsContainer? instance;
+
+    public readonly List<AchievmentLevels> achievments = [];
+
+    private AchievmentsContainer()
+    {
+        contentName = "achievments";
+        titleLines = 2;
+    }
+
+    public static AchievmentsContainer Instance => instance ??= new AchievmentsContainer();
+
+    public int GetAchievmentsCount() => achievments.Count;
+
+    public int GetMaxLevel(int id) => Of(id).GetMaxLevel();
+
+    public string GetDescription(int id, int level) => Of(id).GetDescription(level);
+
+    public BigNumber GetAmountReq(int id, int level) => Of(id).GetAmountReq(level);
+
+    public BigNumber GetAmountReqForDesc(int id, int level) => Of(id).GetAmountReqForDesc(level);
+
+    public BigNumber GetReward(int id, int level) => Of(id).GetReward(level);
+
+    /// <summary>The first line names the kinds, and so counts them.</summary>
+    protected override void LoadContent(string[] count, string[] lines)
+    {
+        achievments.Clear();
+        for (int i = 0; i < count.Length; i++)
+            achievments.Add(new AchievmentLevels());
+        base.LoadContent(count, lines);
+    }
+
+    protected override void ReadRow(Cells row)
+    {
+        var cups = new AchievmentData[achievments.Count];
+        for (int i = 0; i < cups.Length; i++)
+        {
+            int column = FirstColumn + (i * ColumnsOfKind);
+            cups[i] = new AchievmentData(row.Text(column), row.Big(column + 1), row.Big(column + 2));
+        }
+        for (int i = 0; i < cups.Length; i++)
+            achievments[i].levels.Add(cups[i]);
+    }
+
+    private AchievmentLevels Of(int id) => id >= 0 && id < achievments.Count ? achievments[id] : none;
+}

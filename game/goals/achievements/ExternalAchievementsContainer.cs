@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+
+/// <summary>Under which ids the game-services client knows the cups.</summary>
+public sealed class ExternalAchievementsContainer : ContentContainer
+{
+    private static ExternalAchievementsContainer? instance;
+
+    public readonly Dictionary<AchievmentType, ExternalAchievementData> externalAchievements = [];
+
+    private ExternalAchievementsContainer() => contentName = "external_achievements";
+
+    public static ExternalAchievementsContainer Instance => instance ??= new ExternalAchievementsContainer();
+
+    /// <summary>Whatever is none of the first twelve kinds counts as ascends.</summary>
+    public static AchievmentType ParseType(string? value) =>
+        Words.Read<AchievmentType>(value ?? "") is { } type and <= AchievmentType.Cars ? type : AchievmentType.Ascend;
+
+    /// <summary>Empty where the table has no such cup.</summary>
+    public string GetId(AchievmentType type, int level) =>
+        externalAchievements.TryGetValue(type, out ExternalAchievementData? data) && level >= 0 && level < data.googleIds.Count ? data.googleIds[level] : "";
+
+    protected override void ReadRow(Cells row)
+    {
+        AchievmentType type = ParseType(row.Text(0));
+        (string google, string ios) = (row.Text(6), row.Text(8));
+        if (!externalAchievements.TryGetValue(type, out ExternalAchievementData? data))
+            externalAchievements.Add(type, data = new ExternalAchievementData());
+        data.googleIds.Add(google);
+        data.iosIds.Add(ios);
+    }
+}

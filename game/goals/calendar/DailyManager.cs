@@ -1,0 +1,142 @@
+using System;
+using System.Globalization;
+using Quorvi.Localization;
+
+/// <summary>The login calendar: a prize a day in a loop of twenty, each to be had from noon to noon. A missed day costs nothing.</summary>
+public sealed class DailyManager
+{
+    public const int LoopDays = 20;
+    public const string lastDailyLabel = "LastDaily";
+    public const string lastDailyTimeLabel = "LastDailyTime";
+    public const string notifId = "notifications_daily";
+    public const string NotifTitleId = "notifications_title_daily";
+
+    private const string LoopKey = "dailyLoop";
+    private const int HoursBetweenNotices = 2;
+
+    /// <summary>A day begins at noon: half a day earlier it has the date of its calendar page.</summary>
+    private static readonly TimeSpan noon = TimeSpan.FromHours(12);
+
+    private static DailyManager? instance;
+
+    private readonly Saved<int> lastDaily = new(lastDailyLabel, 0);
+    private readonly Saved<DateTime?> lastClaim = new(lastDailyTimeLabel, null);
+
+    private DailyManager()
+    {
+    }
+
+    public static DailyManager Instance => instance ??= new DailyManager();
+
+    /// <summary>The server's clock at the last claim, less twelve hours.</summary>
+    public DateTime lastDailyTime
+    {
+        get
+        {
+            if (lastClaim.Value is not { } last)
+                return Page.AddDays(-7);
+            // A claim in the future was made while the clock ran ahead: it counts as today's, and the next comes tomorrow.
+            if (last > Page)
+                lastClaim.Value = last = Page;
+            return last;
+        }
+    }
+
+    public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    private static DateTime Page => Now - noon;
+
+    public void Init()
+    {
+        DailyContainer.Instance.Load();
+        TellLoop();
+    }
+
+    public bool CanCollectDaily() => Page.Date > lastDailyTime.Date;
+
+    /// <summary>The day that can be had now, from 1 on; 0 when there is none.</summary>
+    public int GetActiveDaily() => CanCollectDaily() ? GetLastDaily() + 1 : 0;
+
+    public bool NewDaily() => GetActiveDaily() != 0;
+
+    /// <summary>How many days of this loop were had.</summary>
+    public int GetLastDaily() => Math.Clamp(lastDaily.Value, 0, LoopDays - 1);
+
+    /// <summary>Until the next prize.</summary>
+    public TimeSpan TimeLeft() => lastDailyTime.Date.AddDays(1) + noon - Now;
+
+    /// <summary>Marks the day and pays it, in one write.</summary>
+    public void CollectDaily()
+    {
+        int day = GetActiveDaily();
+        if (day == 0)
+            return;
+        lastDaily.Value = day % LoopDays;
+        if (day == LoopDays)
+        {
+            Engine.Settings.SetInt(LoopKey, dailyLoop + 1);
+            TellLoop();
+        }
+        lastClaim.Value = Page;
+        DailyData prize = DailyContainer.Instance.Of(day);
+        Pay(prize);
+        PlayerPrefsController.SaveAll();
+        string type = prize.rewardType.ToString();
+        Events.Log("daily_reward", LogTo.Both, [new EventParameter("daily_reward_type", type), new EventParameter("daily_reward_day", (long)day)]);
+    }
+
+    /// <summary>Reminds the player twice: of the prize that comes next, and a day later.</summary>
+    public void SetNotification()
+    {
+        DateTime now = Now;
+        DateTime today = now.Date + noon;
+        DateTime? first = now > today ? NewDaily() ? now.AddMinutes(30) : null
+            : today - now <= TimeSpan.FromMinutes(30) ? now.AddMinutes(30)
+            : today;
+        string title = LocalizationManager.GetText(NotifTitleId);
+        string content = LocalizationManager.GetText(notifId);
+        if (first is { } soon)
+            NotificationManager.Instance.CreateNotification(soon, title, content, HoursBetweenNotices);
+        NotificationManager.Instance.CreateNotification((first ?? now).Date.AddDays(1) + noon, title, content, HoursBetweenNotices);
+    }
+
+    private static void Pay(DailyData prize)
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        switch (prize.rewardType)
+        {
+            case DailyRewardType.FirstSoft:
+                wallet.forceUpdate = true;
+                wallet.SoftAmount += (ChallengeReward.OpponentReward() * Math.Round(prize.reward, 4)).FloorRoundedValue();
+                break;
+            case DailyRewardType.Soft:
+                wallet.SoftAmount += prize.reward;
+                break;
+            case DailyRewardType.Hard:
+                wallet.PremiumAmount += prize.reward;
+                break;
+            case DailyRewardType.RandomBlueprint:
+                for (int i = 0; i < (int)prize.reward; i++)
+                    CarBlueprintsController.Instance.RandomBlueprintReward();
+                break;
+            case DailyRewardType.CardPack1:
+                OpenBox(BoxType.Iron);
+                break;
+            case DailyRewardType.CardPack2:
+                OpenBox(BoxType.Steel);
+                break;
+            case DailyRewardType.CardPack3:
+                OpenBox(BoxType.Golden);
+                break;
+            case DailyRewardType.CardPack4:
+                OpenBox(BoxType.Diamond);
+                break;
+        }
+    }
+
+    private static void OpenBox(BoxType type) => GameController.Instance.RotateCarsds(type, true, 1);
+
+    private void TellLoop() => PlatformAnalytics.SetUserProperty("DailyLoop", dailyLoop.ToString(CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,15 @@
+/// <summary>What a day of the login calendar pays in.</summary>
+public enum DailyRewardType
+{
+    None = 0,
+
+    /// <summary>Cash, counted in what the next opponent pays.</summary>
+    FirstSoft = 1,
+    Hard = 2,
+    CardPack1 = 3,
+    RandomBlueprint = 4,
+    Soft = 5,
+    CardPack2 = 6,
+    CardPack3 = 7,
+    CardPack4 = 8,
+}

@@ -1,0 +1,102 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text.Json;
+using Engine;
+
+/// <summary>An event as its document describes it: when it runs, what earns points, and what they buy.</summary>
+public sealed class LiveOpsConfig
+{
+    /// <summary>Days after the end in which prizes can still be claimed.</summary>
+    public const int collectPrizesDays = 5;
+
+    public string id = "";
+
+    /// <summary>Days.</summary>
+    public int duration;
+
+    /// <summary>Day, month and year: 01072026.</summary>
+    public string startDate = "";
+
+    /// <summary>Hour, minute and second: 120000.</summary>
+    public string startHour = "";
+
+    /// <summary>Hours before the start from which the event is announced.</summary>
+    public int timeToStart;
+    public int pointsDaily;
+    public int pointsWeekly;
+    public List<int> pointsBpPacks = [];
+    public int pointsHardAd;
+    public int adPrizeLimit;
+    public int dailyPrizeLimit;
+
+    /// <summary>By the bracket of the place in which one finished.</summary>
+    public List<int> tournaments = [];
+    public int bonusStepPoints;
+    public int bonusMaxReward;
+    public int bonusStepReward;
+    public int bonusStepRewardSubId;
+    public string bonusStepRewardType = "";
+    public string bonusStepRewardTypeTranslation = "";
+    public List<LiveOpsPrize> prizes = [];
+
+    private DateTime? start;
+
+    /// <summary>A new run of an event has another start, and so begins at 0 points.</summary>
+    public string UniqueId => id + startDate + startHour;
+
+    public DateTime liveOpsStartDate => start ??= StringToDate(startDate, startHour);
+
+    public DateTime liveOpsEndDate => liveOpsStartDate.AddDays(duration);
+
+    public DateTime liveOpsShowButtonDate => liveOpsStartDate.AddHours(-timeToStart);
+
+    public DateTime liveOpsCollectPrizeDate => liveOpsEndDate.AddDays(collectPrizesDays);
+
+    public LiveOpsPrizeType? bonusStepTypeEnum => LiveOpsPrize.Read(bonusStepRewardType);
+
+    /// <summary>Beyond these points nothing can be won.</summary>
+    public int MaxProgress => prizes[^1].points + (bonusStepPoints * (bonusMaxReward / bonusStepReward));
+
+    /// <summary>Null, and a line in the log, for a document that would pay nothing or divide by nothing.</summary>
+    public static LiveOpsConfig? Read(string text)
+    {
+        try
+        {
+            LiveOpsConfig? config = JsonSerializer.Deserialize(text, LiveOpsJson.Default.LiveOpsConfig);
+            if (config?.Fault() is not { } fault)
+                return config;
+            Log.Error("[LiveOps] The event's document is left out: " + fault);
+        }
+        catch (JsonException e)
+        {
+            Log.Error("[LiveOps] The event's document can't be read: " + e.Message);
+        }
+        return null;
+    }
+
+    /// <summary>Missing or odd pieces count as the first moment of 2000, long over.</summary>
+    public static DateTime StringToDate(string dateString, string hourString) =>
+        DateTime.TryParseExact(dateString + hourString, "ddMMyyyyHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
+            ? date
+            : new DateTime(2000, 1, 1);
+
+    private string? Fault()
+    {
+        if (prizes is not { Count: > 0 } || pointsBpPacks == null || tournaments == null || id == null || startDate == null || startHour == null)
+            return "it lacks its prizes or a list";
+        if (duration is < 1 or > 366 || bonusStepPoints < 1 || bonusStepReward < 1 || bonusMaxReward < 0)
+            return "its duration or bonus steps are out of range";
+        if (bonusStepTypeEnum == null)
+            return $"nothing is called '{bonusStepRewardType}'";
+        for (int i = 0; i < prizes.Count; i++)
+        {
+            if (prizes[i]?.prizeTypeEnum == null)
+                return $"prize {i + 1} is of no known kind";
+            prizes[i].id = i;
+            if (prizes[i].points <= (i > 0 ? prizes[i - 1].points : 0))
+                return $"prize {i + 1} doesn't take more points than the one before";
+        }
+        return null;
+    }
+}

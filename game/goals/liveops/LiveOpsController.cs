@@ -1,0 +1,77 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The race's button of the running event: there from the announcement to the last claim, with a badge for news.</summary>
+public sealed class LiveOpsController : Component
+{
+    public LiveOpsPopup liveOpsMenu = null!;
+
+    private SideButton entrance = null!;
+    private LiveOpsState startState;
+
+    /// <summary>How the event stands.</summary>
+    public enum LiveOpsState
+    {
+        Inactive = 0,
+        BeforeStart = 1,
+        Active = 2,
+    }
+
+    public static LiveOpsController? instance => World.One<LiveOpsController>();
+
+    /// <summary>The texts and pictures of the event; null while there is none.</summary>
+    public static LiveOpsConfigData? currentConfigData =>
+        LiveOpsConfigController.Instance.config is { } config ? LiveOpsSO.Instance.Find(config.id) : null;
+
+    private static LiveOpsState State =>
+        LiveOpsConfigController.IsActive() ? LiveOpsState.Active
+        : LiveOpsConfigController.CanShowButtonAndInactive() ? LiveOpsState.BeforeStart
+        : LiveOpsState.Inactive;
+
+    internal static LiveOpsController Build(IngameParts parts)
+    {
+        var controller = new SceneObject(nameof(LiveOpsController), parts.Gui.Transform, ui: true).Add<LiveOpsController>();
+        controller.liveOpsMenu = LiveOpsPopup.Build(parts, controller);
+        controller.entrance = parts.Sides.Add(Side.Left, "confetti", "hud_event", controller.OpenLiveOpsButton);
+        return controller;
+    }
+
+    /// <summary>Remembers the state that the player has seen.</summary>
+    public void SetLiveOpsState()
+    {
+        startState = State;
+        UpdateButtonState();
+    }
+
+    public void OpenLiveOpsButton()
+    {
+        if (ConnectivityManager.Instance.IsInternetConnected())
+            liveOpsMenu.Show();
+        else
+            GUIController.instance.noInternetPopup.Show();
+    }
+
+    public void UpdateButtonState()
+    {
+        entrance.Object.Active = LiveOpsConfigController.CanCollectRewards() || LiveOpsConfigController.CanShowButtonAndInactive();
+        entrance.Badge.Count = LiveOpsConfigController.CanShowIndicator() || CanShowIndicator() ? -1 : 0;
+    }
+
+    protected override void OnStart()
+    {
+        SetLiveOpsState();
+        StartRoutine(Watch());
+    }
+
+    /// <summary>It was announced or has begun since the player last looked. That it is over is no news.</summary>
+    private bool CanShowIndicator() => State is not LiveOpsState.Inactive and var state && state != startState;
+
+    private IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            UpdateButtonState();
+            yield return new WaitForSeconds(1f);
+        }
+    }
+}

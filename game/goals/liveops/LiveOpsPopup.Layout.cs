@@ -1,0 +1,58 @@
+using Engine;
+using Quorvi.Localization;
+
+public sealed partial class LiveOpsPopup
+{
+    private const float PoleTop = 178f;
+
+    private Shape sky = null!;
+    private Label description = null!;
+    private Label progressText = null!;
+    private Label timeLeftText = null!;
+    private Image currencyIcon = null!;
+    private Image balloon = null!;
+    private Countdown countdown = null!;
+    private VerticalBar pole = null!;
+    private Transform prizesParent = null!;
+    private LiveOpsBonusReward bonusReward = null!;
+
+    internal static LiveOpsPopup Build(IngameParts parts, LiveOpsController controller)
+    {
+        var pane = Make<LiveOpsPopup>(parts.Windows, "event_title");
+        pane.controller = controller;
+        pane.sky = Pictures.Surface(pane.window, Skies.Of("golden"), "Sky").Filling();
+        pane.sky.Transform.SetAsFirstSibling();
+        pane.Sunset!.Object.Active = false;
+        pane.description = pane.AddLine();
+
+        Shape points = Pictures.Surface(pane.window, Surfaces.Pill, "Points").At(16f, 84f, 122f, 42f);
+        pane.currencyIcon = Pictures.Icon(points.Transform, "confetti").Held(Align.Left, 10f, 0f, 28f, 28f);
+        pane.progressText = Texts.Add(points.Transform, "", Look.Name, align: Align.Right, name: "Progress").Filling(40f, 0f, 14f);
+        Shape time = Pictures.Surface(pane.window, Surfaces.AmberPill, "Time").At(148f, 84f, 156f, 42f);
+        Pictures.Icon(time.Transform, "timer", Palette.AmberText).Held(Align.Left, 14f, 0f, 20f, 20f);
+        pane.timeLeftText = Texts.Add(time.Transform, "", Look.Body, align: Align.Center, name: "Left").Filling(34f, 0f, 10f);
+        pane.countdown = Countdown.On(pane.timeLeftText);
+        pane.countdown.IsClock = true;
+
+        SceneObject ladder = SceneObject.Ui("Ladder", pane.window);
+        ladder.Rect.Fill(Look.Px(12f), Look.Px(LiveOpsBonusReward.Height + 44f), Look.Px(12f), Look.Px(PoleTop));
+        pane.prizesParent = ladder.Transform;
+        pane.pole = VerticalBar.Create(ladder.Transform);
+        pane.balloon = Pictures.Icon(ladder.Transform, "confetti", name: "Balloon");
+        pane.balloon.Rect.Place(new(0.5f, 0f), new(0.5f), default, Look.Px(84f, 84f));
+        pane.bonusReward = LiveOpsBonusReward.Create(pane.window, pane);
+        return pane;
+    }
+
+    private void SpawnSteps()
+    {
+        LiveOpsConfigData looks = Looks;
+        sky.Surface = Skies.Of(looks.sky);
+        Title.Localize(looks.titleTranslationId);
+        description.Localize(looks.descriptionTranslationId);
+        currencyIcon.Picture = balloon.Picture = Icons.Get(looks.currencyIcon);
+        for (int i = Config.prizes.Count - 1; i >= 0; i--)
+            steps.Add(LiveOpsStep.Create(prizesParent, this, Config.prizes[i], (i + 1f) / Config.prizes.Count));
+        balloon.Transform.SetAsLastSibling();
+    }
+}

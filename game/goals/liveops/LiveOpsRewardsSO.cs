@@ -1,0 +1,33 @@
+using System.Globalization;
+using Quorvi.Localization;
+using static LiveOpsPrizeType;
+
+/// <summary>How the prizes of events and invitations look.</summary>
+public static class LiveOpsRewardsSO
+{
+    public static Prize ToPrize(LiveOpsPrizeType type, double amount, int subId)
+    {
+        int n = (int)amount;
+        return type switch
+        {
+            Hard => Prize.Of(UnitType.Premium, amount),
+            Collector => Prize.Of(UnitType.Collect, amount),
+            guild_coin => Prize.Of(UnitType.Guild, amount),
+            ascend => Prize.Of(UnitType.Ascend, amount),
+            key => Named("key", "prize_key", n) with { Tint = 0xFFC24A },
+            Cash_case => Named("money", "prize_cash_case", n),
+            card_random => Named("cards", "prize_card_any", n),
+            >= Card_random_common and <= Card_random_mythic => ChallengeReward.Card(type - Card_random_common, n),
+            >= Card_common and <= Card_mythic => ChallengeReward.Card(type - Card_common, n),
+            >= Blueprint_random and <= Blueprint_tier5 => Prize.Blueprints(n),
+            Blueprint_carId => Prize.Blueprints(n, LocalizationManager.GetText("car_name_" + subId.ToString(CultureInfo.InvariantCulture))),
+            >= Booster_bronze and <= Booster_diamond => Prize.Box((BoxType)(type - Booster_bronze), n),
+            Garage_blueprint => Named("garage", "prize_garage", n),
+            Bonus_collect => Named("ticket", "prize_bonus_collect", n),
+            Bonus_performance => new Prize("gauge", LocalizationManager.GetText("prize_bonus_power"), "+" + amount.ToString(CultureInfo.CurrentCulture) + "%"),
+            _ => Named("gift", "prize_none", n),
+        };
+    }
+
+    private static Prize Named(string icon, string textId, int amount) => new(icon, LocalizationManager.GetText(textId), Prize.Times(amount));
+}

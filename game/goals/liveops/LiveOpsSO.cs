@@ -1,0 +1,34 @@
+using System.Collections.Generic;
+
+/// <summary>What each event looks like: its texts and pictures by the id of its document.</summary>
+public sealed class LiveOpsSO : ContentContainer
+{
+    private static LiveOpsSO? instance;
+
+    public readonly List<LiveOpsConfigData> configs = [];
+
+    private LiveOpsSO() => contentName = "live_ops_looks";
+
+    public static LiveOpsSO Instance
+    {
+        get
+        {
+            instance ??= new LiveOpsSO();
+            instance.Load();
+            return instance;
+        }
+    }
+
+    public LiveOpsConfigData? Find(string id)
+    {
+        foreach (LiveOpsConfigData look in configs)
+        {
+            if (look.name == id)
+                return look;
+        }
+        return null;
+    }
+
+    protected override void ReadRow(Cells row) => configs.Add(new LiveOpsConfigData(
+        row.Text(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4), row.Text(5)));
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+/// <summary>A row of the quests' table: what to do how often, and what for.</summary>
+public sealed class Challenge
+{
+    internal Challenge(Cells row)
+    {
+        configType = row.Word<ChallengeConfigType>(0);
+        type = row.Word<ChallengeType>(1);
+        int[] range = row.Ints(2);
+        if (range.Length is not (1 or 2) || range[^1] < range[0])
+            throw row.Fault(2, "is no target: one number, or the least and the most");
+        (amountMin, amountMax) = (range[0], range[^1]);
+        category = row.Word<ChallengeCategory>(3);
+        reward = new ChallengeReward(row, 4);
+        graphicId = row.Text(6);
+        rerollCost = row.Int(7);
+    }
+
+    public ChallengeReward reward { get; }
+
+    public ChallengeType type { get; }
+
+    public ChallengeCategory category { get; }
+
+    public ChallengeConfigType configType { get; }
+
+    public int amountMin { get; }
+
+    public int amountMax { get; }
+
+    public string graphicId { get; }
+
+    /// <summary>In diamonds.</summary>
+    public int rerollCost { get; }
+
+    /// <summary>A target within the range; cash is counted in opponents' rewards.</summary>
+    public BigNumber GetAmount()
+    {
+        int times = Rng.Range(amountMin, amountMax + 1);
+        if (type is not (ChallengeType.cash_spending or ChallengeType.money_making))
+            return times;
+        return ChallengeReward.OpponentReward() * times is { } cash && cash > 0 ? cash : times;
+    }
+
+    /// <summary>A new quest's target: the best values grow from where the player stands.</summary>
+    public BigNumber NewGoal()
+    {
+        switch (type)
+        {
+            case ChallengeType.beat_stage:
+                return PlayerDataController.maxRace.Value + GetAmount();
+            case ChallengeType.beat_performance:
+                BigNumber best = PlayerGearScoreController.GearScoreAmountMax;
+                return best + (best * GetAmount() / 100);
+            default:
+                return GetAmount();
+        }
+    }
+}

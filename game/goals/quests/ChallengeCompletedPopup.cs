@@ -1,0 +1,22 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The news over the race that a quest is done.</summary>
+public sealed class ChallengeCompletedPopup : Component
+{
+    private Toast toast = null!;
+
+    public static ChallengeCompletedPopup Build(Transform parent)
+    {
+        Toast toast = Toast.Create(parent, "QuestDone");
+        var popup = toast.Object.Add<ChallengeCompletedPopup>();
+        popup.toast = toast;
+        return popup;
+    }
+
+    public static void Show(DailyChallenge quest)
+    {
+        string reward = quest.challenge?.reward.ToPrize().Line ?? "";
+        World.One<ChallengeCompletedPopup>()?.toast.Show("list-checks", TileColor.Mint, LocalizationManager.GetText("challenge_daily_complete"), reward);
+    }
+}

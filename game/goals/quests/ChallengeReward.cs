@@ -1,0 +1,105 @@
+using System;
+
+/// <summary>What a quest, a streak or the week pays: a kind and an amount that know how to pay themselves.</summary>
+public sealed partial class ChallengeReward
+{
+    /// <summary>Nobody shall end a quest for nothing because a table lacks a row.</summary>
+    private const float SpareDiamonds = 5f;
+
+    public ChallengeReward(ChallengeRewardType type, float amount, ChallengeConfigType configType = ChallengeConfigType.empty)
+    {
+        rewardType = type;
+        rewardAmount = amount;
+        this.configType = configType;
+    }
+
+    /// <summary>Reads kind and amount from two neighbouring cells.</summary>
+    internal ChallengeReward(Cells row, int column, ChallengeConfigType configType = ChallengeConfigType.empty)
+        : this(row.Word<ChallengeRewardType>(column), row.Float(column + 1), configType)
+    {
+    }
+
+    public ChallengeRewardType rewardType { get; }
+
+    public float rewardAmount { get; }
+
+    /// <summary>The variant of the table row; quests have none of their own.</summary>
+    public ChallengeConfigType configType { get; }
+
+    public static ChallengeReward Spare => new(ChallengeRewardType.hard, SpareDiamonds);
+
+    public static bool IsDoubled => SubscriptionContainer.GetActiveSubscription().doubleRewardStreaks;
+
+    /// <summary>What is paid, as the player reads it. Cash is worth what the next opponent pays.</summary>
+    public BigNumber GetAmount()
+    {
+        if (rewardType != ChallengeRewardType.firstSoft)
+            return rewardAmount;
+        PlayerAmountController.Instance.forceUpdate = true;
+        return OpponentReward() * rewardAmount;
+    }
+
+    /// <summary>Pays. Streaks and the week are doubled for subscribers, quests are not.</summary>
+    public void ClaimReward(bool isStreakReward)
+    {
+        int times = isStreakReward && IsDoubled ? 2 : 1;
+        int whole = (int)(rewardAmount * times);
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        switch (rewardType)
+        {
+            case ChallengeRewardType.cashpack:
+                AddPerks(PerkType.Soft, whole);
+                break;
+            case ChallengeRewardType.nitroburst:
+                AddPerks(PerkType.CriticalNitro, whole);
+                break;
+            case ChallengeRewardType.hard:
+                wallet.PremiumAmount += GetAmount() * times;
+                break;
+            case ChallengeRewardType.firstSoft:
+                wallet.SoftAmount += GetAmount() * times;
+                break;
+            case ChallengeRewardType.collect:
+                wallet.CollectAmount += GetAmount() * times;
+                break;
+            case ChallengeRewardType.randomBlueprint:
+                GiveBlueprints(whole);
+                break;
+            case >= ChallengeRewardType.cardPack1:
+                GameController.Instance.RotateCarsds((BoxType)(rewardType - ChallengeRewardType.cardPack1), true, times);
+                break;
+            default:
+                GameController.Instance.AddCardsFromDaily((BoxType)(rewardType - ChallengeRewardType.randomCommonCard), whole);
+                break;
+        }
+    }
+
+    /// <summary>What the opponent on the road is worth, or the last beaten one where that is a boss; 0 before the first.</summary>
+    internal static BigNumber OpponentReward()
+    {
+        var onRoad = OpponentsController.Instance.opponents;
+        Opponent? opponent = onRoad.Count > 0 && !onRoad[0].opponent.IsBoss ? onRoad[0].opponent : null;
+        opponent ??= StagesManager.GetLastDefeatedOpponent();
+        return opponent == null ? 0 : GameManager.RewardForOpponent(opponent);
+    }
+
+    private static void AddPerks(PerkType type, int count)
+    {
+        for (int i = 0; i < count; i++)
+            PerkManager.Instance.Add(type, 1);
+    }
+
+    private static void GiveBlueprints(int count)
+    {
+        if (FirebaseRemoteHelper.shopChangesActive)
+        {
+            BlueprintsPacksController.blueprintsToCollect += count;
+            return;
+        }
+        int[] cars = new int[Math.Max(count, 0)];
+        for (int i = 0; i < cars.Length; i++)
+            cars[i] = CarBlueprintsController.Instance.RandomBlueprintReward();
+        if (cars.Length > 0)
+            PremiumShopController.instance?.blueprintPackBoxAnimation?.InstantiateBlueprintBox(0, cars);
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>The daily window: the quests with their streaks and the week, and the login calendar.</summary>
+public sealed partial class ChallengeWindowController : FullScreenMenu
+{
+    private const string ShowedKey = "dailyChallengesShowed";
+    private const float CheckSeconds = 2f;
+    private const int Quests = 0;
+    private const int Calendar = 1;
+
+    private SideButton entrance = null!;
+    private DailyChallengeController board = null!;
+    private float counter;
+
+    public static ChallengeWindowController? instance => World.One<ChallengeWindowController>();
+
+    /// <summary>0 keeps the quests away for good.</summary>
+    public static int stageToUnlockChallenge => (int)RemoteConfig.GetLong("stageToUnlockChallenges");
+
+    public static bool challengesUnlocked =>
+        stageToUnlockChallenge > 0 && TutorialController.tutorialFinished
+        && (PlayerDataController.AscendsCount > 0 || StagesDataController.LoadCurrentStageNumber() >= stageToUnlockChallenge);
+
+    /// <summary>The player has seen that there are quests.</summary>
+    public static bool dailyChallengesShowed
+    {
+        get => Settings.GetInt(ShowedKey) == 1;
+        set
+        {
+            Settings.SetInt(ShowedKey, value ? 1 : 0);
+            Settings.Flush();
+        }
+    }
+
+    /// <summary>What the race's button opens: a gift that waits, else the quests.</summary>
+    public void DailyButton()
+    {
+        if (!NetworkState.IsConnected())
+        {
+            GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_menu_open_fail"), LocalizationManager.GetText("popup_ok"), null);
+            return;
+        }
+        GUIController.instance.CloseAllWindows();
+        if (DailyManager.Instance.CanCollectDaily() || !challengesUnlocked)
+            ShowDailyRewards();
+        else
+            ShowChallenges();
+    }
+
+    public void ShowChallenges() => Show(Quests);
+
+    public void ShowDailyRewards() => Show(Calendar);
+
+    protected override void OnStep()
+    {
+        counter += Time.unscaledDeltaTime;
+        if (counter < CheckSeconds)
+            return;
+        RefreshBadges();
+        if (isActive)
+            RefreshTimes();
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void Show(int tab)
+    {
+        tabActiveOnOpen = tab;
+        if (challengesUnlocked)
+            dailyChallengesShowed = true;
+        base.Show();
+        Refresh();
+        RefreshBadges();
+    }
+
+    /// <summary>What waits to be claimed, on the race's button and on both tabs.</summary>
+    public void RefreshBadges()
+    {
+        counter = 0f;
+        int quests = challengesUnlocked ? board.CountClaimable() : 0;
+        int days = DailyManager.Instance.CanCollectDaily() ? 1 : 0;
+        Tabs.BadgeOf(Quests).Count = quests;
+        Tabs.BadgeOf(Calendar).Count = days;
+        bool isNews = challengesUnlocked && !dailyChallengesShowed;
+        entrance.Badge.Count = quests + days > 0 ? quests + days : isNews ? -1 : 0;
+    }
+}

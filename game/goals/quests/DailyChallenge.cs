@@ -1,0 +1,199 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>One of the day's quests: what to do, how far one is, and what it pays. Its number names what is saved of it.</summary>
+public sealed partial class DailyChallenge : Component
+{
+    private const string ProgressKey = "DailyChallengeProgress";
+    private const string GoalKey = "DailyChallengeProgressMax";
+    private const string CategoryKey = "DailyChallengeCategory";
+    private const string TypeKey = "challengeType";
+    private const string CompletedKey = "DailyChallengeCompleted";
+    private const string ClaimedKey = "DailyChallengeClaimed";
+
+    public DailyChallengeController dailyController = null!;
+
+    private bool isUnsaved;
+
+    public int id { get; private set; }
+
+    public ChallengeCategory challengeCategory { get; private set; }
+
+    public ChallengeType challengeType { get; private set; }
+
+    public Challenge? challenge { get; private set; }
+
+    public BigNumber progress { get; private set; }
+
+    public BigNumber progressMax { get; private set; }
+
+    public static bool IsClaimed(int id) => Settings.GetInt(ClaimedKey + Number(id)) == 1;
+
+    public static void SetClaimed(int id)
+    {
+        Settings.SetInt(ClaimedKey + Number(id), 1);
+        Settings.Flush();
+    }
+
+    /// <summary>Forgets a quest, so that the next one in its place is drawn anew.</summary>
+    public static void ResetPrefs(int id)
+    {
+        foreach (string key in (ReadOnlySpan<string>)[CompletedKey, ProgressKey, GoalKey, CategoryKey, TypeKey, ClaimedKey])
+            Settings.Delete(key + Number(id));
+    }
+
+    /// <summary>Pays a quest and marks it, both in one write.</summary>
+    public static void Claim(int id)
+    {
+        if (Words.Read<ChallengeType>(Settings.GetString(TypeKey + Number(id))) is { } type)
+            DailyChallengeData.ClaimReward(type);
+        SetClaimed(id);
+        PlayerPrefsController.SaveAll();
+    }
+
+    /// <summary>Pays a quest that is done, without a show.</summary>
+    public static void SilentClaimReward(int id)
+    {
+        if (Settings.GetInt(CompletedKey + Number(id)) == 1 && !IsClaimed(id))
+            Claim(id);
+    }
+
+    /// <summary>Takes its place on the board, with the quest that was saved there or a new one.</summary>
+    public void SetActive(int place)
+    {
+        id = place;
+        LoadProgress(isReroll: false);
+        Object.Active = true;
+        AnimateShow();
+    }
+
+    public bool IsCompleted() => Settings.GetInt(CompletedKey + Number(id)) == 1;
+
+    public bool IsClaimedReward() => IsClaimed(id);
+
+    public void AddProgress(double progressToAdd)
+    {
+        progress += progressToAdd;
+        isUnsaved = true;
+        RefreshState();
+    }
+
+    /// <summary>For what counts by its best value.</summary>
+    public void SetBestProgress(BigNumber best)
+    {
+        if (best <= progress)
+            return;
+        progress = best;
+        isUnsaved = true;
+        RefreshState();
+    }
+
+    /// <summary>Taps come many times a second: what they add is written when the game writes.</summary>
+    public void SaveProgress()
+    {
+        if (!isUnsaved)
+            return;
+        isUnsaved = false;
+        Write(ProgressKey, progress.ToString());
+        Write(GoalKey, progressMax.ToString());
+        Write(CategoryKey, challengeCategory.ToString());
+        Write(TypeKey, challengeType.ToString());
+    }
+
+    public void ClaimReward()
+    {
+        if (IsClaimedReward() || !IsCompleted())
+            return;
+        LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
+        Claim(id);
+        RefreshState();
+        dailyController.QuestClaimed(this);
+    }
+
+    /// <summary>Offers another quest in place of this one, for diamonds.</summary>
+    public void RerollChallenge()
+    {
+        int cost = challenge?.rerollCost ?? 0;
+        if (PlayerAmountController.Instance.PremiumAmount >= cost)
+            GUIController.instance.rerollPopup.Show(RerollAction, cost);
+        else
+            GUIController.instance.buyDiamondsPopup?.Show(cost);
+    }
+
+    /// <summary>The quest may have been completed, and the diamonds spent, since the question was asked.</summary>
+    private void RerollAction()
+    {
+        int cost = challenge?.rerollCost ?? 0;
+        if (IsCompleted() || PlayerAmountController.Instance.PremiumAmount < cost)
+            return;
+        PlayerAmountController.Instance.PremiumAmount -= cost;
+        ResetPrefs(id);
+        LoadProgress(isReroll: true);
+        PlayerPrefsController.SaveAll();
+        AnimateReroll();
+    }
+
+    private void LoadProgress(bool isReroll)
+    {
+        ChallengeCategory before = challengeCategory;
+        ReadOrDraw();
+        dailyController.challengeTypes.Remove(challengeCategory);
+        if (isReroll)
+            dailyController.challengeTypes.Add(before);
+        SaveProgress();
+        Settings.Flush();
+        RefreshState();
+    }
+
+    private void ReadOrDraw()
+    {
+        progress = Amount(ProgressKey) ?? 0;
+        bool isKept = Words.Read<ChallengeCategory>(Read(CategoryKey)) is not null;
+        challengeCategory = Words.Read<ChallengeCategory>(Read(CategoryKey)) ?? CategoryDraw.Next(dailyController.challengeTypes) ?? challengeCategory;
+        ChallengeType? type = Words.Read<ChallengeType>(Read(TypeKey));
+        if (type == null || !isKept)
+            type = DailyChallengeData.RandomChallengeFromCategory(challengeCategory);
+        challengeType = type ?? ChallengeType.money_making;
+        challenge = DailyChallengeData.GetChallengeByType(challengeType);
+        progressMax = Amount(GoalKey) is { } goal && goal > 0 ? goal : challenge?.NewGoal() ?? 1;
+        isUnsaved = true;
+    }
+
+    /// <summary>Finds out whether the quest is done, and shows how it stands.</summary>
+    private void RefreshState()
+    {
+        if (progress >= progressMax && !IsCompleted())
+        {
+            Settings.SetInt(CompletedKey + Number(id), 1);
+            SaveProgress();
+            dailyController.QuestCompleted(this);
+        }
+        if (Object.ActiveInTree)
+            ShowState();
+    }
+
+    /// <summary>The quest in words; stages go by league, division and race.</summary>
+    private string Describe()
+    {
+        string textId = "challenge_" + challengeType;
+        if (challengeType != ChallengeType.beat_stage)
+            return LocalizationManager.GetText(textId, progressMax.GetAmount());
+        int stage = Math.Max((int)progressMax.GetValue(), 1) - 1;
+        return LocalizationManager.GetText(
+            textId,
+            Number((stage % 5) + 1),
+            Number((stage / 5 % 10) + 1),
+            LocalizationManager.GetText("main_league" + Number((stage / 50) + 1) + "_title"));
+    }
+
+    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private string Read(string key) => Settings.GetString(key + Number(id));
+
+    private void Write(string key, string value) => Settings.SetString(key + Number(id), value);
+
+    private BigNumber? Amount(string key) =>
+        double.TryParse(Read(key), NumberStyles.Float, CultureInfo.InvariantCulture, out double amount) && double.IsFinite(amount) ? amount : null;
+}

@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <content>New quests in the places of claimed ones.</content>
+public sealed partial class DailyChallengeController
+{
+    private const string RefillKey = "TimeToNextOneDaily";
+
+    /// <summary>How long a place stays empty.</summary>
+    private static TimeSpan RefillTime => TimeSpan.FromMinutes(Math.Max(FirebaseRemoteHelper.resetOneDailyTimer, 1));
+
+    /// <summary>When the next quest comes. It is never farther away than one wait, or a clock that ran ahead would keep the place empty.</summary>
+    private static DateTime Refill
+    {
+        get
+        {
+            DateTime latest = Now + RefillTime;
+            long ticks = Ticks(RefillKey);
+            if (ticks > 0 && ticks <= latest.Ticks)
+                return new DateTime(ticks);
+            Write(RefillKey, latest);
+            return latest;
+        }
+
+        set
+        {
+            Write(RefillKey, value);
+            Settings.Flush();
+        }
+    }
+
+    /// <summary>Ticks until the next quest takes an empty place.</summary>
+    public static long TimeToNextOneDaily() => Math.Max((Refill - Now).Ticks, 0);
+
+    private void SpawnDailyQuests()
+    {
+        for (int id = 0; id < DailyCount; id++)
+        {
+            if (!DailyChallenge.IsClaimed(id))
+                Spawn(id);
+        }
+        Changed?.Invoke();
+    }
+
+    private void Spawn(int id)
+    {
+        DailyChallenge quest = dailyPrefab.Create(dailyPinParent);
+        quest.dailyController = this;
+        dailyChallenges.Add(quest);
+        quest.SetActive(id);
+    }
+
+    /// <summary>Fills one empty place if its time has come. After an absence they fill one by one, a second apart.</summary>
+    private void RefillBoard()
+    {
+        if (dailyChallenges.Count >= DailyCount || TimeToNextOneDaily() > 0)
+            return;
+        int id = FreePlace();
+        DailyChallenge.ResetPrefs(id);
+        Refill += RefillTime;
+        Spawn(id);
+        Changed?.Invoke();
+    }
+
+    private int FreePlace()
+    {
+        int id = 0;
+        while (dailyChallenges.Exists(quest => quest.id == id))
+            id++;
+        return id;
+    }
+
+    private IEnumerator<Wait> HideAndDestroy(DailyChallenge quest)
+    {
+        Changed?.Invoke();
+        yield return quest.AnimateClaim();
+        // A new day may have cleared the board meanwhile.
+        if (!dailyChallenges.Remove(quest))
+            yield break;
+        challengeTypes.Add(quest.challengeCategory);
+        quest.Object.Destroy();
+        Changed?.Invoke();
+    }
+}

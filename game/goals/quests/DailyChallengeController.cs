@@ -1,0 +1,241 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Engine;
+
+/// <summary>The board of the day's quests. The whole game tells it what the player does; at noon it begins a new day.</summary>
+/// <remarks>It stands on an object that is always on, so that neither a new day nor a new quest waits for the window to be opened.</remarks>
+public sealed partial class DailyChallengeController : Component
+{
+    private const int HourOfReset = 12;
+    private const int UsualDaily = 4;
+    private const int UsualSpecial = 10;
+    private const string DailyCountKey = "dailyCount";
+    private const string SpecialCountKey = "specialDailyCount";
+    private const string DailyProgressKey = "dailyProgress";
+    private const string SpecialProgressKey = "specialDailyProgress";
+    private const string ResetKey = "DateToResetDaily";
+    private const string ClaimedKey = "AllDailyCompletedClaimedReward";
+    private const string SpecialClaimedKey = "SpecialAllDailyCompletedClaimedReward";
+
+    public WeeklyChallengeController weeklyController = null!;
+    public Template<DailyChallenge> dailyPrefab = null!;
+    public Transform dailyPinParent = null!;
+
+    /// <summary>The quests on the board, the oldest first.</summary>
+    public readonly List<DailyChallenge> dailyChallenges = [];
+
+    /// <summary>The categories that no quest on the board has.</summary>
+    public readonly List<ChallengeCategory> challengeTypes = [];
+
+    /// <summary>The streaks, the time of the next quest or the quests themselves have changed.</summary>
+    public event Action? Changed;
+
+    public static DailyChallengeController? instance => World.One<DailyChallengeController>();
+
+    /// <summary>Quests of a day that complete its first streak; that many fit on the board.</summary>
+    public static int DailyCount => Pinned(DailyCountKey, FirebaseRemoteHelper.dailyCount, UsualDaily);
+
+    /// <summary>Quests of the same day for the second streak.</summary>
+    public static int SpecialDailyCount => Pinned(SpecialCountKey, FirebaseRemoteHelper.specialDailyCount, UsualSpecial);
+
+    public int dailyProgress => Settings.GetInt(DailyProgressKey);
+
+    public int specialDailyProgress => Settings.GetInt(SpecialProgressKey);
+
+    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    /// <summary>Tells the board that the player did something a quest may count.</summary>
+    public static void AddProgress(ChallengeType challengeType, double amount)
+    {
+        if (instance?.Find(challengeType) is { } quest && NetworkState.IsConnected())
+            quest.AddProgress(amount);
+    }
+
+    /// <summary>The same for what counts by its best value.</summary>
+    public static void SetProgress(ChallengeType challengeType, BigNumber amount)
+    {
+        // Asked in every frame: only a new best is worth the question for the network.
+        if (instance?.Find(challengeType) is { } quest && amount > quest.progress && NetworkState.IsConnected())
+            quest.SetBestProgress(amount);
+    }
+
+    /// <summary>Hours, minutes and seconds: 26:05:09.</summary>
+    public static string TimeToString(long ticks) => TimeToString(TimeSpan.FromTicks(ticks));
+
+    public static string TimeToString(TimeSpan t) =>
+        string.Create(CultureInfo.InvariantCulture, $"{(int)t.TotalHours:00}:{t.Minutes:D2}:{t.Seconds:D2}");
+
+    /// <summary>Ticks until the next day begins; 0 when it is due.</summary>
+    /// <remarks>No day is longer than one: a later date was written while the clock ran ahead.</remarks>
+    public static long TimeToNextDaily()
+    {
+        long left = Ticks(ResetKey) - Now.Ticks;
+        return left is > 0 and <= TimeSpan.TicksPerDay ? left : 0;
+    }
+
+    public static bool CanResetDaily() => TimeToNextDaily() == 0;
+
+    public bool CheckAllDailyCompleted() => dailyProgress >= DailyCount;
+
+    public bool CheckSpecialDailyCompleted() => specialDailyProgress >= SpecialDailyCount;
+
+    public bool IsClaimedReward() => Settings.GetInt(ClaimedKey) == 1;
+
+    public bool IsClaimedSpecialReward() => Settings.GetInt(SpecialClaimedKey) == 1;
+
+    public void ClaimAllDailyReward()
+    {
+        if (CheckAllDailyCompleted() && !IsClaimedReward())
+            Claim(ClaimedKey, DailyStreaksData.ClaimReward);
+    }
+
+    public void ClaimSpecialDailyReward()
+    {
+        if (CheckSpecialDailyCompleted() && !IsClaimedSpecialReward())
+            Claim(SpecialClaimedKey, DailyStreaksData.ClaimRewardSpecial);
+    }
+
+    /// <summary>How many rewards wait on the board, those of the week included.</summary>
+    public int CountClaimable()
+    {
+        int count = dailyChallenges.FindAll(quest => quest.IsCompleted() && !quest.IsClaimedReward()).Count;
+        if (CheckAllDailyCompleted() && !IsClaimedReward())
+            count++;
+        if (CheckSpecialDailyCompleted() && !IsClaimedSpecialReward())
+            count++;
+        if (weeklyController.CheckChallengesCompleted() && !weeklyController.isClaimed())
+            count++;
+        return count;
+    }
+
+    /// <summary>A quest has reached its target, which counts for both streaks and the week.</summary>
+    internal void QuestCompleted(DailyChallenge quest)
+    {
+        AddProgress();
+        ChallengeCompletedPopup.Show(quest);
+    }
+
+    /// <summary>A quest was paid: it leaves, and another takes its place after a while.</summary>
+    internal void QuestClaimed(DailyChallenge quest)
+    {
+        if (dailyChallenges.Count >= DailyCount)
+            Refill = Now + RefillTime;
+        StartRoutine(HideAndDestroy(quest));
+    }
+
+    protected override void OnCreated()
+    {
+        challengeTypes.AddRange(Enum.GetValues<ChallengeCategory>());
+        Settings.Flushing += SaveQuests;
+    }
+
+    protected override void OnStart()
+    {
+        if (TimeToNextDaily() > 0)
+            SpawnDailyQuests();
+        else
+            BeginDay();
+        StartRoutine(CheckDailyTimer());
+    }
+
+    protected override void OnDestroyed() => Settings.Flushing -= SaveQuests;
+
+    /// <summary>A number of the configuration, which stays the same for as long as it is saved.</summary>
+    private static int Pinned(string key, int configured, int usual)
+    {
+        int count = Settings.GetInt(key);
+        if (count > 0)
+            return count;
+        count = configured > 0 ? configured : usual;
+        Settings.SetInt(key, count);
+        return count;
+    }
+
+    private static long Ticks(string key) =>
+        long.TryParse(Settings.GetString(key), NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
+
+    private static void Write(string key, DateTime time) => Settings.SetString(key, time.Ticks.ToString(CultureInfo.InvariantCulture));
+
+    private DailyChallenge? Find(ChallengeType type)
+    {
+        foreach (DailyChallenge quest in dailyChallenges)
+        {
+            if (quest.challengeType == type)
+                return quest;
+        }
+        return null;
+    }
+
+    private void Claim(string key, Action pay)
+    {
+        Settings.SetInt(key, 1);
+        pay();
+        PlayerPrefsController.SaveAll();
+        Settings.Flush();
+        Changed?.Invoke();
+    }
+
+    /// <summary>One more quest for both streaks; the first that is full gives the week its day.</summary>
+    private void AddProgress()
+    {
+        int daily = Math.Min(dailyProgress + 1, DailyCount);
+        int special = Math.Min(specialDailyProgress + 1, SpecialDailyCount);
+        bool isFirstFull = (daily == DailyCount && dailyProgress < daily && specialDailyProgress < SpecialDailyCount)
+            || (special == SpecialDailyCount && specialDailyProgress < special && dailyProgress < DailyCount);
+        Settings.SetInt(DailyProgressKey, daily);
+        Settings.SetInt(SpecialProgressKey, special);
+        if (isFirstFull)
+            weeklyController.AddWeeklyProgress();
+        Settings.Flush();
+        Changed?.Invoke();
+    }
+
+    private void SaveQuests()
+    {
+        foreach (DailyChallenge quest in dailyChallenges)
+            quest.SaveProgress();
+    }
+
+    /// <summary>Pays what was done and not claimed, clears the board and draws the quests of a new day.</summary>
+    private void BeginDay()
+    {
+        for (int id = 0; id < DailyCount; id++)
+            DailyChallenge.SilentClaimReward(id);
+        ClaimAllDailyReward();
+        ClaimSpecialDailyReward();
+        DateTime now = Now;
+        DateTime noon = now.Date.AddHours(HourOfReset);
+        Write(ResetKey, noon > now ? noon : noon.AddDays(1));
+        Settings.SetInt(DailyProgressKey, 0);
+        Settings.SetInt(SpecialProgressKey, 0);
+        weeklyController.NextDay();
+        int count = DailyCount;
+        foreach (DailyChallenge quest in dailyChallenges)
+            quest.Object.Destroy();
+        dailyChallenges.Clear();
+        challengeTypes.Clear();
+        challengeTypes.AddRange(Enum.GetValues<ChallengeCategory>());
+        for (int id = 0; id < count; id++)
+            DailyChallenge.ResetPrefs(id);
+        foreach (string key in (ReadOnlySpan<string>)[DailyCountKey, ClaimedKey, SpecialClaimedKey])
+            Settings.Delete(key);
+        DailyStreaksData.Reset();
+        Refill = now + RefillTime;
+        SpawnDailyQuests();
+        Settings.Flush();
+    }
+
+    /// <summary>Once a second, whether the window is open or not.</summary>
+    private IEnumerator<Wait> CheckDailyTimer()
+    {
+        while (true)
+        {
+            yield return new WaitForSeconds(1f);
+            if (TimeToNextDaily() == 0)
+                BeginDay();
+            else
+                RefillBoard();
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+
+/// <summary>What the two streaks of a day pay; drawn anew each day.</summary>
+public sealed class DailyStreaksData : ContentContainer
+{
+    private static readonly ConfigVariant variant = new("DailyStreaksConfigType", "dailyStreaksConfigType");
+    private static readonly PinnedReward today = new("DailyStreakRewardType");
+    private static readonly PinnedReward todaySpecial = new("DailyStreakSpecialRewardType");
+    private static DailyStreaksData? instance;
+
+    public readonly List<ChallengeReward> dailyReward = [];
+    public readonly List<ChallengeReward> dailyRewardSpecial = [];
+
+    private DailyStreaksData() => contentName = "daily_streaks";
+
+    public static DailyStreaksData Instance
+    {
+        get
+        {
+            instance ??= new DailyStreaksData();
+            instance.Load();
+            return instance;
+        }
+    }
+
+    public static ChallengeConfigType configType => variant.Value;
+
+    public static ChallengeReward GetActualReward() => today.Get(Instance.dailyReward, configType);
+
+    public static ChallengeReward GetSpecialReward() => todaySpecial.Get(Instance.dailyRewardSpecial, configType);
+
+    public static void ClaimReward() => GetActualReward().ClaimReward(isStreakReward: true);
+
+    public static void ClaimRewardSpecial() => GetSpecialReward().ClaimReward(isStreakReward: true);
+
+    /// <summary>A new day draws new prizes.</summary>
+    public static void Reset()
+    {
+        today.Reset();
+        todaySpecial.Reset();
+        variant.Reset();
+    }
+
+    protected override void ReadRow(Cells row)
+    {
+        ChallengeConfigType config = row.Word<ChallengeConfigType>(0);
+        var daily = new ChallengeReward(row, 2, config);
+        var special = new ChallengeReward(row, 4, config);
+        dailyReward.Add(daily);
+        dailyRewardSpecial.Add(special);
+    }
+}

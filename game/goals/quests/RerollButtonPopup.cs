@@ -1,0 +1,41 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Asks whether another quest is worth its diamonds.</summary>
+public sealed class RerollButtonPopup : Popup
+{
+    private Label descriptionText = null!;
+    private Action? acceptAction;
+
+    public static RerollButtonPopup Build(Transform parent)
+    {
+        var popup = Make<RerollButtonPopup>(parent, "reroll_challenge_title", 400f, 250f);
+        popup.descriptionText = popup.AddMessage("");
+        popup.AddButtons(
+            ("RerollNo", "popup_no", ButtonKind.Neutral, popup.Close),
+            ("RerollYes", "reroll_challenge_yes", ButtonKind.Diamonds, popup.YesButtonAction));
+        return popup;
+    }
+
+    public void Show(Action action, int cost)
+    {
+        acceptAction = action;
+        descriptionText.Text = LocalizationManager.GetText("reroll_challenge_description_hard", cost.ToString(CultureInfo.CurrentCulture) + " <icon=diamond>");
+        Open();
+    }
+
+    public override void Close()
+    {
+        acceptAction = null;
+        Leave();
+    }
+
+    public void YesButtonAction()
+    {
+        Action? accepted = acceptAction;
+        Close();
+        accepted?.Invoke();
+    }
+}

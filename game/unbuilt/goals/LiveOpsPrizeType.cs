@@ -1,5 +1,0 @@
-/// <summary>What events and invitations pay; nothing is paid yet.</summary>
-public enum LiveOpsPrizeType
-{
-    Hard = 0,
-}

@@ -1,0 +1,63 @@
+using Xunit;
+
+namespace Game.Tests;
+
+public class AwardTests : RaceTest
+{
+    /// <summary>A statistic beyond three needs pays three cups, however they are claimed.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EveryCupPaysOnce(bool atOnce)
+    {
+        PlayerDataController.tapCount.Value = 15_000;
+        OpenRace();
+        AchievmentPaneController pane = GUIController.instance.achievmentsPane;
+        AchievmentItem taps = pane.items[(int)AchievmentType.Tap];
+        BigNumber before = PlayerAmountController.Instance.PremiumAmount;
+        Assert.Equal(30, taps.achieType.Waiting());
+        for (int i = 0; i < 5; i++)
+        {
+            if (atOnce)
+                pane.CollectAll();
+            else
+                taps.Click();
+        }
+        Assert.Equal(before + 30, PlayerAmountController.Instance.PremiumAmount);
+        Assert.Equal(3, AchievmentManager.Instance.GetLevelsSum());
+        Assert.False(taps.achieType.CanUpgrade());
+        RestartApp(crash: true);
+        Assert.Equal(3, AchievmentManager.Instance.GetLevelsSum());
+    }
+
+    [Fact]
+    public void CupsMakeTheCarStronger()
+    {
+        PlayerDataController.tapCount.Value = 1_000;
+        OpenRace();
+        SetStrength(1000);
+        BigNumber before = PlayerGearScoreController.GetTotalGearScore();
+        GUIController.instance.achievmentsPane.CollectAll();
+        Assert.Equal(before.GetValue() * 1.01, PlayerGearScoreController.GetTotalGearScore().GetValue(), 3);
+    }
+
+    /// <summary>Nitro is kept in seconds and asked for in minutes; leagues count from the first completed one.</summary>
+    [Fact]
+    public void NeedsAreInTheUnitThatTheTextNames()
+    {
+        OpenRace();
+        var nitro = new NitroAchievment();
+        PlayerDataController.NitroTimeCount = 60f;
+        Assert.Equal(0.5f, nitro.GetProgress());
+        PlayerDataController.NitroTimeCount = 120f;
+        Assert.True(nitro.CanUpgrade());
+
+        var leagues = new GrandPrixAchievment();
+        StagesDataController.SaveCurrentStageNumber(50);
+        Assert.Equal(0f, leagues.GetProgress());
+        StagesDataController.SaveCurrentStageNumber(51);
+        Assert.Equal(1f, leagues.GetProgress());
+        StagesDataController.SaveCurrentStageNumber(1);
+        Assert.Equal(1f, leagues.GetProgress());
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class CalendarTests : RaceTest
+{
+    private static DailyManager Calendar => DailyManager.Instance;
+
+    /// <summary>Thirty days with a restart in each, one missed, the change to summer time among them.</summary>
+    [Fact]
+    public void EveryNoonBringsOneGift()
+    {
+        OpenRace();
+        int taken = 0;
+        for (int day = 0; day < 30; day++)
+        {
+            if (day != 12)
+            {
+                Assert.Equal((taken % DailyManager.LoopDays) + 1, Calendar.GetActiveDaily());
+                Calendar.CollectDaily();
+                taken++;
+                BigNumber diamonds = PlayerAmountController.Instance.PremiumAmount;
+                Calendar.CollectDaily();
+                RestartApp(crash: day % 2 == 0);
+                Calendar.CollectDaily();
+                Assert.Equal(diamonds, PlayerAmountController.Instance.PremiumAmount);
+                Assert.InRange(Calendar.TimeLeft().TotalHours, 0.0, 24.0);
+            }
+            Clock.SetDate(Clock.UtcNow.AddDays(1));
+        }
+        Assert.Equal(2, Calendar.dailyLoop);
+        Assert.Equal(taken - DailyManager.LoopDays, Calendar.GetLastDaily());
+    }
+
+    [Fact]
+    public void TheDayTurnsAtNoon()
+    {
+        Clock.SetDate(new DateTime(2026, 3, 31, 11, 59, 0, DateTimeKind.Utc));
+        OpenRace();
+        Calendar.CollectDaily();
+        Assert.False(Calendar.CanCollectDaily());
+        Clock.SetDate(new DateTime(2026, 3, 31, 12, 1, 0, DateTimeKind.Utc));
+        Assert.True(Calendar.CanCollectDaily());
+        Calendar.CollectDaily();
+        Clock.SetDate(new DateTime(2026, 3, 31, 23, 59, 0, DateTimeKind.Utc));
+        Assert.False(Calendar.CanCollectDaily());
+        Assert.Equal(12.0, Calendar.TimeLeft().TotalHours, 1);
+    }
+
+    [Fact]
+    public void AGiftTakenWhileTheClockRanAheadCostsOneDayAtMost()
+    {
+        OpenRace();
+        Clock.SetDate(Clock.UtcNow.AddYears(1));
+        Calendar.CollectDaily();
+        Clock.SetDate(Clock.UtcNow.AddYears(-1));
+        Assert.False(Calendar.CanCollectDaily());
+        Clock.SetDate(Clock.UtcNow.AddDays(1));
+        Assert.True(Calendar.CanCollectDaily());
+    }
+}

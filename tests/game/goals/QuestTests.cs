@@ -1,0 +1,171 @@
+using System;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public class QuestTests : RaceTest
+{
+    private static DailyChallengeController Board => DailyChallengeController.instance!;
+
+    private static WeeklyChallengeController Week => Board.weeklyController;
+
+    /// <summary>A day of quests: all are done, claimed and refilled until ten were done; then the clock goes on to the next noon.</summary>
+    [Fact]
+    public void SevenDaysOfQuestsBringTheBigPrizeOnce()
+    {
+        OpenBoard();
+        int weeks = 0;
+        for (int day = 0; day < 16; day++)
+        {
+            Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
+            Assert.Equal(Board.dailyChallenges.Count, Board.dailyChallenges.Select(quest => quest.challengeCategory).Distinct().Count());
+            // A missed day costs nothing.
+            if (day is not (3 or 9))
+                DoTenQuests();
+            Assert.Equal(day is 3 or 9 ? 0 : DailyChallengeController.SpecialDailyCount, Board.specialDailyProgress);
+            if (Week.CheckChallengesCompleted())
+            {
+                Week.ClaimReward();
+                Week.ClaimReward();
+                weeks++;
+            }
+            NextNoon();
+        }
+        // Fourteen days of work were done.
+        Assert.Equal(2, weeks);
+        Assert.Equal(0, Week.weeklyProgress);
+    }
+
+    [Fact]
+    public void AQuestIsPaidOnceAndSurvivesARestart()
+    {
+        OpenBoard();
+        DailyChallenge quest = Board.dailyChallenges[1];
+        (ChallengeType type, BigNumber goal) = (quest.challengeType, quest.progressMax);
+        Give(quest, goal.GetValue() / 2);
+        RestartApp(crash: true);
+        quest = Board.dailyChallenges[1];
+        Assert.Equal((type, goal), (quest.challengeType, quest.progressMax));
+        Assert.False(quest.IsCompleted());
+
+        quest.ClaimReward();
+        Assert.False(quest.IsClaimedReward());
+        Give(quest, goal.GetValue());
+        Assert.True(quest.IsCompleted());
+        Assert.Equal(1, Board.dailyProgress);
+        Give(quest, goal.GetValue());
+        Assert.Equal(1, Board.dailyProgress);
+
+        BigNumber before = Worth();
+        quest.ClaimReward();
+        Assert.NotEqual(before, Worth());
+        BigNumber paid = Worth();
+        quest.ClaimReward();
+        RestartApp(crash: true);
+        Assert.Equal(paid, Worth());
+        Assert.Equal(DailyChallengeController.DailyCount - 1, Board.dailyChallenges.Count);
+
+        Clock.SetDate(Clock.UtcNow.AddMinutes(61));
+        Headless.Run(2);
+        Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
+    }
+
+    /// <summary>Whoever did the work gets the reward, also when noon comes first.</summary>
+    [Fact]
+    public void WhatWasDoneIsPaidAtNoon()
+    {
+        OpenBoard();
+        DailyChallenge quest = Board.dailyChallenges[0];
+        Give(quest, quest.progressMax.GetValue());
+        BigNumber before = Worth();
+        NextNoon();
+        Assert.NotEqual(before, Worth());
+        Assert.Equal(0, Board.dailyProgress);
+    }
+
+    [Fact]
+    public void AClockThatRanAheadStopsNothing()
+    {
+        OpenBoard();
+        Clock.SetDate(Clock.UtcNow.AddYears(1));
+        Headless.Run(3);
+        Clock.SetDate(Clock.UtcNow.AddYears(-1));
+        Headless.Run(3);
+        Assert.InRange(TimeSpan.FromTicks(DailyChallengeController.TimeToNextDaily()).TotalHours, 0.0, 24.0);
+        Assert.InRange(TimeSpan.FromTicks(DailyChallengeController.TimeToNextOneDaily()).TotalHours, 0.0, 1.0);
+    }
+
+    [Fact]
+    public void ARerollCostsDiamondsAndBringsAnotherCategory()
+    {
+        OpenBoard();
+        PlayerAmountController.Instance.PremiumAmount = 15;
+        DailyChallenge quest = Board.dailyChallenges[2];
+        ChallengeCategory before = quest.challengeCategory;
+        quest.RerollChallenge();
+        // The quest may be done while the question is open: then there is nothing to swap.
+        GUIController.instance.rerollPopup.YesButtonAction();
+        Assert.NotEqual(before, quest.challengeCategory);
+        Assert.Equal(5, PlayerAmountController.Instance.PremiumAmount);
+
+        PlayerAmountController.Instance.PremiumAmount = 15;
+        quest.RerollChallenge();
+        Give(quest, quest.progressMax.GetValue());
+        GUIController.instance.rerollPopup.YesButtonAction();
+        Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
+    }
+
+    [Theory]
+    [InlineData(0, "00:00:00")]
+    [InlineData(93_909, "26:05:09")]
+    [InlineData(360_000, "100:00:00")]
+    public void TimesGoOnBeyondADay(long seconds, string text) =>
+        Assert.Equal(text, DailyChallengeController.TimeToString(seconds * TimeSpan.TicksPerSecond));
+
+    private static void OpenBoard()
+    {
+        StagesDataController.SaveCurrentStageNumber(5);
+        OpenRace();
+        Headless.Run(1);
+    }
+
+    private static void Give(DailyChallenge quest, double amount)
+    {
+        if (quest.challengeType is ChallengeType.beat_stage or ChallengeType.beat_performance)
+            DailyChallengeController.SetProgress(quest.challengeType, quest.progress + amount);
+        else
+            DailyChallengeController.AddProgress(quest.challengeType, amount);
+    }
+
+    private static void DoTenQuests()
+    {
+        for (int done = 0; done < DailyChallengeController.SpecialDailyCount; done++)
+        {
+            DailyChallenge quest = Board.dailyChallenges[0];
+            Give(quest, quest.progressMax.GetValue());
+            quest.ClaimReward();
+            Headless.Run(1.5);
+            Clock.SetDate(Clock.UtcNow.AddMinutes(61));
+            Headless.Run(1.5);
+        }
+        Board.ClaimAllDailyReward();
+        Board.ClaimSpecialDailyReward();
+    }
+
+    private static void NextNoon()
+    {
+        Clock.SetDate(Clock.UtcNow.AddTicks(DailyChallengeController.TimeToNextDaily()));
+        Headless.Run(2);
+    }
+
+    /// <summary>Everything that quests pay in, in one number that changes with each.</summary>
+    private static BigNumber Worth()
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        return wallet.PremiumAmount + (wallet.CollectAmount * 1e3) + (wallet.SoftAmount * 1e6) + (CardManager.Instance.GetAllCardsCount() * 7.0)
+            + (PerkManager.Instance.GetCount(PerkType.Soft) * 11.0) + (PerkManager.Instance.GetCount(PerkType.CriticalNitro) * 13.0)
+            + (BlueprintsPacksController.blueprintsToCollect * 17.0);
+    }
+}

@@ -12,7 +12,7 @@ public class SettingsStore
     public string? Lost { get; private protected set; }
 
     /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>
-    private protected Dictionary<string, object> Values { get; } = [];
+    protected Dictionary<string, object> Values { get; } = [];
 
     private protected bool Changed { get; set; }
 

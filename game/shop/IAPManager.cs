@@ -17,7 +17,8 @@ public sealed partial class IAPManager
 
     private static IAPManager? single;
 
-    private bool isListening;
+    /// <summary>The one that it listens to.</summary>
+    private IStore? store;
 
     private IAPManager()
     {
@@ -41,9 +42,11 @@ public sealed partial class IAPManager
     public void Init()
     {
         PlayBudget.Init();
-        if (!isListening)
-            InAppStore.Current.Paid += Deliver;
-        isListening = true;
+        if (store != InAppStore.Current)
+        {
+            store = InAppStore.Current;
+            store.Paid += Deliver;
+        }
         Deliver();
     }
 

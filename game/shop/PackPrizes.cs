@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Globalization;
+using Engine;
 using Quorvi.Localization;
 
 /// <summary>What the products of the shop hold, for the player to see before and after buying.</summary>
@@ -99,7 +100,7 @@ public static class PackPrizes
         return new Prize(icon, NameOf(type), Prize.Times(count)) { Tint = tint };
     }
 
-    public static Prize Car(int car) => new("car-profile", CarName(car)) { Tint = 0xFFC24A };
+    public static Prize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
 
     /// <summary>Cars are called the same in all languages.</summary>
     public static string CarName(int car) => CarShapes.Of("player") is { } cars && car >= 0 && car < cars.Length ? cars[car].Name : "";

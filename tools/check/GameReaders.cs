@@ -14,6 +14,9 @@ internal static class GameReaders
     {
         ["collect_item_rewards"] = static () => AdRewardContainer.Instance.Load(),
         ["collect_item_rewards_session"] = static () => AdRewardContainer.Instance.Load(),
+        ["ITEMS"] = static () => ItemsDataManager.GetItemsList(),
+        ["TRANSACTIONS"] = static () => TransactionsDataManager.GetTransactionsList(),
+        ["IAPS"] = static () => IAPDataManager.GetIAPProductsList(),
         ["envirnoment_modules"] = static () => EnvirnomentContainer.Instance.Load(),
     };
 

@@ -11,6 +11,11 @@ public sealed class OfferScene : Component
     /// <summary>Middle and size of each thing, from the front to the rear.</summary>
     private static readonly Vector3[] places = [new(0f, 36f, 128f), new(-122f, 62f, 92f), new(122f, 62f, 92f)];
 
+    private static readonly Vector3[] pair = [new(-66f, 40f, 118f), new(72f, 50f, 104f)];
+
+    /// <summary>The scene ends in the window below it.</summary>
+    private static readonly Surface fade = new() { Fill = [Color.Hex(0x1A2350, 0f), Color.Hex(0x1A2350)] };
+
     private readonly Image[] things = new Image[places.Length];
     private OfferCar car = null!;
     private Rays rays = null!;
@@ -19,9 +24,11 @@ public sealed class OfferScene : Component
     {
         SceneObject o = SceneObject.Ui("Scene", parent);
         var scene = o.Add<OfferScene>().Strip(2f, Height, 2f, 2f);
-        o.Add<Mask>().Corner = Look.Px(25f);
+        Mask mask = o.Add<Mask>();
+        mask.Corner = Look.Px(25f);
         SunsetHeader.Create(o.Transform).Strip(0f, Height);
         scene.rays = Rays.Create(o.Transform, Palette.AmberText.Fade(0.4f)).Held(Align.Center, 0f, -24f, 460f, 460f);
+        Pictures.Surface(o.Transform, fade, "Fade").LowerStrip(0f, 110f);
         for (int i = places.Length - 1; i >= 0; i--)
             scene.things[i] = Pictures.Icon(o.Transform, "diamond", name: "Thing").Held(Align.Center, places[i].X, 0f, places[i].Z, places[i].Z);
         scene.car = OfferCar.Create(o.Transform).Held(Align.Center, 0f, 0f, 470f, 300f);
@@ -34,14 +41,16 @@ public sealed class OfferScene : Component
     public void Show(int carId, IReadOnlyList<Prize> prizes)
     {
         car.Car = carId;
+        Vector3[] at = prizes.Count == pair.Length ? pair : places;
         for (int i = 0; i < things.Length; i++)
         {
             things[i].Object.Active = carId < 0 && i < prizes.Count;
             if (!things[i].Object.Active)
                 continue;
-            things[i].Picture = Icons.Get(prizes[i].Icon);
+            things[i].Picture = prizes[i].Face;
             things[i].Color = Color.Hex(prizes[i].Tint);
-            things[i].Rect.AnchoredPosition = Look.Px(places[i].X, -places[i].Y);
+            things[i].Held(Align.Center, 0f, 0f, at[i].Z, at[i].Z);
+            things[i].Rect.AnchoredPosition = Look.Px(at[i].X, -at[i].Y);
         }
     }
 }

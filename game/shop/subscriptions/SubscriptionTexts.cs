@@ -5,6 +5,8 @@ using Quorvi.Localization;
 /// <summary>Says in plain numbers what a tier gives, the best first.</summary>
 public static class SubscriptionTexts
 {
+    private const int VideosForBlueprint = 5;
+
     public static List<string> Benefits(SubscriptionData tier)
     {
         var lines = new List<string>();
@@ -17,7 +19,7 @@ public static class SubscriptionTexts
         Add(tier.collectorBonus > 0f, "ticket-flat", "sub_tickets", Text(tier.collectorBonus));
         Add(tier.swipeBonus > 0f, "trophy", "sub_swipe", Percent(tier.swipeBonus));
         Add(tier.additionalGarageBpTournaments > 0, "flag-checkered", "sub_cups", Text(tier.additionalGarageBpTournaments));
-        Add(tier.lessAdsForBlueprint > 0, "monitor-play", "sub_fewer_clips", Text(5 - tier.lessAdsForBlueprint));
+        Add(tier.lessAdsForBlueprint is > 0 and < VideosForBlueprint, "monitor-play", "sub_fewer_clips", Text(VideosForBlueprint - tier.lessAdsForBlueprint));
         return lines;
 
         void Add(bool has, string icon, string id, params string[] values)

@@ -13,6 +13,11 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
     /// <summary>The colour of a flat icon; painted ones have their own.</summary>
     public uint Tint { get; init; } = Untinted;
 
+    /// <summary>A picture of its own, such as a car's, in place of the icon.</summary>
+    public Picture? Portrait { get; init; }
+
+    public Picture Face => Portrait ?? Icons.Get(Icon);
+
     /// <summary>How many pictures fly to the counter.</summary>
     public int Pieces { get; init; } = 1;
 
@@ -68,5 +73,10 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
     public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);
 
     /// <summary>Its picture, in its colour.</summary>
-    internal Image Picture(Transform parent) => Pictures.Icon(parent, Icon, Color.Hex(Tint));
+    internal Image Picture(Transform parent)
+    {
+        Image image = Pictures.Icon(parent, Icon, Color.Hex(Tint));
+        image.Picture = Face;
+        return image;
+    }
 }

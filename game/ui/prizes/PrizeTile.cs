@@ -21,7 +21,7 @@ public sealed class PrizeTile : Component
         set
         {
             field = value;
-            picture.Picture = Icons.Get(value.Icon);
+            picture.Picture = value.Face;
             picture.Color = Color.Hex(value.Tint);
             bool isCounted = value.Amount.Length > 0;
             amount.Text = isCounted ? value.Amount : value.Name;

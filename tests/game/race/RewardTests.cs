@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -11,7 +12,9 @@ public class RewardTests : RaceTest
         SetStrength(1e6);
         foreach (bool doubled in new[] { false, true })
         {
-            Race.BonuCashIsActive = doubled;
+            if (doubled)
+                PlayerPrefsController.SetString(AdRewardController.DoubleCashKey, StoredDate.ToText(PlayfabManager.Instance.ServerTime.AddHours(1)));
+            Headless.Frames(2);
             Race.InitReward(1);
             double promised = (Race.reward * Race.CashMultiplier).FloorRoundedValue();
             BigNumber before = PlayerAmountController.Instance.SoftAmount;

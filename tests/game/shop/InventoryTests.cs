@@ -1,0 +1,40 @@
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Items, what they are traded for, and the products that bring them.</summary>
+public class InventoryTests : GameTest
+{
+    private const string Titles = "-\t-\tios.\tand.\twin.\tama.\tmac.\t-\t-\t-\t-\n-\tname\t-\t-\t-\t-\t-\t-\t-\t-\t-\n";
+
+    [Fact]
+    public void ATradeThatCannotBePaidChangesNothing()
+    {
+        var trade = new Transaction { prices = { ["spare_part"] = 2, ["currency_1"] = 1 }, products = { ["spare_part"] = 50 } };
+        Assert.False(ItemsDataManager.MakeTransaction(trade));
+        Assert.Equal((3, 0), (ItemsDataManager.GetItamAmount("spare_part"), ItemsDataManager.GetItamAmount("currency_1")));
+        Assert.True(ItemsDataManager.MakeTransaction(TransactionsDataManager.GetTransaction("sell_spare_part")!));
+        Assert.True(ItemsDataManager.MakeTransaction(trade));
+        Assert.Equal((50, 9), (ItemsDataManager.GetItamAmount("spare_part"), Settings.GetInt("Itemcurrency_1")));
+    }
+
+    [Theory]
+    [InlineData("and.x", "consumable", "spare_part", true)]
+    [InlineData("x", "consumable", "spare_part", false)]
+    [InlineData("and.x", "rented", "spare_part", false)]
+    [InlineData("and.x", "consumable", "unicorn", false)]
+    public void AProductThatPromisesWhatNobodyKnowsIsLeftOut(string google, string kind, string item, bool isKept)
+    {
+        string row = $"1\tx\tios.x\t{google}\twin.x\tama.x\tmac.x\t{kind}\t1.5\t{item}\t7\tspare";
+        Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
+    }
+
+    [Fact]
+    public void OfADownloadOnlyTheNewProductsAreKept()
+    {
+        string Row(string name) => $"1\t{name}\tios.x\tand.x\twin.x\tama.x\tmac.x\tconsumable\t1\tspare_part\t7";
+        Assert.Equal(Row("new"), IAPDataManager.RemoveDuplicatesIAPs(Titles + Row("spare_parts") + "\n" + Row("new")));
+    }
+}

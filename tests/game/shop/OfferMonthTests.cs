@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Xunit;
+using Xunit.Abstractions;
+
+namespace Game.Tests;
+
+/// <summary>A month with the offers: two sessions a day, on a clock that the test moves.</summary>
+public class OfferMonthTests(ITestOutputHelper output) : RaceTest
+{
+    private const int Days = 30;
+    private const int SessionMinutes = 8;
+
+    private static StarterPackControler Offers => GUIController.instance.starterPackController;
+
+    [Fact]
+    public void OffersComeOnceASessionNeverIntoABossAndNeverWhatWasBought()
+    {
+        var bought = new HashSet<string>();
+        var came = new List<string>();
+        OpenRace();
+        for (int session = 0; session < Days * 2; session++)
+        {
+            Clock.SetDate(new DateTime(2026, 5, 1, session % 2 == 0 ? 8 : 19, 0, 0).AddDays(session / 2));
+            PlayerAmountController.Instance.PremiumAmount = 100 + (session * 20);
+            RestartApp();
+            FirebaseRemoteHelper.packsPopupConfig = new PacksPopupConfig { StarterPackShow = true };
+            World.Need<StarterPackManager>().Init();
+            bool hasAscended = session % 20 == 19;
+            int offered = 0;
+            for (int minute = 0; minute < SessionMinutes; minute++)
+            {
+                GameController.isBossBattle = minute < 4;
+                StarterPackManager.AddSessionTime(180);
+                Headless.Run(3);
+                if (hasAscended && minute == 6)
+                {
+                    PlayerDataController.AscendsCount++;
+                    StarterPackManager.TryShowAscendStarterPack();
+                    Headless.Run(2);
+                }
+                if (Open() is not { } window)
+                {
+                    GUIController.instance.CloseAllWindows();
+                    continue;
+                }
+                Assert.False(GameController.isBossBattle, "An offer came into a boss fight.");
+                Assert.False(bought.Contains(window.iapID) && !hasAscended, window.iapID + " was bought already.");
+                came.Add(window.iapID);
+                output.WriteLine($"{Clock.Now:d MMM HH:mm}  {window.iapID}{(hasAscended ? "  (after an ascend)" : "")}");
+                offered++;
+                window.Close();
+                // Every third one is bought.
+                if (came.Count % 3 == 0)
+                {
+                    IAPManager.instance.AddReward(window.iapID);
+                    bought.Add(window.iapID);
+                }
+                Headless.Run(1);
+            }
+            Assert.InRange(offered, 0, hasAscended ? 2 : 1);
+        }
+        Assert.InRange(new HashSet<string>(came).Count, 5, 20);
+        Assert.Equal(0, Log.Errors);
+    }
+
+    private static StarterPackWindowController? Open() =>
+        World.All<StarterPackWindowController>().Find(static window => window.isActive);
+}

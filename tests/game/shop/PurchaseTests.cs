@@ -1,0 +1,212 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Whatever is paid for arrives, once, whenever the game is killed.</summary>
+public class PurchaseTests : RaceTest
+{
+    /// <summary>When the game dies, seen from the disk: only what was written before counts.</summary>
+    public enum Kill
+    {
+        BeforePaying,
+        AfterPaying,
+        DuringTheShow,
+    }
+
+    [Theory]
+    [InlineData(Kill.BeforePaying)]
+    [InlineData(Kill.AfterPaying)]
+    [InlineData(Kill.DuringTheShow)]
+    public void EveryProductIsDeliveredExactlyOnce(Kill kill)
+    {
+        string[] products = Products();
+        var disk = new Disk();
+        Start(disk);
+        foreach (string product in products)
+        {
+            // The budget is full again, and the last show over.
+            Clock.SetDate(Clock.Now.AddDays(8));
+            GUIController.instance.CloseAllWindows();
+            Headless.Run(2);
+            PlayerPrefsController.SaveAll();
+            Dictionary<string, double> before = Owned();
+            InAppStore.Buy(product);
+            PurchasePopup question = GUIController.instance.purchasePopup;
+            Assert.True(question.isActive, product + " can't be bought.");
+            Headless.Run(0.5);
+            disk.IsCut = kill == Kill.BeforePaying;
+            Button.Find("Purchase")!.Click();
+            disk.IsCut |= kill == Kill.AfterPaying;
+            if (kill == Kill.DuringTheShow)
+                Headless.Run(1);
+            disk = disk.Restart();
+            Start(disk, Clock.Now);
+            Headless.Run(1);
+            Dictionary<string, double> after = Owned();
+            double spent = before["budget"] - after["budget"];
+            double price = (double)IAPManager.PriceOf(product).GetValueOrDefault();
+            bool isTrial = SubscriptionContainer.GetSubscriptions().Exists(tier => tier.iapId == product && tier.subTrialTime > 0);
+            bool isPaid = kill != Kill.BeforePaying;
+            if (isPaid && !isTrial && !product.StartsWith("season", StringComparison.Ordinal))
+                Assert.Equal(price, spent, 0.011);
+            Assert.Equal((product, isPaid), (product, Owned().Any(thing => thing.Key != "budget" && thing.Value > before[thing.Key])));
+            foreach ((string thing, double least) in Promised(product))
+                Assert.Equal((product, thing, isPaid ? least : 0.0), (product, thing, Math.Round(after[thing] - before[thing], 3)));
+            Assert.Empty(InAppStore.Current.Undelivered);
+        }
+    }
+
+    [Fact]
+    public void AReceiptThatTheStoreRepeatsPaysOnceAndAnUnknownProductWaits()
+    {
+        OpenRace();
+        var store = new ForgetfulStore();
+        InAppStore.Current = store;
+        double before = PlayerAmountController.Instance.PremiumAmount.GetValue();
+        store.Report(new Receipt("a", "diamonds_1"), new Receipt("b", "diamonds_of_next_year"));
+        store.Report(new Receipt("a", "diamonds_1"));
+        Assert.Equal(200.0, PlayerAmountController.Instance.PremiumAmount.GetValue() - before);
+        Assert.Equal(["a"], store.Confirmed.Distinct());
+    }
+
+    [Fact]
+    public void TheBudgetGrowsEveryWeekUpToItsLimitAndNoTurnedClockBringsItTwice()
+    {
+        OpenRace();
+        Assert.Equal(5m, PlayBudget.Amount);
+        Clock.SetDate(Clock.Now.AddDays(7));
+        Assert.Equal(10m, PlayBudget.Amount);
+        Assert.False(PlayBudget.Spend(10.01m));
+        Assert.True(PlayBudget.Spend(3.99m));
+        Clock.SetDate(Clock.Now.AddDays(-7));
+        Assert.Equal(6.01m, PlayBudget.Amount);
+        Clock.SetDate(Clock.Now.AddDays(7));
+        Assert.Equal(6.01m, PlayBudget.Amount);
+        Clock.SetDate(Clock.Now.AddDays(700));
+        Assert.Equal(60m, PlayBudget.Amount);
+    }
+
+    private static string[] Products()
+    {
+        OpenRace();
+        return
+        [
+            .. IAPBundleContainer.Instance.Bundles.Select(static bundle => bundle.iapID),
+            // Nobody buys the plain twin of the trial that is running.
+            .. SubscriptionContainer.GetSubscriptions().DistinctBy(static tier => tier.subTime).Select(static tier => tier.iapId),
+        ];
+    }
+
+    private static void Start(SettingsStore disk, DateTime? date = null)
+    {
+        Headless.Start(typeof(GameController).Assembly, date ?? new DateTime(2026, 5, 4, 12, 0, 0));
+        Settings.Store = disk;
+        Rng.Seed(2);
+        // Enough for everything there is.
+        FirebaseRemoteHelper.playBudgetWeekly = 60;
+        OpenRace();
+    }
+
+    private static Dictionary<string, double> Owned()
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        var owned = new Dictionary<string, double>
+        {
+            ["budget"] = (double)PlayBudget.Amount,
+            ["premium"] = wallet.PremiumAmount.GetValue(),
+            ["collect"] = wallet.CollectAmount.GetValue(),
+            ["ascend"] = wallet.AscendAmount.GetValue(),
+            ["plan"] = SubscriptionContainer.GetActiveSubscription().subTime,
+            ["keys"] = PerkManager.Instance.GetCount(PerkType.CarChange),
+        };
+        return owned;
+    }
+
+    /// <summary>The amounts that a product names.</summary>
+    private static IEnumerable<(string Thing, double Amount)> Promised(string product)
+    {
+        foreach (IGrouping<string, Prize> prizes in PackPrizes.Of(product).GroupBy(static prize => prize.Icon))
+        {
+            string thing = prizes.Key switch
+            {
+                "diamond" => "premium",
+                "ticket" => "collect",
+                "ascend" => "ascend",
+                _ => "",
+            };
+            if (thing.Length > 0)
+                yield return (thing, prizes.Sum(static prize => Number(prize.Amount)));
+        }
+    }
+
+    private static double Number(string amount) =>
+        amount.EndsWith('K') ? double.Parse(amount[..^1], CultureInfo.InvariantCulture) * 1000.0 : double.Parse(amount, CultureInfo.InvariantCulture);
+
+    /// <summary>What reaches the disk survives; from a moment on, nothing does.</summary>
+    private sealed class Disk : SettingsStore
+    {
+        private Dictionary<string, object> written = [];
+
+        public bool IsCut { get; set; }
+
+        public override void Flush()
+        {
+            if (!IsCut)
+                written = new Dictionary<string, object>(Values);
+        }
+
+        public override void FlushNow() => Flush();
+
+        public Disk Restart()
+        {
+            var next = new Disk();
+            foreach ((string key, object value) in written)
+                next.Set(key, value);
+            next.written = written;
+            return next;
+        }
+    }
+
+    private sealed class ForgetfulStore : IStore
+    {
+        public event Action? Paid;
+
+        public event Action? SubscriptionChanged
+        {
+            add { }
+            remove { }
+        }
+
+        public List<string> Confirmed { get; } = [];
+
+        public bool IsReady => true;
+
+        public bool NeedsSignIn => false;
+
+        public IReadOnlyList<Receipt> Undelivered { get; private set; } = [];
+
+        public string? Subscription => null;
+
+        public StoreProduct? Find(string productId) => null;
+
+        public void Purchase(string productId)
+        {
+        }
+
+        public void Confirm(string receiptId) => Confirmed.Add(receiptId);
+
+        public bool HasFreeTrial(string productId) => false;
+
+        public void Report(params Receipt[] receipts)
+        {
+            Undelivered = receipts;
+            IAPManager.instance.Init();
+            Paid?.Invoke();
+        }
+    }
+}

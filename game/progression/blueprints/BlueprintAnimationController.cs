@@ -20,7 +20,7 @@ public sealed class BlueprintAnimationController : Component
 
     public static BlueprintAnimationController Build(Transform parent)
     {
-        Shape face = Pictures.Surface(parent, plate, nameof(BlueprintAnimationController)).Held(Align.Top, 0f, 176f, Width, Height);
+        Shape face = Pictures.Surface(parent, plate, nameof(BlueprintAnimationController)).Held(Align.Top, 0f, 206f, Width, Height);
         var news = face.Object.Add<BlueprintAnimationController>();
         news.group = face.Object.Add<UiGroup>();
         news.group.BlocksInput = false;

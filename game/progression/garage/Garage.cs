@@ -12,6 +12,10 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     private const float LeastHalfHeight = 0.16f;
 
     private const int Layer = 14;
+
+    /// <summary>Degrees to which the front wheels turn at most.</summary>
+    private const float FullLock = 26f;
+
     private const double LandSeconds = 0.34;
 
     public RenderPicture picture = null!;
@@ -28,6 +32,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     private GarageStage? stage;
     private RenderTarget? target;
     private Tween? landing;
+    private float steering;
     private bool blockRotation;
 
     public Car? carModel => stage?.Car;
@@ -61,6 +66,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     {
         if (stage == null)
             return;
+        steering = 0f;
         stage.Show(CarHolder.instance.carModelsGarage[id], SkinsManager.GetCurrentSkin(id)).Object.Name = "Car_garage";
         landing?.Stop();
         landing = Tween.Run(this, LandSeconds, t => stage.Lift((1f - t) * 0.9f), Ease.OutCubic);
@@ -91,6 +97,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         if (stage == null)
             return;
         stage.Turn -= e.Delta.X * swipeSensitivity;
+        steering = Math.Clamp(steering - (e.Delta.X * swipeSensitivity), -FullLock, FullLock);
         stage.Pitch = Math.Clamp(stage.Pitch - (e.Delta.Y * swipeSensitivity), rotationY.X, rotationY.Y);
         Turned?.Invoke();
     }
@@ -101,10 +108,21 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
             return;
         if (!blockRotation)
             stage.Turn += rotationSpeed * Clock.UnscaledDeltaTime;
+        Steer();
         Fit();
     }
 
     protected override void OnDestroyed() => target?.Dispose();
+
+    /// <summary>The front wheels follow the finger and straighten up again.</summary>
+    private void Steer()
+    {
+        if (MathF.Abs(steering) < 0.01f)
+            return;
+        if (!blockRotation)
+            steering *= MathF.Exp(-3f * Clock.UnscaledDeltaTime);
+        stage!.Steer(steering);
+    }
 
     /// <summary>The picture is as large as its place on the screen, also while that changes.</summary>
     private void Fit()

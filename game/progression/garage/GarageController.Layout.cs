@@ -12,8 +12,11 @@ public sealed partial class GarageController
     private Stars carStars = null!;
     private Chip counter = null!;
     private Badge news = null!;
+    private Label dragHint = null!;
+    private bool knowsDrag;
     private GarageMoment moment = null!;
     private SkinsController skins = null!;
+    private GarageCardsController cards = null!;
     private SoundSource driveSound = null!;
 
     public static GarageController Build(Transform parent)
@@ -39,6 +42,9 @@ public sealed partial class GarageController
         return pane;
     }
 
+    /// <summary>How to turn the car, until the player has done it.</summary>
+    public void ShowHint(bool shown) => dragHint.Object.Active = shown && !knowsDrag;
+
     /// <summary>The car fills the screen down to the panel, whose round corners it shows through.</summary>
     private void BuildStage(Transform inside)
     {
@@ -57,6 +63,8 @@ public sealed partial class GarageController
         diamonds.Plus!.Clicked += () => GUIController.instance.PremiumShopButton();
         counter = Chip.Create(body, "", Surfaces.Pill, 42f, "Counter");
         counter.Put(152f, 12f);
+        cards = GarageCardsController.Build(body, this).LowerStrip(PanelHeight + 8f, GarageCarCard.Height);
+        counter.Object.Add<Button>().Clicked += cards.Toggle;
         carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName").Strip(66f, 40f, 60f, 60f);
         Shape rank = Pictures.Surface(body, Surfaces.Pill, "Rank").Held(Align.Top, 0f, 108f, 150f, 28f);
         tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f);
@@ -68,9 +76,10 @@ public sealed partial class GarageController
         ActionButton next = Arrow(body, "NextCar", "caret-right", Align.TopRight);
         next.Clicked += NextCar;
         news = Badge.Create(next.Transform, -1, "News");
-        Label hint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
-        Wording.Of(hint, () => hint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
-        stage.Turned += () => hint.Object.Active = false;
+        dragHint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
+        Wording.Of(dragHint, () => dragHint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
+        stage.Turned += () => knowsDrag = true;
+        stage.Turned += () => ShowHint(false);
     }
 
     private static ActionButton Arrow(Transform body, string name, string icon, Align side) =>

@@ -76,6 +76,7 @@ public sealed partial class GarageController : Pane
         if (isOther)
             stage.SetCar(id);
         Refresh();
+        cards.Follow();
         PrepareNeighbours();
     }
 
@@ -192,7 +193,11 @@ public sealed partial class GarageController : Pane
         Refresh();
     }
 
-    protected override void OnGone() => stage.Close();
+    protected override void OnGone()
+    {
+        stage.Close();
+        cards.Object.Active = false;
+    }
 
     private static void Log(string name, int car, EventParameter more) =>
         Events.Log(name, LogTo.Both, [new EventParameter("car_id", (long)car), more]);
@@ -230,6 +235,7 @@ public sealed partial class GarageController : Pane
         });
         Log("car_unlocked", id, new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart));
         Refresh();
+        cards.Refresh();
         moment.Play("garage_moment_car", isCar: true);
         stage.Leap(1.3);
     }
@@ -242,6 +248,7 @@ public sealed partial class GarageController : Pane
             PlayerPrefsController.SaveAll();
         });
         Refresh();
+        cards.Refresh();
         int star = Cars.StarsUnlocked(id) - 1;
         starBonuses[star].UnlockBonus();
         Motion.Swell(carStars, 0.5f, 0.7f);

@@ -101,6 +101,17 @@ public sealed class GarageStage : Component
         Mirrored?.Paint(skin);
     }
 
+    /// <summary>Turns the front wheels.</summary>
+    public void Steer(float degrees)
+    {
+        var turned = new Vector3(0f, degrees, 0f);
+        foreach (Car? car in (ReadOnlySpan<Car?>)[Car, Mirrored])
+        {
+            car?.wheelFL?.LocalEulerAngles = turned;
+            car?.wheelFR?.LocalEulerAngles = turned;
+        }
+    }
+
     /// <summary>The car lands on the turntable from so high up.</summary>
     public void Lift(float height)
     {

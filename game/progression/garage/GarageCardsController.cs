@@ -1,0 +1,96 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>All cars in a row, to get to a far one at once; made when it is shown and gone when it is hidden.</summary>
+public sealed class GarageCardsController : Component
+{
+    private const float Gap = 8f;
+
+    private readonly List<GarageCarCard> cards = [];
+    private GarageController garage = null!;
+    private ScrollView scroll = null!;
+
+    public static GarageCardsController Build(Transform parent, GarageController garage)
+    {
+        SceneObject o = SceneObject.Ui(nameof(GarageCardsController), parent);
+        o.Add<Mask>();
+        SceneObject content = SceneObject.Ui("Cards", o.Transform);
+        content.Rect.Place(new(0f, 0.5f), new(0f, 0.5f), default, Look.Px(540f, GarageCarCard.Height));
+        Row row = content.Add<Row>();
+        row.Spacing = Look.Px(Gap);
+        row.FitsContent = true;
+        // The first and the last car can stand in the middle, too.
+        row.PaddingLeft = row.PaddingRight = Look.Px((540f - GarageCarCard.Width) / 2f);
+        var all = o.Add<GarageCardsController>();
+        all.garage = garage;
+        all.scroll = o.Add<ScrollView>();
+        all.scroll.Content = content.Rect;
+        all.scroll.Horizontal = true;
+        all.scroll.Vertical = false;
+        o.Active = false;
+        return all;
+    }
+
+    /// <summary>The place of the car that stands in the middle; 0 without any.</summary>
+    public int GetActiveID() => cards.Find(static card => card.activeCar)?.showOrder ?? 0;
+
+    public void Toggle()
+    {
+        Object.Active = !Object.Active;
+        garage.ShowHint(!Object.Active);
+    }
+
+    /// <summary>The player leafed on with the arrows.</summary>
+    public void Follow()
+    {
+        if (cards.Find(card => card.showOrder == garage.currentCarShowOrder) is { } shown)
+            Centre(shown);
+    }
+
+    /// <summary>A car has changed: the cards are made anew.</summary>
+    public void Refresh()
+    {
+        if (!Object.ActiveInTree)
+            return;
+        OnDisabled();
+        OnEnabled();
+    }
+
+    /// <summary>Brings a car into the middle and onto the turntable.</summary>
+    public void SetGarageCar(GarageCarCard card) => garage.SetCurrentCar(card.carID, card.showOrder);
+
+    protected override void OnEnabled()
+    {
+        for (int order = 1; order < CarContainer.Instance.GetCarsCount(); order++)
+        {
+            int car = CarContainer.Instance.GetIDByOrder(order);
+            if (car < 0)
+                continue;
+            GarageCarCard card = GarageCarCard.Create(scroll.Content!, car, order);
+            card.Clicked += () => SetGarageCar(card);
+            cards.Add(card);
+        }
+        StartRoutine(CentreShown());
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (GarageCarCard card in cards)
+            card.Object.Destroy();
+        cards.Clear();
+    }
+
+    /// <summary>New cards have their places from the next frame on.</summary>
+    private IEnumerator<Wait> CentreShown()
+    {
+        yield return null;
+        Follow();
+    }
+
+    private void Centre(GarageCarCard card)
+    {
+        foreach (GarageCarCard other in cards)
+            other.activeCar = other == card;
+        scroll.HorizontalPosition = cards.Count < 2 ? 0f : (float)cards.IndexOf(card) / (cards.Count - 1);
+    }
+}

@@ -9,6 +9,9 @@ internal static class AscendScenery
     /// <summary>How far the window's round corners reach.</summary>
     private const float Corner = 27f;
 
+    /// <summary>Below the title.</summary>
+    private static readonly Surface shade = new() { Fill = [Color.Hex(0x2B2A72, 0.62f), Color.Hex(0x6A3F97, 0f)] };
+
     private static readonly Surface fade = new() { Fill = [Color.Hex(0x19224B, 0f), Color.Hex(0x19224B)] };
 
     /// <summary>Puts the picture into the upper part of a window, into which it runs out below.</summary>
@@ -24,6 +27,7 @@ internal static class AscendScenery
         view.Rect.Fill(bottom: Look.Px(Corner));
         view.Add<Mask>();
         RenderPicture picture = SceneObject.Ui("Road", view.Transform).Add<RenderPicture>().Held(Align.Bottom, 0f, -8f, Side, Side);
+        Pictures.Surface(view.Transform, shade, "Shade").Strip(0f, 120f);
         Pictures.Surface(view.Transform, fade, "Fade").LowerStrip(-1f, 80f);
         return picture;
     }

@@ -50,6 +50,7 @@ public sealed class Doorbell : Component
             return gui.IsBackQueueEmpty()
                 && !gui.blockBackButton && !gui.guildBlockBackButton && !gui.crewHiring
                 && !GameController.isBossBattle
+                && AscendManager.waitingReward.Value <= 0f
                 && TutorialController.currentTutorial == TutorialType.None && !CardSetTutorialController.isShowing
                 && !ChristmasPacksPopup.isShowing
                 && World.One<LoaderBlend>() == null

@@ -8,6 +8,9 @@ public sealed class AscendTeamMemberItemsController : MenuObject
 {
     private const float HireHeight = 98f;
 
+    /// <summary>With more rows the list reaches the hills.</summary>
+    private const int RowsOverHills = 2;
+
     private static readonly Surface hireFace = new()
     {
         Run = FillRun.Right,
@@ -33,6 +36,9 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     private Label hireHint = null!;
     private SceneObject nobody = null!;
 
+    /// <summary>Fill the room that a small crew leaves.</summary>
+    private SceneObject hills = null!;
+
     public static AscendTeamMemberItemsController? instance => World.One<AscendTeamMemberItemsController>();
 
     internal static AscendTeamMemberItemsController Build(IngameParts parts)
@@ -46,6 +52,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         pane.amounts.Transform.SiblingIndex = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts.Transform.SiblingIndex;
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_crew");
         pane.hired = Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 390f, 20f);
+        pane.hills = NightHills.Create(o.Transform).LowerStrip(TabBar.Height - 4f, 165f).Object;
         pane.scrollRect = ScrollList.Create(o.Transform, spacing: 8f, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);
         pane.verticalLayoutGroup = pane.scrollRect.Content!;
         pane.BuildHire();
@@ -87,6 +94,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         int left = AscendManager.GetNotOwnedAscendUpgradesIds().Count;
         hired.Text = LocalizationManager.GetText("ascend_hired", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.AscendsMaxCount)]);
         nobody.Active = ascendTeamMemberItems.Count == 0;
+        hills.Active = ascendTeamMemberItems.Count <= RowsOverHills;
         hireNewMemberField.Active = left > 0;
         if (left == 0)
             return;

@@ -1,0 +1,46 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What the crew changes in the race itself.</summary>
+public class CrewAtWorkTests : RaceTest
+{
+    [Fact]
+    public void AMemberWhoBuysTimeDoesSoOnceForEachBoss()
+    {
+        AscendManager.Init();
+        AscendManager.AddAscend(AscendType.BossTime);
+        SeeBoss(31f);
+        SeeBoss(31f);
+    }
+
+    [Fact]
+    public void AMemberWhoShortensStagesLeavesTheBossAndTheWayThatWasDriven()
+    {
+        AscendManager.Init();
+        AscendManager.AddAscend(AscendType.LessStages);
+        OpenRace();
+        Assert.Equal((19, true), (Queue.Count + (Race.maxOpponents - Race.spawnedOpponent), StagesManager.LoadCurrentStage().opponents[^1].IsBoss));
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 6, 20);
+        SetStrength(1e-6);
+        Headless.Run(2);
+        RestartApp();
+        Assert.Equal(6, InFront.numberInStage);
+        SetStrength(1e6);
+        RunUntil(static () => StageNumber == 2, 40);
+        Assert.Equal("", Log.LastError);
+    }
+
+    private static void SeeBoss(float seconds)
+    {
+        if (World.One<GameController>() == null)
+            OpenRace();
+        OpponentsController.Instance.ClearOpponents();
+        GameManager.BossBattle();
+        Headless.Frames(2);
+        Assert.True(InFront.IsBoss);
+        Assert.Equal(seconds, InFront.timeLimit, 0.01f);
+    }
+}

@@ -15,8 +15,8 @@ public sealed class FriendElement : Component
         Label name = Texts.Add(face.Transform, "", Look.Name, first, name: "Name").Strip(11f, 23f, 144f, 20f);
         name.Markup = false;
         name.Text = friend.userName.Length > 0 ? friend.userName : LocalizationManager.GetText("friends_nameless");
-        (int league, int division) = LeaderboardsController.Place(friend.maxStage);
-        string text = LocalizationManager.GetText($"main_league{league}_title") + ", " + LocalizationManager.GetText("friends_division", division.ToString(CultureInfo.CurrentCulture));
+        League league = League.Of(friend.maxStage);
+        string text = LocalizationManager.GetText(league.TitleId) + ", " + LocalizationManager.GetText("friends_division", (league.Division + 1).ToString(CultureInfo.CurrentCulture));
         Texts.Add(face.Transform, text, Look.Second, second, name: "League").Strip(35f, 20f, 144f, 20f);
         return face.Object.Add<FriendElement>();
     }

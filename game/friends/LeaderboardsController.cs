@@ -20,15 +20,14 @@ public sealed class LeaderboardsController : Component
         return board;
     }
 
-    /// <summary>League and division of a best stage, both from 1 on.</summary>
-    internal static (int League, int Division) Place(int stage)
-    {
-        int done = int.Max(stage - 1, 0);
-        return ((done / 50) + 1, (done / 5 % 10) + 1);
-    }
+    /// <summary>A higher league stands first, then a higher division; equals are equal.</summary>
+    internal static int FriendComparer(FirebaseUserData x, FirebaseUserData y) => Place(y).CompareTo(Place(x));
 
-    /// <summary>Who has come farther stands first; equals are equal.</summary>
-    internal static int FriendComparer(FirebaseUserData x, FirebaseUserData y) => Place(y.maxStage).CompareTo(Place(x.maxStage));
+    private static (int League, int Division) Place(FirebaseUserData friend)
+    {
+        League league = League.Of(friend.maxStage);
+        return (league.Index, league.Division);
+    }
 
     protected override void OnEnabled()
     {

@@ -134,8 +134,8 @@ public sealed partial class GuildManager
 
         void Fail(ErrorType kind, string msg)
         {
-            // A video was watched, and only the call came too soon: it is paid as soon as it may go out.
-            if (!fromShop && kind == ErrorType.RequestRateLimitExceeded)
+            // Only the call came too soon: it goes out again as soon as it may, and the button waits.
+            if (kind == ErrorType.RequestRateLimitExceeded)
             {
                 Invoke(() => BuyGuildTime(time, fromShop, result), PlayFabHelper.PatienceAfterRefusal);
                 return;

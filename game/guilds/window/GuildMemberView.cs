@@ -7,7 +7,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>A member in the guild's list: place, car, name and league, and on the right what the list is about.</summary>
 public sealed class GuildMemberView : Component
 {
-    private const int StagesInLeague = 50;
     private const float Height = 62f;
 
     public Label nameText = null!;
@@ -33,7 +32,7 @@ public sealed class GuildMemberView : Component
         view.nameText.Markup = false;
         view.nameText.Text = player.name ?? "";
         bool isLeader = GuildManager.IsIdLeader(player.playfabID);
-        string league = LocalizationManager.GetText($"main_league{LeagueOf(player.Number(GuildManager.maxRaceKey))}_title");
+        string league = LocalizationManager.GetText(League.Of((int)player.Number(GuildManager.maxRaceKey)).TitleId);
         view.guildStatusText = Texts.Add(
             face.Transform, isLeader ? $"<icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}, {league}" : league,
             Look.Second, Palette.Text2, name: "League").Strip(32f, 20f, 136f, 150f);
@@ -51,9 +50,6 @@ public sealed class GuildMemberView : Component
         ActionButton button = ActionButton.Square(face.Transform, name, icon, kind).Held(Align.Right, 10f + (fromRight * 58f), -1f, 50f, 42f);
         button.Clicked += () => act(PlayerId);
     }
-
-    /// <summary>The league of a driver, from 1 on, by the best stage.</summary>
-    internal static int LeagueOf(float maxRace) => Math.Max(1, (int)MathF.Ceiling(maxRace / StagesInLeague));
 
     private void SetGlowOn()
     {

@@ -203,13 +203,13 @@ public sealed partial class MembersPane : GuildPane
     private void LeadAction(string id)
     {
         if (IsOnline())
-            Ask("guild_ask_lead", NameOf(id), () => GuildManager.ChangeLeader(id, _ => mainPane.Refresh()));
+            Ask("guild_ask_lead", NameOf(id), () => GuildManager.ChangeLeader(id, ShowAnswer));
     }
 
     private void KickAction(string id)
     {
         if (IsOnline())
-            Ask("guild_ask_kick", NameOf(id), () => GuildManager.RemovePlayer(id, _ => mainPane.Refresh()));
+            Ask("guild_ask_kick", NameOf(id), () => GuildManager.RemovePlayer(id, ShowAnswer));
     }
 
     private void DisbandAction(string id)
@@ -221,10 +221,19 @@ public sealed partial class MembersPane : GuildPane
     private void AnswerRequest(string id, bool isAccepted) => GuildManager.GuildRequest(id, isAccepted, success =>
     {
         if (success)
+        {
             GuildManager.MyGuildData?.guildData?.requestList?.RemoveAll(player => player.playfabID == id);
-        GuildManager.Refresh(_ => mainPane.Refresh());
-        mainPane.Refresh();
+            GuildManager.Refresh(_ => mainPane.Refresh());
+        }
+        ShowAnswer(success);
     });
+
+    private void ShowAnswer(bool success)
+    {
+        if (!success)
+            GuildManager.OpenGuildFailPopup();
+        mainPane.Refresh();
+    }
 
     private void Leave() => GuildManager.LeaveGuild(success =>
     {

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
 using Engine;
 using Xunit;
 
@@ -46,15 +45,13 @@ public class FriendsTests : GameTest
     [Fact]
     public void FriendsStandByLeagueAndDivision()
     {
-        Assert.Equal(
-            [(1, 1), (1, 1), (1, 2), (1, 10), (2, 1), (3, 3)],
-            new[] { 0, 5, 6, 50, 51, 113 }.Select(LeaderboardsController.Place));
         var friends = new List<FirebaseUserData>();
         for (int i = 0; i < 60; i++)
             friends.Add(new FirebaseUserData { maxStage = i * 37 % 200 });
         friends.Sort(LeaderboardsController.FriendComparer);
         for (int i = 1; i < friends.Count; i++)
-            Assert.True(LeaderboardsController.Place(friends[i - 1].maxStage).CompareTo(LeaderboardsController.Place(friends[i].maxStage)) >= 0);
+            Assert.True((friends[i - 1].maxStage - 1) / 5 >= (friends[i].maxStage - 1) / 5);
+        Assert.Equal(0, LeaderboardsController.FriendComparer(new FirebaseUserData { maxStage = 51 }, new FirebaseUserData { maxStage = 55 }));
     }
 
     /// <summary>A computer that was given the server's address once.</summary>

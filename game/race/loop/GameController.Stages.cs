@@ -105,11 +105,12 @@ public sealed partial class GameController
         gui.tournamentProgress?.SetProgress(done % StagesInDivision);
     }
 
-    public void NewLeagueInit(int finishedLeague)
+    /// <summary>The ladder shows the next league, once the victory over the boss was celebrated.</summary>
+    public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(Visitor.League, () =>
     {
         GUIController.instance.ShowCompetition();
         GUIController.instance.competition?.NewLeagueAnimation(finishedLeague);
-    }
+    });
 
     /// <summary>The division of its league, from 0, after some stages.</summary>
     private static int DivisionOf(int stagesDone) =>

@@ -4,6 +4,9 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>What buttons and windows ask.</content>
 public sealed partial class TournamentManager
 {
+    /// <summary>The tournament whose result has shown by itself.</summary>
+    private string? announced;
+
     /// <summary>Opens the window that fits: a prize that waits, the tournament that the player is in, or the next one.</summary>
     public static void OpenTournamentPopup()
     {
@@ -45,4 +48,13 @@ public sealed partial class TournamentManager
 
     /// <summary>There is a tournament for those who have come far.</summary>
     public static bool isPlayerWhale() => GetTournamentById((int)TournamentType.Premium) != null;
+
+    /// <summary>The result of an ended tournament shows by itself, once in each run of the game.</summary>
+    private static void AnnounceEnd()
+    {
+        if (ToCollect is not { } ended || ended.name == Instance.announced)
+            return;
+        Instance.announced = ended.name;
+        Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected());
+    }
 }

@@ -108,6 +108,7 @@ public sealed partial class TournamentManager : Component
         }
         if (Current != null)
             Settings.Delete(FinishAnalyticsKey);
+        AnnounceEnd();
         WaitForChange();
         FinishCollecting();
         RemoveWhoHasNotAscended();

@@ -54,8 +54,10 @@ public sealed class CompetitionController : Pane
     /// <param name="finishedLeague">From 1, and so the place of the next one.</param>
     public void NewLeagueAnimation(int finishedLeague)
     {
-        if (finishedLeague < leagueList.Count - 1)
-            StartRoutine(NewLeagueCoro(finishedLeague));
+        if (finishedLeague >= leagueList.Count - 1)
+            return;
+        CallLater(() => ScrollTo(finishedLeague - 1), 0f);
+        StartRoutine(NewLeagueCoro(finishedLeague));
     }
 
     private static int OwnLeague => int.Min(League.Of(LeagueController.CurrentStage).Index, League.Count - 1);

@@ -87,7 +87,7 @@ public sealed class LeagueTrack : Component
     {
         shown = stop;
         float x = PlaceOf(stop);
-        car.Rect.AnchoredPosition = Look.Px(float.Max(x + (StopSize / 2f), (CarWidth / 2f) - 8f), 0f);
+        car.Rect.AnchoredPosition = Look.Px(float.Clamp(x + (StopSize / 2f), (CarWidth / 2f) - 8f, Width + 8f - (CarWidth / 2f)), 0f);
         driven.Rect.Width = Look.Px(x + 1f);
         // Near the end of the way there is only room behind the car.
         bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 80f : x - 146f, -14f);

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 using Quorvi.Localization;
@@ -24,6 +25,8 @@ public sealed class TournamentProgress : Component
     /// <summary>The race has just begun: what was reached earlier is no news.</summary>
     private bool isFirst = true;
 
+    private Routine? moment;
+
     public static TournamentProgress Build(Transform parent)
     {
         TournamentProgress made = SceneObject.Ui(nameof(TournamentProgress), parent).Add<TournamentProgress>();
@@ -47,14 +50,22 @@ public sealed class TournamentProgress : Component
     {
         bool isNews = !isFirst && GameManager.gameModeEnum != GameModeEnum.Farming;
         isFirst = false;
+        moment?.Stop();
+        moment = isNews && ActiveAndEnabled ? StartRoutine(Celebrate(progress)) : null;
+        if (moment == null)
+            Light(progress);
+    }
+
+    /// <summary>The victory over the boss has its say first.</summary>
+    private IEnumerator<Wait> Celebrate(int progress)
+    {
+        yield return new WaitUntil(static () => World.One<BossResult>() is not { Object.Active: true });
         Light(progress);
-        if (!isNews)
-            return;
         if (progress > 0)
         {
             stageFinish.Play();
             Motion.Swell(lamps[progress - 1], 1.2f, (float)LightSeconds);
-            return;
+            yield break;
         }
         tournamentFinish.Play();
         var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);

@@ -17,8 +17,11 @@ public enum Visitor
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 
-    /// <summary>The end of a cup or a league's week.</summary>
+    /// <summary>The end of a cup.</summary>
     CupEnd,
+
+    /// <summary>A league was passed.</summary>
+    League,
 
     Calendar,
 

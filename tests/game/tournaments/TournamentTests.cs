@@ -125,6 +125,22 @@ public class TournamentTests : RaceTest
     }
 
     [Fact]
+    public void TheResultShowsByItselfOnce()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(10);
+        Assert.True(Gui.activeTournamentPopup.isActive);
+        Gui.activeTournamentPopup.Close();
+        TournamentManager.Init(null);
+        Headless.Run(10);
+        Assert.False(Gui.activeTournamentPopup.isActive);
+        Assert.True(TournamentManager.RewardToCollect);
+    }
+
+    [Fact]
     public void JoiningBeginsANewRunAndARefusalLeavesTheOldOneAlone()
     {
         new Computer(service).SwitchOn();

@@ -99,6 +99,7 @@ public sealed class CardItem : Component
     private static ActionButton Corner(CardItem item, string name, string icon)
     {
         ActionButton button = ActionButton.Create(item.Transform, name, $"<icon={icon}>", size: Look.Section).Held(Align.TopRight, 9f, 96f, 33f, 32f);
+        button.Label.Filling(2f, 1f, 2f, 2f);
         TapRoom.Around(button, 6f, 6f);
         return button;
     }

@@ -62,9 +62,10 @@ public sealed class BuyBoxPopup : Popup
 
     public override void Close() => Leave();
 
-    /// <summary>"4 Rare", "2 Epic" ...</summary>
+    /// <summary>"Rare x4", "Epic x2" ...</summary>
     private static IEnumerable<string> Sure(BoxData box) => box.rarities
         .Select(static (share, rarity) => (share.Guaranteed, rarity))
         .Where(static sure => sure.Guaranteed > 0)
-        .Select(static sure => $"<color=#{RarityLook.Light(sure.rarity).ToHex()}>{sure.Guaranteed} {CardLook.RarityOf((CardType)sure.rarity)}</color>");
+        .Select(static sure =>
+            $"<color=#{RarityLook.Light(sure.rarity).ToHex()}>{CardLook.RarityOf((CardType)sure.rarity)} x{sure.Guaranteed}</color>");
 }

@@ -1,0 +1,56 @@
+using System;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Which service a game talks to, and how it gets there.</summary>
+public sealed class ServerAddressTests : GameTest, IDisposable
+{
+    private const string Variable = "PASSING_LANE_SERVER";
+
+    private readonly string? before = Environment.GetEnvironmentVariable(Variable);
+
+    public void Dispose() => Environment.SetEnvironmentVariable(Variable, before);
+
+    [Fact]
+    public void AnAddressHoldsUntilAnotherOneIsGiven()
+    {
+        SettingsStore disk = Settings.Store;
+        foreach ((string given, string? used) in new[]
+        {
+            ("", null),
+            ("https://lane.example/game", "https://lane.example/game/"),
+            ("", "https://lane.example/game/"),
+            // The way to the player's account doesn't travel in the open.
+            ("http://lane.example", "https://lane.example/game/"),
+            ("rubbish", "https://lane.example/game/"),
+            ("http://localhost:5080", "http://localhost:5080/"),
+            ("none", null),
+            ("", null),
+        })
+        {
+            Headless.Start(typeof(Time).Assembly);
+            Log.Echo = false;
+            Settings.Store = disk;
+            Environment.SetEnvironmentVariable(Variable, given);
+            Assert.Equal(used, BackendAddress.Server?.AbsoluteUri);
+        }
+    }
+
+    [Fact]
+    public void ARequestGoesOverTheWebAndItsAnswerComesInALaterFrame()
+    {
+        var web = new FakeWeb();
+        web.Pages["https://lane.example/v1/time"] = """{"data":"2026-03-02T12:00:00Z"}""";
+        web.Pages["https://lane.example/v1/rename"] = """{"error":{"code":1009,"name":"NameNotAvailable","message":"taken"}}""";
+        web.Pages["https://lane.example/v1/soup"] = "<html>";
+        BackendClient.Line = new WebLine(new Uri("https://lane.example/"));
+        string told = "";
+        foreach (string request in new[] { "time", "rename", "soup", "nowhere" })
+            BackendClient.Send(request, null, answer => told += $" {answer}", error => told += $" {error.Code}");
+        Assert.Equal("", told);
+        Headless.Frames(1);
+        Assert.Equal(" 2026-03-02T12:00:00Z 1009 -1 -1", told);
+    }
+}

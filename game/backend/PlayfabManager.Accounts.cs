@@ -68,6 +68,7 @@ public sealed partial class PlayfabManager
         if (!ReloadingToAccount)
             CustomId = PlayFabAuthentication.CustomId ?? "";
         // What was earned last goes to the account that stays behind.
+        PlayerPrefsController.SaveAll();
         if (PlayerPrefsManager.PrefsToSend)
             PlayerPrefsManager.Send(_ => Move());
         else

@@ -46,6 +46,19 @@ public static partial class PlayFabAuthentication
             Request("inventory", null, OnSuccess, OnFail);
     }
 
+    /// <summary>Credits an amount that the service keeps. Ours keeps none: what a player earns is in his saved state.</summary>
+    public static void AddUserVirtualCurrencyRequest(string virtualCurrency, int amount, Action<JsonElement>? OnSuccess, Error? OnFail) =>
+        ChangeCurrency("addCurrency", virtualCurrency, amount, OnSuccess, OnFail);
+
+    public static void SubtractUserVirtualCurrency(string virtualCurrency, int amount, Action<JsonElement>? OnSuccess, Error? OnFail) =>
+        ChangeCurrency("subtractCurrency", virtualCurrency, amount, OnSuccess, OnFail);
+
+    private static void ChangeCurrency(string request, string code, int amount, Action<JsonElement>? OnSuccess, Error? OnFail)
+    {
+        if (!Refuses(request, OnFail))
+            Request(request, new() { ["code"] = code, ["amount"] = amount }, OnSuccess, OnFail);
+    }
+
     private static void Rename(string newName, EmptyResult? OnSuccess, Error? OnFail) => BackendClient.Send(
         "rename",
         new Dictionary<string, object?> { ["name"] = newName },

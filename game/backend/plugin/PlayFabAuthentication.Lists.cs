@@ -13,6 +13,13 @@ public static partial class PlayFabAuthentication
     public static void UnlinkAccounts(List<AccountType>? unlinks, AccountTypeListResult? OnSuccess, Error? OnFail) =>
         Walk("unlink", unlinks?.ConvertAll(static kind => (kind, (object?)"")), OnSuccess, OnFail);
 
+    /// <summary>Asks for a mail with a new password, which needs no login. A service that sends no mail refuses.</summary>
+    public static void ResetUserPassword(string email, EmptyResult? OnSuccess, Error? OnFail)
+    {
+        if (IsReady(OnFail))
+            Request("recovery", new() { ["email"] = email }, _ => OnSuccess?.Invoke(), OnFail);
+    }
+
     private static void Walk(string request, List<(AccountType Kind, object? Credential)>? list, AccountTypeListResult? OnSuccess, Error? OnFail)
     {
         Log($"{request} accounts");

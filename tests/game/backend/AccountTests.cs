@@ -147,6 +147,37 @@ public class AccountTests : RaceTest
         Assert.True(PlayFabAuthentication.LoggedIn);
     }
 
+    /// <summary>The gateway refuses calls of more than 30,000 characters: a player who has everything must not lose his copy for that.</summary>
+    [Fact]
+    public void WhoeverOwnsEverythingStillFitsIntoOneUpload()
+    {
+        StartRace();
+        foreach (CardType type in Enum.GetValues<CardType>())
+        {
+            foreach (int card in CardManager.Instance.GetAlbumCards(type).ToArray())
+                CardManager.Instance.AddCards(Enumerable.Repeat(new CardInformations(type, card), 1000));
+        }
+        foreach (BasicUpgradeType part in Enum.GetValues<BasicUpgradeType>())
+            BasicUpgradeParametersDataController.SetCurrentUpgradeLv(part, 5000);
+        foreach (AscendType member in Enum.GetValues<AscendType>())
+            AscendManager.SetAscendUpgradeLv((int)member, 5000);
+        for (int car = 0; car < 16; car++)
+        {
+            _ = new OwnedCar(car) { Blueprints = 5000, IsUnlocked = true };
+            for (int skin = 0; skin < 10; skin++)
+                SkinsManager.UnlockSkin(car, skin);
+        }
+        PlayerPrefsController.SaveAll();
+        int length = new[] { "intPrefs", "stringPrefs", "boolPrefs", "floatPrefs", "longPrefs" }.Sum(static table => Settings.GetString("PF_" + table).Length);
+        // A quote takes two characters there, and every player is to have room for what is still to come.
+        Assert.InRange(length, 5_000, 15_000);
+        int before = service.Asked.Count(static name => name == "UpdateUserData");
+        PlayerPrefsManager.Send(null);
+        Headless.Frames(2);
+        Assert.Equal(before + 1, service.Asked.Count(static name => name == "UpdateUserData"));
+        Assert.Equal(Settings.GetString("PF_" + Key), service.Saved(Id, Key));
+    }
+
     private static void BackendSecretOf(string secret) => PlayFabAuthentication.Init("test", secret, 1);
 
     private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card)

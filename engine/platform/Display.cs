@@ -22,9 +22,12 @@ internal sealed unsafe class Display : IDisposable
     private Surround? surround;
     private int shown;
 
-    private Display(SDL_Window* window)
+    private readonly bool isPlayed;
+
+    private Display(SDL_Window* window, bool isPlayed)
     {
         this.window = window;
+        this.isPlayed = isPlayed;
         MakeContext();
     }
 
@@ -86,7 +89,7 @@ internal sealed unsafe class Display : IDisposable
             throw new NoGraphicsException(SDL_GetError() ?? "no window");
         try
         {
-            return new Display(window);
+            return new Display(window, isPlayed: !offscreen);
         }
         catch
         {
@@ -170,6 +173,6 @@ internal sealed unsafe class Display : IDisposable
         GRContext? skia = calls == null ? null : GRContext.CreateGl(calls);
         if (skia == null)
             throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));
-        Graphics = new Graphics(gl, skia);
+        Graphics = new Graphics(gl, skia) { SparesShadows = IsSoftware && isPlayed };
     }
 }

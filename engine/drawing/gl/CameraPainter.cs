@@ -75,7 +75,7 @@ internal sealed class CameraPainter : IDisposable
         if (shaded)
         {
             frame.ShadowMap = shadows.Draw(camera);
-            frame.Sun.W = ShadowPass.Texel;
+            frame.Sun.W = shadows.Texel;
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, block);
         gl.BufferData<FrameBlock>(BufferTargetARB.UniformBuffer, new ReadOnlySpan<FrameBlock>(in frame), BufferUsageARB.StreamDraw);

@@ -24,6 +24,9 @@ internal sealed class Graphics : IDisposable
 
     public Samples Samples { get; }
 
+    /// <summary>Without a graphics card shadows would take a quarter of each frame: near ones with plain edges will do. Pictures that a script takes show all of them.</summary>
+    public bool SparesShadows { get; init; }
+
     /// <summary>
     /// The one vertex array of all meshes. Drivers arrange one anew when it has changed a few times, and translate the shaders
     /// again for that: with one for each mesh that could happen at any time.

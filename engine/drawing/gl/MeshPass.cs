@@ -24,9 +24,10 @@ internal sealed class MeshPass : IDisposable
         gl = graphics.Gl;
         batches = new MeshBatches(graphics);
         plain = new MeshShader(gl, "");
-        shaded = new MeshShader(gl, "#define SHADOWS");
+        string shadows = graphics.SparesShadows ? "#define SHADOWS\n#define PLAIN" : "#define SHADOWS";
+        shaded = new MeshShader(gl, shadows);
         fine = new MeshShader(gl, "#define FINE");
-        fineShaded = new MeshShader(gl, "#define FINE\n#define SHADOWS");
+        fineShaded = new MeshShader(gl, "#define FINE\n" + shadows);
         mirrored = new MeshShader(gl, "#define MIRROR");
     }
 

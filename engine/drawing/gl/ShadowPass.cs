@@ -10,7 +10,11 @@ internal sealed class ShadowPass : IDisposable
 {
     public const uint TextureSlot = 1;
 
-    private const int Size = 2048;
+    /// <summary>Where they are spared, the far ones go first.</summary>
+    private const float SparedReach = 0.7f;
+
+    private readonly int size;
+    private readonly float reachShare;
 
     /// <summary>The map is wider along the road than across it, where the eye sees less.</summary>
     private const float Across = 0.6f;
@@ -29,15 +33,19 @@ internal sealed class ShadowPass : IDisposable
     public unsafe ShadowPass(Graphics graphics)
     {
         gl = graphics.Gl;
+        size = graphics.SparesShadows ? 1024 : 2048;
+        reachShare = graphics.SparesShadows ? SparedReach : 1f;
         batches = new MeshBatches(graphics);
         program = new ShaderProgram(gl, "shadow");
         light = program.Uniform("uLight");
         texture = gl.GenTexture();
+        // One look-up has to smooth the edges alone.
+        GLEnum edge = graphics.SparesShadows ? GLEnum.Linear : GLEnum.Nearest;
         gl.ActiveTexture(TextureUnit.Texture0 + (int)TextureSlot);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, Size, Size, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)edge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)edge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
@@ -50,12 +58,14 @@ internal sealed class ShadowPass : IDisposable
     }
 
     /// <summary>The size of one point of the map, in shares of it.</summary>
-    public static float Texel => 1f / Size;
+    public float Texel => 1f / size;
 
     /// <summary>Chooses the part of the world that has shadows and answers it.</summary>
     public ViewBox Aim(Vector3 toLight, Vector3 centre, float reach)
     {
-        toMap = ToMap(Vector3.Normalize(toLight), centre, reach);
+        // The near edge stays where it is.
+        centre.Z -= reach * (1f - reachShare);
+        toMap = ToMap(Vector3.Normalize(toLight), centre, reach * reachShare);
         return new ViewBox(toMap);
     }
 
@@ -77,7 +87,7 @@ internal sealed class ShadowPass : IDisposable
         batches.Finish();
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.Viewport(0, 0, Size, Size);
+        gl.Viewport(0, 0, (uint)size, (uint)size);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         program.Use();
         SetMatrix(light, toMap);
@@ -109,14 +119,14 @@ internal sealed class ShadowPass : IDisposable
         gl.DeleteTexture(texture);
     }
 
-    private static Matrix4x4 ToMap(Vector3 toLight, Vector3 centre, float reach)
+    private Matrix4x4 ToMap(Vector3 toLight, Vector3 centre, float reach)
     {
         Quaternion turn = Angles.Looking(-toLight, Vector3.UnitZ);
         var inverse = Quaternion.Conjugate(turn);
         // The map moves in whole points, or edges of shadows would crawl while the car drives.
         Vector3 at = Vector3.Transform(centre, inverse);
-        float across = 2f * reach * Across / Size;
-        float along = 2f * reach / Size;
+        float across = 2f * reach * Across / size;
+        float along = 2f * reach / size;
         at = new Vector3(MathF.Floor(at.X / across) * across, MathF.Floor(at.Y / along) * along, at.Z);
         return Matrix4x4.CreateFromQuaternion(inverse) * Matrix4x4.CreateTranslation(-at)
             * Matrix4x4.CreateScale(1f / (reach * Across), 1f / reach, 1f / Depth);

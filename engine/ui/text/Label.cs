@@ -19,6 +19,9 @@ public enum LabelFit
 /// </summary>
 public class Label : Graphic, ILaidOut
 {
+    private const float LeastPixels = 11.5f;
+    private const float MostGrowth = 1.25f;
+
     private static readonly SKPaint fillPaint = new() { IsAntialias = true };
     private static readonly SKPaint outlinePaint = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -27,6 +30,7 @@ public class Label : Graphic, ILaidOut
     private Vector2 setFor;
     private int fontVersion;
     private bool isDirty = true;
+    private float setScale;
 
     public string Text
     {
@@ -281,18 +285,22 @@ public class Label : Graphic, ILaidOut
     {
         bool needsRoom = Wraps || Ellipsis || AutoSize;
         Vector2 room = needsRoom ? Rect.Size : default;
-        if (!isDirty && room == setFor && fontVersion == Engine.Font.Version)
+        if (!isDirty && room == setFor && fontVersion == Engine.Font.Version && setScale == Screen.PixelsPerUnit)
             return;
         isDirty = false;
+        setScale = Screen.PixelsPerUnit;
         setFor = room;
         fontVersion = Engine.Font.Version;
         bool freeWidth = !needsRoom || Fit is LabelFit.Width or LabelFit.Both;
         bool freeHeight = !needsRoom || Fit is LabelFit.Height or LabelFit.Both;
         block.Set(Text, Markup, new TextWish(
-            Font, Bold, MathF.Max(FontSize * SizeMod, 1f), LineHeight, (int)Align % 3,
+            Font, Bold, MathF.Max(Readable(FontSize) * SizeMod, 1f), LineHeight, (int)Align % 3,
             freeWidth ? float.PositiveInfinity : room.X, freeHeight ? float.PositiveInfinity : room.Y,
             Wraps, Ellipsis, AutoSize ? MinSize : 0f, Slant));
         gradient?.Dispose();
         gradient = null;
     }
+
+    /// <summary>In a small window captions grow a little: nobody reads letters of nine pixels.</summary>
+    private static float Readable(float size) => MathF.Min(MathF.Max(size, LeastPixels / Screen.PixelsPerUnit), size * MostGrowth);
 }

@@ -4,7 +4,7 @@ using Engine;
 public sealed class MilestoneIconsController : Component
 {
     private const int Count = 10;
-    private const float Side = 15f;
+    private const float Side = 16.5f;
     private const float Step = 19.5f;
 
     private static readonly Color milestoneColor = Palette.AmberText;

@@ -48,7 +48,8 @@ public sealed class LaunchTests
 
     [Theory]
     [InlineData(540, 960, 0, 0, 540, 960)]
-    [InlineData(1920, 1080, 555, 0, 810, 1080)]
+    [InlineData(900, 1000, 75, 0, 750, 1000)]
+    [InlineData(1920, 1080, 656, 0, 608, 1080)]
     [InlineData(300, 900, 0, 100, 300, 700)]
     public void TheGameStaysBetweenItsNarrowestAndItsWidest(int width, int height, int x, int y, int w, int h)
     {

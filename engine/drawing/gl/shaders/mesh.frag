@@ -32,6 +32,9 @@ float open()
     // Beyond the map everything lies in the sun; the border fades.
     vec2 edge = abs(vShadow.xy - 0.5) * 2.0;
     float inside = 1.0 - smoothstep(0.85, 1.0, max(edge.x, edge.y));
+#ifdef PLAIN
+    return mix(1.0, texture(uShadowTexture, vShadow), inside);
+#else
     // Nine points of the map, weighed by where in the middle one this place lies: the edge runs smoothly across points.
     float step = uSun.w;
     vec2 f = fract(vShadow.xy / step);
@@ -42,6 +45,7 @@ float open()
     lit3.z = row(vShadow + one.yxz, one, f.x);
     float lit = (1.0 - f.y) * lit3.x + lit3.y + f.y * lit3.z;
     return mix(1.0, 0.25 * lit, inside);
+#endif
 }
 #endif
 

@@ -32,7 +32,7 @@ public sealed partial class LiveOpsPopup
         Pictures.Icon(time.Transform, "timer", Palette.AmberText).Held(Align.Left, 14f, 0f, 20f, 20f);
         pane.timeLeftText = Texts.Add(time.Transform, "", Look.Body, align: Align.Center, name: "Left").Filling(34f, 0f, 10f);
         pane.countdown = Countdown.On(pane.timeLeftText);
-        pane.countdown.IsClock = true;
+        pane.countdown.HasDays = true;
 
         SceneObject ladder = SceneObject.Ui("Ladder", pane.window);
         ladder.Rect.Fill(Look.Px(12f), Look.Px(LiveOpsBonusReward.Height + 44f), Look.Px(12f), Look.Px(PoleTop));

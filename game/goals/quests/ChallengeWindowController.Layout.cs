@@ -45,7 +45,8 @@ public sealed partial class ChallengeWindowController
         newDailyTimer = ListRow.Create(list, "check-fat", TileColor.Dim, "", "", 70f);
         newDailyTimer.Name.Localize("challenge_next_title");
 
-        Heading(list, "challenge_streak");
+        // What a claimed quest and a full week bring for the running event.
+        LiveOpsIcon.Create(Heading(list, "challenge_streak").Transform.Parent!, LiveOpsTaskType.daily).Held(Align.Right, 2f, 3f, 70f, 24f);
         SceneObject streaks = SceneObject.Ui("Streaks", list);
         streaks.Rect.Size = Look.Px(516f, StreakCard.Height);
         daily = Half(StreakCard.Create(streaks.Transform, "Streak", board.ClaimAllDailyReward), 0f);

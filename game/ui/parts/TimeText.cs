@@ -5,6 +5,8 @@ using Quorvi.Localization;
 /// <summary>Times as the player reads them: 12s, 58m, 3h 42m, 2d 5h.</summary>
 public static class TimeText
 {
+    private const double SecondsOfDay = 86400.0;
+
     public static string Of(double seconds)
     {
         TimeSpan time = TimeSpan.FromSeconds(Math.Max(seconds, 0.0));
@@ -17,12 +19,18 @@ public static class TimeText
         };
     }
 
-    /// <summary>As a clock that runs down: 23:14:08; days stand before it: 2d 04:12:30.</summary>
+    /// <summary>As a clock that runs down: 23:14:08; hours go on counting beyond a day.</summary>
     public static string Clock(double seconds)
     {
         long all = (long)Math.Max(seconds, 0.0);
-        string clock = string.Create(CultureInfo.InvariantCulture, $"{all / 3600 % 24:00}:{all / 60 % 60:00}:{all % 60:00}");
-        return all < 86400 ? clock : Unit("time_days", (int)(all / 86400)) + " " + clock;
+        return string.Create(CultureInfo.InvariantCulture, $"{all / 3600:00}:{all / 60 % 60:00}:{all % 60:00}");
+    }
+
+    /// <summary>The same with days before it: 2d 04:12:30.</summary>
+    public static string DaysAndClock(double seconds)
+    {
+        int days = (int)(seconds / SecondsOfDay);
+        return days > 0 ? Unit("time_days", days) + " " + Clock(seconds % SecondsOfDay) : Clock(seconds);
     }
 
     private static string Pair(string firstId, int first, string secondId, int second) =>

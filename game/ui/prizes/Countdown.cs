@@ -14,6 +14,9 @@ public sealed class Countdown : Component, IFontLabel
     /// <summary>As a clock, "23:14:08", for what the player should hurry for; otherwise "23h 14m".</summary>
     public bool IsClock { get; set; }
 
+    /// <summary>A clock that counts days apart: "2d 04:12:30".</summary>
+    public bool HasDays { get; set; }
+
     /// <summary>What is left; never less than nothing.</summary>
     public TimeSpan Left => end > Now ? end - Now : TimeSpan.Zero;
 
@@ -75,10 +78,10 @@ public sealed class Countdown : Component, IFontLabel
     {
         TimeSpan left = Left;
         long seconds = (long)Math.Ceiling(left.TotalSeconds);
-        long reads = IsClock || seconds < 60 ? seconds : seconds / 60 * 60;
+        long reads = IsClock || HasDays || seconds < 60 ? seconds : seconds / 60 * 60;
         if (reads == said)
             return;
         said = reads;
-        say(IsClock ? TimeText.Clock(seconds) : TimeText.Of(seconds));
+        say(HasDays ? TimeText.DaysAndClock(seconds) : IsClock ? TimeText.Clock(seconds) : TimeText.Of(seconds));
     }
 }

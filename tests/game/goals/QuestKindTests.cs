@@ -1,0 +1,122 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Xunit;
+using static ChallengeType;
+
+namespace Game.Tests;
+
+/// <summary>Whatever a quest asks for counts when the player does it.</summary>
+public class QuestKindTests : RaceTest
+{
+    private static readonly Dictionary<ChallengeType, Action> doing = new()
+    {
+        [swipe_collectible] = static () => AdRewardController.Instance.AddReward(AdRewardController.Instance.GetReward(), 1),
+        [tap_collectible] = static () => TapRewardController.instance!.AddAdReward(),
+        [skill_usage_super_fuel] = static () => Run(0),
+        [skill_usage_automatic_ride] = static () => Run(1),
+        [skill_usage_hazardous_nitro] = static () => Run(2),
+        [skill_usage_extreme_nitro] = static () => Run(3),
+        [skill_usage_sponsors_cash] = static () => Run(4),
+        [skill_upgrade_super_fuel] = static () => SkillsManager.UpgradeSkill(0),
+        [skill_upgrade_automatic_ride] = static () => SkillsManager.UpgradeSkill(1),
+        [skill_upgrade_hazardous_nitro] = static () => SkillsManager.UpgradeSkill(2),
+        [skill_upgrade_extreme_nitro] = static () => SkillsManager.UpgradeSkill(3),
+        [skill_upgrade_sponsors_cash] = static () => SkillsManager.UpgradeSkill(4),
+        [part_upgrade] = BuyPart,
+        [part_milestone] = static () =>
+        {
+            for (int i = 0; i < 10; i++)
+                BuyPart();
+            BasicUpgradeSkillsManager.BuyBasicUpgradeSkill((int)BasicUpgradeType.SteeringWheel);
+        },
+        [tap_amount] = static () => GUIController.instance.Tap(),
+        [tap_boss] = static () =>
+        {
+            SetStrength(1e9);
+            RunUntil(static () => GameController.isBossBattle, 60);
+            GUIController.instance.Tap();
+        },
+        [critical_duration] = static () =>
+        {
+            NitroPanel.instance.nitroAmount = 100f;
+            NitroPanel.instance.nitroCritAmount = 100f;
+            Headless.Run(3);
+        },
+        [cash_spending] = BuyPart,
+        [money_making] = static () =>
+        {
+            SetStrength(1e12);
+            RunUntil(static () => Progress > 0, 10);
+        },
+        [ad_watch] = static () =>
+        {
+            _ = new FakeVideos();
+            RewardedVideoAdHelper.TryShowAd(static () => { });
+            FakeVideos.End(rewarded: true);
+        },
+        [car_change] = static () =>
+        {
+            CarManager.Instance.AddBlueprints(1, 20);
+            CarManager.Instance.UnlockCar(1);
+            PerkManager.Instance.Add(PerkType.CarChange, 1);
+            GUIController.instance.garage.currentCarNumber = 1;
+            GUIController.instance.garage.SetCurrentCarAction();
+        },
+        [ascend] = AscendManager.ASCEND_RESET,
+        [blueprint_collect] = static () => BlueprintAnimationContainer.AddBlueprint(1, 1),
+        [beat_stage] = static () =>
+        {
+            SetStrength(1e12);
+            RunUntil(static () => Progress > 0, 120);
+        },
+        [beat_performance] = static () => SetStrength(1e20),
+        [cash_case] = static () =>
+        {
+            PerkManager.Instance.Add(PerkType.Soft, 1);
+            PerkManager.Instance.Use(PerkType.Soft);
+        },
+        [guild_points_collect] = static () => PlayerAmountController.Instance.GuildAmount += 5,
+        [invite_friend] = static () => InviteFriendsController.invitedPlayersCount++,
+        [buy_decal] = static () => SkinsManager.UnlockSkin(0, 1),
+        [change_decal] = static () => SkinsManager.SetCurrentSkin(0, 1),
+        [upgrade_set] = static () => DailyChallengeController.AddProgress(upgrade_set, 1),
+    };
+
+    public static TheoryData<ChallengeType> Kinds => new(doing.Keys.Where(static kind => kind != upgrade_set));
+
+    private static double Progress => DailyChallengeController.instance!.dailyChallenges[0].progress.GetValue();
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void WhatAQuestAsksForCounts(ChallengeType kind)
+    {
+        StagesDataController.SaveCurrentStageNumber(5);
+        // The day's first quest is this one.
+        Settings.SetString("DateToResetDaily", Clock.Now.AddHours(20).Ticks.ToString());
+        Settings.SetString("DailyChallengeCategory0", nameof(ChallengeCategory.cash_challenge));
+        Settings.SetString("challengeType0", kind.ToString());
+        Settings.SetString("DailyChallengeProgressMax0", "1E300");
+        OpenRace();
+        PlayerAmountController.Instance.SoftAmount = 1e30;
+        Headless.Run(0.5);
+        Assert.Equal(kind, DailyChallengeController.instance!.dailyChallenges[0].challengeType);
+        double before = Progress;
+        doing[kind]();
+        Assert.True(Progress > before || Headless.Run(0.5, () => Progress > before), $"{kind} doesn't count.");
+    }
+
+    /// <summary>The table names no quest that this test doesn't know.</summary>
+    [Fact]
+    public void EveryQuestOfTheTableIsHere() =>
+        Assert.Empty(DailyChallengeData.Instance.challengeList.Select(static quest => quest.type).Except(doing.Keys));
+
+    private static void Run(int skill)
+    {
+        SkillsManager.UpgradeSkill(skill);
+        Race.skills[skill].Run();
+    }
+
+    private static void BuyPart() => UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 1));
+}

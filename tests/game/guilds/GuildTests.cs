@@ -103,6 +103,25 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
+    public void AMemberEarnsMoreAndHisGuildEarnsWithHim()
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Opponent opponent = InFront;
+        double alone = GameManager.RewardForOpponent(opponent).GetValue();
+        Assert.True(Ask(result => GuildManager.CreateGuild("Redline 2", 0, Color.White, result)));
+        Assert.Equal(alone * 1.03, GameManager.RewardForOpponent(opponent).GetValue(), 3);
+        SetStrength(1e6);
+        OpponentController car = Race.currentOpponent!;
+        BigNumber coins = PlayerAmountController.Instance.GuildAmount;
+        RunUntil(() => Race.currentOpponent != car, 5);
+        Assert.Equal(0.1f, GuildManager.ExpToSend, 4);
+        Assert.Equal(coins.GetValue() + 0.1, PlayerAmountController.Instance.GuildAmount.GetValue(), 4);
+        Assert.True(Ask(result => GuildManager.LeaveGuild(result)));
+        Assert.Equal(alone, GameManager.RewardForOpponent(opponent).GetValue(), 3);
+    }
+
+    [Fact]
     public void TheWindowComesBackToItsOverviewBeforeItCloses()
     {
         Join("Redline 2");
@@ -151,13 +170,13 @@ public class GuildTests : RaceTest
     }
 
     [Theory]
-    [InlineData("2026-03-02T12:00:00", "168:00:00")]
+    [InlineData("2026-03-02T12:00:00", "7.00:00:00")]
     [InlineData("2026-03-02T10:20:00", "01:40:00")]
-    [InlineData("2026-03-05T13:00:01", "94:59:59")]
+    [InlineData("2026-03-05T13:00:01", "3.22:59:59")]
     public void TheWeekEndsOnItsDayAndHour(string now, string left)
     {
         TimeSpan time = MembersPane.getTimeLeft(new DateTime(2026, 1, 5, 12, 0, 0), DateTime.Parse(now, CultureInfo.InvariantCulture));
-        Assert.Equal(left, TimeText.Clock(time.TotalSeconds));
+        Assert.Equal(TimeSpan.Parse(left, CultureInfo.InvariantCulture), time);
     }
 
     private static void Say(GuildChatController chat, string text)

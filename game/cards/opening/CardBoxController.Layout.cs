@@ -224,7 +224,7 @@ public sealed partial class CardBoxController
         bool isGarage = car < 0;
         card.ShowPicture(SpriteHolder.instance.GetCarIcon(car), tier, isKnown: true);
         card.Corner.Text = isGarage ? "" : Say("cards_tier", CardLook.Number(tier + 1));
-        card.Name.Text = Say(isGarage ? "cards_garage_blueprints" : "garage_car_name" + CardLook.Number(car));
+        card.Name.Text = isGarage ? Say("cards_garage_blueprints") : CarContainer.Instance.TitleOf(car);
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()
             : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));

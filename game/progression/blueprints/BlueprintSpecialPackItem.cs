@@ -42,7 +42,7 @@ public sealed class BlueprintSpecialPackItem : Component
 
     public void Refresh()
     {
-        title.Text = LocalizationManager.GetText("garage_car_name" + pack.guaranteeBpId.ToString(CultureInfo.InvariantCulture));
+        title.Text = CarContainer.Instance.TitleOf(pack.guaranteeBpId);
         car.Picture = SpriteHolder.instance.GetCarIcon(pack.guaranteeBpId);
         button.Text = "<icon=diamond> " + pack.hardCost.GetAmount();
         SetActive(pack.active);

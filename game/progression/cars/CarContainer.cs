@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
+using Quorvi.Localization;
 
 /// <summary>The table of the player's cars. A car's id is its row, and the row of its shape in world/cars.tsv.</summary>
 public sealed class CarContainer : ContentContainer
@@ -37,6 +39,9 @@ public sealed class CarContainer : ContentContainer
     public int GetBlueprint(int id) => GetCar(id)?.blueprintAmount ?? 0;
 
     public string Getname(int id) => GetCar(id)?.name ?? "";
+
+    /// <summary>The name in the player's language; that of the table while nobody has translated it.</summary>
+    public string TitleOf(int id) => LocalizationManager.Get(string.Create(CultureInfo.InvariantCulture, $"garage_car_name{id}"))?.Text ?? Getname(id);
 
     public int GetShowOrder(int id) => GetCar(id)?.showOrder ?? 0;
 

@@ -13,6 +13,8 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 
     private const int Layer = 14;
 
+    private const float Greeting = 212f;
+
     /// <summary>Degrees to which the front wheels turn at most.</summary>
     private const float FullLock = 26f;
 
@@ -45,6 +47,8 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
     {
         stage ??= GarageStage.Create(Layer);
         stage.Object.Active = true;
+        // It looks at whoever comes in.
+        stage.Turn = Greeting;
         target ??= new RenderTarget("garage", 1, 1);
         stage.Camera.Target = picture.Target = target;
         Fit();

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Quorvi.Localization;
 
 /// <summary>A car in the row of all cars: its picture, its name, its stars, and a padlock while it is missing.</summary>
 public sealed class GarageCarCard : Button
@@ -38,7 +37,7 @@ public sealed class GarageCarCard : Button
         picture.Color = isMine ? Color.White : Color.White.Fade(0.45f);
         Label title = Texts.Add(face.Transform, "", Look.Caption, isMine ? null : Palette.Text2, Align.Center, "Name").Strip(74f, 19f, 6f, 6f);
         title.Bold = true;
-        title.Text = LocalizationManager.GetText("garage_car_name" + car.ToString(CultureInfo.InvariantCulture));
+        title.Text = CarContainer.Instance.TitleOf(car);
         if (isMine)
             Stars.Create(face.Transform, CarManager.Instance.StarsUnlocked(car), CarManager.MostStars).Held(Align.Bottom, 0f, 8f, 48f, 14f);
         else

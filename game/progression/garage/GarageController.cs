@@ -88,8 +88,8 @@ public sealed partial class GarageController : Pane
         garageProgress.SetProgressBar();
         garageProgress.SetText();
         counter.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=garage> {currentCarShowOrder} / {Table.GetCarsCount() - 1}");
-        carName.Text = LocalizationManager.GetText(string.Create(CultureInfo.InvariantCulture, $"garage_car_name{id}"));
-        reason.Text = LocalizationManager.GetText(string.Create(CultureInfo.InvariantCulture, $"garage_car_reason{id}"));
+        carName.Text = Table.TitleOf(id);
+        reason.Text = LocalizationManager.Get(string.Create(CultureInfo.InvariantCulture, $"garage_car_reason{id}"))?.Text ?? "";
         tier.Text = LocalizationManager.GetText("garage_tier", Table.GetCarTier(id).ToString(CultureInfo.CurrentCulture));
         carStars.Earned = stars;
         for (int i = 0; i < baseBonuses.Length; i++)

@@ -7,32 +7,54 @@ public sealed class GarageInfoController : Popup
 {
     private const float RowHeight = 66f;
     private const float RowStep = 74f;
+    private const int Rows = 5;
+
+    private ListRow challenges = null!;
+    private Countdown next = null!;
 
     public static GarageInfoController Build(Transform parent)
     {
-        var popup = Make<GarageInfoController>(parent, "garage_info_title", 496f, (5 * RowStep) + 60f);
-        Transform inside = popup.frame.Frame.Transform;
+        var popup = Make<GarageInfoController>(parent, "garage_info_title", 496f, (Rows * RowStep) + 60f);
+        Transform rows = Column.Create(popup.frame.Frame.Transform, 44f, RowStep - RowHeight).Transform;
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
-        Row(0, "storefront", TileColor.Amber, "garage_info_shop", popup.SpecialOffersButton);
-        Row(1, "list-checks", TileColor.Mint, "garage_info_challenges", popup.ChallengesButton);
-        Row(2, "flag-checkered", TileColor.Coral, "garage_info_cups", popup.TournamentsButton);
-        Row(3, "shield-chevron", TileColor.Violet, "garage_info_guild", popup.GuildsButton);
-        Row(4, "hand-swipe-right", TileColor.Ice, "garage_info_road", popup.SwipeButton);
+        Row("storefront", TileColor.Amber, "garage_info_shop", popup.SpecialOffersButton);
+        popup.challenges = Row("list-checks", TileColor.Mint, "garage_info_challenges", popup.ChallengesButton);
+        Row("flag-checkered", TileColor.Coral, "garage_info_cups", popup.TournamentsButton);
+        Row("shield-chevron", TileColor.Violet, "garage_info_guild", popup.GuildsButton);
+        Row("hand-swipe-right", TileColor.Ice, "garage_info_road", popup.SwipeButton);
+        popup.next = Countdown.On(popup.challenges.Line, "garage_info_challenges_timer");
         return popup;
 
-        void Row(int place, string icon, TileColor color, string textId, Action go)
+        ListRow Row(string icon, TileColor color, string textId, Action go)
         {
-            ListRow row = ListRow.Create(inside, icon, color, "", "", RowHeight).Strip(44f + (place * RowStep), RowHeight, 14f, 14f);
+            ListRow row = ListRow.Create(rows, icon, color, "", "", RowHeight);
             row.Name.Localize(textId);
             row.Line.Localize(textId + "_text");
             ActionButton button = row.AddAction("", ButtonKind.Neutral, 84f, textId);
             button.Label.Localize("garage_info_go");
             button.Clicked += go;
+            return row;
         }
     }
 
-    public void Show() => Open();
+    public void Show()
+    {
+        bool hasChallenges = ChallengeWindowController.challengesUnlocked;
+        challenges.Object.Active = hasChallenges;
+        frame.Frame.Rect.Height = Look.Px(((hasChallenges ? Rows : Rows - 1) * RowStep) + 60f);
+        if (CanShowTimer())
+            next.Until(PlayfabManager.Instance.ServerTime.AddTicks(DailyChallengeController.TimeToNextDaily()));
+        else
+            ShowUsualLine();
+        Open();
+    }
+
+    /// <summary>All of today's quests are done and paid: the next ones are some hours away.</summary>
+    public static bool CanShowTimer() =>
+        ChallengeWindowController.challengesUnlocked
+        && DailyChallengeController.instance is { } quests
+        && quests.CheckAllDailyCompleted() && quests.IsClaimedReward();
 
     public override void Close() => Leave();
 
@@ -72,6 +94,12 @@ public sealed class GarageInfoController : Popup
     }
 
     public void SwipeButton() => LeaveGarage();
+
+    private void ShowUsualLine()
+    {
+        next.Stop();
+        challenges.Line.Localize("garage_info_challenges_text");
+    }
 
     private static bool IsGuildOpen() => GuildManager.GuildEnable && GuildManager.MyGuildData != null
         && Math.Max(PlayerPrefsController.GetInt("Best_stage", 0), StagesDataController.LoadCurrentStageNumber()) >= GuildManager.StageToUnlock;

@@ -31,7 +31,8 @@ public sealed class ScreensInEveryLanguageTests : GameTest
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    private static string? Fault(Label label)
+    /// <summary>What is wrong with a text as it is shown; null if nothing is.</summary>
+    internal static string? Fault(Label label)
     {
         if (label.Text.StartsWith('#'))
             return $"{LocalizationUtils.GetPath(label.Object)}: {label.Text}";

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Engine;
 
 /// <summary>Everything that gives the player cards in a box: bought, won or given.</summary>
 /// <remarks>The cards are in the album and saved before the box flies in. It only shows them.</remarks>
@@ -33,16 +34,18 @@ public sealed partial class GameController
     {
         if (!BoxesContainer.Instance.Has(type))
             return;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        BigNumber price = daily ? 0 : BoxesContainer.Instance.GetBox(type).collectCost;
+        if (wallet.CollectAmount < price)
+            return;
         if (!daily)
-        {
-            PlayerAmountController wallet = PlayerAmountController.Instance;
-            BigNumber price = BoxesContainer.Instance.GetBox(type).collectCost;
-            if (wallet.CollectAmount < price)
-                return;
             Events.Log($"buy_{InReports(type)}_pack", LogTo.Both, isOneTimeEvent: false);
-            wallet.CollectAmount -= price;
-        }
-        OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))]);
+        Settings.InOneWrite(() =>
+        {
+            if (!daily)
+                wallet.CollectAmount -= price;
+            OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))]);
+        });
         CardsMenuController.instance?.RefreshBuyButtons();
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 
 /// <summary>The player's cards: copies, levels, and what they give.</summary>
 /// <remarks>A level needs copies but takes none: what is beyond its threshold is spare and can be sold or put into a set.</remarks>
@@ -69,7 +70,7 @@ public sealed class CardManager
     /// <summary>Adds any card but a mythic one, each rarity as likely as the others.</summary>
     public CardInformations AddRandomCard()
     {
-        var type = (CardType)Engine.Rng.Range((int)CardType.Normal, (int)CardType.Mythic);
+        var type = (CardType)Rng.Range((int)CardType.Normal, (int)CardType.Mythic);
         var card = new CardInformations(type, DrawCard(type));
         AddCard(type, card.index);
         return card;
@@ -106,9 +107,11 @@ public sealed class CardManager
         int sold = Math.Min(count, GetCardsOnLevel(type, id));
         if (sold <= 0)
             return;
-        PlayerAmountController.Instance.CollectAmount += CardTiersContainer.Instance.GetPrice(type) * sold;
-        DeleteCard(type, id, sold);
-        PlayerPrefsController.SaveAll();
+        Settings.InOneWrite(() =>
+        {
+            PlayerAmountController.Instance.CollectAmount += CardTiersContainer.Instance.GetPrice(type) * sold;
+            DeleteCard(type, id, sold);
+        });
     }
 
     /// <summary>Takes spare copies away; a level is never lost.</summary>
@@ -213,7 +216,7 @@ public sealed class CardManager
         MythicCardsData.RefreshCardsBonus();
         BasicUpgradeParametersManager.UpdateTotalGearScoreFromUpgrades();
         SkillItemsController.instance?.RefreshSkills();
-        Engine.World.One<GUIController>()?.skillButtons?.RefreshButtons();
+        World.One<GUIController>()?.skillButtons?.RefreshButtons();
     }
 
     private CardFamily? Family(CardType type) => (int)type >= 0 && (int)type < families.Length ? families[(int)type] : null;

@@ -1,4 +1,5 @@
 using System;
+using Engine;
 
 /// <summary>A place of a set: it takes spare copies of one card.</summary>
 public sealed class CardInSet(CardsSet set, Card card, int duplicatesRequiredPerLvl, int setCardsLevel)
@@ -44,8 +45,10 @@ public sealed class CardInSet(CardsSet set, Card card, int duplicatesRequiredPer
         int moved = GetAddable();
         if (moved == 0)
             return;
-        cardsCount += moved;
-        CardManager.Instance.DeleteCard(card.cardType, card.cardNumber, moved);
-        PlayerPrefsController.SaveAll();
+        Settings.InOneWrite(() =>
+        {
+            cardsCount += moved;
+            CardManager.Instance.DeleteCard(card.cardType, card.cardNumber, moved);
+        });
     }
 }

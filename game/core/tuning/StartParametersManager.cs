@@ -24,7 +24,7 @@ public sealed class StartParametersManager : StartParametersContainer
     public static float GetCriticalNitroChance()
     {
         float chance = GetInstance().CriticalNitroChance() + (AscendManager.GetAscendBonusByType(AscendType.CritChance) * 100f);
-        return SkillsManager.GetSkillActive(SkillID.Skill_3) ? chance + SkillsManager.GetSkillBonus(SkillID.Skill_3) : chance;
+        return SkillsManager.IsRunning(SkillID.Skill_3) ? chance + SkillsManager.GetSkillBonus(SkillID.Skill_3) : chance;
     }
 
     public static float GetCriticalNitroValue() => GetInstance().GetCriticalNitroValueData();

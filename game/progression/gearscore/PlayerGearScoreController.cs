@@ -74,7 +74,7 @@ public static class PlayerGearScoreController
     public static void RefreshTotalGearScore()
     {
         BigNumber total = GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
-        if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
+        if (SkillsManager.IsRunning(SkillID.Skill_1))
             total *= SkillsManager.GetSkillBonus(SkillID.Skill_1);
         total *= (World.One<NitroPanel>()?.GetCachedMult() ?? 1f) * MythicCardsData.nitroMultiplierBonus;
         total *= CarAndGuild(

@@ -36,4 +36,13 @@ public partial class SkillBase
 
     private void SaveVideo(bool running, float left) =>
         SavedVideo.Value = running.ToString() + Separator + left.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>What was left of a video's run when the game went out of sight; nothing from a damaged record.</summary>
+    private float ReadVideo()
+    {
+        string[] parts = SavedVideo.Value.Split(Separator);
+        return parts is ["True", var left] && float.TryParse(left, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds)
+            ? Math.Clamp(seconds, 0f, maxDuration)
+            : 0f;
+    }
 }

@@ -141,6 +141,8 @@ public partial class SkillBase : Component
         // A run from the button or a collectible goes on where it stopped; everything else has cooled meanwhile.
         if (isActive)
             return;
+        if (adActive)
+            duration = ReadVideo();
         cooldown = ReadCooldown();
         ShowPhase();
     }

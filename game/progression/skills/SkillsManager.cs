@@ -48,6 +48,9 @@ public static class SkillsManager
 
     public static bool GetSkillAdActive(SkillID id) => GetSkillAdActive((int)id);
 
+    /// <summary>Whatever began it: its bonus counts.</summary>
+    public static bool IsRunning(SkillID id) => GetSkillActive(id) || GetSkillAdActive(id);
+
     public static void ActiveSkill(int id, bool active, bool canRun) => Change(id, ownedSkillsLevel[id] with { isActive = active, canRun = canRun });
 
     public static void ActiveAdSkill(int id, bool active) => Change(id, ownedSkillsLevel[id] with { isAdActive = active });

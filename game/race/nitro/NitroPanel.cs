@@ -131,7 +131,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
     private static void PayTap()
     {
         List<OpponentController> opponents = OpponentsController.Instance.opponents;
-        bool pays = SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5);
+        bool pays = SkillsManager.IsRunning(SkillID.Skill_5);
         if (!pays || opponents.Count == 0)
             return;
         BigNumber reward = GameManager.RewardForOpponent(opponents[0].opponent)
@@ -146,7 +146,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
         bool first = IsFirstOpponent;
         float gain = first ? Full : CriticalGain();
         nitroCritAmount = MathF.Min(nitroCritAmount + gain, MostCritical);
-        if (SkillsManager.GetSkillActive(SkillID.Skill_4))
+        if (SkillsManager.IsRunning(SkillID.Skill_4))
         {
             float bonus = SkillsManager.GetSkillBonus(SkillID.Skill_4);
             nitroCritAmount += bonus;

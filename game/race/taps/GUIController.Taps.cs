@@ -42,7 +42,7 @@ public sealed partial class GUIController
         PlayerDataController.tapCount.Value++;
         if (!NitroPanel.instance.NitroTapAction())
             CreateTapText(GearUpText(), TapTextType.GearUp);
-        if (SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5))
+        if (SkillsManager.IsRunning(SkillID.Skill_5))
             tapSource?.Play();
         TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.TapScreen);
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ReachGsMultiplier);

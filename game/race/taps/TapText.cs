@@ -42,7 +42,7 @@ public sealed class TapText : Component
 
     public void Set(string text, TapTextType type)
     {
-        bool pays = SkillsManager.GetSkillActive(SkillID.Skill_5) || SkillsManager.GetSkillAdActive(SkillID.Skill_5);
+        bool pays = SkillsManager.IsRunning(SkillID.Skill_5);
         tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;

@@ -53,6 +53,17 @@ public class SkillRunTests : RaceTest
     }
 
     [Fact]
+    public void AVideosRunCountsAsAnyOther()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.SoftAmount = 1e6;
+        Assert.True(SkillsManager.UpgradeSkill((int)SkillID.Skill_3));
+        Assert.Equal(2f, StartParametersManager.GetCriticalNitroChance());
+        Race.ActivateSkillFromAd((int)SkillID.Skill_3);
+        Assert.Equal(7f, StartParametersManager.GetCriticalNitroChance());
+    }
+
+    [Fact]
     public void TheRestGoesOnWhileTheGameIsClosedAndNoWrongClockLocksASkill()
     {
         Begin();

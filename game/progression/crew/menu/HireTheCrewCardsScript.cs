@@ -67,7 +67,7 @@ public sealed class HireTheCrewCardsScript : Component
         StartRoutine(Play());
     }
 
-    /// <summary>Also what is left when the scene ends in the middle of it.</summary>
+    /// <summary>Gives the screen back; in the middle of the show, too.</summary>
     public void EndAnim()
     {
         if (!Object.Active)

@@ -23,7 +23,7 @@ public sealed partial class Car
     /// <summary>Lights or puts out the nitro's fire; that of a skill goes before that of a critical tap.</summary>
     public void SetNitroActive(bool value, NitroType type)
     {
-        if (type == NitroType.criticalNitro && (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1)))
+        if (type == NitroType.criticalNitro && SkillsManager.IsRunning(SkillID.Skill_1))
             return;
         if (type == NitroType.skillNitro && !value && NitroPanel.instance.nitroCritAmount > 0f)
         {

@@ -143,7 +143,7 @@ public sealed class CameraManager : Component
         if (frames.Length == 0 || positionController == null)
             return;
         SetTapFOV();
-        if (SkillsManager.GetSkillActive(SkillID.Skill_1) || SkillsManager.GetSkillAdActive(SkillID.Skill_1))
+        if (SkillsManager.IsRunning(SkillID.Skill_1))
             zoffset = -zoffsetMax;
         positionController.distance = positionController.distance with { Z = frames[activeFrame].distance.Z + zoffset };
         float passed = TimeSmoother.instance.SmoothDeltaTime();

@@ -11,6 +11,9 @@ public sealed class AscendRewardPopup : Popup
 
     private const int Points = 16;
 
+    /// <summary>As drawn, above and below the popup.</summary>
+    private const float Margin = 58f;
+
     /// <summary>Seconds before it comes up.</summary>
     private const float FirstLook = 1.8f;
 
@@ -33,16 +36,18 @@ public sealed class AscendRewardPopup : Popup
     {
         var popup = Make<AscendRewardPopup>(parts.Popups, "skills_resetgame_title", 500f, 630f);
         Transform inside = popup.frame.Frame.Transform;
+        // Taller windows get more sky.
+        popup.frame.Frame.Filling(20f, Margin, 20f, Margin);
         popup.carAnim = parts.AscendShowcase;
         popup.road = AscendScenery.Create(inside, above: 300f);
-        popup.rewardValue = Texts.OnRoad(inside, "", Look.Reward * 1.2f).Strip(262f, 84f, 20f, 20f);
-        popup.RacesText = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).Strip(350f, 24f, 20f, 20f);
-        Label description = Texts.Add(inside, "", Look.Name, align: Align.Center).Strip(388f, 44f, 30f, 30f);
+        popup.rewardValue = Texts.OnRoad(inside, "", Look.Reward * 1.2f).LowerStrip(276f, 84f, 20f, 20f);
+        popup.RacesText = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).LowerStrip(248f, 24f, 20f, 20f);
+        Label description = Texts.Add(inside, "", Look.Name, align: Align.Center).LowerStrip(190f, 48f, 30f, 30f);
         description.Wraps = true;
         description.Localize("skills_resetgame_description");
-        popup.nextText = Texts.Add(inside, "", Look.Body, Palette.MintText, Align.Center).Strip(442f, 40f, 30f, 30f);
+        popup.nextText = Texts.Add(inside, "", Look.Body, Palette.MintText, Align.Center).LowerStrip(136f, 44f, 30f, 30f);
         popup.nextText.Wraps = true;
-        ActionButton collect = ActionButton.Create(inside, "AscendCollect", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(24f, 62f, 60f, 60f);
+        ActionButton collect = ActionButton.Create(inside, "AscendCollect", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(28f, 66f, 60f, 60f);
         collect.Label.Localize("ascend_collect");
         collect.Clicked += popup.GetReward;
         popup.confetti = Confetti.Create(inside).Held(Align.Center, 0f, 60f, 460f, 460f);

@@ -1,11 +1,9 @@
+using System.Numerics;
 using Engine;
 
 /// <summary>The player's car on its way into the sun: one picture that the ascend's screens share.</summary>
 internal static class AscendScenery
 {
-    /// <summary>As drawn, and square like the picture itself.</summary>
-    private const float Side = 514f;
-
     /// <summary>How far the window's round corners reach.</summary>
     private const float Corner = 27f;
 
@@ -26,7 +24,7 @@ internal static class AscendScenery
         SceneObject view = SceneObject.Ui("Picture", rounded.Transform);
         view.Rect.Fill(bottom: Look.Px(Corner));
         view.Add<Mask>();
-        RenderPicture picture = SceneObject.Ui("Road", view.Transform).Add<RenderPicture>().Held(Align.Bottom, 0f, -8f, Side, Side);
+        RenderPicture picture = SceneObject.Ui("Road", view.Transform).Add<RenderPicture>().Held(Align.Bottom, 0f, -8f, 0f, 0f);
         Pictures.Surface(view.Transform, shade, "Shade").Strip(0f, 120f);
         Pictures.Surface(view.Transform, fade, "Fade").LowerStrip(-1f, 80f);
         return picture;
@@ -37,5 +35,8 @@ internal static class AscendScenery
     {
         showcase.Show();
         picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
+        // It is square, and fills windows of all heights; what is too much is cut off above.
+        RectTransform view = picture.Transform.Parent!.Object.Rect;
+        picture.Rect.Size = new Vector2(float.Max(view.Width, view.Height + Look.Px(8f)));
     }
 }

@@ -30,9 +30,9 @@ public sealed class SkillItemsController : MenuObject
         pane.amounts = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts;
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_skills");
         Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 390f, 20f).Localize("skills_hint");
-        pane.scrollRect = ScrollList.Create(o.Transform, spacing: 7f, side: 13f, bottom: 6f).Filling(top: 76f, bottom: TabBar.Height + StripHeight + 6f);
+        pane.scrollRect = ScrollList.Create(o.Transform, spacing: 7f, side: 13f, bottom: 12f).Filling(top: 76f, bottom: TabBar.Height - 4f);
         pane.verticalLayoutGroup = pane.scrollRect.Content!;
-        pane.ascendButton = AscendButtonController.Build(o.Transform).LowerStrip(TabBar.Height + 4f, StripHeight, 13f, 13f);
+        pane.ascendButton = AscendButtonController.Build(pane.verticalLayoutGroup).Sized(514f, StripHeight);
         pane.ascendButton.button.Clicked += () => pane.AscendReset(force: false);
         pane.skillInfo = SkillInfoPane.Build(parts.Popups);
     }
@@ -46,6 +46,7 @@ public sealed class SkillItemsController : MenuObject
             row.Init(id);
             skills.Add(row);
         }
+        ascendButton.Transform.SetAsLastSibling();
     }
 
     public override void Show()

@@ -17,10 +17,9 @@ public sealed partial class GUIController
     public void ShowStarterPackButtonFunction() =>
         starterPackController.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
 
+    /// <summary>Its window waits until no other one is open.</summary>
     public void ShowStarterPack(int index)
     {
-        if (IsShown(daily))
-            return;
         starterPackController.ShowStarterPack(index, forceShow: false);
         starterPackButton.Init();
     }

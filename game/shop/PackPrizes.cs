@@ -114,7 +114,7 @@ public static class PackPrizes
 
     private static List<Prize> Of(SubscriptionData tier)
     {
-        var prizes = new List<Prize>();
+        List<Prize> prizes = [new Prize("crown", LocalizationManager.GetText(tier.titleTranslationId)) { Tint = 0xFFC24A }];
         if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
         {
             if (tier.carId > 0)

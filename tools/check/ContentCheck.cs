@@ -16,6 +16,8 @@ public static class ContentCheck
         // With a broken table the game would only say the same once more, in words for programmers.
         if (problems.Count == 0)
             GameReaders.Check(files, problems);
+        if (problems.Count == 0)
+            ShopRules.Check(problems);
         bool canOpen = problems.Count == 0;
         Language english = CheckLanguages(files, problems);
         TextUse.Check(files, english, problems);

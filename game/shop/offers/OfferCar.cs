@@ -68,7 +68,7 @@ public sealed class OfferCar : Component
         Camera camera = new SceneObject("Eye", set.Transform).Add<Camera>();
         camera.Transform.LocalPosition = new Vector3(7.4f, 3.3f, 9.6f);
         camera.Transform.LookAt(set.Transform.Position + new Vector3(0f, 0.62f, 0f));
-        camera.FieldOfView = 24f;
+        camera.FieldOfView = 19f;
         camera.Clear = CameraClear.Color;
         camera.Background = Color.Clear;
         camera.LayerMask = 1 << Layer;

@@ -14,7 +14,7 @@ public sealed class OfferScene : Component
     private static readonly Vector3[] pair = [new(-66f, 40f, 118f), new(72f, 50f, 104f)];
 
     /// <summary>The scene ends in the window below it.</summary>
-    private static readonly Surface fade = new() { Fill = [Color.Hex(0x1A2350, 0f), Color.Hex(0x1A2350)] };
+    private static readonly Surface fade = new() { Fill = [Color.Hex(0x1A2350, 0f), Color.Hex(0x1A2350), Color.Hex(0x1A2350)], Stops = [0f, 0.8f, 1f] };
 
     private readonly Image[] things = new Image[places.Length];
     private OfferCar car = null!;

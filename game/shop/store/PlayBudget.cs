@@ -8,6 +8,9 @@ public static class PlayBudget
 {
     private const double Week = 7.0;
 
+    /// <summary>Enough for one small thing; a whole week's money at once would carry a new player past the first hour.</summary>
+    private const double First = 2.0;
+
     private static readonly Saved<float> saved = new("PlayBudget", -1f);
     private static readonly Saved<DateTime?> countedAt = new("PlayBudgetTime", null);
 
@@ -17,8 +20,7 @@ public static class PlayBudget
         get
         {
             double weekly = FirebaseRemoteHelper.playBudgetWeekly;
-            // Everybody begins with the first week's money.
-            double had = saved.Value < 0f ? weekly : saved.Value;
+            double had = saved.Value < 0f ? First : saved.Value;
             double all = Math.Min(had + (Weeks * weekly), Math.Max(FirebaseRemoteHelper.playBudgetLimit, had));
             // A price that was saved for to the cent must not fail by a rounding.
             return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;

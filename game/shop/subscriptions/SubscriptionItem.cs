@@ -32,6 +32,9 @@ public sealed class SubscriptionItem : Component
     private Label renewal = null!;
     private ActionButton buttonText = null!;
     private ActionButton cancel = null!;
+
+    /// <summary>Lets the mark of the running tier stand out from its colours.</summary>
+    private SceneObject well = null!;
     private Image mainIcon = null!;
 
     private static BudgetSubscription? Plan => (InAppStore.Current as BudgetStore)?.Plan;
@@ -49,10 +52,11 @@ public sealed class SubscriptionItem : Component
         item.line = Texts.Add(face.Transform, "", Look.Body, name: "Line").At(18f, 42f, 270f, 20f);
         for (int i = 0; i < Lines; i++)
             item.benefits[i] = Texts.Add(face.Transform, "", Look.Body, name: "Benefit").At(18f, 70f + (i * 25f), 290f, 22f);
-        item.renewal = Texts.Add(face.Transform, "", Look.Second, name: "Renewal").Held(Align.BottomLeft, 18f, 28f, 196f, 38f);
+        item.renewal = Texts.Add(face.Transform, "", Look.Second, name: "Renewal").Held(Align.BottomLeft, 18f, 12f, 206f, 40f);
         item.renewal.Wraps = true;
         item.cancel = ActionButton.Create(face.Transform, "CancelPlan", "").Held(Align.BottomRight, 170f, 16f, 118f, 46f);
         item.cancel.Clicked += item.CancelOrResume;
+        item.well = Pictures.Surface(face.Transform, Surfaces.Well with { Corner = Look.Px(14f) }, "Well").Held(Align.BottomRight, 14f, 14f, 146f, 50f).Object;
         item.buttonText = ActionButton.Create(face.Transform, "Subscribe" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Main).Held(Align.BottomRight, 14f, 14f, 146f, 50f);
         item.buttonText.Clicked += item.ButtonClick;
         item.RefreshSubscription();
@@ -74,6 +78,7 @@ public sealed class SubscriptionItem : Component
         for (int i = 0; i < Lines; i++)
             benefits[i].Text = i < lines.Count ? lines[i] : "";
         buttonText.Set(IsActive ? Offer.Done : Offer.Ready, LocalizationManager.GetText(IsActive ? "subscription_active" : InAppStore.Current.HasFreeTrial(tier.iapId) ? "store_try" : "subscribe_button"));
+        well.Active = IsActive;
         bool canCancel = IsActive && Plan != null;
         cancel.Object.Active = canCancel;
         renewal.Text = canCancel

@@ -5,12 +5,14 @@ using Engine;
 public sealed class PopupFrame : Component
 {
     private const float PlateDelay = 0.08f;
+    private const float PlateHeight = 56f;
     private const float SurpriseSeconds = 0.7f;
 
     private Backdrop backdrop = null!;
     private UiGroup group = null!;
     private Shape plate = null!;
     private Tween? motion;
+    private float fit = 1f;
 
     /// <summary>The frame itself; put the content into it, from the upper left with <see cref="Placing.At"/>.</summary>
     public Shape Frame { get; private set; } = null!;
@@ -33,7 +35,7 @@ public sealed class PopupFrame : Component
         popup.group = popup.Frame.Object.Add<UiGroup>();
         popup.plate = Pictures.Surface(popup.Frame.Transform, Surfaces.Plate, "Plate");
         popup.Title = Texts.Add(popup.plate.Transform, title, Look.PanelTitle, Palette.OnAmber, Align.Center, "Title").Filling(16f, 2f, 16f, 4f);
-        popup.plate.Held(Align.Top, 0f, 0f, MathF.Min(width - 60f, 270f), 56f);
+        popup.plate.Held(Align.Top, 0f, 0f, MathF.Min(width - 60f, 270f), PlateHeight);
         popup.plate.Rect.AnchoredPosition = Look.Px(0f, 28f);
         popup.Cross = ActionButton.Square(popup.Frame.Transform, "Close", "x").Held(Align.TopRight, 10f, -16f, 44f, 44f);
         popup.Cross.Object.Active = false;
@@ -53,6 +55,7 @@ public sealed class PopupFrame : Component
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
         backdrop.Take();
         Object.Active = true;
+        Fit();
         Transform.SetAsLastSibling();
         Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(t));
         motion = Tween.Run(Frame, Motion.PopupSeconds, ShowFrame, Ease.OutBack);
@@ -83,9 +86,19 @@ public sealed class PopupFrame : Component
             });
     }
 
+    protected override void OnResized()
+    {
+        Fit();
+        if (IsOpen && motion is not { IsDone: false })
+            ShowFrame(1f);
+    }
+
+    /// <summary>A window too low for it shows it smaller.</summary>
+    private void Fit() => fit = MathF.Min(1f, (Rect.Height - Look.Px(12f)) / (Frame.Rect.Height + Look.Px(PlateHeight)));
+
     private void ShowFrame(float t)
     {
-        Motion.Scale(Frame, 0.86f + (0.14f * t));
+        Motion.Scale(Frame, fit * (0.86f + (0.14f * t)));
         group.Opacity = t * 2f;
         group.Interactable = IsOpen;
     }

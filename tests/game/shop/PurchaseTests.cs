@@ -78,15 +78,15 @@ public class PurchaseTests : RaceTest
     public void TheBudgetGrowsEveryWeekUpToItsLimitAndNoTurnedClockBringsItTwice()
     {
         OpenRace();
-        Assert.Equal(5m, PlayBudget.Amount);
+        Assert.Equal(2m, PlayBudget.Amount);
         Clock.SetDate(Clock.Now.AddDays(7));
-        Assert.Equal(10m, PlayBudget.Amount);
-        Assert.False(PlayBudget.Spend(10.01m));
+        Assert.Equal(7m, PlayBudget.Amount);
+        Assert.False(PlayBudget.Spend(7.01m));
         Assert.True(PlayBudget.Spend(3.99m));
         Clock.SetDate(Clock.Now.AddDays(-7));
-        Assert.Equal(6.01m, PlayBudget.Amount);
+        Assert.Equal(3.01m, PlayBudget.Amount);
         Clock.SetDate(Clock.Now.AddDays(7));
-        Assert.Equal(6.01m, PlayBudget.Amount);
+        Assert.Equal(3.01m, PlayBudget.Amount);
         Clock.SetDate(Clock.Now.AddDays(700));
         Assert.Equal(60m, PlayBudget.Amount);
     }
@@ -107,7 +107,7 @@ public class PurchaseTests : RaceTest
         Headless.Start(typeof(GameController).Assembly, date ?? new DateTime(2026, 5, 4, 12, 0, 0));
         Settings.Store = disk;
         Rng.Seed(2);
-        // Enough for everything there is.
+        // A week brings enough for everything there is.
         FirebaseRemoteHelper.playBudgetWeekly = 60;
         OpenRace();
     }

@@ -11,6 +11,14 @@ public sealed class Collector
     /// <summary>How often the free pack of blueprints can be had.</summary>
     private const double PackEvery = 3 * 3600;
 
+    /// <summary>The first pack of blueprints that costs something, as the remote configuration sells it.</summary>
+    private const int CheapestPack = 1;
+    private const int PackPrice = 200;
+    private const int PackSize = 5;
+
+    /// <summary>Diamonds that are kept for a change of cars.</summary>
+    private const double Savings = 100;
+
     /// <summary>How near a trophy is when the thumb swipes.</summary>
     private const float Reach = 12f;
 
@@ -33,7 +41,27 @@ public sealed class Collector
             for (int i = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount; i > 0; i--)
                 CarBlueprintsController.Instance.RandomBlueprintReward();
         }
+        if (time >= FirstPack)
+            GoShopping();
         ChooseCar();
+    }
+
+    /// <summary>Spends the play budget on the most diamonds that it pays for, and those on blueprints.</summary>
+    private static void GoShopping()
+    {
+        IAPContainer shop = IAPContainer.Instance;
+        for (int i = shop.GetNormalIAPSCount() - 1; i >= 0; i--)
+        {
+            IAPData diamonds = shop.GetNormalIAP(i)!;
+            if (PlayBudget.Spend((decimal)diamonds.price))
+                diamonds.AddReward();
+        }
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        while (wallet.PremiumAmount >= PackPrice + Savings)
+        {
+            wallet.PremiumAmount -= PackPrice;
+            CarBlueprintsController.Instance.Draw(CheapestPack, PackSize);
+        }
     }
 
     private static void OpenBoxes()

@@ -46,6 +46,7 @@ public sealed class InviteFriendRewardItem : Component
         claimed.Value = true;
         LiveOpsGrant.ClaimReward(type, reward.prizeAmount, reward.prizeSubId);
         PlayerPrefsController.SaveAll();
+        Sounds.Play("claim");
         PrizeFlight.Fly(LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId), this);
         Refresh();
     }

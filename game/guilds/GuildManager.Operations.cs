@@ -28,6 +28,7 @@ public sealed partial class GuildManager
             Take(data);
             PlayerAmountController.Instance.PremiumAmount -= cost;
             PlayerPrefsController.SaveAll();
+            Sounds.Play("milestone");
             result?.Invoke(true);
         }
 
@@ -45,6 +46,7 @@ public sealed partial class GuildManager
             if (data != null)
             {
                 Take(data);
+                Sounds.Play("unlock");
                 ShowNotice("gang_join_massage", lastGuildName.Value);
             }
             else

@@ -214,6 +214,7 @@ public sealed partial class SummaryPaneController : GuildPane
         if (seconds is { } all && GuildManager.MyGuildData?.guildData is { } guild)
         {
             guild.guildTime = all + guild.SinceArrival;
+            Sounds.Play("guild_time");
             Motion.Swell(activeVideoBonusText, 0.12f);
             // Also brings the time of the next video.
             GuildManager.Refresh(_ => mainPane.Refresh());

@@ -44,6 +44,7 @@ public sealed class BlueprintAnimationController : Component
     public void Play(bool destroy)
     {
         isPlaying = true;
+        Sounds.Play("blueprint");
         Transform.SetAsLastSibling();
         Tween.Run(this, ComeSeconds, t => Show(t), Ease.OutBack);
         Tween.Run(

@@ -9,6 +9,7 @@ public sealed class BlueprintPackItem : Component
     private static readonly TileColor[] colors = [TileColor.Mint, TileColor.Ice, TileColor.Violet, TileColor.Coral, TileColor.Amber];
 
     private int id;
+    private Shape face = null!;
     private Label amountText = null!;
     private ActionButton button = null!;
     private Chip nextSubBonus = null!;
@@ -24,9 +25,10 @@ public sealed class BlueprintPackItem : Component
 
     public static BlueprintPackItem Create(Transform parent, int id)
     {
-        Shape face = Pictures.Panel(parent, id == 0 ? Surfaces.ReadyRow : Surfaces.Row, "BlueprintPack" + id.ToString(CultureInfo.InvariantCulture));
+        Shape face = Pictures.Panel(parent, Surfaces.Row, "BlueprintPack" + id.ToString(CultureInfo.InvariantCulture));
         var item = face.Object.Add<BlueprintPackItem>();
         item.id = id;
+        item.face = face;
         float width = id == 0 ? 160f : 84f;
         IconTile.Create(face.Transform, "blueprint", colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
         Label title = Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 13f, width + 16f, 43f);
@@ -84,6 +86,7 @@ public sealed class BlueprintPackItem : Component
         if (!IsFree)
             return;
         bool isReady = PremiumShopController.freeBlueprintUnlocked || BlueprintsPacksController.blueprintsToCollect > 0;
+        face.Surface = isReady ? Surfaces.ReadyRow : Surfaces.Row;
         button.Kind = ButtonKind.Step;
         button.Interactable = isReady;
         if (isReady)

@@ -17,7 +17,6 @@ public sealed partial class GarageController
     private GarageMoment moment = null!;
     private SkinsController skins = null!;
     private GarageCardsController cards = null!;
-    private SoundSource driveSound = null!;
 
     public static GarageController Build(Transform parent)
     {
@@ -38,7 +37,6 @@ public sealed partial class GarageController
         pane.Cross.Transform.SetAsLastSibling();
         pane.Cross.Clicked -= pane.Close;
         pane.Cross.Clicked += pane.CloseTop;
-        pane.driveSound = Sounds.Add(pane.Object, "gear_up", GameMixer.Instance.Interface);
         return pane;
     }
 

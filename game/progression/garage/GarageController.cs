@@ -181,7 +181,7 @@ public sealed partial class GarageController : Pane
         AnalyticsCounters.instance.IncreaseCountCarId(id);
         AnalyticsCounters.instance.car_id = id;
         TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.ChangeCar);
-        driveSound.Play();
+        Sounds.Play("gear_up");
         stage.Leap(0.9);
         Refresh();
     }
@@ -236,7 +236,7 @@ public sealed partial class GarageController : Pane
         Log("car_unlocked", id, new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart));
         Refresh();
         cards.Refresh();
-        moment.Play("garage_moment_car", isCar: true);
+        moment.PlayCar();
         stage.Leap(1.3);
     }
 
@@ -252,7 +252,7 @@ public sealed partial class GarageController : Pane
         int star = Cars.StarsUnlocked(id) - 1;
         starBonuses[star].UnlockBonus();
         Motion.Swell(carStars, 0.5f, 0.7f);
-        moment.Play("garage_moment_star", isCar: false);
+        moment.PlayStar(star);
     }
 
     private void OfferBlueprints(int id)

@@ -8,13 +8,13 @@ public sealed class GarageMoment : Component
     private const double RaysSeconds = 2.2;
     private const float ReadSeconds = 1.3f;
 
+    private static readonly float[] starPitches = [1f, 1.122f, 1.26f];
+
     private Image flash = null!;
     private Rays rays = null!;
     private UiGroup light = null!;
     private Confetti confetti = null!;
     private Praise praise = null!;
-    private SoundSource carSound = null!;
-    private SoundSource starSound = null!;
 
     /// <param name="parent">The screen.</param>
     /// <param name="below">How much of it lies below the car, as drawn.</param>
@@ -31,14 +31,25 @@ public sealed class GarageMoment : Component
         moment.flash = SceneObject.Ui("Flash", o.Transform).Add<Image>().Filling();
         moment.flash.Color = Color.Clear;
         moment.praise = Praise.Create(o.Transform).Held(Align.Center, 0f, -30f, 480f, 76f);
-        moment.carSound = Sounds.Add(o, "unlock", GameMixer.Instance.Interface);
-        moment.starSound = Sounds.Add(o, "milestone", GameMixer.Instance.Interface);
         return moment;
     }
 
-    public void Play(string textId, bool isCar)
+    /// <summary>A car was unlocked.</summary>
+    public void PlayCar()
     {
-        (isCar ? carSound : starSound).Play();
+        Sounds.Play("car_unlock");
+        Play("garage_moment_car", isCar: true);
+    }
+
+    /// <summary>A star was won; each sounds higher than the one before.</summary>
+    public void PlayStar(int star)
+    {
+        Sounds.Play("star", starPitches[star]);
+        Play("garage_moment_star", isCar: false);
+    }
+
+    private void Play(string textId, bool isCar)
+    {
         Tween.Run(this, FlashSeconds, t => flash.Color = Color.White.Fade((isCar ? 0.8f : 0.4f) * (1f - t)), Ease.OutQuad);
         Tween.Run(light, RaysSeconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
         if (isCar)

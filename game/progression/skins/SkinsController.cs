@@ -10,7 +10,6 @@ public sealed class SkinsController : Component
     private SkinsMainPanel mainPanel = null!;
     private SkinsFullscreenPanel fullscreenPanel = null!;
     private ActionButton enlarge = null!;
-    private SoundSource bought = null!;
 
     public static SkinsController? instance => World.One<SkinsController>();
 
@@ -36,7 +35,6 @@ public sealed class SkinsController : Component
         skins.enlarge.Clicked += skins.ShowFullscreenPanel;
         skins.mainPanel = SkinsMainPanel.Build(o.Transform, skins);
         skins.fullscreenPanel = SkinsFullscreenPanel.Build(o.Transform, skins);
-        skins.bought = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
         return skins;
     }
 
@@ -94,7 +92,7 @@ public sealed class SkinsController : Component
 
     public void Celebrate()
     {
-        bought.Play();
+        Sounds.Play("upgrade");
         garage.stage.Leap(0.9);
     }
 

@@ -62,6 +62,20 @@ public class CardEffectTests : RaceTest
         Assert.Equal((before * factor) + sum, read(), before * 0.004);
     }
 
+    [Fact]
+    public void ActsAgainAfterARestart()
+    {
+        OpenRace();
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.Engine, 40);
+        Album.AddNormalCard(BasicUpgradeType.Engine, 1);
+        Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1);
+        double strength = Strength();
+
+        RestartApp();
+
+        Assert.Equal(strength, Strength(), strength * 0.001);
+    }
+
     private static void Raise(SetReward reward)
     {
         CardsSet set = CardSetsData.GetCardSet(reward)!;

@@ -7,6 +7,9 @@ public sealed class ChallengeClaimButton : Component
     private ActionButton claimButton = null!;
     private Label rewardAmount = null!;
 
+    /// <summary>The next subscription would double it.</summary>
+    private SceneObject nextSubBonusImage = null!;
+
     public ActionButton Button => claimButton;
 
     /// <param name="parent">The card that it stands on.</param>
@@ -17,12 +20,16 @@ public sealed class ChallengeClaimButton : Component
         var made = parent.Object.Add<ChallengeClaimButton>();
         made.rewardAmount = reward;
         made.claimButton = button;
+        Chip chip = Chip.Create(parent, "<icon=crown> x2", Surfaces.AmberPill, 20f, "NextSubscription");
+        made.nextSubBonusImage = chip.Held(Align.TopRight, 12f, -9f, chip.Rect.Width / Look.Unit, 20f).Object;
         return made;
     }
 
     public void Refresh(ChallengeReward reward, bool isCompleted, bool isClaimed)
     {
         rewardAmount.Text = reward.ToPrize(isStreakReward: true).Line;
+        nextSubBonusImage.Active = !ChallengeReward.IsDoubled && !isClaimed
+            && FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { doubleRewardStreaks: true };
         claimButton.Object.Active = isCompleted;
         claimButton.Interactable = !isClaimed;
         claimButton.Set(

@@ -13,7 +13,7 @@ public partial class AdPopup
         popup.rewardIcon = Pictures.Icon(inside, "cash").Held(Align.Top, 0f, 70f, 120f, 120f);
         popup.rewardText = Texts.Add(inside, "", Look.Px(40f), align: Align.Center, name: "Reward").Strip(200f, 48f, 20f, 20f);
         popup.adsLeft = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center).Strip(250f, 22f, 20f, 20f).Localize("video_left", "", "");
-        popup.LiveOpsIcon = global::LiveOpsIcon.Create(inside, LiveOpsTaskType.hardAd).Held(Align.Top, 82f, 72f, 70f, 26f).Object;
+        popup.LiveOpsIcon = LiveOpsIcon.Create(inside, LiveOpsTaskType.hardAd).Held(Align.Top, 82f, 72f, 70f, 26f);
         popup.watchAdsInfoText = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Blueprint").Strip(284f, 20f, 20f, 20f).Localize("gameplay_video_popup_blueprint", "");
         popup.progressBar = Bar.Create(inside, BarFill.Mint).Strip(308f, 20f, 60f, 60f);
         popup.AddOfferButtons("video_no_thanks", popup.CloseButton, bottom: 24f);

@@ -18,7 +18,7 @@ public partial class AdPopup : Popup
     public Bar? progressBar;
     public TMProLocalizedLabel? watchAdsInfoText;
     public SceneObject? subscriptionBonusInfo;
-    public SceneObject? LiveOpsIcon;
+    public LiveOpsIcon? LiveOpsIcon;
     public ActionButton watchButton = null!;
     public ActionButton declineButton = null!;
     public AdNotLoadedPopup adNotLoadedPopup = null!;
@@ -108,7 +108,7 @@ public partial class AdPopup : Popup
         if (icon != null)
             rewardIcon.Picture = Icons.Get(icon);
         // Diamonds out of a video count for the event.
-        LiveOpsIcon?.Active = reward.type == RewardType.Hard;
+        LiveOpsIcon?.Object.Active = reward.type == RewardType.Hard;
     }
 
     /// <summary>How many more videos the next blueprint takes.</summary>

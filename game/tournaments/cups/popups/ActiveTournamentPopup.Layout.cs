@@ -16,6 +16,7 @@ public sealed partial class ActiveTournamentPopup
     private SceneObject loadingText = null!;
     private SceneObject prizePanel = null!;
     private SceneObject dots = null!;
+    private SceneObject prizesWhen = null!;
     private Label nextPlace = null!;
     private ActionButton claim = null!;
     private ActionButton allPrizes = null!;
@@ -36,7 +37,7 @@ public sealed partial class ActiveTournamentPopup
         Shape panel = Pictures.Surface(list, Surfaces.Row, "Prizes").Strip((5f * RowStep) + 50f, 186f);
         popup.prizePanel = panel.Object;
         Texts.Add(panel.Transform, "", Look.Name).At(16f, 12f, 160f, 26f).Localize("tournament_prizes");
-        Texts.Add(panel.Transform, "", Look.Second, Palette.Text2, Align.Right).Held(Align.TopRight, 16f, 12f, 270f, 26f).Localize("tournament_prizes_when");
+        popup.prizesWhen = Texts.Add(panel.Transform, "", Look.Second, Palette.Text2, Align.Right).Held(Align.TopRight, 16f, 12f, 270f, 26f).Localize("tournament_prizes_when").Object;
         for (int i = 0; i < popup.prizes.Length; i++)
             popup.prizes[i] = PrizeLines.Build(panel.Transform).Strip(44f + (i * (PrizeLines.Height + 3f)), PrizeLines.Height, 8f, 8f);
         popup.allPrizes = ActionButton.Create(inside, "AllPrizes", "").Held(Align.Bottom, 0f, 20f, 476f, 54f);

@@ -21,7 +21,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         Init(tournament, tournament.rewarded ? null : tournament.Ends);
         goal.Text = tournament.rewarded ? LocalizationManager.GetText("tournament_finish_description") : GoalOf("tournament_active_goal_", tournament.competitionKey);
         claim.Object.Active = tournament.rewarded;
-        allPrizes.Object.Active = !tournament.rewarded;
+        allPrizes.Object.Active = prizesWhen.Active = !tournament.rewarded;
         claim.Interactable = false;
         claim.IsWaiting = false;
         SetLoading(true);
@@ -136,7 +136,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
             bool isThere = first + i < brackets.Count;
             prizes[i].Object.Active = isThere;
             if (isThere)
-                prizes[i].Show(brackets[first + i], isOwn: first + i == own);
+                prizes[i].Show(brackets[first + i], first + i, isOwn: first + i == own);
         }
     }
 }

@@ -64,7 +64,9 @@ public sealed class FinishTournamentPopup : Popup
         medal.Picture = Icons.Get(isOnPodium ? medals[position] : "medal-diamond");
         positionText.Text = (position + 1).ToString(CultureInfo.CurrentCulture);
         headline.Text = LocalizationManager.GetText(isOnPodium ? $"tournament_place_{position + 1}" : "tournament_place", positionText.Text);
-        score.Text = LocalizationManager.GetText("tournament_ahead", CupRow.ScoreText(value, tournament.competitionKey), (drivers - position - 1).ToString(CultureInfo.CurrentCulture));
+        int behind = drivers - position - 1;
+        score.Text = LocalizationManager.GetText(
+            behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), behind.ToString(CultureInfo.CurrentCulture));
         prizes = won;
         foreach (PrizeTile tile in tiles)
             tile.Object.Destroy();

@@ -29,7 +29,7 @@ public sealed class RewardsPanePopup : Popup
         {
             lines[i].Object.Active = i < rewards.Count;
             if (i < rewards.Count)
-                lines[i].Show(rewards[i], isOwn: place >= 0 && rewards[i].Holds(place));
+                lines[i].Show(rewards[i], tournament.GetRewardIndex((int)tournament.rangeValue, rewards[i].placeFrom), isOwn: place >= 0 && rewards[i].Holds(place));
         }
         frame.Frame.Rect.Height = Look.Px(Top + (rewards.Count * PrizeLines.Height) + Foot);
         Open();

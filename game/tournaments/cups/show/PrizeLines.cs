@@ -24,12 +24,21 @@ public sealed class PrizeLines : Component
         return line;
     }
 
-    public void Show(Reward reward, bool isOwn)
+    /// <param name="reward">What is won.</param>
+    /// <param name="bracket">The number of these places among all; a running event gives points for it.</param>
+    /// <param name="isOwn">The player's place is one of them.</param>
+    public void Show(Reward reward, int bracket, bool isOwn)
     {
         face.Surface = isOwn ? own : other;
         places.Text = (reward.placeFrom < 3 ? "<color=#FFC24A><icon=medal></color> " : "") + TournamentPrizes.Places(reward);
         places.Color = isOwn ? Palette.AmberText : Palette.Text;
-        prizes.Text = LineOf(reward) + (isOwn ? OfNextSubscription(reward) : "");
+        prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket) + (isOwn ? OfNextSubscription(reward) : "");
+    }
+
+    private static string OfEvent(int bracket)
+    {
+        int points = LiveOpsConfigController.GetPointsForTaskType(LiveOpsTaskType.tournament, bracket);
+        return points > 0 ? $"   <icon={LiveOpsController.currentConfigData!.currencyIcon}> x{points}" : "";
     }
 
     /// <summary>How many more blueprints the next subscription would add.</summary>
@@ -39,6 +48,4 @@ public sealed class PrizeLines : Component
             && next.additionalGarageBpTournaments > SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments
             ? $"   <color=#FFC24A><icon=crown>+{next.additionalGarageBpTournaments}</color>"
             : "";
-
-    public static string LineOf(Reward reward) => string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line));
 }

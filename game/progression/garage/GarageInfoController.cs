@@ -72,7 +72,7 @@ public sealed class GarageInfoController : Popup
             return;
         }
         LeaveGarage();
-        TournamentManager.OpenTournamentPopup();
+        OnlineTournaments.instance?.Show();
     }
 
     public void GuildsButton()

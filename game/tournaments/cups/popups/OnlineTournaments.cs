@@ -7,6 +7,7 @@ public sealed class OnlineTournaments : Popup
 {
     private const float RefreshSeconds = 1f;
     private const float RowHeight = 76f;
+    private const float RowStep = RowHeight + 8f;
 
     private static readonly (string Icon, TileColor Color, string Event)[] kinds =
     [
@@ -20,11 +21,11 @@ public sealed class OnlineTournaments : Popup
 
     public static OnlineTournaments Build(Transform parent)
     {
-        var popup = Make<OnlineTournaments>(parent, "tournament_menu_title", 500f, 376f);
+        var popup = Make<OnlineTournaments>(parent, "tournament_menu_title", 500f, 64f + (kinds.Length * RowStep));
         for (int i = 0; i < kinds.Length; i++)
         {
             ListRow row = popup.rows[i] = ListRow.Create(popup.frame.Frame.Transform, kinds[i].Icon, kinds[i].Color, "", "", RowHeight);
-            row.Held(Align.Top, 0f, 44f + (i * (RowHeight + 8f)), 472f, RowHeight);
+            row.Held(Align.Top, 0f, 44f + (i * RowStep), 472f, RowHeight);
             row.AddAction("", ButtonKind.Step, 104f, "OpenTournament" + i).Clicked += popup.Choose;
             row.Action!.Label.Localize("tournament_menu_open");
         }
@@ -51,12 +52,14 @@ public sealed class OnlineTournaments : Popup
 
     public void UpdateTimers()
     {
+        int shown = TournamentManager.isPlayerWhale() ? rows.Length : rows.Length - 1;
+        frame.Frame.Rect.Height = Look.Px(64f + (shown * RowStep));
         bool isOnline = ConnectivityManager.Instance.IsInternetConnected();
         for (int i = 0; i < rows.Length; i++)
         {
             TournamentStatus status = TournamentManager.GetTournamentStatus(i);
             string time = TournamentManager.GetTimeText(TournamentManager.GetTime(i));
-            rows[i].Object.Active = i < (int)TournamentType.Premium || TournamentManager.isPlayerWhale();
+            rows[i].Object.Active = i < shown;
             rows[i].Name.Text = TournamentPopup.TitleOf((TournamentType)i);
             rows[i].Line.Text = !isOnline ? LocalizationManager.GetText("maintenance_in_progress")
                 : !TournamentButtonController.IsOpen ? LocalizationManager.GetText("tournament_start_participate_descritpion")

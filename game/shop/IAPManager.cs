@@ -118,6 +118,9 @@ public sealed partial class IAPManager
         if (!IAPContainer.Instance.IsStarterPack(id))
         {
             PremiumAnalytics(id);
+            // Back to what the diamonds were missing for.
+            if (World.One<BuyDiamondsPopup>() is { isActive: true } shortage)
+                shortage.Close();
             return;
         }
         SendAnalytics(id);
@@ -159,10 +162,11 @@ public sealed partial class IAPManager
                 Log.Warn($"Nobody knows what '{receipt.Product}' holds; receipt {receipt.Id} waits.");
                 return;
             }
+            // The show tells of the blueprints, too.
+            BlueprintAnimationContainer.Forget();
             known.Add(receipt.Id);
             delivered.Value = string.Join('|', known.GetRange(Math.Max(known.Count - Remembered, 0), Math.Min(known.Count, Remembered)));
-            if (World.One<GUIController>() is { } gui)
-                PurchaseShow.Add(() => gui.boughtPopup.Show(prizes));
+            PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(prizes));
         }
         InAppStore.Current.Confirm(receipt.Id);
     }

@@ -17,7 +17,7 @@ public sealed class WelcomePackPopup : Popup
 
     public static WelcomePackPopup Build(Transform parent)
     {
-        var popup = Make<WelcomePackPopup>(parent, "shop_offer", 530f, 306f);
+        var popup = Make<WelcomePackPopup>(parent, "shop_offer", 530f, 296f);
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
         Transform inside = popup.frame.Frame.Transform;

@@ -54,6 +54,7 @@ public abstract partial class Pane
     {
         AmountChip chip = AmountChip.Create(window, "diamond", "", name: "Diamonds").Held(Align.TopRight, 66f, 14f, 126f, 42f);
         chip.Object.Add<PremiumValue>().amount = chip.Label;
+        chip.IsCounter = true;
         return chip;
     }
 

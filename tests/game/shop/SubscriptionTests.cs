@@ -1,0 +1,68 @@
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>A subscription runs as long as it is paid for, and gives its benefits exactly so long.</summary>
+public class SubscriptionTests : RaceTest
+{
+    private const string Trial = "sub_week_trial";
+
+    private static BudgetSubscription Plan => ((BudgetStore)InAppStore.Current).Plan;
+
+    private static int Active => SubscriptionContainer.GetActiveSubscription().subTime;
+
+    [Fact]
+    public void ATrialRenewsFromTheBudgetUntilThatIsEmpty()
+    {
+        OpenRace();
+        Buy(Trial);
+        Assert.Equal((7, 2m, true), (Active, PlayBudget.Amount, SubscriptionContainer.GetActiveSubscription().doubleCash));
+        // Nobody tries twice: the tier comes as its plain twin now.
+        Assert.Equal("sub_week", SubscriptionContainer.GetSubscription(0)!.iapId);
+        Pass(days: 3.1);
+        Assert.Equal(7, Active);
+        // Two dollars and three days' worth, less one week's price.
+        Assert.InRange(PlayBudget.Amount, 1.1m, 1.3m);
+        FirebaseRemoteHelper.playBudgetWeekly = 0;
+        Pass(days: 7);
+        Assert.Equal((0, false), (Active, SubscriptionContainer.GetActiveSubscription().doubleCash));
+    }
+
+    [Fact]
+    public void ACancelledOneRunsOutAndTakesNothingMore()
+    {
+        OpenRace();
+        Buy(Trial);
+        Plan.Cancel();
+        Assert.Equal(7, Active);
+        RestartApp();
+        Assert.Equal((7, true), (Active, Plan.IsCancelled));
+        Pass(days: 4);
+        Assert.Equal(0, Active);
+        Assert.InRange(PlayBudget.Amount, 4.8m, 4.9m);
+    }
+
+    [Fact]
+    public void TheCarOfATierComesOnce()
+    {
+        OpenRace();
+        FirebaseRemoteHelper.playBudgetWeekly = 60;
+        int keys = PerkManager.Instance.GetCount(PerkType.CarChange);
+        for (int i = 0; i < 2; i++)
+        {
+            Pass(days: 40);
+            Buy("sub_month");
+        }
+        Assert.True(CarManager.Instance.GetMissingBlueprints(4) == 0 || CarManager.Instance.IsCarUnlock(4));
+        Assert.Equal(keys + 1, PerkManager.Instance.GetCount(PerkType.CarChange));
+    }
+
+    private static void Buy(string product) => Assert.True(((BudgetStore)InAppStore.Current).Pay(InAppStore.Current.Find(product)!.Value));
+
+    private static void Pass(double days)
+    {
+        Clock.SetDate(Clock.Now.AddDays(days));
+        Headless.Run(2);
+    }
+}

@@ -86,7 +86,8 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private static async Task Write(Call call, Guild guild, string player, string sender, string text)
     {
         await call.Work.Do("DELETE FROM messages WHERE guild = @guild AND at < @old", ("guild", guild.Key), ("old", call.Now - Kept));
-        Row last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild AND player = @player", ("guild", guild.Key), ("player", player)))!;
+        // Two in one millisecond keep their order.
+        Row last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild", ("guild", guild.Key)))!;
         await call.Work.Do(
             "INSERT INTO messages (guild, at, player, sender, text) VALUES (@guild, @at, @player, @sender, @text)",
             ("guild", guild.Key), ("at", Math.Max(call.Now, last.Long("at") + 1)), ("player", player), ("sender", sender), ("text", text));

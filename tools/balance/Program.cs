@@ -20,11 +20,14 @@ internal static class Program
         {
             case []:
                 return Measure();
+            case ["long", var hours]:
+                return PlayOn(double.Parse(hours, CultureInfo.InvariantCulture));
             case ["write"]:
                 EconomyFiles.Write(new Economy(), SourceFolder.Assets);
                 return 0;
             default:
                 Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
+                Console.Error.WriteLine("balance long 10 plays one player through ascends for so many hours");
                 Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs");
                 return 2;
         }
@@ -40,6 +43,16 @@ internal static class Program
         report.Diary("Active", active[0]);
         report.Diary("Idle", idle[0]);
         return report.AllHold ? 0 : 1;
+    }
+
+    /// <summary>Whether there is always another stage to reach, ascend after ascend.</summary>
+    private static int PlayOn(double hours)
+    {
+        Log.Echo = false;
+        Console.WriteLine("hours  ascends  best stage  crew  cards");
+        Playthrough.Play(Habits.Active, seed: 1, hours * 60, ascends: int.MaxValue, everyHour: journey => Console.WriteLine(
+            $"{journey.Minutes / 60,5:0}{journey.Ascends.Count,9}{journey.BestStage,12}{AscendManager.GetOwnedAscendsCount(),6}{CardManager.Instance.GetAllCardsCount(),7}"));
+        return Log.Errors;
     }
 
     private static List<Journey> Play(Habits habits, int players, int ascends)

@@ -9,6 +9,8 @@ public sealed class Journey
     private const double OpeningMinutes = 10;
 
     private double lastSightOfPurchase;
+    private int present = 1;
+    private double stageSince;
 
     public double Minutes { get; private set; }
 
@@ -44,6 +46,12 @@ public sealed class Journey
 
     public double Reached(int stage) => Stages.TryGetValue(stage, out double minute) ? minute : double.NaN;
 
+    /// <summary>The highest stage of all runs.</summary>
+    public int BestStage { get; private set; } = 1;
+
+    /// <summary>How long the player has been in the present stage.</summary>
+    public double MinutesInStage => Minutes - stageSince;
+
     /// <summary>How long the second run took to a stage.</summary>
     public double ReachedAgain(int stage) => SecondRun.TryGetValue(stage, out double minutes) ? minutes : double.NaN;
 
@@ -54,6 +62,12 @@ public sealed class Journey
     public void Note(double seconds, int opponent, int stage, bool fightLost)
     {
         Minutes = seconds / 60;
+        BestStage = Math.Max(BestStage, stage);
+        if (stage != present)
+        {
+            present = stage;
+            stageSince = Minutes;
+        }
         if (Ascends.Count > 0)
         {
             if (Ascends.Count == 1)

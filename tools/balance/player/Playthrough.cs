@@ -11,8 +11,11 @@ public static class Playthrough
     /// <summary>The stage at which the simulated players ascend.</summary>
     private const int AscendStage = 51;
 
+    /// <summary>In later runs they go on for as long as new stages come often enough.</summary>
+    private const double MostMinutesInStage = 3;
+
     /// <summary>Plays a new game until some minutes have passed or a stage is reached, after so many ascends.</summary>
-    public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0)
+    public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0, Action<Journey>? everyHour = null)
     {
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(seed);
@@ -24,6 +27,7 @@ public static class Playthrough
         var journey = new Journey();
         var player = new SimulatedPlayer(habits);
         double start = Clock.TimeAsDouble;
+        double nextHour = 60;
         var mode = GameManager.gameModeEnum;
         for (int frame = 0; journey.Minutes < minutes; frame++)
         {
@@ -32,14 +36,15 @@ public static class Playthrough
             if (!GameManager.initDone || World.One<GameController>()?.currentOpponent == null || World.One<GUIController>() == null)
                 continue;
             int stage = StagesDataController.LoadCurrentStageNumber();
-            if (journey.Ascends.Count < ascends && stage >= AscendStage)
+            bool isStuck = journey.Ascends.Count == 0 || journey.MinutesInStage > MostMinutesInStage;
+            if (journey.Ascends.Count < ascends && stage >= AscendStage && isStuck)
             {
                 Note(journey, start, lost: false);
                 journey.NoteAscend();
                 player.Ascend();
                 continue;
             }
-            if (journey.Ascends.Count == ascends && stage >= lastStage)
+            if (journey.Ascends.Count >= Math.Min(ascends, 1) && stage >= lastStage)
             {
                 Note(journey, start, lost: false);
                 break;
@@ -48,6 +53,11 @@ public static class Playthrough
             bool lost = mode == GameModeEnum.Normal && GameManager.gameModeEnum == GameModeEnum.Farming;
             mode = GameManager.gameModeEnum;
             Note(journey, start, lost);
+            if (journey.Minutes >= nextHour)
+            {
+                nextHour += 60;
+                everyHour?.Invoke(journey);
+            }
             if (frame % FramesBetweenLooks == 0)
                 journey.NoteGarage(player.SeesSomethingToBuy());
         }

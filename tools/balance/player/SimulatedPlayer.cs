@@ -67,8 +67,30 @@ public sealed class SimulatedPlayer(Habits habits)
     {
         if (GameController.Instance.ascendReward is { isActive: true } waiting)
             waiting.GetReward();
-        while (AscendManager.CanBuyNewAscend())
-            AscendManager.BuyNewAscend(force: false);
+        while (ChooseTraining() is var (id, worth) && (AscendManager.CanBuyNewAscend() || id > 0))
+        {
+            AscendManager.GetNewAscendCost(out BigNumber hire);
+            // Whoever is new brings the cash of three levels.
+            if (AscendManager.CanBuyNewAscend() && 3 / hire.GetValue() >= worth)
+                AscendManager.BuyNewAscend(force: false);
+            else if (id > 0)
+                AscendManager.UpgradeAscend(id);
+            else
+                break;
+        }
+    }
+
+    /// <summary>The member whose next level is the cheapest, if there are points for it, and the levels for each point.</summary>
+    private static (int Id, double Worth) ChooseTraining()
+    {
+        (int Id, double Worth) best = (0, 0);
+        foreach (int id in AscendManager.GetOwnedAscendUpgradesIds())
+        {
+            double price = AscendManager.GetAscendBaseById(id).ascendUpgradeCost.GetValue();
+            if (price > 0 && AscendManager.CanUpgradeAscend(id) && 1 / price > best.Worth)
+                best = (id, 1 / price);
+        }
+        return best;
     }
 
     private void LookIn()

@@ -20,7 +20,7 @@ public static class LiveOpsRewardsSO
             >= Card_random_common and <= Card_random_mythic => ChallengeReward.Card(type - Card_random_common, n),
             >= Card_common and <= Card_mythic => ChallengeReward.Card(type - Card_common, n),
             >= Blueprint_random and <= Blueprint_tier5 => Prize.Blueprints(n),
-            Blueprint_carId => Prize.Blueprints(n, LocalizationManager.GetText("car_name_" + subId.ToString(CultureInfo.InvariantCulture))),
+            Blueprint_carId => Prize.Blueprints(n, CarContainer.Instance.TitleOf(subId)) with { Portrait = SkinsSO.Instance.GetCarSprite(subId, 0), Tint = 0xFFFFFF },
             >= Booster_bronze and <= Booster_diamond => Prize.Box((BoxType)(type - Booster_bronze), n),
             Garage_blueprint => Named("garage", "prize_garage", n),
             Bonus_collect => Named("ticket", "prize_bonus_collect", n),

@@ -17,6 +17,7 @@ public sealed class BlueprintAnimationController : Component
     private Label amountText = null!;
     private bool isTutorial;
     private bool isPlaying;
+    private float shown;
 
     public static BlueprintAnimationController Build(Transform parent)
     {
@@ -57,12 +58,13 @@ public sealed class BlueprintAnimationController : Component
             });
     }
 
+    /// <summary>A screen that opens meanwhile has other things to say.</summary>
     protected override void OnStep() =>
-        icon.Object.Active = amountText.Object.Active = isTutorial || !isPlaying || !GameController.Instance.isFullScreenWindowOpen();
+        group.Opacity = isTutorial || !isPlaying || !GameController.Instance.isFullScreenWindowOpen() ? shown : 0f;
 
-    private void Show(float shown)
+    private void Show(float share)
     {
-        group.Opacity = shown;
+        shown = share;
         Rect.Shift = Look.Px(0f, (1f - shown) * 36f);
     }
 }

@@ -30,6 +30,10 @@ public sealed class CarNotificationController : Component
         badge.Count = waiting > 0 ? waiting : fresh.Count > 0 ? -1 : 0;
     }
 
+    protected override void OnCreated() => PlayerPrefsController.Replaced += fresh.Clear;
+
+    protected override void OnDestroyed() => PlayerPrefsController.Replaced -= fresh.Clear;
+
     protected override void OnStep()
     {
         untilAsked -= Time.unscaledDeltaTime;

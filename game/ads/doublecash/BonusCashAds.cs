@@ -7,9 +7,6 @@ using Quorvi.Localization;
 /// <summary>The offer of doubled cash in the shop: a few videos a day, each for two more hours, with a pause between them.</summary>
 public sealed partial class BonusCashAds : Component
 {
-    /// <summary>A video may still arrive so long after the player asked for it.</summary>
-    private const float Patience = 5f;
-
     /// <summary>There are new videos from this hour of the server's day on.</summary>
     private const int RefillHour = 12;
 
@@ -153,8 +150,7 @@ public sealed partial class BonusCashAds : Component
     private IEnumerator<Wait> PlayVideo()
     {
         button.IsWaiting = GUIController.instance.blockBackButton = true;
-        if (!AdManager.Instance.IsRewardedVideoReady())
-            yield return new WaitForSeconds(Patience);
+        yield return VideoWatch.Arrival;
         if (AdManager.Instance.IsRewardedVideoReady())
         {
             video.Start(LocalizationManager.GetText("premium_cash_video_promise"));

@@ -6,9 +6,6 @@ using Quorvi.Localization;
 /// <summary>Offers a reward for a video; the trophy opens it.</summary>
 public partial class AdPopup : Popup
 {
-    /// <summary>A video may still arrive so long after the player asked for it.</summary>
-    private const float Patience = 5f;
-
     /// <summary>The button still works.</summary>
     public bool canTap = true;
 
@@ -163,8 +160,7 @@ public partial class AdPopup : Popup
         {
             SpendSwipeAd();
             isLooking = watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
-            if (!AdManager.Instance.IsRewardedVideoReady())
-                yield return new WaitForSeconds(Patience);
+            yield return VideoWatch.Arrival;
             if (AdManager.Instance.IsRewardedVideoReady())
                 StartVideo();
             else

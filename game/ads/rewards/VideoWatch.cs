@@ -10,7 +10,20 @@ public sealed class VideoWatch(Action reward)
     /// <summary>A reward may come so long after its video was closed.</summary>
     private const float Grace = 0.5f;
 
+    /// <summary>A video may still arrive so long after the player asked for it.</summary>
+    private const double Patience = 5.0;
+
     private int videos;
+
+    /// <summary>A routine waits for it before it looks whether there is a video.</summary>
+    public static Wait Arrival
+    {
+        get
+        {
+            double end = Clock.UnscaledTimeAsDouble + Patience;
+            return new WaitUntil(() => AdManager.Instance.IsRewardedVideoReady() || Clock.UnscaledTimeAsDouble >= end);
+        }
+    }
 
     public bool IsWaiting { get; private set; }
 

@@ -228,9 +228,7 @@ public sealed partial class SummaryPaneController : GuildPane
     {
         GUIController gui = GUIController.instance;
         gui.guildBlockBackButton = true;
-        const float Patience = 5f;
-        if (!AdManager.Instance.IsRewardedVideoReady())
-            yield return new WaitForSeconds(Patience);
+        yield return VideoWatch.Arrival;
         gui.guildBlockBackButton = false;
         if (!AdManager.Instance.IsRewardedVideoReady())
         {
@@ -238,13 +236,14 @@ public sealed partial class SummaryPaneController : GuildPane
             gui.failPopup.Show(LocalizationManager.GetText("guild_no_clip"), LocalizationManager.GetText("rater_1-3_popup_button"));
             yield break;
         }
-        video.Start();
+        video.Start("<icon=timer> +" + TimeText.Of(GuildManager.TimeAdReward * 60f));
         AdManager.Instance.ShowRewardedVideo();
     }
 
     private void AfterRewardedVideo()
     {
         AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
+        VideoBlueprints.Count();
         GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, BuyGuildTimeResult);
     }
 

@@ -6,9 +6,6 @@ using Quorvi.Localization;
 /// <summary>Offers the bonus of a collectible for a video.</summary>
 public sealed partial class TapRewardAdPopup : Popup
 {
-    /// <summary>A video may still arrive so long after the player asked for it.</summary>
-    private const float Patience = 5f;
-
     /// <summary>One for each kind of bonus.</summary>
     public SceneObject[] icons = [];
     public IconTile skillIconImage = null!;
@@ -81,8 +78,7 @@ public sealed partial class TapRewardAdPopup : Popup
             yield break;
         }
         watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
-        if (!AdManager.Instance.IsRewardedVideoReady())
-            yield return new WaitForSeconds(Patience);
+        yield return VideoWatch.Arrival;
         if (AdManager.Instance.IsRewardedVideoReady())
         {
             canTap = false;

@@ -67,12 +67,13 @@ public class VideoButtonTests : RaceTest
     {
         Open();
         Press("double cash");
+        Headless.Run(0.1);
         isOnline = false;
         Headless.Run(1);
         isOnline = true;
         double hours = Owned().Hours;
         GUIController.instance.tapRewardAdPopup!.Close();
-        Press("collectible");
+        Do("ask", "collectible");
         Do("watch", "collectible");
         Assert.Equal((3.0, hours), (Owned().TapCash, Owned().Hours));
         AssertFree();

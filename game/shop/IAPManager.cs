@@ -155,17 +155,20 @@ public sealed partial class IAPManager
         var known = new List<string>(delivered.Value.Split('|', StringSplitOptions.RemoveEmptyEntries));
         if (!known.Contains(receipt.Id))
         {
+            string before = delivered.Value;
             List<Prize> prizes = PackPrizes.Of(receipt.Product);
-            // An unknown product stays with the store: a newer version of the game may know it.
+            // Noted first: should a grant ever fail half-way, no later start repeats its first half.
+            known.Add(receipt.Id);
+            delivered.Value = string.Join('|', known.GetRange(Math.Max(known.Count - Remembered, 0), Math.Min(known.Count, Remembered)));
             if (!AddReward(receipt.Product))
             {
+                // A newer version of the game may know it.
+                delivered.Value = before;
                 Log.Warn($"Nobody knows what '{receipt.Product}' holds; receipt {receipt.Id} waits.");
                 return;
             }
             // The show tells of the blueprints, too.
             BlueprintAnimationContainer.Forget();
-            known.Add(receipt.Id);
-            delivered.Value = string.Join('|', known.GetRange(Math.Max(known.Count - Remembered, 0), Math.Min(known.Count, Remembered)));
             PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(prizes));
         }
         InAppStore.Current.Confirm(receipt.Id);

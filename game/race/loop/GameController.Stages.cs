@@ -40,10 +40,7 @@ public sealed partial class GameController
         TutorialController.StartAscendTutorial();
         GameManager.firstStageInSession = false;
         if (TutorialController.currentTutorial == TutorialType.None)
-        {
-            bool asked = StandardRater.Instance.Show("show_apprater_1");
-            SubscriptionController.instance?.AddStageCompleted(!asked);
-        }
+            StandardRater.Instance.Show("show_apprater_1");
         GUIController.instance.InitGuildButton();
         GUIController.instance.InitTournamentButton();
         TaskTutorialController.instance?.CheckStarterPackUnlocked();

@@ -147,7 +147,6 @@ public sealed partial class PremiumShopController : FullScreenMenu
             StartRoutine(cashMultiplier.TimerCoroutine());
         StartRoutine(RunClocks());
         StartRoutine(CheckConditions());
-        subscriptionController.ShowPopupOnGameStart();
     }
 
     protected override void OnStep()

@@ -74,6 +74,6 @@ public sealed class SpecialDealItem : Component
             return;
         bool isSignedIn = !InAppStore.Current.NeedsSignIn || SocialMedia.IsLoggedToGoogle();
         buttonText.Text = isSignedIn ? IAPManager.instance.GetPrice(offer.iapId) : offer.priceDollars.ToString(CultureInfo.CurrentCulture) + " USD";
-        worth.Text = LocalizationManager.GetText("shop_worth", PurchasePopup.Dollars(Math.Round((decimal)offer.priceDollars * 2m, 2)));
+        worth.Text = LocalizationManager.GetText("shop_worth", Math.Round((decimal)offer.priceDollars * 2m, 2).ToString("F2", CultureInfo.CurrentCulture) + " USD");
     }
 }

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The shop's view with the tiers of subscription.</summary>
+/// <summary>The shop's view with the tiers of subscription. It never opens by itself.</summary>
 public sealed class SubscriptionController : Component
 {
     /// <summary>Another tier may be active now.</summary>
@@ -48,16 +48,6 @@ public sealed class SubscriptionController : Component
         foreach (SubscriptionItem item in spawnedSubscriptions)
             item.Transform.SetAsFirstSibling();
         Texts.Add(subscriptionItemsParent, "", Look.Second, Palette.Text2, Align.Center, "Note").Sized(516f, 30f).Localize("sub_until_cancelled");
-    }
-
-    /// <summary>Nothing opens by itself: the tiers stand in the shop.</summary>
-    public void ShowPopupOnGameStart()
-    {
-    }
-
-    /// <inheritdoc cref="ShowPopupOnGameStart"/>
-    public void AddStageCompleted(bool canShow)
-    {
     }
 
     protected override void OnEnabled()

@@ -32,7 +32,7 @@ public static class SubscriptionTexts
     /// <summary>"$3.99 a week", with the free days before it.</summary>
     public static string Price(SubscriptionData tier)
     {
-        string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), PurchasePopup.Dollars(tier.price));
+        string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), tier.subPrice);
         return InAppStore.Current.HasFreeTrial(tier.iapId) ? LocalizationManager.GetText("sub_free_first", Text(tier.subTrialTime), price) : price;
     }
 

@@ -47,8 +47,14 @@ public static partial class AscendManager
     {
         DailyChallengeController.AddProgress(ChallengeType.ascend, 1);
         AscendAnalytics();
-        AddSoftFromOff.ClearOpponentInfo();
         GUIController.instance.loaderBlendTemplate.Create();
+        Settings.InOneWrite(EndRun);
+        Scenes.Load(GameScenes.Track);
+    }
+
+    private static void EndRun()
+    {
+        AddSoftFromOff.ClearOpponentInfo();
         PerkManager.Instance.Add(PerkType.CarChange, 1);
         GameManager.gameModeEnum = GameModeEnum.Normal;
         GUIController.instance.skillButtons?.ResetSkills();
@@ -67,8 +73,6 @@ public static partial class AscendManager
         AdRewardController.Instance.BackFromPause();
         ascendFlag = true;
         PlayerAmountController.Instance.ResetSoftValue();
-        PlayerPrefsController.SaveAll();
-        Scenes.Load(GameScenes.Track);
     }
 
     public static void AscendAnalytics()

@@ -73,10 +73,12 @@ public sealed class AscendRewardPopup : Popup
     {
         if (!Leave())
             return;
-        if (reward > 0f)
-            PlayerAmountController.Instance.AscendAmount += reward;
-        AscendManager.waitingReward.Value = Collected;
-        PlayerPrefsController.SaveAll();
+        Settings.InOneWrite(() =>
+        {
+            if (reward > 0f)
+                PlayerAmountController.Instance.AscendAmount += reward;
+            AscendManager.waitingReward.Value = Collected;
+        });
         carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
         StarterPackManager.TryShowAscendStarterPack();

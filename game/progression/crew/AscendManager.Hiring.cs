@@ -25,9 +25,12 @@ public static partial class AscendManager
         if (free.Count == 0 || (!force && !CanBuyNewAscend()))
             return 0;
         int id = free[Rng.Range(0, free.Count)];
-        if (!force)
-            PlayerAmountController.Instance.AscendAmount -= price;
-        Hire(id);
+        Settings.InOneWrite(() =>
+        {
+            if (!force)
+                PlayerAmountController.Instance.AscendAmount -= price;
+            Hire(id);
+        });
         Report("crew_member", id);
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.HireCrewMember);
         return id;
@@ -50,8 +53,11 @@ public static partial class AscendManager
         if (HasAscendMember(id) && !IsMaxUpgradeAscend(id) && CanUpgradeAscend(id))
         {
             int level = GetAscendUpgradeLv(id) + 1;
-            PlayerAmountController.Instance.AscendAmount -= GetUpgradeCost(id, level);
-            SetAscendUpgradeLv(id, level);
+            Settings.InOneWrite(() =>
+            {
+                PlayerAmountController.Instance.AscendAmount -= GetUpgradeCost(id, level);
+                SetAscendUpgradeLv(id, level);
+            });
         }
         return GetAscendBaseById(id);
     }

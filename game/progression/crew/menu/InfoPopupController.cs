@@ -88,10 +88,12 @@ public sealed class InfoPopupController : Popup
             return;
         AscendManager.Report("crew_member_fire", id);
         BigNumber refund = AscendManager.GetAscendAllCosts(id);
-        AscendManager.SellAscend(id);
-        wallet.PremiumAmount -= price;
-        wallet.AscendAmount += refund;
-        PlayerPrefsController.SaveAll();
+        Settings.InOneWrite(() =>
+        {
+            AscendManager.SellAscend(id);
+            wallet.PremiumAmount -= price;
+            wallet.AscendAmount += refund;
+        });
         ascendController.RemoveAscendTeamMemberItem(id);
         Close();
     }

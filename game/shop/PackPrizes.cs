@@ -102,8 +102,8 @@ public static class PackPrizes
 
     public static Prize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
 
-    /// <summary>Cars are called the same in all languages.</summary>
-    public static string CarName(int car) => CarShapes.Of("player") is { } cars && car >= 0 && car < cars.Length ? cars[car].Name : "";
+    /// <summary>As the garage calls it.</summary>
+    public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
     private static readonly string[] skills = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
 

@@ -15,6 +15,7 @@ public static class DevGui
     private static RectTransform? shield;
     private static Vector2 pressed;
     private static Vector2 pointer;
+    private static RectangleF typedAt;
     private static bool isHeld;
     private static bool isReleased;
 
@@ -33,6 +34,36 @@ public static class DevGui
         bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
         items.Add(new Item(place, text, isDown ? ItemKind.PressedButton : ItemKind.Button, ground));
         return isDown && isReleased;
+    }
+
+    /// <summary>True in every frame in which it is held.</summary>
+    public static bool RepeatButton(RectangleF place, string text)
+    {
+        bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
+        items.Add(new Item(place, text, isDown ? ItemKind.PressedButton : ItemKind.Button));
+        return isDown;
+    }
+
+    /// <summary>A line that can be edited at its end, once it was tapped; answers what stands there now.</summary>
+    public static string TextField(RectangleF place, string text)
+    {
+        if (isReleased && Contains(place, pressed) != (typedAt == place))
+        {
+            typedAt = Contains(place, pressed) ? place : default;
+            Input.WantsText = typedAt == place;
+        }
+        bool isTyped = typedAt == place && !place.IsEmpty;
+        if (isTyped)
+        {
+            text += Input.Text;
+            for (int i = 0; i < Input.Presses.Count && text.Length > 0; i++)
+            {
+                if (Input.Presses[i].Key == Key.Backspace)
+                    text = text[..^1];
+            }
+        }
+        items.Add(new Item(place, isTyped ? text + "_" : text, ItemKind.Box));
+        return text;
     }
 
     /// <summary>Asks all living components for their tools; last in the frame, just before it is drawn.</summary>
@@ -60,6 +91,7 @@ public static class DevGui
     {
         items.Clear();
         shield = null;
+        typedAt = default;
         Enabled = isHeld = isReleased = false;
     }
 

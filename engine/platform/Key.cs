@@ -22,6 +22,7 @@ public enum Key
     PageDown,
     A,
     C,
+    D,
     V,
     X,
     F1,

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
+using Quorvi.ProjectPluginParameters;
 
 /// <summary>Ties sign-ins to the account, moves them over from another one, or moves the player there.</summary>
 /// <remarks>While that goes on the device's own custom id is kept apart: whatever breaks off, the next start finds back to it.</remarks>
@@ -21,6 +22,9 @@ public sealed partial class PlayfabManager
 
     /// <summary>How an attempt to tie a social login to the account ended; the user is the one who owns the login already.</summary>
     public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
+
+    /// <summary>A code of the game services for the developers' panel, from the project's parameters.</summary>
+    public static string debugGoogleToken => ParameterManager.Instance.Get("debug_games_code");
 
     /// <summary>The way back to the player's own account while a sign-in is being linked; empty when all is settled.</summary>
     public string CustomId

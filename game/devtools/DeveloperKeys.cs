@@ -5,7 +5,7 @@ using Quorvi.Rater.Example;
 
 /// <summary>
 /// Opens the developers' tools, in a game that was started for them: F1 asset bundles, F2 tables from spreadsheets, F3 notifications,
-/// F4 the rating prompt, F5 brightness and battery.
+/// F4 the rating prompt, F5 brightness and battery, F6 the cheats of the race.
 /// </summary>
 public sealed class DeveloperKeys : Component
 {
@@ -23,6 +23,8 @@ public sealed class DeveloperKeys : Component
         Toggle<NotificationsExample>(Key.F3);
         Toggle<RaterExample>(Key.F4);
         Toggle<PowerUtility>(Key.F5);
+        if (Input.Pressed(Key.F6))
+            ToggleCheats();
     }
 
     private static void Toggle<T>(Key key)
@@ -34,6 +36,15 @@ public sealed class DeveloperKeys : Component
             tool.Object.Active = !tool.Object.Active;
         else
             new SceneObject(typeof(T).Name).Add<T>();
+    }
+
+    /// <summary>Every race has a panel of its own: it holds on to what stands there.</summary>
+    private static void ToggleCheats()
+    {
+        if (World.One<DebugButtonsController>() is { } cheats)
+            cheats.Object.Active = !cheats.Object.Active;
+        else if (GameManager.initDone && World.One<GUIController>() != null)
+            World.Build(CheatPanel.Build);
     }
 
     private void ToggleBundles()

@@ -1,7 +1,7 @@
 using System.Drawing;
 using Engine;
 
-/// <summary>Lays developer buttons out in cells that cover the screen.</summary>
+/// <summary>Lays developers' controls out in cells that cover the screen; places count from the upper left.</summary>
 public static class GUIGrid
 {
     public const int Rows = 10;
@@ -10,10 +10,25 @@ public static class GUIGrid
     private const float Gap = 2f;
 
     /// <summary>True when it was pressed.</summary>
-    public static bool Button(int column, int row, string label)
+    public static bool Button(int column, int row, string label, Engine.Color? style = null) => Button(column, row, 1, 1, label, style);
+
+    public static bool Button(int column, int row, int width, int height, string label, Engine.Color? style = null) =>
+        DevGui.Button(Cells(column, row, width, height), label, style);
+
+    /// <summary>True as long as it is held.</summary>
+    public static bool RepeatButton(int column, int row, string label) => DevGui.RepeatButton(Cells(column, row, 1, 1), label);
+
+    public static void Box(int column, int row, string label) => Box(column, row, 1, 1, label);
+
+    public static void Box(int column, int row, int width, int height, string label) => DevGui.Box(Cells(column, row, width, height), label);
+
+    /// <summary>Answers the edited text.</summary>
+    public static string TextField(int column, int row, string label) => DevGui.TextField(Cells(column, row, 1, 1), label);
+
+    private static RectangleF Cells(int column, int row, int width, int height)
     {
-        float width = Screen.UiSize.X / Columns;
-        float height = Screen.UiSize.Y / Rows;
-        return DevGui.Button(new RectangleF(column * width, row * height, width - Gap, height - Gap), label);
+        float cellWidth = Screen.UiSize.X / Columns;
+        float cellHeight = Screen.UiSize.Y / Rows;
+        return new RectangleF(column * cellWidth, row * cellHeight, (width * cellWidth) - Gap, (height * cellHeight) - Gap);
     }
 }

@@ -101,6 +101,20 @@ public static class SocialMedia
         }
     }
 
+    /// <summary>For developers: links the account with the code that is set for tests.</summary>
+    public static void LinkPlayfabWithCustomId()
+    {
+        if (PlayfabManager.debugGoogleToken.Length == 0)
+        {
+            World.One<GUIController>()?.failPopup.Show("Get google play token fail", "OK");
+            return;
+        }
+        GetGooglePlayTokenResult(PlayfabManager.debugGoogleToken);
+    }
+
+    /// <summary>For developers: asks for a code, and does nothing with it.</summary>
+    public static void GetGooglePlayToken() => RequestCode(MaxCodeRequests, static _ => { });
+
     private static void GoogleAuthSuccessfull()
     {
         firstSilent = true;
@@ -132,15 +146,15 @@ public static class SocialMedia
     {
         GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
         PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId ?? "";
-        RequestCode(MaxCodeRequests);
+        RequestCode(MaxCodeRequests, GetGooglePlayTokenResult);
     }
 
-    private static void RequestCode(int tries) => GooglePlayManager.GetAccessToken(code =>
+    private static void RequestCode(int tries, Action<string> result) => GooglePlayManager.GetAccessToken(code =>
     {
         if (code.Length == 0 && tries > 1)
-            RequestCode(tries - 1);
+            RequestCode(tries - 1, result);
         else
-            GetGooglePlayTokenResult(code);
+            result(code);
     });
 
     private static void GetGooglePlayTokenResult(string code)

@@ -9,6 +9,9 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     private const int Quests = 0;
     private const int Calendar = 1;
 
+    /// <summary>For this run only: developers have it their way.</summary>
+    private static int? stageByHand;
+
     private SideButton entrance = null!;
     private DailyChallengeController board = null!;
     private float counter;
@@ -16,7 +19,11 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     public static ChallengeWindowController? instance => World.One<ChallengeWindowController>();
 
     /// <summary>0 keeps the quests away for good.</summary>
-    public static int stageToUnlockChallenge => (int)RemoteConfig.GetLong("stageToUnlockChallenges");
+    public static int stageToUnlockChallenge
+    {
+        get => stageByHand ?? (int)RemoteConfig.GetLong("stageToUnlockChallenges");
+        set => stageByHand = value;
+    }
 
     public static bool challengesUnlocked =>
         stageToUnlockChallenge > 0 && TutorialController.tutorialFinished

@@ -43,6 +43,10 @@ public static class TutorialController
     {
     }
 
+    public static void StartAdsTutorial(bool force)
+    {
+    }
+
     public static void StartAscendTutorial()
     {
     }

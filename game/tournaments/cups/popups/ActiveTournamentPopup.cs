@@ -24,8 +24,11 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         allPrizes.Object.Active = prizesWhen.Active = !tournament.rewarded;
         claim.Interactable = false;
         claim.IsWaiting = false;
-        SetLoading(true);
-        TournamentManager.GetTournament(rows => GetTournamentResult(tournament, rows));
+        // One that the service doesn't know has no standings either: developers open it so.
+        bool isHeld = tournament.name.Length > 0;
+        SetLoading(isHeld);
+        if (isHeld)
+            TournamentManager.GetTournament(rows => GetTournamentResult(tournament, rows));
     }
 
     public void ShowRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, currentPosition);

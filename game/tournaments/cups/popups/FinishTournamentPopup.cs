@@ -70,7 +70,7 @@ public sealed class FinishTournamentPopup : Popup
         prizes = won;
         foreach (PrizeTile tile in tiles)
             tile.Object.Destroy();
-        tiles = PrizeTile.Spread(lower, prizes, TilesTop);
+        tiles = PrizeTile.Spread(lower, prizes, TilesTop, inRow: 4);
         Motion.Pop(medal, 0.4f);
         if (!isOnPodium)
             return;

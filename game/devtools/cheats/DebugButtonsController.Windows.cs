@@ -1,0 +1,85 @@
+using Engine;
+using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <content>Windows that otherwise take days to meet, and the switches of the race.</content>
+public sealed partial class DebugButtonsController
+{
+    private const float SecondsLeft = 100f;
+
+    private static GUIController Gui => GUIController.instance;
+
+    public void ShowRater() => Gui.ShowRater();
+
+    public void StartAdsTut() => TutorialController.StartAdsTutorial(true);
+
+    public void ShowAscendPopup() => GameController.Instance.ascendReward?.Show();
+
+    /// <summary>Upgrades, skills, ascend and cards; the shop keeps its padlock.</summary>
+    public void UnlockMenus()
+    {
+        for (int tab = 0; tab <= 3; tab++)
+            MenuPanel.instance.UnlockMenu(tab);
+    }
+
+    public void UnlockChallenges() => ChallengeWindowController.stageToUnlockChallenge = 1;
+
+    public void showStartTournamentWindow() => Gui.startTournamentPopup.Show(Unheld(new Tournament { timeToJoinEnd = SecondsLeft }), isOpen: true);
+
+    public void showActiveTournamentWindow() => Gui.activeTournamentPopup.Show(Unheld(new Tournament { timeToEnd = SecondsLeft }));
+
+    public void showFinishTournamentWindow()
+    {
+        var reward = new Reward(1, 2, [new("b", 5), new("b", 5), new("p", 100), new("c", 100)]);
+        Gui.finishTournamentPopup.Show(Unheld(new Tournament()), position: 1, value: 0.0, drivers: 2, TournamentPrizes.Show(reward));
+    }
+
+    public void ChangeQuality() => ShaderGlobalVariableSetter.instance?.ChangeQuality();
+
+    public void ShowStarterpackButton() => Flip(Gui.starterPackButton.Object);
+
+    public void ShowTournamentButton() => Flip(tournamentButton);
+
+    public void ShowDailyButton() => Flip(Gui.dailyButton);
+
+    public void SwitchTo(string translation)
+    {
+        LocalizationManager.SwitchTo(translation);
+        Scenes.Load(GameScenes.Track);
+    }
+
+    public void NextWelcomePack() => WelcomePackConditions.ShowNextPack();
+
+    public void ShowWelcomePackPopup() => PremiumShopController.ShowWelcomePackPopup();
+
+    /// <summary>Opens the offer with the typed product id; without such an offer nothing opens.</summary>
+    public void ShowPackWithId()
+    {
+        string id = packIdInput.Text.Trim();
+        if (IAPContainer.Instance.GetIAP(id) is not { } pack)
+        {
+            WelcomePackConditions.ShowPackWithId(id);
+            return;
+        }
+        int index = StarterPackContainer.Instance.GetStarterPackIndex(id);
+        if (index < 0)
+            return;
+        StarterPackManager.DebugShowPack(pack);
+        Gui.starterPackController.DebugShowPack(index);
+    }
+
+    public void ShowGoogleConflictPopup() => Gui.facebookConflictPopup?.Show("", [], AccountType.GoogleAccount, null);
+
+    public void LinkPlayfabWithCustomToken() => SocialMedia.LinkPlayfabWithCustomId();
+
+    public void GetGooglePlayToken() => SocialMedia.GetGooglePlayToken();
+
+    private static void Flip(SceneObject button) => button.Active = !button.Active;
+
+    /// <summary>A tournament that the service doesn't know: its window opens without drivers and prizes.</summary>
+    private static Tournament Unheld(Tournament tournament)
+    {
+        tournament.competitionKey = TournamentManager.stageKey;
+        return tournament;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>
+/// The testers' cheat panel, on F6. Each button acts through the operation of whoever owns the value, so that a change is saved,
+/// announced and shown as in play.
+/// </summary>
+public sealed partial class DebugButtonsController : Component
+{
+    /// <summary>What a press of "more cash" adds at least.</summary>
+    public string soft = "100000";
+    public SceneObject tournamentButton = null!;
+    public TextField packIdInput = null!;
+    public Label sessionNr = null!;
+    public Label sessionTime = null!;
+
+    private int shownSeconds = -1;
+
+    protected override void OnStart() => ShowSessionNumber();
+
+    protected override void OnStep()
+    {
+        if (StarterPackManager.GetSessionTime() != shownSeconds)
+            ShowSessionTime();
+    }
+
+    private void ShowSessionNumber() =>
+        sessionNr.Text = "Session nr: " + AdRewardController.Instance.GetSessionNumber().ToString(CultureInfo.InvariantCulture);
+
+    private void ShowSessionTime()
+    {
+        shownSeconds = StarterPackManager.GetSessionTime();
+        sessionTime.Text = "Session time: " + shownSeconds.ToString(CultureInfo.InvariantCulture) + " seconds";
+    }
+}

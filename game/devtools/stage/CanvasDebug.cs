@@ -1,0 +1,29 @@
+using Engine;
+
+/// <summary>Takes the drags and the wheel of its element and does nothing with them.</summary>
+public sealed class CanvasDebug : Component, IBeginDrag, IDrag, IEndDrag, IScroll
+{
+    public float minWidth;
+    public float preferredWidth;
+    public float flexibleWidth;
+    public float minHeight;
+    public float preferredHeight;
+    public float flexibleHeight;
+    public int layoutPriority;
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+    }
+
+    public void OnScroll(PointerEvent e)
+    {
+    }
+}

@@ -1,0 +1,24 @@
+using System.Drawing;
+using System.Globalization;
+using Engine;
+
+/// <summary>Shows a starter pack by its row in the table.</summary>
+public sealed class DebugRoadBreaker : Component
+{
+    private const float Side = 140f;
+    private const float Top = 300f;
+
+    public string starterPackID = "";
+
+    public void StarterPacks()
+    {
+        float middle = Screen.UiSize.X / 2f;
+        starterPackID = DevGui.TextField(new RectangleF(middle - Side - 2f, Top, Side, Side), starterPackID);
+        if (!DevGui.Button(new RectangleF(middle, Top, Side, Side), "Show Starter\nPack"))
+            return;
+        if (int.TryParse(starterPackID, NumberStyles.Integer, CultureInfo.InvariantCulture, out int row) && StarterPackContainer.Instance.GetStarterPack(row) != null)
+            GUIController.instance.ShowStarterPack(row);
+    }
+
+    protected override void OnDevGui() => StarterPacks();
+}

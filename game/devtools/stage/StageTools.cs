@@ -1,0 +1,78 @@
+using Engine;
+
+/// <summary>The race's page of the cheat panel: another stage, meters, and a look into the scene.</summary>
+internal static class StageTools
+{
+    public static void Fill(CheatPage page)
+    {
+        page.Section("Begin the race at stage");
+        Label number = page.Line("Stage");
+        number.FontSize = Look.Section;
+        DebugSetStage stage = number.Object.Add<DebugSetStage>();
+        stage.stageNumberText = number;
+        page.Add("+1", () => stage.AddStageNumber(1));
+        page.Add("+10", () => stage.AddStageNumber(10));
+        page.Add("+100", () => stage.AddStageNumber(100));
+        page.Add("-1", () => stage.SubStageNumber(1));
+        page.Add("-10", () => stage.SubStageNumber(10));
+        page.Add("Begin", stage.SetStage).Kind = ButtonKind.Main;
+
+        SceneObject meters = BuildMeters();
+        GlobalDebugController all = meters.Add<GlobalDebugController>();
+        all.debugObjects = [meters.Transform.GetChild(0).Object, meters.Transform.GetChild(1).Object];
+        Timer timer = all.debugObjects[1].Need<Timer>();
+        DebugDisabler chooser = Tool<DebugDisabler>();
+        page.Section("Meters over the race");
+        page.Add("Show or hide\n(D)", all.ActiveOrDeactive);
+        page.Add("Timer\nfrom 0", timer.Reset);
+        page.Open("One by one", () =>
+        {
+            chooser.FindAll();
+            Flip(chooser);
+        });
+
+        DebugScene scene = new SceneObject(nameof(DebugScene)).Add<DebugScene>();
+        scene.amplify = Tool<ColorGrading>();
+        scene.amplify.camera = MainCam.GetCamera()!;
+        scene.amplify.Enabled = false;
+        scene.amplify.Object.Active = true;
+        DebugRoadBreaker offers = Tool<DebugRoadBreaker>();
+        page.Section("Scene");
+        Label found = page.Line("Found");
+        found.Text = "What is there now?";
+        page.Add("Animations\nthat play", () =>
+        {
+            scene.anim.Clear();
+            scene.FindAnimations();
+            found.Text = scene.anim.Count + " animations play";
+        });
+        page.Add("Canvases", () =>
+        {
+            scene.Find();
+            found.Text = scene.canvases.Length + " canvases are on";
+        });
+        page.Add("Time", () => found.Text = DebugScene.GetTime());
+        page.Add("Stronger\ncolours", scene.SwitchAmplify);
+        page.Open("Offer by\nits row", () => Flip(offers));
+    }
+
+    private static void Flip(Component tool) => tool.Object.Active = !tool.Object.Active;
+
+    /// <summary>A tool that waits until it is switched on.</summary>
+    private static T Tool<T>()
+        where T : Component, new() => new SceneObject(typeof(T).Name) { Active = false }.Add<T>();
+
+    private static SceneObject BuildMeters()
+    {
+        SceneObject root = SceneObject.Ui("Meters");
+        root.Rect.Fill();
+        root.Add<UiRoot>().SortOrder = CheatPanel.OverEverything - 1;
+        Label fps = Texts.OnRoad(root.Transform, "", Look.Name, name: "Fps").Held(Align.Top, -70f, 186f, 130f, 26f);
+        fps.Object.Add<FPSMeter>();
+        fps.Object.Add<DebugObject>();
+        Label time = Texts.OnRoad(root.Transform, "", Look.Name, name: "Timer").Held(Align.Top, 70f, 186f, 130f, 26f);
+        time.Object.Add<Timer>().text = time;
+        time.Object.Add<DebugObject>();
+        return root;
+    }
+}

@@ -63,8 +63,7 @@ public sealed partial class OptionsPane
 
         Transform buttons = SceneObject.Ui("Buttons", rows).Add<UiGroup>().Sized(512f, 56f).Transform;
         ActionButton statistics = ActionButton.Create(buttons, "Statistics", "").Held(Align.Left, 0f, 0f, 250f, 56f);
-        Wording.Of(statistics, () => statistics.Set(Offer.Locked, LocalizationManager.GetText("gameoptions_statistics")));
-        statistics.Interactable = false;
+        statistics.Label.Localize("gameoptions_statistics");
         statistics.Clicked += ShowStatistics;
         ActionButton help = ActionButton.Create(buttons, "Help", "").Held(Align.Right, 0f, 0f, 250f, 56f);
         help.Label.Localize("gameoptions_help");

@@ -15,7 +15,8 @@ public sealed partial class Font
 
     private readonly string[] files;
     private readonly string? family;
-    private FontFace[]? faces;
+    private string[] order = [];
+    private FontFace?[]? faces;
     private int facesVersion;
 
     private Font(string name, string[] files, string? family = null)
@@ -52,12 +53,13 @@ public sealed partial class Font
     /// <summary>Counts up when texts have to be set anew.</summary>
     internal static int Version { get; private set; } = 1;
 
-    internal FontFace Main => Faces[0];
+    internal FontFace Main => At(Faces, 0);
 
     private static Setup Data => setup ??= JsonSerializer.Deserialize(Assets.Text("fonts/fonts.json"), SetupJson.Default.Setup)
         ?? throw new FormatException("assets/fonts/fonts.json is empty.");
 
-    private FontFace[] Faces
+    /// <summary>Read when a text first needs them: most players never see the large ones.</summary>
+    private FontFace?[] Faces
     {
         get
         {
@@ -79,25 +81,31 @@ public sealed partial class Font
     /// <summary>The first face that can write a character, then one of the system's, or the main one, which shows a box.</summary>
     internal FontFace For(int codepoint)
     {
-        FontFace[] all = Faces;
+        FontFace?[] all = Faces;
         for (int i = 0; i < all.Length; i++)
         {
-            if (all[i].Has(codepoint))
-                return all[i];
+            FontFace face = At(all, i);
+            if (face.Has(codepoint))
+                return face;
         }
         // The game's own texts never get here, but players type names in any script.
-        return FontFace.OfSystem(codepoint) ?? all[0];
+        return FontFace.OfSystem(codepoint) ?? At(all, 0);
     }
 
-    private FontFace[] Load()
+    private FontFace At(FontFace?[] all, int index) => all[index] ??= FontFace.Of(order[index]);
+
+    private FontFace?[] Load()
     {
-        var order = new List<string>(files);
-        if (Data.First.TryGetValue(language, out string? preferred) && order.Remove(preferred))
-            order.Insert(1, preferred);
-        List<FontFace> made = order.ConvertAll(FontFace.Of);
-        if (family != null && FontFace.OfSystem(family) is { } first)
-            made.Insert(0, first);
-        return made.ToArray();
+        var names = new List<string>(files);
+        if (Data.First.TryGetValue(language, out string? preferred) && names.Remove(preferred))
+            names.Insert(1, preferred);
+        FontFace? first = family == null ? null : FontFace.OfSystem(family);
+        if (first != null)
+            names.Insert(0, family!);
+        order = names.ToArray();
+        var made = new FontFace?[order.Length];
+        made[0] = first;
+        return made;
     }
 
     /// <summary>What assets/fonts/fonts.json says.</summary>

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Where a line may end.</summary>
 internal static class TextBreaks
 {
+    private const string Closing = "、。，．・：；！？）」』】〉》〕｝］％’”…‥〜～ーっッゃゅょャュョぁぃぅぇぉァィゥェォゎヮヵヶ々゛゜).,!?:;%]}";
+    private const string Opening = "（「『【〈《〔｛［‘“([{";
+
     /// <summary>Whether a line may end between two characters that follow each other.</summary>
     public static bool Between(char before, char after)
     {
@@ -10,14 +13,23 @@ internal static class TextBreaks
             return false;
         if (before is ' ' or '-' or '\u200B')
             return true;
-        // Chinese and Japanese have no spaces, but a line never starts with a closing sign.
-        return (IsIdeograph(before) || IsIdeograph(after)) && !IsClosing(after) && !IsOpening(before);
+        if (!IsIdeograph(before) && !IsIdeograph(after))
+            return false;
+        // Chinese and Japanese have no spaces, but a line never starts with a closing sign, and a number keeps what it counts.
+        return !Closing.Contains(after) && !Opening.Contains(before) && !char.IsAsciiDigit(before);
     }
 
-    private static bool IsIdeograph(char c) => c is (>= '\u3040' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or '\u3001' or '\u3002' or (>= '\uFF01' and <= '\uFF5E');
+    /// <summary>
+    /// Whether readers would pause there, too. Japanese does after the small words that end a phrase, which are written
+    /// in hiragana: what follows them in another script begins anew.
+    /// </summary>
+    public static bool IsPause(char before, char after) =>
+        before is ' ' or '-' or '\u200B' or '、' or '。' or '，' or '！' or '？' or '：' || (IsHiragana(before) && !IsHiragana(after));
 
-    private static bool IsClosing(char c) => c is '、' or '。' or '」' or '』' or '）' or '！' or '？' or '：' or '；' or '，' or '．' or 'ー' or 'っ' or 'ッ' or 'ゃ' or 'ゅ' or 'ょ' or 'ャ' or 'ュ' or 'ョ'
-        or ')' or '.' or ',' or '!' or '?' or ':' or ';' or '%';
+    /// <summary>Whether a letter is spoken with the next one, and never ends a line, however long the word.</summary>
+    public static bool Leads(char c) => c is >= 'เ' and <= 'ไ';
 
-    private static bool IsOpening(char c) => c is '「' or '『' or '（' or '(';
+    private static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+
+    private static bool IsIdeograph(char c) => c is (>= '\u3001' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uFF01' and <= '\uFF5E');
 }

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>The glyphs of one line and its measures.</summary>
 internal readonly record struct TextLine(int First, int End, float Width, float Height, float Baseline, bool IsTorn)
 {
+    /// <summary>A line ends where readers pause if it is filled so far there.</summary>
+    private const float FullEnough = 0.6f;
+
     /// <summary>Breaks a text into lines; <paramref name="factor"/> is how much smaller than wished it is set.</summary>
     public static void Break(RichText text, List<Glyph> glyphs, in TextWish wish, float factor, List<TextLine> into)
     {
@@ -17,21 +20,28 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
         {
             int end = first;
             int lastBreak = -1;
+            int lastPause = -1;
             float width = 0f;
             bool torn = false;
             while (end < glyphs.Count && characters[glyphs[end].Character] != '\n')
             {
-                if (end > first && TextBreaks.Between(characters[glyphs[end - 1].Character], characters[glyphs[end].Character]))
+                // The character before may have no glyph: a border between words that is never seen.
+                int at = glyphs[end].Character;
+                if (end > first && at != glyphs[end - 1].Character && TextBreaks.Between(characters[at - 1], characters[at]))
+                {
                     lastBreak = end;
+                    if (width >= room * FullEnough && TextBreaks.IsPause(characters[at - 1], characters[at]))
+                        lastPause = end;
+                }
                 bool isSpace = characters[glyphs[end].Character] == ' ';
                 if (!isSpace && width + glyphs[end].Advance > room + 0.01f && end > first)
                 {
                     // A single word that is too long is torn between two letters, never inside one.
                     torn = lastBreak < 0;
                     if (!torn)
-                        end = lastBreak;
+                        end = lastPause > 0 ? lastPause : lastBreak;
                     else
-                        while (end > first + 1 && glyphs[end].Character == glyphs[end - 1].Character)
+                        while (end > first + 1 && (glyphs[end].Character == glyphs[end - 1].Character || TextBreaks.Leads(characters[glyphs[end - 1].Character])))
                             end--;
                     break;
                 }

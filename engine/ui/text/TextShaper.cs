@@ -49,8 +49,8 @@ internal static class TextShaper
             while (next < end && all[next] != '\n')
             {
                 int codepoint = CodepointAt(all, next, end, out length);
-                // Spaces and accents stay with the letters around them.
-                bool stays = codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face;
+                // Spaces and accents stay with the letters around them, and so does what is never drawn.
+                bool stays = codepoint is 0x200B || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;
                 next += length;
@@ -97,5 +97,5 @@ internal static class TextShaper
     }
 
     private static bool IsMark(int codepoint) =>
-        codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E) or (>= 0xFE00 and <= 0xFE0F) or 0x200B or 0x200D;
+        codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E) or (>= 0xFE00 and <= 0xFE0F) or 0x200D;
 }

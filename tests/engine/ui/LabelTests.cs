@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using SkiaSharp;
 using Xunit;
 
@@ -87,6 +88,28 @@ public class LabelTests : UiTest
         label.Text = text;
         Assert.Equal(lines, label.LineCount);
         Assert.True(label.TextSize.X <= 130.1f);
+    }
+
+    /// <summary>The bar shows where the first line ends in a place as wide as the second text.</summary>
+    [Theory]
+    [InlineData("次の車を|抜こう", "次の車を抜")]
+    [InlineData("燃料満タ|ン！", "燃料満タン")]
+    [InlineData("全部で|10枚", "全部で10")]
+    [InlineData("超車就能|賺錢", "超車就能")]
+    [InlineData("도로를 |눌러요", "도로를 눌러")]
+    [InlineData("แตะ\u200Bถนน|\u200Bให้แรง", "แตะถนนให้แ")]
+    [InlineData("กกก|เกา", "กกกเ")]
+    public void EveryScriptBreaksItsLinesWhereReadersExpectIt(string text, string room)
+    {
+        Label label = Box<Label>(Root.Transform, 0, 0, 700, 400);
+        label.Text = text[..text.IndexOf('|')].TrimEnd();
+        float expected = label.TextSize.X;
+        label.Text = room;
+        label.Rect.Size = new Vector2(label.TextSize.X + 0.5f, 400f);
+        label.Wraps = true;
+        label.Text = text.Replace("|", "");
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(expected, label.TextSize.X, 0.1f);
     }
 
     [Fact]

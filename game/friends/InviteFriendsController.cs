@@ -45,8 +45,7 @@ public sealed partial class InviteFriendsController : Component
 
     public void RefreshPrizes()
     {
-        int count = invitedPlayersCount;
-        titleText.Text = LocalizationManager.GetText(count == 1 ? "friends_one_on_board" : "friends_on_board", count.ToString(CultureInfo.CurrentCulture));
+        titleText.Text = LocalizationManager.GetText("friends_on_board", invitedPlayersCount.ToString(CultureInfo.CurrentCulture));
         lineText.Text = LocalizationManager.GetText(FirebaseDynamicLinksHelper.HasServer ? "friends_send_line" : "friends_no_server");
         foreach (InviteFriendRewardItem item in spawnedRewardItems)
             item.Refresh();

@@ -28,6 +28,7 @@ public static partial class GameManager
         StagesManager.StageDefeted(stage);
         currentStage = StagesManager.LoadCurrentStage();
         GameController.Instance.InitStage(currentStage);
+        MenuPanel.instance.UnlockEarned();
         StandardRater.Instance.winStages++;
         AnalyticsCounters.instance.stagesSinceStart++;
         if (TournamentsAnalytics.StageChange())

@@ -40,6 +40,10 @@ public sealed partial class MenuPanel : Component, IClose
 
     public bool isShow { get; private set; }
 
+    private static bool IsCrewOpen => TaskTutorialController.newTutorialEnabled
+        ? TaskTutorialController.AscendUnlocked
+        : TutorialController.AscendTutorialEnd();
+
     private float OpenY => GUIController.instance.mainCanvas.Height * -0.5f;
 
     private float ClosedY => OpenY - rectTransform.Height + (buttonsBar.Height * 0.5f);
@@ -175,12 +179,18 @@ public sealed partial class MenuPanel : Component, IClose
     {
         SetLocker(0, TutorialController.GetUpgradeTutorialFinish());
         SetLocker(1, TutorialController.GetSkillTutorialFinish() && SkillItemsController.instance != null);
-        bool ascend = TaskTutorialController.newTutorialEnabled
-            ? TaskTutorialController.AscendUnlocked
-            : TutorialController.AscendTutorialEnd();
-        lockerController.SetLocker(2, !ascend);
+        lockerController.SetLocker(2, !IsCrewOpen);
         SetLocker(3, TutorialController.GetCardTutorialFinish() && CardsMenuController.instance != null);
         SetLocker(4, PremiumShopController.instance != null);
+    }
+
+    /// <summary>A stage was won: the tabs that it opens lose their padlocks before the player's eyes.</summary>
+    public void UnlockEarned()
+    {
+        if (lockerController.GetLockerState(1) && TutorialController.GetSkillTutorialFinish())
+            UnlockMenu(1);
+        if (lockerController.GetLockerState(2) && IsCrewOpen)
+            UnlockMenu(2);
     }
 
     public void UnlockMenu(int locker) => lockerController.UnlockMenu(locker);

@@ -89,6 +89,19 @@ public class SecondRunTests : RaceTest
         Assert.Equal((3, 58), (PlayerDataController.AscendsCount, AscendManager.bestStage.Value));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(50, 2)]
+    public void AWonStageOpensItsTabWhileThePlayerWatches(int stage, int tab)
+    {
+        ComeTo(stage, opponent: 18);
+        Assert.True(MenuPanel.instance.lockerController.GetLockerState(tab));
+        SetStrength(1e12);
+        RunUntil(() => StageNumber == stage + 1, 40);
+        Headless.Run(1.5);
+        Assert.False(MenuPanel.instance.lockerController.GetLockerState(tab));
+    }
+
     [Fact]
     public void NobodyAscendsByAccident()
     {

@@ -28,7 +28,8 @@ public sealed partial class AgeTaggingMenu : Popup
             return;
         dropDownMonth.Fill(Enumerable.Range(1, 12).Select(static month => LocalizationManager.GetText("month_" + month)).ToList());
         dropDownYear.Fill(Numbers(ThisYear, ThisYear - YearRangeMin + 1, step: -1));
-        selectedDate = new DateTime(ThisYear, 1, 1);
+        // Until a year is chosen February has 29 days.
+        selectedDate = new DateTime(2000, 1, 1);
         foreach (DateColumn column in (ReadOnlySpan<DateColumn>)[dropDownDay, dropDownMonth, dropDownYear])
             column.Show(-1);
         FillDays();

@@ -1,0 +1,39 @@
+using System;
+using System.Globalization;
+using Engine;
+using Quorvi.Ads;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The question for the birth date.</summary>
+public class AgeTests : RaceTest
+{
+    /// <summary>Whichever part is chosen last, the date exists and is in the past.</summary>
+    [Theory]
+    [InlineData("day 31 month 2 year 2000", 26)]
+    [InlineData("year 2000 day 29 month 2 year 2001", 25)]
+    [InlineData("month 12 day 31 year 2026", -1)]
+    [InlineData("day 4 month 7", -1)]
+    public void OnlyADateThatExistsIsTaken(string choices, int age)
+    {
+        OpenRace();
+        Clock.SetDate(new DateTime(2026, 6, 1));
+        AgeTaggingMenu menu = World.Need<AgeTaggingMenu>();
+        menu.Show();
+        string[] words = choices.Split(' ');
+        for (int i = 0; i < words.Length; i += 2)
+        {
+            int number = int.Parse(words[i + 1], CultureInfo.InvariantCulture);
+            Find(words[i]).Choose(words[i] == "year" ? 2026 - number : number - 1);
+        }
+        ActionButton accept = World.All<ActionButton>().Find(button => button.Transform.IsWithin(menu.Transform) && button.Object.Name == "AgeAccept")!;
+        Assert.Equal(age >= 0, accept.Interactable);
+        if (age >= 0)
+            menu.AcceptButton();
+        Assert.Equal(age, AgeTagManager.GetAgeFromPrefs());
+        Assert.Equal("", Log.LastError);
+
+        DateColumn Find(string name) => World.All<DateColumn>().Find(column => column.Object.Name.Equals(name, StringComparison.OrdinalIgnoreCase))!;
+    }
+}

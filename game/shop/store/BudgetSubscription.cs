@@ -56,6 +56,8 @@ public sealed class BudgetSubscription(BudgetStore store)
             return;
         PlayerPrefsController.SaveAll();
         Changed?.Invoke();
+        if (Product == null)
+            Doorbell.Ring(Visitor.Subscription, static () => GUIController.instance.ShowInfoPopup("sub_ended"));
     }
 
     internal void Begin(string productId, bool isFree)

@@ -1,12 +1,16 @@
 using System;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>The store's question before it takes the money of the play budget.</summary>
 public sealed partial class PurchasePopup : Popup
 {
+    private const int MostGoods = 4;
+
     private Action? buy;
     private ActionButton yes = null!;
+    private Label goods = null!;
     private Label text = null!;
     private TMProLocalizedLabel small = null!;
 
@@ -15,6 +19,7 @@ public sealed partial class PurchasePopup : Popup
         decimal budget = PlayBudget.Amount;
         bool canPay = isTrial || product.Price <= budget;
         buy = canPay ? onBuy : null;
+        goods.Text = string.Join("   ", PackPrizes.Of(product.Id).Take(MostGoods).Select(static prize => prize.Line));
         text.Text = canPay
             ? isTrial ? LocalizationManager.GetText("store_trial", Dollars(product.Price)) : LocalizationManager.GetText("store_pay", Dollars(product.Price), Dollars(budget))
             : LocalizationManager.GetText("store_short", Dollars(product.Price), Dollars(budget));

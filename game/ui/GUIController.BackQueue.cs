@@ -73,7 +73,7 @@ public sealed partial class GUIController
     {
         if (IsBackKeyHeld())
             return;
-        if (TutorialController.currentTutorial != TutorialType.None && !IsShown(welcomePackPopup))
+        if (TutorialController.IsRunning && !IsShown(welcomePackPopup))
         {
             if (exitPopup.isActive)
                 exitPopup.Close();
@@ -97,7 +97,7 @@ public sealed partial class GUIController
         || blockBackButton
         || guildBlockBackButton
         || CardSetTutorialController.isShowing
-        || GameController.Instance.tutorialGUI?.nicknamePopup is { ActiveInTree: true };
+        || World.One<TutorialGUIControllsr>() is { nicknamePopup.ActiveInTree: true };
 
     private void CloseNewest()
     {

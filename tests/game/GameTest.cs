@@ -17,4 +17,14 @@ public abstract class GameTest
         Rng.Seed(1);
         Log.Echo = false;
     }
+
+    /// <summary>Nobody explains anything to this player any more. What he knows is what he has come to: skills after a stage, the ascend after fifty.</summary>
+    protected static void PassTutorials()
+    {
+        int won = PlayerDataController.maxRace.Value;
+        TutorialController.KnowAll();
+        PlayerPrefsController.SetBool("TutorialSkip", true);
+        PlayerPrefsController.SetBool("SkillTutorialFinish", won >= 1);
+        PlayerPrefsController.SetBool("AscendTutorialFinish", won >= 50 || StagesDataController.LoadCurrentStageNumber() > 50);
+    }
 }

@@ -96,8 +96,8 @@ public sealed partial class BonusCashAds : Component
     /// <summary>The button.</summary>
     public void ShowAd()
     {
-        if (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated && GameController.Instance.tutorialGUI is { } tutorial)
-            tutorial.ShowNicknamePopup(ShowTutorialAd);
+        if (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated)
+            GameController.Instance.tutorialGUI.ShowNicknamePopup(ShowTutorialAd);
         else if (adsToWatch <= 0 || video.IsWaiting || looking is { IsDone: false })
             return;
         else if (SubscriptionContainer.GetActiveSubscription().doubleCash)

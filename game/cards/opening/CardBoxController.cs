@@ -30,7 +30,7 @@ public sealed partial class CardBoxController : Component, IClose
     /// <summary>A box is being opened right now.</summary>
     public static bool cardPackExist => World.One<CardBoxController>() is { current: not null };
 
-    private static bool IsTutorial => TutorialController.currentTutorial == TutorialType.Cards;
+    private static bool IsTutorial => TutorialController.IsIn(TutorialType.Cards);
 
     /// <summary>Shows cards that are in the album already.</summary>
     public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards) => Show(BoxShow.Of(type, cards));

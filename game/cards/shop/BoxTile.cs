@@ -14,6 +14,8 @@ public sealed class BoxTile : Component
     private ActionButton buy = null!;
     private BigNumber price;
 
+    public RectTransform BuyButton => buy.Rect;
+
     public static BoxTile Create(Transform parent, BoxType type)
     {
         Surface face = Surfaces.Row with { Fill = [Color.Hex(metals[(int)type]), Color.Hex(0x2B2C66)] };

@@ -11,6 +11,13 @@ public sealed partial class CardsMenuController
     private SceneObject amounts = null!;
 
     private Label album = null!;
+
+    /// <summary>The place of all boxes, of the button on the first one, and of the way into the album, for the lesson about them.</summary>
+    public RectTransform Boxes { get; private set; } = null!;
+
+    public RectTransform FirstBox => boxes[0].BuyButton;
+
+    public RectTransform AlbumButton { get; private set; } = null!;
     private Badge news = null!;
 
     /// <param name="tab">The menu's place for the cards.</param>
@@ -30,6 +37,7 @@ public sealed partial class CardsMenuController
         {
             SceneObject row = SceneObject.Ui("Boxes", rows);
             row.Rect.Size = Look.Px(514f, BoxTile.Height);
+            menu.Boxes ??= row.Rect;
             menu.boxes[i] = Half(BoxTile.Create(row.Transform, (BoxType)i), 0f);
             menu.boxes[i + 1] = Half(BoxTile.Create(row.Transform, (BoxType)(i + 1)), 0.5f);
         }
@@ -57,6 +65,7 @@ public sealed partial class CardsMenuController
         ActionButton open = ActionButton.Create(row.Transform, "OpenAlbum", "", ButtonKind.Diamonds).Held(Align.Right, 12f, 1f, 112f, 44f);
         open.Label.Localize("cards_open");
         open.Clicked += static () => CardAlbumController.instance.Show();
+        AlbumButton = open.Rect;
         news = Badge.Create(open.Transform, 0);
     }
 

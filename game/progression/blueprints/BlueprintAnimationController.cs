@@ -42,6 +42,9 @@ public sealed class BlueprintAnimationController : Component
             : LocalizationManager.GetText("tutorial_part_9_9", amount.ToString(CultureInfo.CurrentCulture));
     }
 
+    /// <summary>Something else than blueprints was won.</summary>
+    public void RefreshExplicit(string text) => amountText.Text = text;
+
     public void Play(bool destroy)
     {
         isPlaying = true;

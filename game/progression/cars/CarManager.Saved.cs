@@ -34,7 +34,7 @@ public sealed partial class CarManager
     /// <summary>Nobody goes on driving the first car who owns a better one.</summary>
     public void LoadCurrentCarID()
     {
-        if (!TaskTutorialController.newTutorialEnabled && currentCar.Value == 0 && IsCarUnlock(1))
+        if (!TaskTutorialController.newTutorialEnabled && !TutorialController.IsOwnCarOnItsWay && currentCar.Value == 0 && IsCarUnlock(1))
             currentCar.Value = 1;
     }
 }

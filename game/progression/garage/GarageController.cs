@@ -154,7 +154,7 @@ public sealed partial class GarageController : Pane
         {
             if (Keys == 0)
                 FindKey();
-            else if (TutorialController.currentTutorial == TutorialType.Cars)
+            else if (TutorialController.IsIn(TutorialType.Cars))
                 SetCurrentCarAction();
             else
                 Ask(SetCurrentCarAction, "garage_drive_question", carName.Text);
@@ -261,7 +261,7 @@ public sealed partial class GarageController : Pane
         BigNumber has = PlayerAmountController.Instance.PremiumAmount;
         if (has < price)
             GUIController.instance.buyDiamondsPopup.Show((price - has).GetAmountFloat());
-        else if (TutorialController.currentTutorial == TutorialType.Cars)
+        else if (TutorialController.IsIn(TutorialType.Cars))
             BuyBlueprintsAction();
         else
             Ask(BuyBlueprintsAction, "garage_buy_question", Cars.MissingBlueprints(id).ToString(CultureInfo.CurrentCulture), price.GetAmount());

@@ -20,7 +20,7 @@ internal static class GarageWiring
     /// <summary>There is something to see: a blueprint or a car.</summary>
     private static bool IsOpen()
     {
-        if (CarManager.Instance.GetUnlockCarsCount() > 0)
+        if (CarManager.Instance.GetUnlockCarsCount() > 0 || TutorialController.IsIn(TutorialType.Cars))
             return true;
         for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
         {

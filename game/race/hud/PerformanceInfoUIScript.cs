@@ -19,6 +19,8 @@ public sealed class PerformanceInfoUIScript : Component
     /// <summary>Where the labels stand: under the race display.</summary>
     public static Transform? Layer { get; set; }
 
+    public RectTransform Place => label.Rect;
+
     public static PerformanceInfoUIScript Over(OpponentController car)
     {
         PerformanceInfoUIScript info = Make(car, Look.Name);

@@ -29,7 +29,7 @@ public sealed partial class GameController
     public Label? nicknameText;
     public SceneObject? CashMultiplerIcon;
     public SceneObject? CashMultiplerIcon2;
-    public TutorialGUIControllsr? tutorialGUI;
+    public TutorialGUIControllsr tutorialGUI = null!;
     public AscendRewardPopup? ascendReward;
     public CardAlbumController? cardAlbum;
     public CardsMenuController? cardMenu;
@@ -231,7 +231,7 @@ public sealed partial class GameController
         while (!WelcomePackPopup.isShowed);
         StartGame();
         TimeSmoother.instance.ForceStart();
-        tutorialGUI?.MakeStep(TutorialController.currentTutorial);
+        tutorialGUI.MakeStep(TutorialController.currentTutorial);
         blend?.HideBlend();
     }
 }

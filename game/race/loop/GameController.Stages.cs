@@ -39,7 +39,7 @@ public sealed partial class GameController
         TutorialController.StartCardTutorial();
         TutorialController.StartAscendTutorial();
         GameManager.firstStageInSession = false;
-        if (TutorialController.currentTutorial == TutorialType.None)
+        if (!TutorialController.IsRunning)
             StandardRater.Instance.Show("show_apprater_1");
         GUIController.instance.InitGuildButton();
         GUIController.instance.InitTournamentButton();

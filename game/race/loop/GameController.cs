@@ -157,6 +157,6 @@ public sealed partial class GameController : Component
         if (next.IsBoss)
             blend?.PlayBossAnim();
         if (TutorialController.GetStep() == TutorialStep.BeatFirstOpponentEnd)
-            tutorialGUI?.BeatOpponentPopup();
+            tutorialGUI.BeatOpponentPopup();
     }
 }

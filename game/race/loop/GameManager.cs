@@ -28,7 +28,6 @@ public static partial class GameManager
         StagesManager.StageDefeted(stage);
         currentStage = StagesManager.LoadCurrentStage();
         GameController.Instance.InitStage(currentStage);
-        MenuPanel.instance.UnlockEarned();
         StandardRater.Instance.winStages++;
         AnalyticsCounters.instance.stagesSinceStart++;
         if (TournamentsAnalytics.StageChange())

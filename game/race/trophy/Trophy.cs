@@ -127,7 +127,7 @@ public sealed class Trophy : MoveObjectController
             return;
         PutAway();
         GUIController.instance.HideUpSwipeInfo();
-        if (TutorialController.currentTutorial != TutorialType.None)
+        if (TutorialController.IsRunning)
             return;
         if (isCollected)
         {
@@ -190,7 +190,7 @@ public sealed class Trophy : MoveObjectController
         return offset >= LeftEdge - half && offset <= half - RightEdge;
     }
 
-    private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !Pvp.IsActive;
+    private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning && !Pvp.IsActive;
 
     /// <summary>A video's reward where there is one to watch, an ordinary one at once otherwise.</summary>
     private static void Pay()

@@ -40,7 +40,6 @@ internal static class Hud
         parts.OverRace = parts.Layer("OverRace");
         Transform praise = parts.Layer("Praise");
         BuildTaps(parts, praise);
-        TapHint.Build(praise);
     }
 
     private static void BuildTaps(IngameParts parts, Transform praise)

@@ -13,7 +13,6 @@ internal static class Menus
         panel.menuGearScore = MenuGearScore.Build(root);
         panel.basicUpgrades.Need<BasicUpgradeItemsController>().amounts = PremiumTopBar.Build(root);
         parts.Game.ingameNotificationControllers = [UpgradeBadge(panel)];
-        FirstPartHint.Build(root, panel.lockerController.bar.Tabs[0]);
         yield return null;
 
         parts.Windows = parts.Layer("Windows");

@@ -13,7 +13,7 @@ public sealed class MenuLockerController : Component
     private const int Crew = 2;
 
     /// <summary>What opens each tab, by text id.</summary>
-    private static readonly string[] conditions = [Soon, "menu_locked_skills", "menu_locked_ascend", Soon, Soon];
+    private static readonly string[] conditions = [Soon, Soon, "menu_locked_ascend", Soon, Soon];
 
     public TabBar bar = null!;
 

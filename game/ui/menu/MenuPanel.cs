@@ -177,20 +177,11 @@ public sealed partial class MenuPanel : Component, IClose
 
     public void SetLockers()
     {
-        SetLocker(0, TutorialController.GetUpgradeTutorialFinish());
-        SetLocker(1, TutorialController.GetSkillTutorialFinish() && SkillItemsController.instance != null);
+        SetLocker(0, TutorialController.GetUpgradeTutorialFinish() || TutorialController.IsIn(TutorialType.Upgrade) || TutorialController.IsIn(TutorialType.BossLose));
+        SetLocker(1, (TutorialController.GetSkillTutorialFinish() || TutorialController.IsIn(TutorialType.Skills) || TutorialController.IsIn(TutorialType.Ascending)) && SkillItemsController.instance != null);
         lockerController.SetLocker(2, !IsCrewOpen);
-        SetLocker(3, TutorialController.GetCardTutorialFinish() && CardsMenuController.instance != null);
+        SetLocker(3, (TutorialController.GetCardTutorialFinish() || TutorialController.IsIn(TutorialType.Cards)) && CardsMenuController.instance != null);
         SetLocker(4, PremiumShopController.instance != null);
-    }
-
-    /// <summary>A stage was won: the tabs that it opens lose their padlocks before the player's eyes.</summary>
-    public void UnlockEarned()
-    {
-        if (lockerController.GetLockerState(1) && TutorialController.GetSkillTutorialFinish())
-            UnlockMenu(1);
-        if (lockerController.GetLockerState(2) && IsCrewOpen)
-            UnlockMenu(2);
     }
 
     public void UnlockMenu(int locker) => lockerController.UnlockMenu(locker);

@@ -17,6 +17,9 @@ public enum Visitor
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 
+    /// <summary>The question for the player's name.</summary>
+    Nickname,
+
     /// <summary>The end of a cup.</summary>
     CupEnd,
 
@@ -54,7 +57,7 @@ public sealed class Doorbell : Component
                 && !gui.blockBackButton && !gui.guildBlockBackButton && !gui.crewHiring
                 && !GameController.isBossBattle
                 && AscendManager.waitingReward.Value <= 0f
-                && TutorialController.currentTutorial == TutorialType.None && !CardSetTutorialController.isShowing
+                && !TutorialController.IsRunning && !CardSetTutorialController.isShowing
                 && !ChristmasPacksPopup.isShowing
                 && World.One<LoaderBlend>() == null
                 && World.One<BossResult>() is not { Object.Active: true };

@@ -23,6 +23,9 @@ public abstract partial class Pane : Component, IClose, IGuiControl
     /// <summary>1: waits above the screen and comes down; -1: comes up from below.</summary>
     private int side = -1;
 
+    /// <summary>The cross that closes it, for a lesson that ends here.</summary>
+    public RectTransform Exit => Cross.Rect;
+
     public bool isActive => scope is { IsOpen: true };
 
     protected virtual WindowHolds Holds => WindowHolds.Screen | WindowHolds.Camera;

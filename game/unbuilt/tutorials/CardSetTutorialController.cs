@@ -5,6 +5,10 @@ public static class CardSetTutorialController
 
     public static bool IsCompleted => true;
 
+    public static void FinishTutorial()
+    {
+    }
+
     public static void TriggerTutorial(bool afterBoss)
     {
     }

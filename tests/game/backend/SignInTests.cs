@@ -163,6 +163,9 @@ public class SignInTests : RaceTest
             DataFolder.Open(folder);
         else
             Settings.Store = store!;
+        PlayerPrefsController.Init();
+        PassTutorials();
+        PlayerPrefsController.SaveAll();
         BackendClient.Line = service;
         BackendSecret.Value = TestService.Secret;
         GameScenes.Open(null);

@@ -26,6 +26,9 @@ public class SecondRunTests : RaceTest
         SetStrength(1e12);
         Race.ActivateSkill(0);
         RunUntil(static () => StageNumber == 51, 40);
+        Assert.False(AscendIsOpen());
+        for (var pupil = new Pupil(); !TutorialController.AscendTutorialEnd();)
+            pupil.Act();
         Assert.True(AscendIsOpen());
 
         // A restart between winning and ascending, and one between ascending and collecting.
@@ -87,19 +90,6 @@ public class SecondRunTests : RaceTest
         // Rewards that nobody fetched wait together.
         Assert.Equal(3 * 627f, AscendManager.waitingReward.Value, 1f);
         Assert.Equal((3, 58), (PlayerDataController.AscendsCount, AscendManager.bestStage.Value));
-    }
-
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(50, 2)]
-    public void AWonStageOpensItsTabWhileThePlayerWatches(int stage, int tab)
-    {
-        ComeTo(stage, opponent: 18);
-        Assert.True(MenuPanel.instance.lockerController.GetLockerState(tab));
-        SetStrength(1e12);
-        RunUntil(() => StageNumber == stage + 1, 40);
-        Headless.Run(1.5);
-        Assert.False(MenuPanel.instance.lockerController.GetLockerState(tab));
     }
 
     [Fact]

@@ -16,20 +16,28 @@ public abstract class RaceTest : GameTest
 
     protected static int StageNumber => StagesDataController.LoadCurrentStageNumber();
 
-    /// <summary>Opens the race as at the start of the app.</summary>
-    protected static void OpenRace()
+    /// <summary>Opens the race as at the start of the app, for a player who has been through the tutorials unless he is new.</summary>
+    protected static void OpenRace(bool isNew = false)
     {
+        if (!isNew)
+            PassTutorials();
         GameScenes.Open(GameScenes.Track);
         RunUntil(() => World.One<GameController>() != null && GameManager.initDone, 10);
         Headless.Frames(2);
     }
 
     /// <summary>Starts the app as a double click does: through its loader, with the player's files.</summary>
-    protected static void StartApp(string folder, DateTime? date = null)
+    protected static void StartApp(string folder, DateTime? date = null, bool isNew = false)
     {
         Headless.Start(typeof(GameController).Assembly, date);
         Rng.Seed(3);
         DataFolder.Open(folder);
+        if (!isNew)
+        {
+            PlayerPrefsController.Init();
+            PassTutorials();
+            PlayerPrefsController.SaveAll();
+        }
         GameScenes.Open(null);
         RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
         Headless.Frames(2);
@@ -44,7 +52,7 @@ public abstract class RaceTest : GameTest
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow);
         Settings.Store = saved;
         Rng.Seed(2);
-        OpenRace();
+        OpenRace(isNew: true);
     }
 
     protected static void RunUntil(Func<bool> condition, double seconds) =>

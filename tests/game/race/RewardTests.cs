@@ -53,6 +53,7 @@ public class RewardTests : RaceTest
     [Fact]
     public void ATruckPaysDoubleAndIsUnloadedOnce()
     {
+        PassTutorials();
         StartParametersManager.Init();
         StagesManager.Init();
         int trucks = 0;

@@ -12,6 +12,7 @@ public sealed class RaterWindowTests : GameTest
     public RaterWindowTests()
     {
         NetworkState.Ask = static () => true;
+        PassTutorials();
         GUIController gui = SceneObject.Ui("Gui").Add<GUIController>();
         gui.thanksPopup = ThanksPopup.Build(gui.Transform).Object;
         one = gui.rater = RaterWindow.Create(gui.Transform);

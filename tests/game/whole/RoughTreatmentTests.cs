@@ -46,12 +46,12 @@ public sealed class RoughTreatmentTests : RaceTest
     public void AChildAtTheMouseBreaksNothing(int seed)
     {
         using var folder = new TempFolder();
-        StartApp(folder.Path);
+        StartApp(folder.Path, isNew: seed == 1);
         var random = new Random(seed);
         for (int i = 0; i < 3000; i++)
         {
             if (Loop.IsQuitting)
-                StartApp(folder.Path, Clock.UtcNow);
+                StartApp(folder.Path, Clock.UtcNow, isNew: seed == 1);
             if (random.Next(40) == 0)
                 Screen.Resize(random.Next(270, 1500), random.Next(480, 2000));
             if (random.Next(60) == 0)

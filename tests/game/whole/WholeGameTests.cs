@@ -20,7 +20,7 @@ public sealed class WholeGameTests : RaceTest
     public void APlayerStartsRacesBuysLosesFarmsWinsMinimisesLeavesAndComesBack()
     {
         using var folder = new TempFolder();
-        StartApp(folder.Path);
+        StartApp(folder.Path, isNew: true);
         Assert.Equal((1, 1, 0.0), (StageNumber, InFront.id, PartsStrength));
 
         PlayUntil(static () => StageNumber == 3, 300, buys: true);
@@ -50,7 +50,7 @@ public sealed class WholeGameTests : RaceTest
         cash = Cash;
         DateTime date = Clock.UtcNow;
         Loop.Quit();
-        StartApp(folder.Path, date.AddSeconds(5));
+        StartApp(folder.Path, date.AddSeconds(5), isNew: true);
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
         // Amounts are kept with seven digits.
         Assert.Equal(cash, Cash, cash * 1e-6);
@@ -63,7 +63,7 @@ public sealed class WholeGameTests : RaceTest
     {
         using var folder = new TempFolder();
         File.Copy(Path.Combine(AppContext.BaseDirectory, "whole/oldsave", SettingsFile.Name), folder[SettingsFile.Name]);
-        StartApp(folder.Path, new DateTime(2026, 12, 26, 8, 0, 0, DateTimeKind.Utc));
+        StartApp(folder.Path, new DateTime(2026, 12, 26, 8, 0, 0, DateTimeKind.Utc), isNew: true);
         Assert.Equal((3, true, "Player58553"), (StageNumber, IsFarming, GameController.playerNickname));
         Assert.Equal([10, 9, 0], new[] { BasicUpgradeType.SteeringWheel, BasicUpgradeType.Engine, BasicUpgradeType.Gears }.Select(BasicUpgradeParametersDataController.GetCurrentUpgradeLv));
         Assert.Equal((416.0, 50.0, 335), (Cash, PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.tapCount.Value));
@@ -75,13 +75,16 @@ public sealed class WholeGameTests : RaceTest
     /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>
     private static void PlayUntil(Func<bool> condition, int seconds, bool buys)
     {
+        var pupil = new Pupil();
         double end = Clock.UnscaledTimeAsDouble + seconds;
         for (int second = 0; !condition(); second++)
         {
             Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s.");
+            while (pupil.Listen())
+                Headless.Run(0.1);
             // Yesterday's road, today's gift: the calendar comes by itself.
             Finger.TryTap("ChallengeWindowControllerClose");
-            if (buys && second % 10 == 0)
+            if (buys && second % 10 == 0 && TutorialController.GetUpgradeTutorialFinish())
                 BuyParts();
             if (buys && IsFarming)
                 Finger.TryTap("BossBattle");

@@ -20,6 +20,7 @@ public static class Playthrough
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(seed);
         PlayerPrefsController.Init();
+        TutorialController.KnowAll();
         GameScenes.Open(GameScenes.Track);
         if (!Headless.Run(10, () => GameManager.initDone))
             throw new InvalidOperationException("The race did not start.");

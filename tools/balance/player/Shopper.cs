@@ -34,7 +34,8 @@ public sealed class Shopper(Habits habits)
     /// <summary>A new skill is worth some saving; a higher level is taken in passing.</summary>
     private void BuySkills(double income)
     {
-        if (!TutorialController.GetSkillTutorialFinish())
+        // At about this time a new player is led to them.
+        if (PlayerDataController.maxRace.Value == 0)
             return;
         for (int id = 0; id < SkillsDataContainer.Instance.GetSkillsCount(); id++)
         {

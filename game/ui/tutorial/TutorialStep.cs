@@ -1,14 +1,14 @@
 /// <summary>The steps of all step tutorials, in one numbering.</summary>
 public enum TutorialStep
 {
-    Basic = 0,
-    Upgrade = 1,
-    Skills = 2,
-    Ascending = 3,
-    Cards = 4,
-    Cars = 5,
-    BossLose = 6,
-    None = 7,
+    Start = 0,
+    Nickname = 1,
+    LetsStart = 2,
+    PlayerPerformance = 3,
+    OpponentPreformance = 4,
+    PerformanceDifference = 5,
+    ProgressBar = 6,
+    PerformancePanel = 7,
     PracticeTappingPopup = 8,
     PracticeTapping = 9,
     BeatFirstOpponentPopup = 10,
@@ -69,5 +69,7 @@ public enum TutorialStep
     BuyEngine = 65,
     CloseCarParts = 66,
     BossFight = 67,
+
+    /// <summary>No step runs.</summary>
     Finish = 68,
 }

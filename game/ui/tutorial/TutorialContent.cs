@@ -1,0 +1,98 @@
+using System.Collections.Generic;
+using System;
+using Engine;
+using static TutorialStep;
+
+/// <summary>What a step of a tutorial says, and what it shows of the game meanwhile.</summary>
+/// <param name="Event">Tells the statistics that a player has come so far.</param>
+/// <param name="Text">By text id.</param>
+/// <param name="Hole">What stays to be seen; without it the whole screen is dark.</param>
+/// <param name="IsTapped">The hand taps into the hole, and not on the text.</param>
+/// <param name="IsCounted">The event tells how long and how many taps it took, too.</param>
+internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false);
+
+/// <summary>All lessons with their places: the one table to change when a text, a hole or an order of words should be another.</summary>
+internal static class TutorialContent
+{
+    private const int Upper = 300;
+    private const int Lower = -320;
+
+    private static readonly Dictionary<TutorialStep, Lesson> lessons = new()
+    {
+        [LetsStart] = new("new_here_tutorial", "tutorial_part_welcome"),
+        [PlayerPerformance] = new("performence_tutorial", "tutorial_part1_4", static () => PlayerCarController.instance.gearscoreText?.Place),
+        [TutorialStep.ProgressBar] = new("time_to_beat_tutorial", "tutorial_part1_7", static () => ProgressBarController.instance.progressBar.Rect),
+        [PerformancePanel] = new("performance_panel_tutorial", "tutorial_part1_8", Gauge),
+        [PracticeTappingPopup] = new("practice_a_bit_tutorial", "tutorial_part1_9"),
+        [BeatFirstOpponentPopup] = new("lets_beat_opponent_tutorial", "tutorial_part1_11", IsCounted: true),
+        [NitroInfo] = new("critical_nitro_tutorial", "tutorial_part1_12", Gauge),
+        [MoneyForOpponent] = new("money_for_beating_tutorial", "tutorial_part1_15", static () => Gui.cashBarController.softMoney.Rect, IsCounted: true),
+        [BeatMoreOpponentsPopup] = new("beat_another_opponent_tutorial", "tutorial_part1_17"),
+
+        [OpenGarage] = new("check_the_garage_tutorial", "tutorial_part_9_2", static () => Gui.garage.notifications.Rect, IsTapped: true),
+        [GetBlueprint] = new("blueprints_tutorial", "tutorial_part_9_4", static () => Gui.garage.blueprintButton.bar.Rect),
+        [UnlockCar] = new("unlock_car_tutorial", "tutorial_part_9_5", static () => Gui.garage.blueprintButton.button.Rect, IsTapped: true),
+        [ChangeCar] = new("change_car_tutorial", "tutorial_part_9_7", static () => Gui.garage.changeCarButton.Rect, IsTapped: true),
+        [CloseGarage] = new("good_to_go_now_tutorial", "tutorial_part_9_8", static () => Gui.garage.Exit, IsTapped: true),
+
+        [PartsPopup] = new("open_car_parts_tutorial", "tutorial_part2_2", static () => Tab(0), IsTapped: true, IsCounted: true),
+        [BuyUpgrade] = new("upgrade_button_tutorial", "tutorial_part2_3", static () => Part(BasicUpgradeType.SteeringWheel), IsTapped: true),
+        [CloseParts] = new("close_upgrade_menu_tutorial", "tutorial_part2_4", MenuCross, IsTapped: true),
+
+        [OpenSkillMenu] = new("open_skills_menu_tutorial", "tutorial_part3_2", static () => Tab(1), IsTapped: true),
+        [UnlockSkill] = new("unlock_skill_tutorial", "tutorial_part3_3", static () => SkillItemsController.instance?.GetSkillItem(0).buyButton.Rect, IsTapped: true),
+        [CloseSkill] = new("close_skills_menu_tutorial", "tutorial_part3_4", MenuCross, IsTapped: true),
+        [UseSkill] = new("activate_skill_tutorial", "tutorial_part3_5", static () => GameController.Instance.skills[0].button.Rect, IsTapped: true),
+        [EndPopup] = new("learned_basic_tutorial", "tutorial_part3_6"),
+
+        [StartAscending] = new("", "tutorial_part5_1"),
+        [AscendInfo] = new("start_new_competition_tutorial", "tutorial_part5_2"),
+        [OpenAscendPanel] = new("skills_menu_after_won_league_tutorial", "tutorial_part3_2", static () => Tab(1), IsTapped: true),
+        [AscendAction] = new("tap_start_competition_button_tutorial", "tutorial_part5_3", static () => SkillItemsController.instance?.ascendButton.button.Rect, IsTapped: true),
+        [AscendInfoPopup] = new("summary_competition_tutorial", "tutorial_part5_4", static () => SkillItemsController.instance?.ascendPane?.amountBonus.Rect),
+        [AscendLeagueInfo] = new("higher_league_tutorial", "tutorial_part5_5", static () => SkillItemsController.instance?.ascendPane?.grandPrix.Rect),
+
+        [CollectInfo] = new("get_collectors_coins_tutorial", "tutorial_part6_2", IsCounted: true),
+        [CardsPanel] = new("use_collectors_coins_tutorial", "tutorial_part6_3", static () => Tab(3), IsTapped: true),
+        [CardPacks] = new("buy_booster_packs_tutorial", "tutorial_part6_4", static () => CardsMenuController.instance?.Boxes),
+        [IronPack] = new("booster_pack_free_tutorial", "tutorial_part6_5", static () => CardsMenuController.instance?.FirstBox, IsTapped: true),
+        [OpenAlbum] = new("open_boosters_album_tutorial", "tutorial_part6_6", static () => CardsMenuController.instance?.AlbumButton, IsTapped: true),
+        [UpgradeCard] = new("upgrade_booster_tutorial", "tutorial_part6_7", FirstCard, IsTapped: true),
+        [CloseAlbum] = new("close_boosters_album_tutorial", "tutorial_part6_8", static () => CardAlbumController.instance.Exit, IsTapped: true, IsCounted: true),
+
+        [BossLoseStart] = new("lost_boss_race_tutorial", "tutorial_part_10_1", IsCounted: true),
+        [OpenCarParts] = new("lost_boss_race_upgrading_tutorial", "tutorial_part_10_3", static () => Tab(0), IsTapped: true),
+        [BuyEngine] = new("lost_boss_race_raise_tutorial", "tutorial_part_10_4", static () => Part(BasicUpgradeType.Engine), IsTapped: true),
+        [CloseCarParts] = new("ready_after_lost_boss_race_tutorial", "tutorial_part_10_2", MenuCross, IsTapped: true),
+        [BossFight] = new("", "tutorial_part_10_5", static () => ProgressBarController.instance.bossBattleButton.Rect, IsTapped: true),
+    };
+
+    private static GUIController Gui => GUIController.instance;
+
+    /// <summary>None for steps that the player spends without being told anything.</summary>
+    public static Lesson? Of(TutorialStep step) => lessons.GetValueOrDefault(step);
+
+    /// <summary>Where the text would like to stand, in units above the middle of the screen; a hole may push it away.</summary>
+    public static int HeightOf(TutorialStep step) => step switch
+    {
+        PlayerPerformance or BuyUpgrade or CloseParts or UnlockSkill or CloseSkill or AscendAction or AscendInfoPopup or AscendLeagueInfo
+            or CardPacks or IronPack or OpenAlbum or BuyEngine or CloseCarParts => Upper,
+        Turn or AdsSwipe or UpgradeCard or CloseAlbum => Lower,
+        _ => 0,
+    };
+
+    private static RectTransform Tab(int tab) => MenuPanel.instance.lockerController.bar.Tabs[tab].Rect;
+
+    private static RectTransform Part(BasicUpgradeType type) => BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)type).buyButton.Rect;
+
+    private static RectTransform MenuCross() => MenuPanel.instance.closeButton.Rect;
+
+    private static RectTransform Gauge() => NitroPanel.instance.gauge.Rect;
+
+    /// <summary>The button that raises it; the whole card where there is nothing to raise any more.</summary>
+    private static RectTransform FirstCard()
+    {
+        CardItem card = CardAlbumController.instance.GetNormalCardViewer(0);
+        return card.upgradeBtn.Object.Active ? card.upgradeBtn.Rect : card.Rect;
+    }
+}

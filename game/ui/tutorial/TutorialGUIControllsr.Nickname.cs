@@ -1,0 +1,117 @@
+using System;
+using Engine;
+using Quorvi;
+using Quorvi.Localization;
+
+/// <content>The question for the name under which others know the player.</content>
+public sealed partial class TutorialGUIControllsr
+{
+    private const int ShortestName = 3;
+    private const int LongestName = 25;
+
+    public PopupFrame entry = null!;
+    public PopupFrame greeting = null!;
+    public TMProLocalizedLabel nicknamePopupText = null!;
+    public TMProLocalizedLabel acceptText = null!;
+    public OnScreenKeyboardField nickname = null!;
+    public ActionButton facebookButton = null!;
+    public ActionButton googleButton = null!;
+
+    private bool canShowPopup = true;
+    private Action? actionOnAcceptNickname;
+
+    public SceneObject nicknamePopup => entry.Object;
+
+    private static GameController Race => GameController.Instance;
+
+    /// <summary>Asks for a name; a valid one also runs what is given along.</summary>
+    public void ShowNicknamePopup(Action? accept)
+    {
+        CloseAllWindows();
+        actionOnAcceptNickname = accept;
+        nicknamePopupText.Refresh("tutorial_part1_1");
+        SetGoogleButtonState();
+        entry.Open();
+        Write(GameController.playerNickname);
+        if (!TaskTutorialController.newTutorialEnabled)
+            Freeze(true);
+    }
+
+    /// <summary>A name can be taken from where the player is signed in.</summary>
+    public void SetGoogleButtonState()
+    {
+        facebookButton.Object.Active = SocialMedia.Logged && SocialMedia.FacebookName.Length > 0;
+        googleButton.Object.Active = SocialMedia.IsLoggedToGoogle() && SocialMedia.googlePlayName.Length > 0;
+        facebookButton.Text = "<icon=users> " + SocialMedia.FacebookName;
+        googleButton.Text = "<icon=cloud> " + SocialMedia.googlePlayName;
+    }
+
+    public void LoginFacebook() => Write(SocialMedia.FacebookName);
+
+    public void LoginToGoogle() => Write(SocialMedia.googlePlayName);
+
+    /// <summary>The button that takes the name.</summary>
+    public void CloseNicknamePopup()
+    {
+        if (!entry.IsOpen)
+            return;
+        Events.Log("accept_nickname_tutorial", isOneTimeEvent: false);
+        string typed = nickname.text.Trim();
+        if (typed.Length is < ShortestName or > LongestName)
+        {
+            // What was to follow a good name doesn't follow this one.
+            actionOnAcceptNickname = null;
+            Write(GameController.playerNickname);
+            GUIController.instance.failPopup.Show(LocalizationManager.GetText("nickname_to_long_popup"), LocalizationManager.GetText("popup_ok"));
+            return;
+        }
+        nickname.ToggleKeyboard(false);
+        Events.Log("yes_nickname_tutorial", isOneTimeEvent: false);
+        GameController.playerNickname = WordFilter.Clean(typed);
+        TutorialController.nicknameDone.Value = true;
+        PlayerPrefsController.SaveAll();
+        Race.nicknameText?.Text = GameController.playerNickname;
+        PlayfabManager.Instance.SetDisplayName();
+        entry.Close();
+        acceptText.Refresh("tutorial_part1_3", GameController.playerNickname);
+        greeting.Open();
+        Events.Log("good_luck_tutorial", isOneTimeEvent: false);
+        Action? follows = actionOnAcceptNickname;
+        actionOnAcceptNickname = null;
+        follows?.Invoke();
+        if (!TaskTutorialController.newTutorialEnabled)
+            Freeze(false);
+    }
+
+    public void EndNicknameTutorial() => greeting.Close();
+
+    public void OnKeyboardDone()
+    {
+        if (nickname.text.Length > 0)
+            nicknamePopupText.Refresh("tutorial_part1_2");
+    }
+
+    private static void Freeze(bool on)
+    {
+        Time.timeScale = on ? 0f : 1f;
+        if (on)
+            TimeSmoother.instance.ForceStop();
+        else
+            TimeSmoother.instance.ForceStart();
+    }
+
+    private void Write(string name)
+    {
+        nickname.SetText(name);
+        nickname.ToggleKeyboard(true);
+    }
+
+    /// <summary>Once a start, at a quiet moment, until there is a name.</summary>
+    private void AskForName()
+    {
+        if (!canShowPopup || TutorialController.nicknameStart <= 0f || TutorialController.nicknameStart > Time.time || TutorialController.nicknameDone.Value)
+            return;
+        canShowPopup = false;
+        Doorbell.Ring(Visitor.Nickname, () => ShowNicknamePopup(null), static () => !TutorialController.nicknameDone.Value);
+    }
+}

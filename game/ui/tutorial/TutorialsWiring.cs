@@ -1,0 +1,82 @@
+using System.Collections;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Builds what leads a new player through the game, over everything but notices and the opening of boxes.</summary>
+internal static class TutorialsWiring
+{
+    private const int LongestName = 25;
+
+    public static IEnumerator Build(IngameParts parts)
+    {
+        GUIController gui = parts.Gui;
+        Transform layer = Below(parts.Shows, parts.Layer("Tutorials"));
+        Transform names = Below(parts.Shows, parts.Layer("Names"));
+        Transform notices = Below(parts.Shows, parts.Layer("Notices"));
+        foreach (Component notice in (Component[])[gui.failPopup, gui.noInternetPopup, gui.exitPopup])
+            notice.Transform.SetParent(notices, keepWorld: false);
+
+        var root = layer.Object.Add<TutorialGUIControllsr>();
+        parts.Game.tutorialGUI = root;
+        root.view = new TutorialView(layer);
+        root.view.fade.Tapped += root.Lead;
+        root.view.infoPopup.button.Clicked += root.Lead;
+        Add<BasicTutorial>(root, TutorialType.Basic);
+        Add<UpgradeTutorial>(root, TutorialType.Upgrade);
+        Add<SkillTutorial>(root, TutorialType.Skills);
+        Add<AscendTutorial>(root, TutorialType.Ascending);
+        Add<CardTutorial>(root, TutorialType.Cards);
+        Add<BossLoseTutorial>(root, TutorialType.BossLose);
+        Add<CarsTutorial>(root, TutorialType.Cars).blueprintAnimation = BlueprintAnimationController.Build(layer);
+        BuildNickname(root, names);
+        yield break;
+    }
+
+    private static Transform Below(Transform upper, Transform layer)
+    {
+        layer.SiblingIndex = upper.SiblingIndex;
+        return layer;
+    }
+
+    private static T Add<T>(TutorialGUIControllsr root, TutorialType type)
+        where T : TutorialClass, new()
+    {
+        var lesson = new SceneObject(typeof(T).Name, root.Transform, ui: true).Add<T>();
+        lesson.view = root.view;
+        root.lessons[type] = lesson;
+        return lesson;
+    }
+
+    private static void BuildNickname(TutorialGUIControllsr root, Transform layer)
+    {
+        root.entry = PopupFrame.Create(layer, "", 440f, 300f, "NicknamePopup");
+        root.entry.Title.Localize("nickname_title");
+        Transform inside = root.entry.Frame.Transform;
+        Label question = Texts.Add(inside, "", Look.Body, align: Align.Center).Strip(44f, 46f, 24f, 24f);
+        question.Wraps = true;
+        root.nicknamePopupText = question.Localize("tutorial_part1_1");
+        TextField field = InputField.Create(inside, "", LongestName, "NicknameField").Strip(98f, 52f, 40f, 40f);
+        root.nickname = field.Object.Add<OnScreenKeyboardField>();
+        (root.nickname.keyboard, root.nickname.display) = (field, field.Label!);
+        root.nickname.maxLength = root.nickname.displayMaxLength = LongestName;
+        root.facebookButton = ActionButton.Create(inside, "NameFromFriends", "", size: Look.Body).At(40f, 160f, 174f, 42f);
+        root.facebookButton.Clicked += root.LoginFacebook;
+        root.googleButton = ActionButton.Create(inside, "NameFromGames", "", size: Look.Body).At(226f, 160f, 174f, 42f);
+        root.googleButton.Clicked += root.LoginToGoogle;
+        Button(root.entry, "NicknameOk", "nickname_ok").Clicked += root.CloseNicknamePopup;
+
+        root.greeting = PopupFrame.Create(layer, "", 400f, 230f, "NicknameGreeting");
+        root.greeting.Title.Localize("nickname_greeting");
+        Label text = Texts.Add(root.greeting.Frame.Transform, "", Look.Section, align: Align.Center).Filling(24f, 44f, 24f, 84f);
+        text.Wraps = true;
+        root.acceptText = text.Localize("");
+        Button(root.greeting, "NicknameEnd", "popup_ok").Clicked += root.EndNicknameTutorial;
+    }
+
+    private static ActionButton Button(PopupFrame popup, string name, string textId)
+    {
+        ActionButton button = ActionButton.Create(popup.Frame.Transform, name, "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 190f, 54f);
+        button.Label.Localize(textId);
+        return button;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Fifty stages are won: the way to a new start, which the player takes whenever he likes.</summary>
+public sealed class AscendTutorial : TutorialClass
+{
+    private const float Glance = 0.25f;
+
+    public override void Steps()
+    {
+        SkillItemsController? skills = SkillItemsController.instance;
+        switch (Step)
+        {
+            case TutorialStep.StartAscending:
+                view.Hide();
+                view.fade.Block();
+                StartRoutine(WaitForRoad());
+                return;
+            case TutorialStep.OpenAscendPanel:
+                MenuPanel.instance.SetLockers();
+                break;
+            case TutorialStep.AscendAction:
+                OpenMenu(MenuPanelEnum.SkillsMenu);
+                skills?.scrollRect?.VerticalPosition = 1f;
+                skills?.ascendButton.UnableButton();
+                break;
+            case TutorialStep.AscendInfoPopup:
+                skills?.AscendReset(force: true);
+                break;
+            case TutorialStep.Finish:
+                Gui.CloseAllWindows();
+                return;
+        }
+        Teach();
+    }
+
+    /// <summary>The next stage is being laid out behind its title.</summary>
+    private IEnumerator<Wait> WaitForRoad()
+    {
+        BatterySavingController.instance.WakeUp();
+        do
+            yield return new WaitForSeconds(Glance);
+        while (IsCovered());
+        AnalyticsCounters.instance.BigEvent("won_league_tutorial");
+        Gui.CloseAllWindows();
+        yield return new WaitForSeconds(2f * Glance);
+        if (Step == TutorialStep.StartAscending)
+            Teach();
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The first minute: power, the car ahead, the gauge, and the first overtake.</summary>
+public sealed class BasicTutorial : TutorialClass
+{
+    /// <summary>Real seconds after which nobody waits for luck any longer.</summary>
+    private const int NitroPatience = 20;
+
+    private const float RoadSeconds = 1.2f;
+
+    public override void Steps()
+    {
+        switch (Step)
+        {
+            case TutorialStep.LetsStart:
+                StartRoutine(Arrive());
+                break;
+            case TutorialStep.PracticeTapping:
+                OnlyTheRoad();
+                break;
+            case TutorialStep.BeatFirstOpponent:
+                OnlyTheRoad();
+                StartRoutine(StartNitro());
+                break;
+            case TutorialStep.BeatFirstOpponentEnd:
+                OnlyTheRoad();
+                break;
+            default:
+                Teach();
+                break;
+        }
+    }
+
+    public override void MakeAction()
+    {
+        if (Step == TutorialStep.PracticeTapping)
+            StartRoutine(Practice());
+    }
+
+    /// <summary>First a look at the road: it is moving already.</summary>
+    private IEnumerator<Wait> Arrive()
+    {
+        view.Hide();
+        view.fade.Block();
+        do
+            yield return new WaitForSeconds(RoadSeconds);
+        while (IsCovered());
+        Teach();
+    }
+
+    private static IEnumerator<Wait> StartNitro()
+    {
+        for (int second = 0; second < NitroPatience; second++)
+            yield return new WaitForSeconds(1f);
+        if (Step == TutorialStep.BeatFirstOpponent)
+            NitroPanel.instance.NitroTapForce();
+    }
+
+    private void OnlyTheRoad()
+    {
+        view.Hide();
+        view.menuFade.Active = true;
+        view.PointAtRoad();
+    }
+
+    /// <summary>Until the gauge reaches a gear that multiplies; who doesn't tap is reminded twice, and then let go on.</summary>
+    private IEnumerator<Wait> Practice()
+    {
+        makeStepOnClose = makeActionOnCLose = false;
+        float elapsed = 0f;
+        for (int hints = 0; ;)
+        {
+            if (!view.infoPopup.Object.Active && view.fingerMover.clicked)
+                OnlyTheRoad();
+            TutorialController.CheckTapPracticeFinish();
+            if (TutorialController.tapPracticeFinished || (elapsed >= TutorialController.tapPracticeTime && hints == TutorialController.tapPracticeCount))
+                break;
+            if (elapsed >= TutorialController.tapPracticeTime)
+            {
+                hints++;
+                elapsed = 0f;
+                Remind();
+            }
+            yield return default;
+            elapsed += Time.deltaTime;
+        }
+        makeStepOnClose = makeActionOnCLose = true;
+        TutorialController.ChangeStep(TutorialType.Basic);
+    }
+
+    private void Remind()
+    {
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        counters.noTapPracticeDone = false;
+        AnalyticsCounters.noTapPracticeMore++;
+        AnalyticsCounters.Send(
+            "no_tap_practice_a_bit_tutorial",
+            ("no_tap_practice_a_bit_tutorial_amount", AnalyticsCounters.noTapPracticeMore),
+            ("taps_since_first_start", counters.tapsSinceFirstStart),
+            ("time_since_first_start", counters.timeSinceFirstStart));
+        view.Hide();
+        view.fade.Show(null);
+        ShowInfoPopup("tutorial_part1_10", true);
+    }
+}

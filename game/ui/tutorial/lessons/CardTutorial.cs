@@ -1,0 +1,85 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Tickets, a first box for free, and a card that can rise at once.</summary>
+public sealed class CardTutorial : TutorialClass
+{
+    /// <summary>What the free box holds.</summary>
+    private static readonly CardInformations[] gift =
+    [
+        new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0),
+        new(CardType.Normal, 1), new(CardType.Rare, 0),
+    ];
+
+    /// <summary>Puts the free box into the album and lets the player open it. It is given once.</summary>
+    public static void OpenGift()
+    {
+        if (TutorialController.cardsReceived.Value)
+            return;
+        Settings.InOneWrite(() =>
+        {
+            foreach (CardInformations card in gift)
+                CardManager.Instance.AddCard(card.type, card.index);
+            TutorialController.cardsReceived.Value = true;
+            PlayerPrefsController.SaveAll();
+        });
+        Race.boxController.InstantiateBox(BoxType.Iron, gift);
+    }
+
+    public override void Steps()
+    {
+        switch (Step)
+        {
+            case TutorialStep.CollectInfo:
+                StartRoutine(AfterTitle());
+                return;
+            case TutorialStep.CardsPanel:
+                MenuPanel.instance.SetLockers();
+                break;
+            case TutorialStep.CardPacks:
+                OpenMenu(MenuPanelEnum.CardsMenu);
+                CardsMenuController.instance?.scrollRect?.VerticalPosition = 1f;
+                break;
+            case TutorialStep.CardAnimation:
+                view.Hide();
+                view.fade.Block();
+                OpenGift();
+                return;
+            case TutorialStep.OpenAlbum:
+                StartRoutine(AfterTitle());
+                return;
+            case TutorialStep.UpgradeCard:
+                CardAlbumController.instance.Show();
+                break;
+            case TutorialStep.CloseAlbum:
+                // Whoever comes back to this step has had its first level up, and keeps his cards.
+                if (CardManager.Instance.GetLevel(CardType.Normal, 0) == 1)
+                    CardAlbumController.instance.GetNormalCardViewer(0).UpgradeCard();
+                break;
+            case TutorialStep.Finish:
+                Gui.CloseAllWindows();
+                return;
+        }
+        Teach();
+    }
+
+    /// <summary>A stage has just begun, or a box is gone: first a look at that.</summary>
+    private IEnumerator<Wait> AfterTitle()
+    {
+        TutorialStep begun = Step;
+        view.Hide();
+        view.fade.Block();
+        do
+            yield return new WaitForSeconds(0.25f);
+        while (IsCovered());
+        if (Step != begun)
+            yield break;
+        if (begun == TutorialStep.OpenAlbum)
+        {
+            MenuPanel.instance.SetLockers();
+            OpenMenu(MenuPanelEnum.CardsMenu);
+            CardsMenuController.instance?.scrollRect?.VerticalPosition = 0f;
+        }
+        Teach();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi;
+
+/// <summary>The garage: blueprints, the first own car, and the key to drive it.</summary>
+public sealed class CarsTutorial : TutorialClass
+{
+    private const int OwnCar = 1;
+
+    /// <summary>Real seconds of the show for a new car.</summary>
+    private const float ShowSeconds = 3f;
+
+    /// <summary>What flies in over the garage: a blueprint, then the key.</summary>
+    public BlueprintAnimationController blueprintAnimation = null!;
+
+    private static GarageController Garage => Gui.garage;
+
+    private static CarManager Cars => CarManager.Instance;
+
+    public override void Steps()
+    {
+        switch (Step)
+        {
+            case TutorialStep.GetBlueprint:
+                Garage.Show(false);
+                break;
+            case TutorialStep.UnlockCar:
+                ShowGarage();
+                GiveBlueprints();
+                break;
+            case TutorialStep.CarAnimation:
+                Unlock();
+                return;
+            case TutorialStep.ChangeCar:
+                ShowGarage();
+                GiveKey();
+                break;
+            case TutorialStep.CloseGarage:
+                Garage.ChangeCar();
+                break;
+            case TutorialStep.Finish:
+                view.Hide();
+                Garage.Close();
+                return;
+        }
+        Teach();
+    }
+
+    /// <summary>After a restart it is closed.</summary>
+    private static void ShowGarage()
+    {
+        Garage.Show(true);
+        Garage.SetCurrentCar(OwnCar, CarContainer.Instance.GetShowOrder(OwnCar));
+    }
+
+    /// <summary>As many as the car lacks, so that diamonds are never asked for here; none for whoever comes back to this step.</summary>
+    private void GiveBlueprints()
+    {
+        int missing = Cars.IsCarUnlock(OwnCar) ? 0 : Cars.GetMissingBlueprints(OwnCar);
+        if (missing <= 0)
+            return;
+        Cars.AddBlueprints(OwnCar, missing);
+        Garage.Refresh();
+        blueprintAnimation.SetIcon(SpriteHolder.instance.GetCarIcon(OwnCar), tutorial: true, missing);
+        blueprintAnimation.Play(destroy: false);
+    }
+
+    /// <summary>Exactly one, also for whoever comes back to this step.</summary>
+    private void GiveKey()
+    {
+        if (PerkManager.Instance.GetCount(PerkType.CarChange) > 0)
+            return;
+        PerkManager.Instance.Add(PerkType.CarChange, 1);
+        Garage.Refresh();
+        blueprintAnimation.SetIcon(Icons.Get("key"), tutorial: true, 1);
+        blueprintAnimation.RefreshExplicit("+1");
+        blueprintAnimation.Play(destroy: false);
+    }
+
+    private void Unlock()
+    {
+        Garage.BuyBlueprints();
+        view.Hide();
+        view.fade.Block();
+        Race.StopGame();
+        TimeSmoother.instance.ForceStop();
+        StartRoutine(GoOn());
+
+        static IEnumerator<Wait> GoOn()
+        {
+            yield return new WaitForSeconds(ShowSeconds);
+            TimeSmoother.instance.ForceStart();
+            Race.StartGame();
+            TutorialController.ChangeStep(TutorialType.Cars);
+        }
+    }
+}

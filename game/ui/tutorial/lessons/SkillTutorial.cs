@@ -1,0 +1,41 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>The first skill: bought in its menu, tried on the road. With it the player knows the game.</summary>
+public sealed class SkillTutorial : TutorialClass
+{
+    private const int Tab = 1;
+
+    public override void Steps()
+    {
+        switch (Step)
+        {
+            case TutorialStep.OpenSkillMenu:
+                UnlockMenuAndStartTut(Tab);
+                return;
+            case TutorialStep.UnlockSkill:
+                OpenMenu(MenuPanelEnum.SkillsMenu);
+                break;
+            case TutorialStep.CloseSkill:
+                TutorialController.KnowsSkills();
+                SkillItemsController.instance?.GetSkillItem(0).buyButton.Click();
+                break;
+            case TutorialStep.SkillEnd:
+                Gui.CloseAllWindows();
+                StartRoutine(GoOn());
+                return;
+            case TutorialStep.EndPopup:
+                Race.ActivateSkill(0);
+                break;
+        }
+        Teach();
+    }
+
+    /// <summary>The menu sinks, and the road is to be seen again.</summary>
+    private IEnumerator<Wait> GoOn()
+    {
+        view.fade.Block();
+        yield return new WaitForSeconds(0.5f);
+        TutorialController.ChangeStep(TutorialType.Skills);
+    }
+}

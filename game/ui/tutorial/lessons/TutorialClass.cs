@@ -1,0 +1,156 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi;
+using Quorvi.Localization;
+using static Engine.Life;
+
+/// <summary>
+/// The script of one tutorial. A step stops the race, says something and shows where; the player's tap on it, or into the hole,
+/// leads to the next. What the finger seems to press the script does itself.
+/// </summary>
+public abstract class TutorialClass : Component
+{
+    private const float BlockSeconds = 0.25f;
+
+    /// <summary>Whoever is busy tapping on the road needs longer to see that there is something to read.</summary>
+    private const float SurpriseSeconds = 0.7f;
+
+    /// <summary>The text takes no taps.</summary>
+    public bool blockTap;
+
+    /// <summary>A tap leads to the next step.</summary>
+    public bool makeStepOnClose = true;
+
+    /// <summary>After the next step has begun, its action follows.</summary>
+    public bool makeActionOnCLose = true;
+
+    public TutorialView view = null!;
+
+    private Routine? blocking;
+
+    protected static GUIController Gui => GUIController.instance;
+
+    protected static GameController Race => GameController.Instance;
+
+    protected static TutorialStep Step => TutorialController.GetStep();
+
+    /// <summary>Begins the current step.</summary>
+    public virtual void Steps() => Teach();
+
+    /// <summary>What follows a tap, once the new step has begun.</summary>
+    public virtual void MakeAction()
+    {
+    }
+
+    /// <summary>Stops the race and says something.</summary>
+    public void ShowInfoPopup(string textID, bool stop)
+    {
+        Gui.dailyButton.Active = false;
+        if (stop)
+            Race.StopGame();
+        TimeSmoother.instance.ForceStop();
+        BlockTap(TapArea.IsBusy ? SurpriseSeconds : BlockSeconds);
+        view.infoPopup.PlaceAt(TutorialContent.HeightOf(Step));
+        view.infoPopup.text.Refresh(textID, Step == TutorialStep.CollectInfo ? ["<sprite=1>"] : []);
+        view.infoPopup.Show();
+        if (view.typewriter.typewriterON)
+            view.typewriter.Typewrite(view.infoPopup.text.text, view.infoPopup.textManager);
+        if (Step != TutorialStep.OpenAlbum)
+            TurnWheels(false);
+    }
+
+    /// <summary>A tap on the text, or into the hole.</summary>
+    public void CloseInfoPopup()
+    {
+        if (blockTap || view.typewriter.isWriting)
+            return;
+        if (TutorialController.tutorialFinished)
+            Gui.dailyButton.Active = true;
+        Race.globalButtonSource?.Play();
+        view.Hide();
+        TimeSmoother.instance.ForceStart();
+        view.infoPopup.Hide();
+        Race.StartGame();
+        TurnWheels(true);
+        // What a step takes and gives is saved as a whole.
+        Settings.InOneWrite(() =>
+        {
+            if (makeStepOnClose)
+                TutorialController.ChangeStep(TutorialController.currentTutorial);
+            if (makeActionOnCLose)
+                MakeAction();
+            PlayerPrefsController.SaveAll();
+        });
+    }
+
+    /// <summary>The current step's text, hole and hand, as the content has them.</summary>
+    protected void Teach()
+    {
+        if (TutorialContent.Of(Step) is not { } lesson)
+            return;
+        Report(lesson);
+        view.Hide();
+        view.fade.Show(lesson.Hole);
+        view.fingerMover.setTarget(lesson is { IsTapped: true, Hole: { } hole } ? hole : () => view.infoPopup.popupTarget);
+        ShowInfoPopup(lesson.Text, true);
+    }
+
+    /// <summary>Shows that a tab of the menu has opened, then teaches.</summary>
+    protected void UnlockMenuAndStartTut(int lockerID)
+    {
+        view.Hide();
+        view.fade.Block();
+        StartRoutine(Unlock(Step));
+
+        IEnumerator<Wait> Unlock(TutorialStep begun)
+        {
+            Gui.CloseAllWindows();
+            yield return new WaitForSeconds(0.5f);
+            MenuPanel.instance.UnlockMenu(lockerID);
+            yield return new WaitForSeconds(1f);
+            if (Step == begun)
+                Teach();
+        }
+    }
+
+    /// <summary>A new stage is being laid out, or the end of a boss fight is on show.</summary>
+    protected static bool IsCovered() =>
+        Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || World.One<LoaderBlend>() != null || CardBoxController.cardPackExist;
+
+    protected void OpenMenu(MenuPanelEnum tab) => MenuPanel.instance.Show(tab, force: true, cameraChange: false);
+
+    private static void TurnWheels(bool on)
+    {
+        if (!Alive(Race.playerCar?.car))
+            return;
+        Race.playerCar.car.rotateWeels = on;
+        if (Race.playerCar.car.setRotation is { } look)
+            look.AutoDisableAnimOverDistance = on;
+    }
+
+    private static void Report(Lesson lesson)
+    {
+        if (lesson.Event.Length == 0)
+            return;
+        AnalyticsCounters counters = AnalyticsCounters.instance;
+        List<(string, object)> values = lesson.IsCounted
+            ? [("taps_since_first_start", counters.tapsSinceFirstStart), ("time_since_first_start", counters.timeSinceFirstStart)]
+            : [];
+        if (Step == TutorialStep.CloseAlbum)
+            values.Add(("sessions_since_first_start", counters.sessionsSinceFirstStart));
+        AnalyticsCounters.Send(lesson.Event, [.. values]);
+    }
+
+    private void BlockTap(float seconds)
+    {
+        blocking?.Stop();
+        blocking = StartRoutine(Block());
+
+        IEnumerator<Wait> Block()
+        {
+            blockTap = true;
+            yield return new WaitForSeconds(seconds);
+            blockTap = false;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+/// <summary>The first part, as soon as there is cash for it.</summary>
+public sealed class UpgradeTutorial : TutorialClass
+{
+    public override void Steps()
+    {
+        switch (Step)
+        {
+            case TutorialStep.PartsPopup:
+                Gui.garage.Close();
+                MenuPanel.instance.SetLockers();
+                break;
+            case TutorialStep.BuyUpgrade:
+                OpenMenu(MenuPanelEnum.BasicUpgrades);
+                break;
+            case TutorialStep.CloseParts:
+                BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)BasicUpgradeType.SteeringWheel).BuyUpgrade(force: false);
+                break;
+            case TutorialStep.PartsEnd:
+                Gui.CloseAllWindows();
+                TutorialController.ChangeStep(TutorialType.Upgrade);
+                return;
+        }
+        Teach();
+    }
+}

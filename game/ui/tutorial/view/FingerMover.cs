@@ -1,0 +1,62 @@
+using System.Numerics;
+using System;
+using Engine;
+using static Engine.Life;
+
+/// <summary>The hand that flies to what the player should tap, and taps on it until he does.</summary>
+public sealed class FingerMover : Component
+{
+    private const double FlightSeconds = 0.5;
+
+    /// <summary>Over what stands in the lower part of the screen the hand comes from above, where there is room for it.</summary>
+    private const float LowPart = 0.4f;
+
+    /// <summary>The player tapped; until the next target there is nothing to point at.</summary>
+    public bool clicked = true;
+
+    private TappingHand hand = null!;
+    private Func<RectTransform?>? place;
+    private Vector3 lastPos;
+    private double start;
+
+    /// <summary>It covers something of the screen.</summary>
+    public bool IsPointing => !clicked && hand.IsShown;
+
+    /// <summary>It stands above its target, and not below.</summary>
+    public bool IsAbove { get; private set; }
+
+    public static FingerMover Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(FingerMover), parent);
+        o.Rect.Fill();
+        var finger = o.Add<FingerMover>();
+        finger.hand = TappingHand.Create(o.Transform);
+        return finger;
+    }
+
+    public void setTarget(RectTransform target) => setTarget(() => target);
+
+    /// <summary>Sets off to another place; it follows one that moves.</summary>
+    public void setTarget(Func<RectTransform?> target)
+    {
+        place = target;
+        clicked = false;
+        start = Clock.UnscaledTimeAsDouble;
+        lastPos = hand.IsShown ? hand.Transform.Position : Rect.ToWorld(default);
+        Point();
+    }
+
+    protected override void OnAfterStep() => Point();
+
+    private void Point()
+    {
+        RectTransform? target = clicked ? null : place?.Invoke();
+        hand.IsShown = target != null && Alive(target.Object) && target.Object.ActiveInTree;
+        if (!hand.IsShown)
+            return;
+        IsAbove = Rect.ToLocal(target!.ToWorld(new Vector3((target.Min + target.Max) / 2f, 0f))).Y - Rect.Min.Y < Rect.Height * LowPart;
+        hand.PointAt(target, IsAbove);
+        float way = Math.Clamp((float)((Clock.UnscaledTimeAsDouble - start) / FlightSeconds), 0f, 1f);
+        hand.Transform.Position = Vector3.Lerp(lastPos, hand.Transform.Position, Ease.OutCubic(way));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using System;
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What the driver who knows the road has to say. It keeps clear of the hole and of the hand.</summary>
+public sealed class TutorialBox : Component
+{
+    private const float Width = 500f;
+    private const float Height = 126f;
+    private const float Edge = 12f;
+    private const float HandRoom = 92f;
+    private const float Gap = 14f;
+
+    /// <summary>It breathes a little, up and down.</summary>
+    private const float MoveRange = 3f;
+    private const double MoveSeconds = 2.0;
+
+    private float wanted;
+    private TutorialFade? fade;
+    private FingerMover? finger;
+
+    public TMProLocalizedLabel text = null!;
+    public TextManager textManager = null!;
+    public Button button = null!;
+
+    /// <summary>The place at which the hand taps on it.</summary>
+    public RectTransform popupTarget = null!;
+
+    public static TutorialBox Build(Transform parent, TutorialFade? fade = null, FingerMover? finger = null)
+    {
+        Shape face = Pictures.Panel(parent, Surfaces.Popup, "TutorialPopup").Held(Align.Center, 0f, 0f, Width, Height);
+        var box = face.Object.Add<TutorialBox>();
+        (box.fade, box.finger) = (fade, finger);
+        Shape portrait = Pictures.Surface(face.Transform, TileSurfaces.Of(TileColor.Amber), "Portrait").Held(Align.Left, 15f, 0f, 96f, 96f);
+        Pictures.Icon(portrait.Transform, "crew-1").Filling(3f, 3f, 3f, 3f);
+        Label label = Texts.Add(face.Transform, "", Look.Section, align: Align.Left).Filling(127f, 10f, 16f, 12f);
+        label.Wraps = true;
+        box.text = label.Localize("");
+        box.textManager = label.Object.Add<TextManager>();
+        box.textManager.localize = box.text;
+        box.button = face.Object.Add<Button>();
+        box.popupTarget = SceneObject.Ui("PopupTarget", face.Transform).Rect;
+        box.popupTarget.Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(100f, -100f), new Vector2(10f));
+        face.Object.Active = false;
+        return box;
+    }
+
+    /// <summary>Where it would like to stand, in units above the middle of the screen.</summary>
+    public void PlaceAt(float y) => wanted = y;
+
+    public void Show()
+    {
+        if (!Object.Active)
+            Motion.Pop(this);
+        Object.Active = true;
+        KeepClear();
+    }
+
+    public void Hide() => Object.Active = false;
+
+    protected override void OnAfterStep()
+    {
+        KeepClear();
+        Rect.Shift = new Vector2(0f, MoveRange * MathF.Sin((float)(Clock.UnscaledTimeAsDouble % MoveSeconds / MoveSeconds) * MathF.Tau));
+    }
+
+    /// <summary>Above or below the hole, whichever is nearer to where it wants to be and has the room.</summary>
+    private void KeepClear()
+    {
+        float half = Rect.Height / 2f;
+        float screen = ((RectTransform)Transform.Parent!).Height;
+        float most = (screen / 2f) - half - Look.Px(Edge);
+        float y = Math.Clamp(wanted, -most, most);
+        if (fade?.Hole is { } hole)
+        {
+            float middle = hole.AnchoredPosition.Y - (screen / 2f);
+            bool isPointedAt = finger is { IsPointing: true };
+            float above = middle + (hole.Height / 2f) + half + Look.Px(isPointedAt && finger!.IsAbove ? HandRoom : Gap);
+            float below = middle - (hole.Height / 2f) - half - Look.Px(isPointedAt && !finger!.IsAbove ? HandRoom : Gap);
+            if (y < above && y > below)
+                y = below < -most || (above <= most && above - y <= y - below) ? above : below;
+        }
+        Rect.Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0f, Math.Clamp(y, -most, most)), Rect.Size);
+    }
+}

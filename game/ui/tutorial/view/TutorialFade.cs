@@ -1,0 +1,135 @@
+using System.Numerics;
+using System;
+using Engine;
+using SkiaSharp;
+
+/// <summary>Night over the whole screen, with one hole over the control that counts. Nothing else can be tapped.</summary>
+public sealed class TutorialFade : Graphic, IPointerClick
+{
+    private const float Night = 0.7f;
+    private const double FadeSeconds = 0.2;
+    private const double BeatSeconds = 1.1;
+    private const double PulseSeconds = 0.45;
+
+    private static readonly float air = Look.Px(5f);
+    private static readonly float corner = Look.Px(14f);
+    private static readonly float leastSize = Look.Px(34f);
+
+    private Func<RectTransform?>? place;
+    private float shown;
+    private float pulse;
+
+    /// <summary>The hole as a control of its own: what lies below is never pressed by the finger, but by the lesson.</summary>
+    public Button hole = null!;
+
+    /// <summary>A tap that leads on: into the hole, or anywhere where there is none.</summary>
+    public event Action? Tapped;
+
+    /// <summary>The hole; null while there is none, or while its control isn't on screen.</summary>
+    public RectTransform? Hole => hole.Object.Active ? hole.Rect : null;
+
+    public static TutorialFade Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(TutorialFade), parent);
+        o.Rect.Fill();
+        var fade = o.Add<TutorialFade>();
+        fade.CatchesTaps = true;
+        fade.hole = SceneObject.Ui("TutorialHole", o.Transform).Add<Button>();
+        fade.hole.Rect.Place(default, new Vector2(0.5f), default, default);
+        fade.hole.Clicked += () => fade.Tapped?.Invoke();
+        o.Active = false;
+        return fade;
+    }
+
+    /// <summary>Covers the screen; with a place, all but what stands there.</summary>
+    public void Show(Func<RectTransform?>? newPlace)
+    {
+        place = newPlace;
+        Object.Active = true;
+        Follow();
+        float from = shown;
+        Tween.Run(this, FadeSeconds, t => shown = from + ((1f - from) * t));
+    }
+
+    /// <summary>Only keeps taps away, unseen, until the next lesson.</summary>
+    public void Block()
+    {
+        place = null;
+        shown = 0f;
+        Object.Active = true;
+        hole.Object.Active = false;
+    }
+
+    public void Hide()
+    {
+        Object.Active = false;
+        shown = 0f;
+    }
+
+    /// <summary>Beside the hole: there it is!</summary>
+    void IPointerClick.OnPointerClick(PointerEvent e)
+    {
+        if (place == null)
+        {
+            if (shown > 0f)
+                Tapped?.Invoke();
+            return;
+        }
+        Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
+    }
+
+    protected override void OnAfterStep() => Follow();
+
+    protected override void Draw(UiCanvas canvas)
+    {
+        if (shown <= 0f)
+            return;
+        var all = new SKRect(0f, 0f, canvas.Size.X, canvas.Size.Y);
+        SKPaint night = canvas.TintPaint(Palette.Well.Fade(Night * shown), colored: true);
+        if (Hole is not { } at)
+        {
+            canvas.Skia.DrawRect(all, night);
+            return;
+        }
+        float grow = air * pulse * 2f;
+        Vector2 middle = at.AnchoredPosition;
+        Vector2 half = (at.Size / 2f) + new Vector2(grow);
+        using var round = new SKRoundRect(
+            new SKRect(middle.X - half.X, canvas.Size.Y - middle.Y - half.Y, middle.X + half.X, canvas.Size.Y - middle.Y + half.Y), corner + grow);
+        using var screen = new SKRoundRect(all);
+        canvas.Skia.DrawRoundRectDifference(screen, round, night);
+        Ring(canvas, round, Look.Px(3f), shown);
+        float beat = (float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds);
+        round.Inflate(Look.Px(3f + (7f * beat)), Look.Px(3f + (7f * beat)));
+        Ring(canvas, round, Look.Px(1.5f), shown * (1f - beat));
+    }
+
+    private static void Ring(UiCanvas canvas, SKRoundRect round, float width, float opacity)
+    {
+        SKPaint paint = canvas.TintPaint(Palette.AmberText.Fade(opacity), colored: true);
+        paint.IsStroke = true;
+        paint.StrokeWidth = width;
+        canvas.Skia.DrawRoundRect(round, paint);
+        paint.IsStroke = false;
+    }
+
+    /// <summary>The control may slide, scroll or come only later.</summary>
+    private void Follow()
+    {
+        RectTransform? target = place?.Invoke();
+        bool isThere = target is { Object: { IsDestroyed: false, ActiveInTree: true } };
+        hole.Object.Active = isThere;
+        if (!isThere)
+            return;
+        Vector2 from = Corner(target!.Min) - new Vector2(air);
+        Vector2 to = Corner(target.Max) + new Vector2(air);
+        Vector2 size = Vector2.Max(to - from, new Vector2(leastSize));
+        hole.Rect.Place(default, new Vector2(0.5f), (from + to) / 2f, size);
+
+        Vector2 Corner(Vector2 own)
+        {
+            Vector3 world = Rect.ToLocal(target.ToWorld(new Vector3(own, 0f)));
+            return new Vector2(world.X, world.Y) - Rect.Min;
+        }
+    }
+}

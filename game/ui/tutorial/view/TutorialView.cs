@@ -1,0 +1,53 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>What all lessons share on screen: the night with its hole, the text, the hand.</summary>
+public sealed class TutorialView
+{
+    private readonly RectTransform road;
+    private readonly Label tap;
+
+    public TutorialView(Transform layer)
+    {
+        menuFade = MenuBlock.Build(layer).Object;
+        fade = TutorialFade.Build(layer);
+        tap = Texts.OnRoad(layer, "", Look.PanelTitle, name: "TapHint").Held(Align.Center, 0f, 6f, 240f, 34f);
+        tap.Localize("race_tap_hint");
+        tap.Object.Active = false;
+        road = SceneObject.Ui("Road", layer).Rect;
+        road.Place(new(0.5f), new(0.5f), Look.Px(0f, 104f), Look.Px(10f, 10f));
+        var box = new SceneObject("Finger", layer, ui: true);
+        box.Rect.Fill();
+        fingerMover = FingerMover.Build(box.Transform);
+        infoPopup = TutorialBox.Build(layer, fade, fingerMover);
+        box.Transform.SetAsLastSibling();
+        typewriter = box.Add<Typewriter>();
+        typewriter.tutorialNextButton = [fade.hole, infoPopup.button];
+    }
+
+    public TutorialFade fade { get; }
+
+    /// <summary>Leaves nothing but the road to tap on.</summary>
+    public SceneObject menuFade { get; }
+
+    public FingerMover fingerMover { get; }
+
+    public TutorialBox infoPopup { get; }
+
+    public Typewriter typewriter { get; }
+
+    /// <summary>The hand taps on the road, as the player should.</summary>
+    public void PointAtRoad()
+    {
+        tap.Object.Active = true;
+        fingerMover.setTarget(road);
+    }
+
+    public void Hide()
+    {
+        tap.Object.Active = false;
+        fingerMover.clicked = true;
+        fade.Hide();
+        menuFade.Active = false;
+    }
+}

@@ -1,0 +1,153 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The tutorials as a new player meets them, with one finger that only knows what they show.</summary>
+public sealed class TutorialTests : RaceTest
+{
+    /// <summary>What the lessons give: car, keys, blueprints, cards, part, skill.</summary>
+    private static (int, int, int, int, int, int) Belongings =>
+    (
+        CarManager.Instance.GetCurrentCarID(),
+        PerkManager.Instance.GetCount(PerkType.CarChange),
+        CarManager.Instance.GetBlueprints(1),
+        CardManager.Instance.GetUniqueCardsCount() * 10 + CardManager.Instance.GetLevel(CardType.Normal, 0),
+        BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel),
+        SkillsManager.GetSkillLv(0));
+
+    private static bool KnowsAll => TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewPlayerIsLedToTheEndAndAKillAfterAnyStepCostsAndGivesNothing(bool kills)
+    {
+        OpenRace(isNew: true);
+        var seen = new HashSet<TutorialStep>();
+        Follow(() => KnowsAll, 900, kills ? seen : null, () =>
+        {
+            // The way to the second stage is not what is tested.
+            if (TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
+                SetStrength(200);
+        });
+        Assert.Equal((1, 0, 0, 32, 1, 1), Belongings);
+        Assert.NotEqual("", GameController.playerNickname);
+        Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasWonTheLeagueIsLedToTheAscendThatNobodyReachesBefore(bool kills)
+    {
+        TutorialController.KnowAll();
+        PlayerPrefsController.SetBool("AscendTutorialFinish", false);
+        PlayerDataController.maxRace.Value = 50;
+        StagesManager.Init();
+        StagesManager.Reset(51, 1);
+        OpenRace(isNew: true);
+        Assert.True(MenuPanel.instance.lockerController.GetLockerState(2));
+        Follow(static () => TutorialController.AscendTutorialEnd(), 120, kills ? [] : null);
+        Assert.False(MenuPanel.instance.lockerController.GetLockerState(2));
+        Headless.Run(1);
+        Assert.Equal((0, false, false), (PlayerDataController.AscendsCount, Race.GameStop, TutorialController.IsRunning));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLosesTheFirstBossGetsABetterEngineOnceAndGoesBackToHim(bool kills)
+    {
+        TutorialController.KnowAll();
+        PlayerPrefsController.SetBool("CardTutorialFinish", false);
+        PlayerAmountController.Instance.SoftAmount = 7;
+        StagesManager.Init();
+        StagesManager.Reset(1, 20);
+        OpenRace(isNew: true);
+        SetStrength(1e-3);
+        Lose();
+        Assert.True(TutorialController.IsIn(TutorialType.BossLose));
+        if (kills)
+        {
+            Follow(static () => TutorialController.GetStep() == TutorialStep.BuyEngine, 30);
+            BigNumber gift = PlayerAmountController.Instance.SoftAmount;
+            RestartApp(crash: true);
+            PlayerAmountController.Instance.SoftAmount -= gift;
+            SetStrength(1e-3);
+            Lose();
+            Follow(static () => TutorialController.GetStep() == TutorialStep.BossFight, 30);
+            Assert.Equal(0, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine));
+            return;
+        }
+        Follow(static () => !TutorialController.IsRunning, 60);
+        Assert.Equal((true, 1), (GameController.isBossBattle, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine)));
+    }
+
+    /// <summary>A save from before there were tutorials: what its player evidently knows is not explained.</summary>
+    [Theory]
+    [InlineData(1, 0, 0, "Basic")]
+    [InlineData(1, 3, 0, "Skills")]
+    [InlineData(2, 9, 0, "Skills Cards")]
+    [InlineData(2, 9, 1, "Cards")]
+    [InlineData(3, 9, 0, "")]
+    [InlineData(52, 9, 1, "")]
+    public void OldPlayersKeepWhatTheyHave(int stage, int wheel, int skill, string missing)
+    {
+        StagesManager.Init();
+        StagesManager.Reset(stage, 1);
+        PlayerDataController.maxRace.Value = stage - 1;
+        BasicUpgradeParametersManager.Init();
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, wheel);
+        if (skill > 0)
+            SkillsManager.SetSkillLv(0, skill);
+        OpenRace(isNew: true);
+        bool[] learnt = [stage == 1 && wheel == 0, !TutorialController.GetSkillTutorialFinish() && wheel > 0, !TutorialController.GetCardTutorialFinish() && stage > 1];
+        string[] names = ["Basic", "Skills", "Cards"];
+        Assert.Equal(missing, string.Join(' ', names.Where((_, i) => learnt[i])));
+        Assert.Equal(stage > 51, TutorialController.AscendTutorialEnd());
+    }
+
+    /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
+    [Fact]
+    public void AFinishedTutorialHoldsNothingBack()
+    {
+        OpenRace(isNew: true);
+        Follow(static () => TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning, 200);
+        Assert.Equal(TutorialType.Upgrade, TutorialController.currentTutorial);
+        Follow(static () => Doorbell.IsFree, 20);
+        GUIController.instance.ShowOptions();
+        GUIController.instance.BackAction();
+        Assert.False(GUIController.instance.optionsPane.isActive);
+    }
+
+    private static void Lose()
+    {
+        Headless.Run(1);
+        ProgressBarController.instance.InitBossBattle();
+        RunUntil(static () => TutorialController.IsRunning, 90);
+    }
+
+    /// <summary>Plays until something has come to pass; with a list, the game is killed once after every step that isn't on it yet.</summary>
+    private static void Follow(Func<bool> until, double seconds, HashSet<TutorialStep>? killedAt = null, Action? meanwhile = null)
+    {
+        var pupil = new Pupil();
+        double end = Clock.TimeAsDouble + seconds;
+        while (!until())
+        {
+            pupil.Act();
+            meanwhile?.Invoke();
+            if (TutorialController.IsRunning && killedAt?.Add(TutorialController.GetStep()) == true)
+            {
+                end += seconds / 10 - Clock.TimeAsDouble;
+                RestartApp(crash: true);
+                end += Clock.TimeAsDouble;
+                pupil = new Pupil();
+            }
+            Assert.True(Clock.TimeAsDouble < end, $"It did not come to pass; the player is at {TutorialController.GetStep()}.");
+        }
+    }
+}

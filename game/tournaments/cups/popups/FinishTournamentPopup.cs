@@ -43,7 +43,7 @@ public sealed class FinishTournamentPopup : Popup
         popup.score = Texts.Add(popup.lower, "", Look.Body, Palette.Text2, Align.Center, "Score").Strip(50f, 24f, 16f, 16f);
         popup.confetti = Confetti.Create(inside).Held(Align.Top, 0f, 60f, 300f, 300f);
         popup.fanfare = Sounds.Add(popup.Object, "trophy", GameMixer.Instance.Interface);
-        popup.AddButton("TournamentCollected", "tournament_collect", popup.Close);
+        popup.AddButton("TournamentCollected", "tournament_collect", popup.Close).Held(Align.Bottom, 0f, 20f, 482f, 62f).Label.FontSize = Look.Section;
         return popup;
     }
 

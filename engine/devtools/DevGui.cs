@@ -26,7 +26,7 @@ public static class DevGui
     internal static IReadOnlyList<Item> Items => items;
 
     /// <summary>A text on a dark ground, from the upper left.</summary>
-    public static void Box(RectangleF place, string text) => items.Add(new Item(place, text, ItemKind.Box));
+    public static void Box(RectangleF place, string text, Color? ink = null) => items.Add(new Item(place, text, ItemKind.Box, Ink: ink));
 
     /// <summary>True in the frame in which it is let go, as long as finger and press are both on it.</summary>
     public static bool Button(RectangleF place, string text, Color? ground = null)
@@ -55,12 +55,12 @@ public static class DevGui
         bool isTyped = typedAt == place && !place.IsEmpty;
         if (isTyped)
         {
-            text += Input.Text;
             for (int i = 0; i < Input.Presses.Count && text.Length > 0; i++)
             {
                 if (Input.Presses[i].Key == Key.Backspace)
                     text = text[..^1];
             }
+            text += Input.Text;
         }
         items.Add(new Item(place, isTyped ? text + "_" : text, ItemKind.Box));
         return text;
@@ -119,5 +119,5 @@ public static class DevGui
         PressedButton,
     }
 
-    internal readonly record struct Item(RectangleF Place, string Text, ItemKind Kind, Color? Ground = null);
+    internal readonly record struct Item(RectangleF Place, string Text, ItemKind Kind, Color? Ground = null, Color? Ink = null);
 }

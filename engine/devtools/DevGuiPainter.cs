@@ -12,7 +12,7 @@ internal static class DevGuiPainter
     private const float Margin = 8f;
 
     private static readonly SKPaint ground = new() { IsAntialias = true };
-    private static readonly SKPaint letters = new() { IsAntialias = true, Color = SKColors.White };
+    private static readonly SKPaint letters = new() { IsAntialias = true };
 
     public static void Draw(SKCanvas canvas)
     {
@@ -35,6 +35,7 @@ internal static class DevGuiPainter
     {
         RectangleF at = item.Place;
         bool isBox = item.Kind == DevGui.ItemKind.Box;
+        letters.Color = item.Ink?.ToSkia() ?? SKColors.White;
         string[] lines = item.Text.Split('\n');
         SKFont font = Font.Normal.Main.At(FontSize, 0f);
         float widest = 1f;

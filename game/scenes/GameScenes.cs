@@ -1,5 +1,6 @@
 using Engine;
 using Quorvi.AssetBundles.Example;
+using Quorvi.Utils.DevTools;
 
 /// <summary>Names all scenes of the game and opens the first.</summary>
 public static class GameScenes
@@ -18,6 +19,9 @@ public static class GameScenes
         MainLoader.Register();
         AppIcon.Register();
         Showroom.Register();
+        ModelScene.Register();
+        TrialScene.Register();
+        UtilityScene.Register();
     }
 
     public static void Open(string? first)

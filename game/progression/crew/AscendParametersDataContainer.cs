@@ -20,6 +20,9 @@ public sealed class AscendParametersDataContainer : ContentContainer
 
     public static AscendParametersDataContainer Instance => instance ??= new AscendParametersDataContainer();
 
+    /// <summary>By the number of people hired.</summary>
+    public IReadOnlyDictionary<int, AscendCostData> GetRows() => rows;
+
     /// <summary>More than anybody has where the table ends.</summary>
     public BigNumber GetNewAscendCost(int ascendCount) => rows.TryGetValue(ascendCount, out AscendCostData row)
         ? Reduced(row.upgradeCost, CardSetsData.GetSetBonus(SetReward.crew_hire_cost))

@@ -16,6 +16,8 @@ public sealed class AscendUpgradeData(string name)
     /// <summary>How many levels can be bought on top of the first.</summary>
     public int maxLevel;
 
+    public string GetName() => name;
+
     public float GetBonusValue(int level) => Level(level).bonusValue;
 
     public float GetBonusGold(int level) => Level(level).bonusGold;
@@ -50,6 +52,9 @@ public sealed class AscendUpgradeContainer : ContentContainer
     }
 
     public static AscendUpgradeContainer Instance => instance ??= new AscendUpgradeContainer();
+
+    /// <summary>A member after the other; the first is of kind 1.</summary>
+    public IReadOnlyList<AscendUpgradeData> GetUpgrades() => types;
 
     public int GetUpgradeCost(int type, int level) => Of(type).GetUpgradeCost(level);
 

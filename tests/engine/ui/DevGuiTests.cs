@@ -27,6 +27,36 @@ public class DevGuiTests : UiTest
         Assert.DoesNotContain("tool", Read());
     }
 
+    [Fact]
+    public void ALineIsTypedOnceItWasTapped()
+    {
+        DevGui.Enabled = true;
+        Line line = new SceneObject("Line").Add<Line>();
+        Type("no");
+        Tap(50, 1366 - 50);
+        Type("42");
+        Assert.Equal("42", line.Text);
+        InputFeed.Press(Key.Backspace);
+        Type("7");
+        Tap(300, 300);
+        Type("no");
+        Assert.Equal("47", line.Text);
+        Assert.False(Input.WantsText);
+    }
+
+    private static void Type(string text)
+    {
+        InputFeed.Text(text);
+        Headless.Frames(2);
+    }
+
+    private sealed class Line : Component
+    {
+        public string Text { get; private set; } = "";
+
+        protected internal override void OnDevGui() => Text = DevGui.TextField(new RectangleF(0, 0, 100, 100), Text);
+    }
+
     private sealed class Tool : Component
     {
         protected internal override void OnDevGui()

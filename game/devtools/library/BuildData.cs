@@ -1,0 +1,34 @@
+using System.Drawing;
+using System.IO;
+using System.Text;
+using Engine;
+
+namespace Quorvi.Utils.DevTools;
+
+/// <summary>Shows when this build was made, as it was noted then.</summary>
+public sealed class BuildData : Component
+{
+    private const string Resource = "documents/BuildTime.txt";
+
+    private static string buildText = "";
+
+    public static string BuildTime => buildText;
+
+    /// <summary>Notes something for this build, from a script that makes one.</summary>
+    public static void CreateFile(string buildInfo) =>
+        DataFolder.Replace(Path.Combine(Assets.Folder, Resource), Encoding.UTF8.GetBytes(buildInfo));
+
+    public static void SaveFile()
+    {
+    }
+
+    public static string GetSubVersion() => Clock.Now.ToLongTimeString();
+
+    protected override void OnCreated()
+    {
+        buildText = Assets.Exists(Resource) ? Assets.Text(Resource) : "Not yet builded. Build project to generate version.";
+        Object.Survive();
+    }
+
+    protected override void OnDevGui() => DevGui.Box(new RectangleF(0f, Screen.UiSize.Y - 40f, 400f, 38f), "ver:" + buildText);
+}

@@ -1,0 +1,53 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.Utils.DevTools;
+
+/// <summary>Makes the one object of a tool, from a template or from nothing.</summary>
+public static class Creator
+{
+    private static readonly Dictionary<string, Func<SceneObject>> templates = new()
+    {
+        ["Logger"] = Make<Logger>,
+        ["CreatorExample"] = Make<CreatorExample>,
+        ["TapMarkerPrefab"] = static () =>
+        {
+            SceneObject marker = new("TapMarker");
+            Sprite sprite = marker.Add<Sprite>();
+            sprite.Shape = SpriteShape.Ring;
+            sprite.Bends = false;
+            marker.Add<ShowTapsTapWorker>();
+            return marker;
+        },
+    };
+
+    /// <param name="resourceToLoad">The template; empty for a new object with nothing but the tool.</param>
+    /// <param name="nameOfobject">What it is called.</param>
+    /// <param name="dontDestroy">Whether it outlives its scene.</param>
+    /// <returns>The tool; null when there is no such template.</returns>
+    public static T? CreateInstance<T>(string resourceToLoad, string nameOfobject, bool dontDestroy)
+        where T : Component, new()
+    {
+        SceneObject? made;
+        if (resourceToLoad.Length == 0)
+        {
+            made = Make<T>();
+            made.Name = "(singleton)(generated) " + nameOfobject;
+        }
+        else
+        {
+            made = CopyOf(resourceToLoad);
+            made?.Name = "(singleton)(generated)  " + (nameOfobject.Length > 0 ? nameOfobject : "NOT NAMED INSTANCE");
+        }
+        if (dontDestroy)
+            made?.Survive();
+        return made?.Get<T>();
+    }
+
+    /// <summary>Null when there is no such template.</summary>
+    internal static SceneObject? CopyOf(string resource) => templates.TryGetValue(resource, out Func<SceneObject>? build) ? World.Build(build) : null;
+
+    private static SceneObject Make<T>()
+        where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>().Object;
+}

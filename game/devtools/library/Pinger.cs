@@ -1,0 +1,53 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Quorvi.ProjectPluginParameters;
+
+namespace Quorvi.Utils.DevTools;
+
+/// <summary>What the last probe has found.</summary>
+public enum EPingReturnType
+{
+    NotStarted = 0,
+    NotConnected = 1,
+    Connected = 2,
+}
+
+/// <summary>Asks a page of the web every five seconds whether it is there.</summary>
+public sealed class Pinger : Component
+{
+    private const string Address = "debug_ping_address";
+    private const float Pause = 5f;
+
+    private static EPingReturnType isConnected;
+
+    private Routine? worker;
+
+    /// <summary>Told of every probe.</summary>
+    public static event Action<EPingReturnType>? onPing;
+
+    public static Pinger Instance => World.One<Pinger>() ?? new SceneObject("Pinger(generated)").Add<Pinger>();
+
+    /// <summary>The first question starts the probes.</summary>
+    public static EPingReturnType IsConnected
+    {
+        get
+        {
+            Pinger pinger = Instance;
+            pinger.worker ??= pinger.StartRoutine(pinger.PingMe());
+            return isConnected;
+        }
+    }
+
+    private IEnumerator<Wait> PingMe()
+    {
+        while (true)
+        {
+            WebRequest request = new WebRequest(ParameterManager.Instance.Get(Address)).Send();
+            yield return request;
+            isConnected = request.Succeeded ? EPingReturnType.Connected : EPingReturnType.NotConnected;
+            onPing?.Invoke(isConnected);
+            yield return new WaitForSeconds(Pause);
+        }
+    }
+}

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using Engine;
-using Quorvi.Localization;
 
 /// <summary>Turns what the store has been paid for into goods, exactly once, and knows the prices.</summary>
 public sealed partial class IAPManager
@@ -55,7 +54,7 @@ public sealed partial class IAPManager
     {
         if (GetProduct(iapID) is not { } product)
             return "";
-        if (LocalizationManager.SystemLangId == "ko" || product.Currency == "KRW")
+        if (product.Currency == "KRW")
             return product.Price.ToString("C", CultureInfo.GetCultureInfo("ko-KR"));
         return string.Format(CultureInfo.CurrentCulture, "{0} {1}", product.Price, product.Currency);
     }

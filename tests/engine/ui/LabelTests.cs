@@ -119,7 +119,7 @@ public class LabelTests : UiTest
         label.FontSize = 40f;
         label.Text = "\uE123";
         using SKBitmap missing = Draw();
-        foreach (string letter in new[] { "ą", "ñ", "ไ", "ữ", "繁", "ğ", "本", "한", "Ж", "ő", "→", "−", "▲" })
+        foreach (string letter in new[] { "ą", "ñ", "ไ", "ữ", "繁", "ğ", "本", "한", "Ж", "ő", "→", "−", "▲", "澤", "瑜", "张", "혁" })
         {
             label.Text = letter;
             using SKBitmap picture = Draw();

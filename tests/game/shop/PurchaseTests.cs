@@ -18,6 +18,24 @@ public class PurchaseTests : RaceTest
         DuringTheShow,
     }
 
+    /// <summary>Won have no cents: dollars written as won would be rounded.</summary>
+    [Fact]
+    public void AKoreanPlayerReadsThePriceThatIsPaid()
+    {
+        CultureInfo before = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = new CultureInfo("ko-KR");
+        try
+        {
+            Start(new Disk());
+            string product = Products()[0];
+            Assert.Equal(IAPManager.PriceOf(product) + " USD", IAPManager.instance.GetPrice(product));
+        }
+        finally
+        {
+            CultureInfo.CurrentUICulture = before;
+        }
+    }
+
     [Theory]
     [InlineData(Kill.BeforePaying)]
     [InlineData(Kill.AfterPaying)]

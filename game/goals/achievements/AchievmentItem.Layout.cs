@@ -10,7 +10,6 @@ public sealed partial class AchievmentItem
     private Bar bar = null!;
     private Label reward = null!;
     private ActionButton claim = null!;
-    private SoundSource claimSound = null!;
 
     public static AchievmentItem Build(Transform? list)
     {
@@ -23,7 +22,6 @@ public sealed partial class AchievmentItem
         item.reward = Texts.Add(row.Transform, "", Look.Section, align: Align.Center, name: "Reward").Held(Align.Right, 14f, 0f, 100f, 30f);
         item.claim = ActionButton.Create(row.Transform, "Claim", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 100f, 58f);
         item.claim.Clicked += item.Click;
-        item.claimSound = Sounds.Add(row.Object, "trophy", GameMixer.Instance.Interface);
         return item;
     }
 }

@@ -25,18 +25,18 @@ public sealed partial class AchievmentItem : Component
     {
         if (!achieType.CanUpgrade())
             return;
-        PlayClaim();
+        PlayClaim(AchievmentManager.Instance.GetReward(id));
         AchievmentManager.Instance.UpgradeAchievment(id);
         PlayerPrefsController.SaveAll();
         controller.Refresh();
     }
 
-    /// <summary>A flash, and the new cup lights up.</summary>
-    public void PlayClaim()
+    /// <summary>The new cup lights up, and its diamonds fly to their counter.</summary>
+    public void PlayClaim(BigNumber diamonds)
     {
         Motion.Swell(cups, 0.08f);
-        claimSound.Play();
-        controller.Celebrate(claim);
+        Sounds.Play("stage_done");
+        PrizeFlight.Fly(Prize.Of(UnitType.Premium, diamonds), claim);
     }
 
     /// <summary>Measures, and shows it.</summary>

@@ -13,12 +13,11 @@ public sealed partial class AchievmentPaneController
     private Label complited = null!;
     private Label bonusValueText = null!;
     private ActionButton collectAllButton = null!;
-    private AmountChip diamonds = null!;
 
     internal static AchievmentPaneController Build(IngameParts parts)
     {
         var pane = Make<AchievmentPaneController>(parts.Windows, "achievments_title");
-        pane.diamonds = pane.AddDiamonds();
+        pane.AddDiamonds();
         pane.complited = pane.AddLine();
         Shape bonus = Pictures.Surface(pane.window, Surfaces.Row, "Bonus").Strip(84f, 62f, 12f, 12f);
         Pictures.Icon(bonus.Transform, "gauge", Palette.AmberText).Held(Align.Left, 16f, 0f, 32f, 32f);
@@ -34,9 +33,6 @@ public sealed partial class AchievmentPaneController
         pane.entrance = parts.Sides.Add(Side.Left, "trophy", "hud_awards", parts.Gui.ShowAchievments);
         return pane;
     }
-
-    /// <summary>Diamonds fly from a button to the counter above.</summary>
-    internal void Celebrate(Component from) => diamonds.Celebrate();
 
     private static string Percent(float value) => value.ToString("+0.##", CultureInfo.CurrentCulture) + "%";
 }

@@ -32,7 +32,7 @@ public sealed partial class AchievmentPaneController : Pane
         {
             if (!item.achieType.CanUpgrade())
                 continue;
-            item.PlayClaim();
+            item.PlayClaim(item.achieType.Waiting());
             for (int i = AchievmentsContainer.Instance.GetMaxLevel(item.id); i > 0 && item.achieType.CanUpgrade(); i--)
                 AchievmentManager.Instance.UpgradeAchievment(item.id);
         }

@@ -57,6 +57,7 @@ public sealed class DailyController : Component
             return;
         Prize prize = DailyContainer.Instance.Of(day).ToPrize();
         DailyManager.Instance.CollectDaily();
+        Sounds.Play("claim");
         Motion.Swell(dailyImage, 0.2f);
         PrizeFlight.Fly(prize, dailyImage);
         Refresh();

@@ -55,6 +55,7 @@ public sealed class LiveOpsBonusReward : Component
             return;
         Events.Log("liveops_prize_bonus", "bonus_prize_quantity", popup.Progress.BonusSteps, isOneTimeEvent: false);
         popup.Progress.ClaimBonus();
+        Sounds.Play("claim");
         PrizeFlight.Fly(Prize(waiting), claimButton);
         popup.Refresh();
     }

@@ -11,6 +11,7 @@ public sealed partial class LiveOpsPopup : Pane
     private readonly List<LiveOpsStep> steps = [];
     private LiveOpsController controller = null!;
     private Tween? fill;
+    private int stepsLit;
 
     internal LiveOpsConfig Config => LiveOpsConfigController.Instance.config!;
 
@@ -74,6 +75,10 @@ public sealed partial class LiveOpsPopup : Pane
         float nearest = MathF.Round(height * Config.prizes.Count);
         balloon.Rect.AnchoredPosition = Look.Px((int)nearest % 2 == 1 ? -140f : 140f, 8f);
         progressText.Text = points.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
+        int reached = Config.prizes.FindAll(prize => points >= prize.points).Count;
+        if (reached > stepsLit && fill is { IsDone: false })
+            Sounds.Play("event_step", pitch: 1f + (0.12f * Math.Min(reached - 1, 5)));
+        stepsLit = reached;
         foreach (LiveOpsStep step in steps)
             step.Refresh(points);
     }

@@ -70,6 +70,7 @@ public sealed class LiveOpsStep : Component
             return;
         Events.Log("liveops_prize" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), isOneTimeEvent: false);
         popup.Progress.Claim(prize);
+        Sounds.Play("claim");
         PrizeFlight.Fly(LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId), claimButton);
         popup.Refresh();
     }

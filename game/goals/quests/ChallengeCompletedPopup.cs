@@ -16,6 +16,7 @@ public sealed class ChallengeCompletedPopup : Component
 
     public static void Show(DailyChallenge quest)
     {
+        Sounds.Play("quest_done");
         string reward = quest.challenge?.reward.ToPrize().Line ?? "";
         World.One<ChallengeCompletedPopup>()?.toast.Show("list-checks", TileColor.Mint, LocalizationManager.GetText("challenge_daily_complete"), reward);
     }

@@ -106,8 +106,12 @@ public sealed partial class DailyChallenge : Component
     {
         if (IsClaimedReward() || !IsCompleted())
             return;
+        Prize? prize = challenge?.reward.ToPrize();
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
         Claim(id);
+        Sounds.Play("claim");
+        if (prize != null)
+            PrizeFlight.Fly(prize, claimButton);
         RefreshState();
         dailyController.QuestClaimed(this);
     }

@@ -173,6 +173,7 @@ public sealed partial class DailyChallengeController : Component
         pay();
         PlayerPrefsController.SaveAll();
         Settings.Flush();
+        Sounds.Play("claim");
         Changed?.Invoke();
     }
 

@@ -59,6 +59,7 @@ public sealed class WeeklyChallengeController : Component
         WeeklyChallengeData.ClaimReward();
         PlayerPrefsController.SaveAll();
         Settings.Flush();
+        Sounds.Play("streak");
         Changed?.Invoke();
     }
 

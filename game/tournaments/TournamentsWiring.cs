@@ -10,8 +10,7 @@ internal static class TournamentsWiring
         gui.competitionMenuView = MenuCompetitionController.Build(gui.menuButtonsGroup.Transform, out gui.tournamentProgress);
         gui.tournamentProgress!.praise = Praise.Create(parts.OverRace, "Division").Held(Align.Center, 0f, 230f, 480f, 70f);
         gui.tournamentProgress.praise.Label.FontSize = Look.Px(40f);
-        gui.competition = CompetitionController.Build(parts.Windows);
-        parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition);
+        gui.competition = CompetitionController.Build(parts.Windows, parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition));
         yield return null;
 
         SideButton cup = parts.Sides.Add(Side.Right, "flag-checkered", "hud_cup", gui.OpenTournament, static () => TournamentButtonController.IsOpen);

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 
 /// <summary>The ladder of the leagues; it opens at the player's own.</summary>
@@ -10,14 +11,18 @@ public sealed class CompetitionController : Pane
 
     public readonly List<LeagueController> leagueList = [];
 
+    private SideButton entrance = null!;
     private ScrollView list = null!;
     private LeagueTrack track = null!;
     private Confetti confetti = null!;
     private SoundSource fanfare = null!;
 
-    public static CompetitionController Build(Transform parent)
+    /// <param name="parent">The layer of the screens.</param>
+    /// <param name="entrance">The race's button for it; it shows how many prizes wait.</param>
+    public static CompetitionController Build(Transform parent, SideButton entrance)
     {
         var pane = Make<CompetitionController>(parent, "league_title");
+        pane.entrance = entrance;
         pane.AddDiamonds();
         pane.list = pane.AddList();
         pane.confetti = Confetti.Create(pane.window).Held(Align.Center, 0f, 0f, 400f, 400f);
@@ -33,7 +38,10 @@ public sealed class CompetitionController : Pane
         for (int i = 0; i < League.Count; i++)
             leagueList.Add(LeagueController.Build(list.Content!, i));
         track = LeagueTrack.Build(leagueList[0].TrackPlace);
+        CountPrizes();
     }
+
+    public void CountPrizes() => entrance.Badge.Count = leagueList.Count(static league => league.HasPrize);
 
     public void Show()
     {

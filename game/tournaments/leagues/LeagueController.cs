@@ -22,6 +22,9 @@ public sealed partial class LeagueController : Component
 
     private bool IsCollected => PlayerPrefsController.GetBool(CollectedKey, false);
 
+    /// <summary>Its prize waits.</summary>
+    public bool HasPrize => IsPassed && !IsCollected;
+
     private bool IsPassed => BestStage >= League.FirstStageOf(leagueIndex + 1);
 
     /// <summary>The division that the player is in, from 0; less before the league, more after it.</summary>
@@ -52,18 +55,19 @@ public sealed partial class LeagueController : Component
         firstReward.Object.Active = !collectButton.Object.Active;
         collectButton.Offer = collected ? Offer.Done : Offer.Ready;
         collectButton.Text = collected ? LocalizationManager.GetText("league_claimed") : LocalizationManager.GetText("league_claim", Amount);
-        face.Surface = SurfaceNow(isReady: IsPassed && !collected);
+        face.Surface = SurfaceNow(isReady: HasPrize);
     }
 
     /// <summary>Pays the prize; a second press finds it paid.</summary>
     public void CollectReward()
     {
-        if (IsCollected || !IsPassed || LeagueReward.Instance.GetLeaguedata(leagueIndex) is not { } data)
+        if (!HasPrize || LeagueReward.Instance.GetLeaguedata(leagueIndex) is not { } data)
             return;
         PlayerPrefsController.SetBool(CollectedKey, true);
         PlayerAmountController.Instance.PremiumAmount += data.amount;
         PlayerPrefsController.SaveAll();
         PrizeFlight.Fly(Prize.Of(UnitType.Premium, data.amount), collectButton);
         RefreshButton();
+        GUIController.instance.competition?.CountPrizes();
     }
 }

@@ -39,6 +39,7 @@ public class LeagueTests : RaceTest
         PlayerPrefsController.SetInt("Best_stage", best);
         double before = Diamonds;
         Ladder.Show();
+        Assert.Equal(pays, Ladder.leagueList[0].HasPrize);
         for (int i = 0; i < 3; i++)
             Ladder.leagueList[0].CollectReward();
         Ladder.leagueList[1].CollectReward();

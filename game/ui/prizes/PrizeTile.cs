@@ -26,6 +26,8 @@ public sealed class PrizeTile : Component
             bool isCounted = value.Amount.Length > 0;
             amount.Text = isCounted ? value.Amount : value.Name;
             title.Text = isCounted ? value.Name : "";
+            // A name alone has both lines for itself.
+            amount.Strip(63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted;
         }
     }
 
@@ -36,7 +38,7 @@ public sealed class PrizeTile : Component
         Shape face = Pictures.Surface(parent, Surfaces.Row, name).Sized(Width, Height);
         PrizeTile tile = face.Object.Add<PrizeTile>();
         tile.picture = prize.Picture(face.Transform).Held(Align.Top, 0f, 11f, 50f, 50f);
-        tile.amount = Texts.Add(face.Transform, "", Look.Section, align: Align.Center, name: "Amount").Strip(63f, 26f, 7f, 7f);
+        tile.amount = Texts.Add(face.Transform, "", Look.Section, align: Align.Center, name: "Amount");
         tile.title = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Center, "Name").Strip(88f, 18f, 7f, 7f);
         tile.Prize = prize;
         return tile;

@@ -1,0 +1,110 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Opens the windows of a player who owns some of everything, in each language that ships.</summary>
+public sealed class WindowsInEveryLanguageTests : RaceTest
+{
+    private readonly HashSet<string> faults = [];
+
+    private static GUIController Gui => GUIController.instance;
+
+    [Theory]
+    [MemberData(nameof(ScreensInEveryLanguageTests.Languages), MemberType = typeof(ScreensInEveryLanguageTests))]
+    public void EveryOpenWindowHasRoomForItsTexts(string language)
+    {
+        new Computer(new TestService()).SwitchOn(logsIn: false);
+        LocalizationManager.SwitchTo(language);
+        PlayerPrefsController.SetInt("CurrentStageNumber", 121);
+        PlayerPrefsController.SetInt("Best_stage", 268);
+        OpenRace();
+        PlayfabManager.Instance.LogIn();
+        MakeRich();
+        Look("Race");
+
+        var cheats = new DebugButtonsController();
+        foreach (MenuPanelEnum tab in new[] { MenuPanelEnum.BasicUpgrades, MenuPanelEnum.SkillsMenu, MenuPanelEnum.AscendUpgrades, MenuPanelEnum.CardsMenu })
+            Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));
+        foreach (Component window in World.All<Pane>().Cast<Component>().Concat(World.All<Popup>()).ToList())
+        {
+            // Whatever opens without being told more.
+            if (window.GetType().GetMethod("Show", Type.EmptyTypes) is not { } show)
+                continue;
+            Visit(window.GetType().Name, () => show.CreateDelegate<Action>(window)());
+            for (int tab = 0; tab < ((window as FullScreenMenu)?.tabsMenus.Count ?? 0); tab++)
+            {
+                int shown = tab;
+                Visit(window.GetType().Name + tab, () =>
+                {
+                    show.CreateDelegate<Action>(window)();
+                    ((FullScreenMenu)window).SwitchTab(shown);
+                });
+            }
+        }
+        Visit("Garage", Gui.ShowGarage);
+        Visit("Upgrade", () => Gui.ShowUpgradeInfo(0));
+        Visit("Box", () => Gui.ShowBuyBoxPopup(3));
+        Visit("Mythic", () => Gui.mythicCardInfoPopup.Show(1));
+        Visit("Reroll", () => Gui.rerollPopup.Show(() => { }, 20));
+        Visit("Diamonds", () => Gui.buyDiamondsPopup.Show(300f));
+        Visit("Cup opens", cheats.showStartTournamentWindow);
+        Visit("Cup runs", cheats.showActiveTournamentWindow);
+        Visit("Cup ends", cheats.showFinishTournamentWindow);
+        Visit("No guild", Gui.OpenGuildPane);
+        Visit("Two accounts", cheats.ShowGoogleConflictPopup);
+        for (int offer = 0; offer < StarterPackContainer.Instance.GetStarterPacksCount(); offer++)
+        {
+            int shown = offer;
+            Visit("Offer " + offer, () => Gui.starterPackController.DebugShowPack(shown));
+        }
+        bool founded = false;
+        GuildManager.CreateGuild("Slow Lane Legends", 3, Color.White, result => founded = result);
+        Headless.Run(0.5);
+        Assert.True(founded);
+        MainGuildPopup guild = Gui.mainGuildPopup;
+        foreach (Action page in new[] { guild.OpenSummary, guild.OpenMembers, guild.OpenShop, guild.OpenChat })
+        {
+            Visit("Guild, " + page.Method.Name, () =>
+            {
+                Gui.OpenGuildPane();
+                Headless.Run(0.5);
+                page();
+            });
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static void MakeRich()
+    {
+        var cheats = new DebugButtonsController();
+        foreach (Action gift in new Action[]
+        {
+            cheats.AddSoft, cheats.AddPremium, cheats.AddAscend, cheats.AddCollect, cheats.AddGuild, cheats.AddTaps, cheats.BeatOpponents, cheats.SkillUse,
+            cheats.AddTrophys, cheats.AddCommonCards, cheats.AddRareCards, cheats.AddEpicCards, cheats.AddLegendaryCards, cheats.AddMythicCards,
+            cheats.Add50Blueprints, cheats.AddKeys, cheats.UnlockMenus,
+        })
+            gift();
+    }
+
+    private void Visit(string name, Action open)
+    {
+        open();
+        Look(name);
+        Gui.CloseAllWindows();
+        MenuPanel.instance.Close();
+        Headless.Run(0.6);
+    }
+
+    private void Look(string name)
+    {
+        Headless.Run(0.9);
+        foreach (string fault in World.All<Label>(includeInactive: false).Select(ScreensInEveryLanguageTests.Fault).OfType<string>())
+            if (faults.All(known => !known.EndsWith(fault, StringComparison.Ordinal)))
+                faults.Add($"{name}: {fault}");
+    }
+}

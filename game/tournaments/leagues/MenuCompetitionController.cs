@@ -1,14 +1,21 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>The player's league over the race, and his division in it; a press opens the ladder.</summary>
 public sealed class MenuCompetitionController : Component
 {
+    private const double SlideSeconds = 0.25;
+    private const float AwayBy = 210f;
+
     private Image competitionIcon = null!;
     private Label leagueName = null!;
     private Label tournamentValue = null!;
     private int league = 1;
+    private TournamentProgress lamps = null!;
+    private Tween? slide;
+    private bool away;
 
     /// <summary>The strip below the race's panel, with the lamps of the division.</summary>
     public static MenuCompetitionController Build(Transform parent, out TournamentProgress progress)
@@ -23,6 +30,7 @@ public sealed class MenuCompetitionController : Component
         strip.tournamentValue = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right, "Division").Held(Align.Right, 11f, 0f, 42f, 20f);
         strip.tournamentValue.Bold = true;
         progress = TournamentProgress.Build(face.Transform).At(34f, 17f, 76f, 12f);
+        strip.lamps = progress;
         Wording.Of(strip, strip.ShowName);
         return strip;
     }
@@ -41,6 +49,18 @@ public sealed class MenuCompetitionController : Component
     {
         tournamentValue.Text = $"{(tournament + 1).ToString(CultureInfo.CurrentCulture)}/10";
         Motion.Swell(tournamentValue, 0.3f, 0.5f);
+    }
+
+    /// <summary>A boss's clock stands where the strip is, and it leaves with the race's panel.</summary>
+    protected override void OnStep()
+    {
+        if (away == (GameController.isBossBattle || !lamps.Object.Active))
+            return;
+        away = !away;
+        float from = Rect.Shift.X;
+        float to = away ? -Look.Px(AwayBy) : 0f;
+        slide?.Stop();
+        slide = Tween.Run(this, SlideSeconds, t => Rect.Shift = new Vector2(from + ((to - from) * t), 0f), Ease.OutCubic);
     }
 
     private void ShowName() => leagueName.Text = LocalizationManager.GetText(League.Of(League.FirstStageOf(league - 1)).TitleId);

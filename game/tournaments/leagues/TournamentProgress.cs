@@ -22,8 +22,8 @@ public sealed class TournamentProgress : Component
     /// <summary>Calls out what was reached.</summary>
     public Praise? praise;
 
-    /// <summary>The race has just begun: what was reached earlier is no news.</summary>
-    private bool isFirst = true;
+    /// <summary>The stage that was told last; 0 as the race begins. Only the stage after it is news.</summary>
+    private int told;
 
     private Routine? moment;
 
@@ -48,8 +48,11 @@ public sealed class TournamentProgress : Component
     /// <summary>So many stages of the division are driven. 0 means that the one before is complete.</summary>
     public void SetProgress(int progress)
     {
-        bool isNews = !isFirst && GameManager.gameModeEnum != GameModeEnum.Farming;
-        isFirst = false;
+        int stage = StagesDataController.LoadCurrentStageNumber();
+        if (stage == told)
+            return;
+        bool isNews = told > 0 && stage == told + 1 && GameManager.gameModeEnum != GameModeEnum.Farming;
+        told = stage;
         moment?.Stop();
         moment = isNews && ActiveAndEnabled ? StartRoutine(Celebrate(progress)) : null;
         if (moment == null)

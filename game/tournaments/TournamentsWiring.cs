@@ -8,9 +8,10 @@ internal static class TournamentsWiring
     {
         GUIController gui = parts.Gui;
         gui.competitionMenuView = MenuCompetitionController.Build(gui.menuButtonsGroup.Transform, out gui.tournamentProgress);
-        gui.tournamentProgress!.praise = Praise.Create(parts.OverRace, "Division").Held(Align.Center, 0f, 230f, 480f, 70f);
+        gui.tournamentProgress!.praise = Praise.Create(parts.OverRace, "Division").Held(Align.Center, 0f, 62f, 480f, 70f);
         gui.tournamentProgress.praise.Label.FontSize = Look.Px(40f);
-        gui.competition = CompetitionController.Build(parts.Windows, parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition));
+        SideButton ladder = parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition, static () => !Sides.IsFirstStage);
+        gui.competition = CompetitionController.Build(parts.Windows, ladder);
         yield return null;
 
         SideButton cup = parts.Sides.Add(Side.Right, "flag-checkered", "hud_cup", gui.OpenTournament, static () => TournamentButtonController.IsOpen);

@@ -14,8 +14,11 @@ public sealed class ChallengeCompletedPopup : Component
         return popup;
     }
 
+    /// <summary>Who can't open the quests yet has more important things to read.</summary>
     public static void Show(DailyChallenge quest)
     {
+        if (!TutorialController.tutorialFinished)
+            return;
         Sounds.Play("quest_done");
         string reward = quest.challenge?.reward.ToPrize().Line ?? "";
         World.One<ChallengeCompletedPopup>()?.toast.Show("list-checks", TileColor.Mint, LocalizationManager.GetText("challenge_daily_complete"), reward);

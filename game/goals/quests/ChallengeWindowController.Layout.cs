@@ -23,8 +23,7 @@ public sealed partial class ChallengeWindowController
         pane.AddTabs("list-checks:daily_quests", "calendar-dots:daily_calendar");
         pane.BuildQuests(pane.tabsMenus[Quests].Transform);
         DailyController.Build(pane.tabsMenus[Calendar].Transform, pane);
-        pane.entrance = parts.Sides.Add(Side.Left, "calendar-check", "hud_daily", pane.DailyButton);
-        // The race shows it once the tutorials allow.
+        pane.entrance = parts.Sides.Add(Side.Left, "calendar-check", "hud_daily", pane.DailyButton, static () => TutorialController.tutorialFinished);
         parts.Gui.dailyButton = pane.entrance.Object;
         parts.Gui.dailyButton.Active = false;
         board.Changed += pane.Refresh;

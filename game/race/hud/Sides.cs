@@ -40,6 +40,9 @@ public sealed class Sides : Component
     private bool away;
     private float untilAsked;
 
+    /// <summary>Whoever has yet to beat his first boss has enough to look at: road, parts and the first own car.</summary>
+    public static bool IsFirstStage => PlayerDataController.maxRace.Value < 1;
+
     private static bool MustLeave => GameController.isBossBattle || MenuPanel.instance.isShow;
 
     public static Sides Build(Transform display)
@@ -54,6 +57,7 @@ public sealed class Sides : Component
             sides.columns[i] = column;
         }
         sides.Fit();
+        sides.Show(true);
         return sides;
     }
 
@@ -116,6 +120,7 @@ public sealed class Sides : Component
             if (isOpen != null)
                 button.Object.Active = isOpen();
         }
+        columns[0].Object.Active = columns[1].Object.Active && !IsFirstStage;
     }
 
     private void Shift(float by)
@@ -126,8 +131,8 @@ public sealed class Sides : Component
 
     private void Show(bool shown)
     {
-        foreach (Column column in columns)
-            column.Object.Active = shown;
+        columns[0].Object.Active = shown && !IsFirstStage;
+        columns[1].Object.Active = shown;
     }
 
     /// <summary>In a short window they are smaller, so that they end above the skills.</summary>

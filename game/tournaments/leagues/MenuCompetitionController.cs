@@ -31,6 +31,8 @@ public sealed class MenuCompetitionController : Component
         strip.tournamentValue.Bold = true;
         progress = TournamentProgress.Build(face.Transform).At(34f, 17f, 76f, 12f);
         strip.lamps = progress;
+        strip.away = Sides.IsFirstStage;
+        strip.Rect.Shift = new Vector2(strip.away ? -Look.Px(AwayBy) : 0f, 0f);
         Wording.Of(strip, strip.ShowName);
         return strip;
     }
@@ -54,7 +56,7 @@ public sealed class MenuCompetitionController : Component
     /// <summary>A boss's clock stands where the strip is, and it leaves with the race's panel.</summary>
     protected override void OnStep()
     {
-        if (away == (GameController.isBossBattle || !lamps.Object.Active))
+        if (away == (GameController.isBossBattle || !lamps.Object.Active || Sides.IsFirstStage))
             return;
         away = !away;
         float from = Rect.Shift.X;

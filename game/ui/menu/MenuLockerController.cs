@@ -9,11 +9,8 @@ public sealed class MenuLockerController : Component
 {
     private const float UnlockSeconds = 1f;
 
-    private const string Soon = "menu_locked_soon";
-    private const int Crew = 2;
-
-    /// <summary>What opens each tab, by text id.</summary>
-    private static readonly string[] conditions = [Soon, Soon, "menu_locked_ascend", Soon, Soon];
+    /// <summary>What stands below each padlock, by text id: the stage that opens the tab, or its name where a lesson does so early on.</summary>
+    private static readonly string[] conditions = ["menu_upgrades", "menu_skills", "menu_locked_ascend", "menu_cards", "menu_shop"];
 
     public TabBar bar = null!;
 
@@ -25,7 +22,7 @@ public sealed class MenuLockerController : Component
     public void SetLocker(int index, bool isLocked)
     {
         locked[index] = isLocked;
-        bar.Tabs[index].Condition = isLocked ? LocalizationManager.GetText(IsPromised(index) ? conditions[index] : Soon) : "";
+        bar.Tabs[index].Condition = isLocked ? LocalizationManager.GetText(conditions[index]) : "";
     }
 
     public bool GetLockerState(int index) => locked[index];
@@ -42,9 +39,6 @@ public sealed class MenuLockerController : Component
     /// <summary>A window lies over the bar; the menu itself slides up behind it.</summary>
     private static bool IsCovered =>
         World.One<GUIController>()?.GetBackQueue() is [.., { } newest] && newest != MenuPanel.instance.Object;
-
-    /// <summary>Nobody is sent to a stage for a crew that isn't there.</summary>
-    private static bool IsPromised(int index) => index != Crew || AscendTeamMemberItemsController.instance != null;
 
     protected override void OnStep()
     {

@@ -72,6 +72,16 @@ public sealed partial class Font
         }
     }
 
+    /// <summary>
+    /// Reads the fonts of all scripts in the background: players may write their names in any, and no frame shall wait
+    /// for the first of them.
+    /// </summary>
+    public static void Prepare()
+    {
+        foreach (string file in Data.Fallback)
+            _ = FontFace.Begin(file);
+    }
+
     /// <summary>A font of its own from a file in assets/fonts, with the usual ones behind it.</summary>
     public static Font Of(string file) => new(file, [file, .. Data.Fallback]);
 

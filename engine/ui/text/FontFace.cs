@@ -1,5 +1,7 @@
 using System.Collections.Generic;
+using System.IO;
 using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -8,7 +10,8 @@ namespace Engine;
 /// <summary>One font file, ready to shape and to draw.</summary>
 internal sealed class FontFace
 {
-    private static readonly Dictionary<string, FontFace> loaded = [];
+    private static readonly Dictionary<string, Task<FontFace>> files = [];
+    private static readonly Dictionary<string, FontFace> installed = [];
     private static readonly Dictionary<int, FontFace?> bySystem = [];
 
     private readonly SKFont drawn;
@@ -47,15 +50,13 @@ internal sealed class FontFace
 
     public float CapHeight { get; }
 
-    public static FontFace Of(string file)
+    public static FontFace Of(string file) => Begin(file).GetAwaiter().GetResult();
+
+    /// <summary>Reads a font on another thread, so that no frame has to wait for it later.</summary>
+    public static Task<FontFace> Begin(string file)
     {
-        if (!loaded.TryGetValue(file, out FontFace? face))
-        {
-            byte[] data = Assets.Bytes("fonts/" + file);
-            using SKData copy = SKData.CreateCopy(data);
-            SKTypeface typeface = SKTypeface.FromData(copy) ?? throw new System.IO.InvalidDataException($"The font '{file}' can't be read.");
-            loaded[file] = face = new FontFace(typeface, data);
-        }
+        if (!files.TryGetValue(file, out Task<FontFace>? face))
+            files[file] = face = Workers.Run(() => Read(file));
         return face;
     }
 
@@ -70,18 +71,26 @@ internal sealed class FontFace
     /// <summary>A font of the system by its name; null where there is none.</summary>
     public static FontFace? OfSystem(string family) => Read(SystemFonts.Named(family));
 
+    private static FontFace Read(string file)
+    {
+        byte[] data = Assets.Bytes("fonts/" + file);
+        using SKData copy = SKData.CreateCopy(data);
+        SKTypeface typeface = SKTypeface.FromData(copy) ?? throw new InvalidDataException($"The font '{file}' can't be read.");
+        return new FontFace(typeface, data);
+    }
+
     private static FontFace? Read(SKTypeface? typeface)
     {
         if (typeface == null)
             return null;
-        if (loaded.TryGetValue(typeface.FamilyName, out FontFace? known))
+        if (installed.TryGetValue(typeface.FamilyName, out FontFace? known))
             return known;
         using SKStreamAsset? stream = typeface.OpenStream(out int index);
         if (stream is not { Length: > 0 })
             return null;
         var data = new byte[stream.Length];
         stream.Read(data, data.Length);
-        return loaded[typeface.FamilyName] = new FontFace(typeface, data, index);
+        return installed[typeface.FamilyName] = new FontFace(typeface, data, index);
     }
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);

@@ -56,6 +56,7 @@ public sealed class LoaderBlend : Component
         HidesRace = false;
         double there = Clock.RealtimeSinceStartup;
         yield return Fade(group);
+        Font.Prepare();
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"[Loader] The race was there {there:0.0} s after the start."));
         Object.Destroy();
     }

@@ -42,6 +42,7 @@ public sealed partial class TutorialGUIControllsr
     {
         facebookButton.Object.Active = SocialMedia.Logged && SocialMedia.FacebookName.Length > 0;
         googleButton.Object.Active = SocialMedia.IsLoggedToGoogle() && SocialMedia.googlePlayName.Length > 0;
+        entry.Frame.Rect.Height = Look.Px(facebookButton.Object.Active || googleButton.Object.Active ? 300f : 254f);
         facebookButton.Text = "<icon=users> " + SocialMedia.FacebookName;
         googleButton.Text = "<icon=cloud> " + SocialMedia.googlePlayName;
     }

@@ -21,7 +21,7 @@ public sealed class AscendTutorial : TutorialClass
                 break;
             case TutorialStep.AscendAction:
                 OpenMenu(MenuPanelEnum.SkillsMenu);
-                skills?.scrollRect?.VerticalPosition = 1f;
+                skills?.scrollRect?.VerticalPosition = 0f;
                 skills?.ascendButton.UnableButton();
                 break;
             case TutorialStep.AscendInfoPopup:

@@ -91,7 +91,10 @@ public abstract class TutorialClass : Component
         Report(lesson);
         view.Hide();
         view.fade.Show(lesson.Hole);
-        view.fingerMover.setTarget(lesson is { IsTapped: true, Hole: { } hole } ? hole : () => view.infoPopup.popupTarget);
+        if (lesson is { IsTapped: true, Hole: { } hole })
+            view.fingerMover.setTarget(hole);
+        else
+            view.fingerMover.setTarget(view.infoPopup.popupTarget, isOnText: true);
         ShowInfoPopup(lesson.Text, true);
     }
 

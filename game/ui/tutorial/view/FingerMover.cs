@@ -11,6 +11,8 @@ public sealed class FingerMover : Component
     /// <summary>Over what stands in the lower part of the screen the hand comes from above, where there is room for it.</summary>
     private const float LowPart = 0.4f;
 
+    private static readonly float away = Look.Px(13f);
+
     /// <summary>The player tapped; until the next target there is nothing to point at.</summary>
     public bool clicked = true;
 
@@ -25,6 +27,9 @@ public sealed class FingerMover : Component
     /// <summary>It stands above its target, and not below.</summary>
     public bool IsAbove { get; private set; }
 
+    /// <summary>It taps on the text itself, always from below.</summary>
+    public bool IsOnText { get; private set; }
+
     public static FingerMover Build(Transform parent)
     {
         SceneObject o = SceneObject.Ui(nameof(FingerMover), parent);
@@ -34,12 +39,13 @@ public sealed class FingerMover : Component
         return finger;
     }
 
-    public void setTarget(RectTransform target) => setTarget(() => target);
+    public void setTarget(RectTransform target, bool isOnText = false) => setTarget(() => target, isOnText);
 
     /// <summary>Sets off to another place; it follows one that moves.</summary>
-    public void setTarget(Func<RectTransform?> target)
+    public void setTarget(Func<RectTransform?> target, bool isOnText = false)
     {
         place = target;
+        IsOnText = isOnText;
         clicked = false;
         start = Clock.UnscaledTimeAsDouble;
         lastPos = hand.IsShown ? hand.Transform.Position : Rect.ToWorld(default);
@@ -52,10 +58,12 @@ public sealed class FingerMover : Component
     {
         RectTransform? target = clicked ? null : place?.Invoke();
         hand.IsShown = target != null && Alive(target.Object) && target.Object.ActiveInTree;
-        if (!hand.IsShown)
+        if (!hand.IsShown || target == null)
             return;
-        IsAbove = Rect.ToLocal(target!.ToWorld(new Vector3((target.Min + target.Max) / 2f, 0f))).Y - Rect.Min.Y < Rect.Height * LowPart;
+        IsAbove = !IsOnText && Rect.ToLocal(target.ToWorld(new Vector3((target.Min + target.Max) / 2f, 0f))).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
+        // What stands on the control stays readable.
+        hand.Transform.Position += new Vector3(0f, IsAbove ? away : -away, 0f);
         float way = Math.Clamp((float)((Clock.UnscaledTimeAsDouble - start) / FlightSeconds), 0f, 1f);
         hand.Transform.Position = Vector3.Lerp(lastPos, hand.Transform.Position, Ease.OutCubic(way));
     }

@@ -75,9 +75,10 @@ public sealed class TutorialBox : Component
         if (fade?.Hole is { } hole)
         {
             float middle = hole.AnchoredPosition.Y - (screen / 2f);
-            bool isPointedAt = finger is { IsPointing: true };
-            float above = middle + (hole.Height / 2f) + half + Look.Px(isPointedAt && finger!.IsAbove ? HandRoom : Gap);
-            float below = middle - (hole.Height / 2f) - half - Look.Px(isPointedAt && !finger!.IsAbove ? HandRoom : Gap);
+            // The hand stands above or below the hole, or below the text.
+            bool isOnHole = finger is { IsOnText: false };
+            float above = middle + (hole.Height / 2f) + half + Look.Px(isOnHole && !finger!.IsAbove ? Gap : HandRoom);
+            float below = middle - (hole.Height / 2f) - half - Look.Px(isOnHole && !finger!.IsAbove ? HandRoom : Gap);
             if (y < above && y > below)
                 y = below < -most || (above <= most && above - y <= y - below) ? above : below;
         }

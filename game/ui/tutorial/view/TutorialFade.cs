@@ -96,6 +96,8 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Vector2 half = (at.Size / 2f) + new Vector2(grow);
         using var round = new SKRoundRect(
             new SKRect(middle.X - half.X, canvas.Size.Y - middle.Y - half.Y, middle.X + half.X, canvas.Size.Y - middle.Y + half.Y), corner + grow);
+        // The hole over a tab reaches beyond the edge.
+        all.Inflate(air * 10f, air * 10f);
         using var screen = new SKRoundRect(all);
         canvas.Skia.DrawRoundRectDifference(screen, round, night);
         Ring(canvas, round, Look.Px(3f), shown);

@@ -57,6 +57,7 @@ public static class FirebaseRemoteHelper
         ["PacksPopup"] = static text => IsSound("PacksPopup", text, ConfigJson.Default.PacksPopupConfig),
         ["opponentsGsMultiplier"] = static text => IsSound("opponentsGsMultiplier", text, ConfigJson.Default.GsMultipliersData),
         ["LocationPermissionTrigger"] = static text => IsSound("LocationPermissionTrigger", text, ConfigJson.Default.LocationPermissionConfig),
+        ["TutorialTaskConfig"] = static text => IsSound("TutorialTaskConfig", text, ConfigJson.Default.TaskTutorialConfig),
         ["DailyChallengeChances"] = static text => IsSound("DailyChallengeChances", text, ConfigJson.Default.DailyChallengeChances),
     };
 

@@ -18,6 +18,9 @@ public sealed partial class CardAlbumController : Pane
     /// <summary>It is open.</summary>
     public bool isShowing => isActive;
 
+    /// <summary>The way to the sets, for the lesson about them.</summary>
+    public RectTransform SetsButton => sets.Rect;
+
     /// <summary>The page that is shown.</summary>
     public CardType current { get; private set; }
 

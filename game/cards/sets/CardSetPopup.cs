@@ -35,6 +35,8 @@ public sealed class CardSetPopup : Component, IClose
     private WindowScope? scope;
     private Tween? slide;
 
+    public RectTransform Drawer => drawer;
+
     /// <param name="parent">The screen of the sets.</param>
     /// <param name="top">Where its list ends, as drawn.</param>
     public static CardSetPopup Build(Transform parent, float top)

@@ -51,9 +51,9 @@ public sealed class PlayerAmountController
         {
             if (!IsAmount(value, UnitType.Soft))
                 return;
+            softAmount.Value = value;
             if (TaskTutorialController.instance is { } tutorial)
                 tutorial.SetTaskProgress(TaskProgressType.GetSoft);
-            softAmount.Value = value;
             if (value > SoftAmountMax)
                 SoftAmountMax = value;
             if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < MinUpdateTime)

@@ -116,7 +116,7 @@ public sealed partial class GameController
             playerCar.SpawnCar(OpponentCarContainer.Instance.GetCarColor(car), car);
         }
         blend?.lightController?.Init(trackController?.sun?.Transform);
-        TaskTutorialController.instance?.CheckStarterPackUnlocked();
+        TaskTutorialController.CheckStarterPackUnlocked();
         if (!TaskTutorialController.newTutorialEnabled && TutorialController.GetSkillTutorialFinish())
             starterPackManager?.Init();
         TutorialStart();

@@ -43,7 +43,7 @@ public sealed partial class GameController
             StandardRater.Instance.Show("show_apprater_1");
         GUIController.instance.InitGuildButton();
         GUIController.instance.InitTournamentButton();
-        TaskTutorialController.instance?.CheckStarterPackUnlocked();
+        TaskTutorialController.CheckStarterPackUnlocked();
     }
 
     /// <summary>Puts a farming wave on the road: copies of the last opponent beaten.</summary>

@@ -10,5 +10,6 @@ using System.Text.Json.Serialization;
 [JsonSerializable(typeof(LocationPermissionConfig))]
 [JsonSerializable(typeof(DailyChallengeChances))]
 [JsonSerializable(typeof(SkinPrices))]
+[JsonSerializable(typeof(TaskTutorialConfig))]
 [JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class ConfigJson : JsonSerializerContext;

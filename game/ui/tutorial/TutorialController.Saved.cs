@@ -42,13 +42,13 @@ public static partial class TutorialController
     {
         skillsDone.Value = upgradeDone.Value = basicDone.Value = cardsDone.Value = true;
         carsDone.Value = adDone.Value = ascendDone.Value = nicknameDone.Value = true;
+        CardSetTutorialController.FinishTutorial();
     }
 
     /// <summary>Leaves the lessons out; the list of tasks explains the game in its own way.</summary>
     public static void Skip()
     {
         tutorialSkip = true;
-        CardSetTutorialController.FinishTutorial();
         Settings.InOneWrite(() =>
         {
             skipped.Value = true;

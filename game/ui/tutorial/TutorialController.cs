@@ -76,7 +76,7 @@ public static partial class TutorialController
 
     /// <summary>The player has begun with the step tutorials, and stays with them.</summary>
     public static bool OldTutorialStarted() =>
-        (step is not (Start or LetsStart) && !tutorialSkip) || currentTutorial is not (TutorialType.Basic or TutorialType.None);
+        (step is not (Start or LetsStart) && !tutorialSkip && !skipped.Value) || currentTutorial is not (TutorialType.Basic or TutorialType.None);
 
     /// <summary>Picks the tutorial with which the player goes on; the race tells when it may begin.</summary>
     public static void Init()

@@ -46,6 +46,8 @@ public sealed partial class TutorialGUIControllsr : Component
 
     protected override void OnCreated()
     {
+        // A scene that ended under a question may have left the time standing.
+        Time.timeScale = 1f;
         TutorialController.MakeStep += MakeStep;
         nickname.AddDoneCallback(OnKeyboardDone);
     }
@@ -69,5 +71,12 @@ public sealed partial class TutorialGUIControllsr : Component
         MakeStep(TutorialType.Basic);
     }
 
-    internal void Lead() => lessons.GetValueOrDefault(TutorialController.currentTutorial)?.CloseInfoPopup();
+    /// <summary>The player has answered the text.</summary>
+    internal void Lead()
+    {
+        if (CardSetTutorialController.isShowing)
+            CardSetTutorialController.instance?.ButtonAction();
+        else
+            lessons.GetValueOrDefault(TutorialController.currentTutorial)?.CloseInfoPopup();
+    }
 }

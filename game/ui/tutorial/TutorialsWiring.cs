@@ -28,6 +28,9 @@ internal static class TutorialsWiring
         Add<CardTutorial>(root, TutorialType.Cards);
         Add<BossLoseTutorial>(root, TutorialType.BossLose);
         Add<CarsTutorial>(root, TutorialType.Cars).blueprintAnimation = BlueprintAnimationController.Build(layer);
+        new SceneObject(nameof(CardSetTutorialController), layer, ui: true).Add<CardSetTutorialController>().view = root.view;
+        var tasks = new SceneObject(nameof(TaskTutorialController)).Add<TaskTutorialController>();
+        tasks.taskPopup = TaskTutorialPopup.Build(parts.OverRace, tasks.ClaimReward);
         BuildNickname(root, names);
         yield break;
     }

@@ -17,6 +17,9 @@ public enum Visitor
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 
+    /// <summary>Something new is explained.</summary>
+    Lesson,
+
     /// <summary>The question for the player's name.</summary>
     Nickname,
 

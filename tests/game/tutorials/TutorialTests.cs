@@ -15,7 +15,7 @@ public sealed class TutorialTests : RaceTest
         CarManager.Instance.GetCurrentCarID(),
         PerkManager.Instance.GetCount(PerkType.CarChange),
         CarManager.Instance.GetBlueprints(1),
-        CardManager.Instance.GetUniqueCardsCount() * 10 + CardManager.Instance.GetLevel(CardType.Normal, 0),
+        (CardManager.Instance.GetCardsCount(CardType.Rare, 0) * 10) + CardManager.Instance.GetLevel(CardType.Normal, 0),
         BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel),
         SkillsManager.GetSkillLv(0));
 
@@ -34,7 +34,7 @@ public sealed class TutorialTests : RaceTest
             if (TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
                 SetStrength(200);
         });
-        Assert.Equal((1, 0, 0, 32, 1, 1), Belongings);
+        Assert.Equal((1, 0, 0, 12, 1, 1), Belongings);
         Assert.NotEqual("", GameController.playerNickname);
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
     }
@@ -85,6 +85,41 @@ public sealed class TutorialTests : RaceTest
         }
         Follow(static () => !TutorialController.IsRunning, 60);
         Assert.Equal((true, 1), (GameController.isBossBattle, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine)));
+    }
+
+    /// <summary>The golden box comes once, however often the game is killed on the way to the sets.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePlayerIsLedToTheFirstSetWithAllItsCards(bool kills)
+    {
+        PlayerPrefsController.Init();
+        PassTutorials();
+        PlayerPrefsController.SetString("cardSetTutStep", "news");
+        PlayerDataController.maxRace.Value = 55;
+        StagesManager.Init();
+        StagesManager.Reset(5, 1);
+        OpenRace(isNew: true);
+        CardSetTutorialController.TriggerTutorial(true);
+        var pupil = new Pupil();
+        string killedAt = "";
+        for (double end = Clock.TimeAsDouble + 300; !CardSetTutorialController.IsCompleted || CardSetTutorialController.isShowing;)
+        {
+            pupil.Act();
+            string step = PlayerPrefsController.GetString("cardSetTutStep", "");
+            if (kills && CardSetTutorialController.isShowing && step != killedAt && !CardSetTutorialController.IsCompleted)
+            {
+                killedAt = step;
+                RestartApp(crash: true);
+                pupil = new Pupil();
+                end = Clock.TimeAsDouble + 100;
+            }
+            Assert.True(Clock.TimeAsDouble < end, "Stuck at " + step);
+        }
+        CardsSet first = CardSetsData.GetSets()[0];
+        Assert.All(first.cardsInSet, static place => Assert.Equal(
+            place.GetDuplicatesRequiredPerLevel() + 1, CardManager.Instance.GetCardsCount(place.card.cardType, place.card.cardNumber)));
+        Assert.False(Race.GameStop);
     }
 
     /// <summary>A save from before there were tutorials: what its player evidently knows is not explained.</summary>

@@ -71,7 +71,7 @@ public sealed class BasicTutorial : TutorialClass
         float elapsed = 0f;
         for (int hints = 0; ;)
         {
-            if (!view.infoPopup.Object.Active && view.fingerMover.clicked)
+            if (!view.infoPopup.Object.Active && !view.menuFade.Active)
                 OnlyTheRoad();
             TutorialController.CheckTapPracticeFinish();
             if (TutorialController.tapPracticeFinished || (elapsed >= TutorialController.tapPracticeTime && hints == TutorialController.tapPracticeCount))

@@ -62,16 +62,8 @@ public abstract class TutorialClass : Component
     /// <summary>A tap on the text, or into the hole.</summary>
     public void CloseInfoPopup()
     {
-        if (blockTap || view.typewriter.isWriting)
+        if (!EndLesson())
             return;
-        if (TutorialController.tutorialFinished)
-            Gui.dailyButton.Active = true;
-        Race.globalButtonSource?.Play();
-        view.Hide();
-        TimeSmoother.instance.ForceStart();
-        view.infoPopup.Hide();
-        Race.StartGame();
-        TurnWheels(true);
         // What a step takes and gives is saved as a whole.
         Settings.InOneWrite(() =>
         {
@@ -83,11 +75,31 @@ public abstract class TutorialClass : Component
         });
     }
 
+    /// <summary>Gives the race back to the player; false while the text isn't to be answered yet.</summary>
+    protected bool EndLesson()
+    {
+        if (blockTap || view.typewriter.isWriting)
+            return false;
+        if (TutorialController.tutorialFinished)
+            Gui.dailyButton.Active = true;
+        Race.globalButtonSource?.Play();
+        view.Hide();
+        TimeSmoother.instance.ForceStart();
+        view.infoPopup.Hide();
+        Race.StartGame();
+        TurnWheels(true);
+        return true;
+    }
+
     /// <summary>The current step's text, hole and hand, as the content has them.</summary>
     protected void Teach()
     {
-        if (TutorialContent.Of(Step) is not { } lesson)
-            return;
+        if (TutorialContent.Of(Step) is { } lesson)
+            Teach(lesson);
+    }
+
+    private protected void Teach(Lesson lesson)
+    {
         Report(lesson);
         view.Hide();
         view.fade.Show(lesson.Hole);

@@ -39,6 +39,9 @@ public sealed class TutorialView
     /// <summary>The hand taps on the road, as the player should.</summary>
     public void PointAtRoad()
     {
+        fingerMover.clicked = true;
+        if (!RemoteConfig.GetBoolean("tutorialFingerOn"))
+            return;
         tap.Object.Active = true;
         fingerMover.setTarget(road);
     }

@@ -1,0 +1,122 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Explains the card sets once they open: a golden box with all that the first one needs, and the way to it.</summary>
+public sealed class CardSetTutorialController : TutorialClass
+{
+    private const float LaunchDelay = 2f;
+
+    private static readonly Saved<string> reached = new("cardSetTutStep", CardTutorialStep.All[0].stepName);
+    private static readonly Saved<bool> started = new("tut_started_sets", false);
+
+    /// <summary>A step is on screen.</summary>
+    public static bool isShowing { get; private set; }
+
+    public static CardSetTutorialController? instance => World.One<CardSetTutorialController>();
+
+    public static bool IsCompleted => Current.canFinishTutorial;
+
+    public static bool CanShowTutorial => !IsCompleted && CardSetsController.SetsUnlocked();
+
+    /// <summary>A name that no step has any more begins anew.</summary>
+    private static CardTutorialStep Current => Array.Find(CardTutorialStep.All, static step => step.stepName == reached.Value) ?? CardTutorialStep.All[0];
+
+    /// <summary>Shows the current step as soon as nothing stands before the road.</summary>
+    /// <param name="afterBoss">A boss has just fallen, and not the game begun.</param>
+    public static void TriggerTutorial(bool afterBoss)
+    {
+        if (CanShowTutorial && instance is { } tutorial)
+            Doorbell.Ring(Visitor.Lesson, tutorial.Resume, static () => CanShowTutorial);
+    }
+
+    /// <summary>Whoever needs no lessons needs this one neither.</summary>
+    public static void FinishTutorial() => Reach(CardTutorialStep.All[^1]);
+
+    /// <summary>For developers: from the first step on.</summary>
+    public static void ShowTutorial()
+    {
+        Reach(CardTutorialStep.All[0]);
+        GUIController.instance.CloseAllWindows();
+        instance?.TriggerStep();
+    }
+
+    /// <summary>All cards that the first set needs for its first level, and one more of each to keep.</summary>
+    public static void OpenGoldBox()
+    {
+        if (CardSetsData.GetSets() is not [{ } first, ..])
+            return;
+        var cards = new List<CardInformations>();
+        foreach (CardInSet place in first.cardsInSet)
+        {
+            for (int i = 0; i <= place.GetDuplicatesRequiredPerLevel(); i++)
+                cards.Add(new CardInformations(place.card.cardType, place.card.cardNumber));
+        }
+        CardManager.Instance.AddCards(cards);
+        Race.boxController.InstantiateBox(BoxType.Golden, cards);
+    }
+
+    public static void OpenSetPopup() => CardSetsController.instance.cardSets[0].ButtonClick();
+
+    /// <summary>A tap on the text, or into the hole.</summary>
+    public void ButtonAction()
+    {
+        if (!EndLesson())
+            return;
+        isShowing = false;
+        CardTutorialStep done = Current;
+        Settings.InOneWrite(() =>
+        {
+            done.buttonAction?.Invoke();
+            if (!done.canFinishTutorial)
+                Reach(CardTutorialStep.All[Array.IndexOf(CardTutorialStep.All, done) + 1]);
+            PlayerPrefsController.SaveAll();
+        });
+        if (!done.canFinishTutorial)
+            TriggerStep();
+    }
+
+    /// <summary>What a scene that ended in the middle has left.</summary>
+    protected override void OnCreated() => isShowing = false;
+
+    protected override void OnStart()
+    {
+        if (started.Value)
+            CallLater(static () => TriggerTutorial(false), LaunchDelay);
+    }
+
+    protected override void OnDestroyed() => isShowing = false;
+
+    private static void Reach(CardTutorialStep step)
+    {
+        reached.Value = step.stepName;
+        if (step.canFinishTutorial)
+            ChristmasPackController.RefreshPackButton();
+    }
+
+    /// <summary>Goes the way to the current step again; what was given stays given.</summary>
+    private void Resume()
+    {
+        foreach (CardTutorialStep step in CardTutorialStep.All)
+        {
+            if (step == Current)
+                break;
+            if (step.autoUseThisStepOnResume)
+                step.buttonAction?.Invoke();
+        }
+        TriggerStep();
+    }
+
+    private void TriggerStep()
+    {
+        Race.tutorialGUI.CloseAllWindows();
+        isShowing = true;
+        if (!started.Value)
+        {
+            started.Value = true;
+            PlayerPrefsController.SaveAll();
+        }
+        CardTutorialStep step = Current;
+        Teach(new Lesson("", step.infoPopupMessageId, step.objectToShowInFade, IsTapped: !step.canFinishTutorial && step.objectToShowInFade != null));
+    }
+}

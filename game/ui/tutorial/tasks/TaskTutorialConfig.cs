@@ -1,0 +1,108 @@
+using System;
+using System.Globalization;
+using System.Text.Json.Serialization;
+
+/// <summary>The list of tasks, as the remote configuration has it.</summary>
+public sealed class TaskTutorialConfig : IRemoteRecord
+{
+    /// <summary>The stage from which on offers come.</summary>
+    public int stageToShowStarterPack;
+
+    /// <summary>Factor on all rewards in cash.</summary>
+    public float softPrizeMultiplier;
+
+    public TutorialTask[] tasks = [];
+
+    public bool IsSound() => tasks is { Length: > 0 } && Array.TrueForAll(tasks, static task => task != null && Enum.TryParse<TutorialTaskType>(task.taskType, ignoreCase: true, out _));
+}
+
+public enum TutorialTaskType
+{
+    /// <summary>Something to do, with a reward.</summary>
+    Task = 0,
+
+    /// <summary>Something to read, for some seconds.</summary>
+    Message = 1,
+}
+
+/// <summary>A value for a place in a task's text.</summary>
+public sealed class MessageParam
+{
+    public string text = "";
+    public bool isTranslationId;
+}
+
+/// <summary>One task: what it asks for, what it pays, and how far the player is.</summary>
+public sealed class TutorialTask
+{
+    public string taskType = "";
+    public float messageShowTime;
+    public bool showProgressBar;
+    public float progressNeeded;
+    public string taskProgressType = "";
+
+    /// <summary>Which part or skill is meant.</summary>
+    public int taskProgressAdditionalParam;
+    public bool showFinger;
+    public string taskRewardType = "";
+    public double taskRewardAmount;
+    public string messageTranslationId = "";
+    public MessageParam[] messageParams = [];
+
+    /// <summary>Under this number its progress is saved.</summary>
+    public int taskId;
+
+    /// <summary>Real seconds before it comes up.</summary>
+    public int delayBeforeShow;
+
+    [JsonIgnore]
+    public float messageShowCounter;
+
+    [JsonIgnore]
+    public bool taskStarted;
+
+    [JsonIgnore]
+    public bool taskShowed;
+
+    private Saved<float>? progress;
+    private Saved<bool>? claimed;
+
+    [JsonIgnore]
+    public TutorialTaskType Type => Parse<TutorialTaskType>(taskType);
+
+    [JsonIgnore]
+    public TaskProgressType ProgressType => Parse<TaskProgressType>(taskProgressType);
+
+    [JsonIgnore]
+    public TaskRewardType RewardType => Parse<TaskRewardType>(taskRewardType);
+
+    [JsonIgnore]
+    public float currentProgress
+    {
+        get => Progress.Value;
+        set
+        {
+            float kept = Math.Clamp(value, 0f, progressNeeded);
+            if (kept != Progress.Value)
+                Progress.Value = kept;
+        }
+    }
+
+    [JsonIgnore]
+    public bool rewardClaimed
+    {
+        get => Claimed.Value;
+        set => Claimed.Value = value;
+    }
+
+    [JsonIgnore]
+    public bool IsDone => currentProgress >= progressNeeded;
+
+    private Saved<float> Progress => progress ??= new(string.Create(CultureInfo.InvariantCulture, $"tutTaskP{taskId}"), 0f);
+
+    private Saved<bool> Claimed => claimed ??= new(string.Create(CultureInfo.InvariantCulture, $"TutTaskC{taskId}"), false);
+
+    /// <summary>A name that nobody knows means none.</summary>
+    private static T Parse<T>(string name)
+        where T : struct, Enum => Enum.TryParse(name, ignoreCase: true, out T value) ? value : default;
+}

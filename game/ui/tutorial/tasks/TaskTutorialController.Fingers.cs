@@ -1,0 +1,84 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+/// <content>The hand that shows the way to what a task asks for.</content>
+public sealed partial class TaskTutorialController
+{
+    private const float LookSeconds = 0.2f;
+
+    /// <summary>The places of each kind of task, the last step of the way first: the first one that a finger can reach is the next to do.</summary>
+    private static readonly Dictionary<TaskProgressType, TaskFingerPlace[]> ways = new()
+    {
+        [TaskProgressType.TapScreen] = [TaskFingerPlace.MiddleScreen],
+        [TaskProgressType.ReachGsMultiplier] = [TaskFingerPlace.MiddleScreen],
+        [TaskProgressType.ChangeCar] = [TaskFingerPlace.GarageUseKey, TaskFingerPlace.GarageUnlockCar, TaskFingerPlace.GarageOpen],
+        [TaskProgressType.UpgradeCarPart] = [TaskFingerPlace.UpgradeSteeringWheel, TaskFingerPlace.OpenCarParts],
+        [TaskProgressType.BuySkill] = [TaskFingerPlace.OpenMenuSkill],
+        [TaskProgressType.UpgradeBooster] = [TaskFingerPlace.UpgradeBooster, TaskFingerPlace.ClickBoostersButton, TaskFingerPlace.OpenBoostersMenu],
+        [TaskProgressType.GetDoubleSoft] = [TaskFingerPlace.ClickDoubleSoft, TaskFingerPlace.OpenPremiumShop],
+        [TaskProgressType.Ascend] = [TaskFingerPlace.ClickAscendButton, TaskFingerPlace.OpenMenuSkill],
+        [TaskProgressType.HireCrewMember] = [TaskFingerPlace.ClickHireAscend, TaskFingerPlace.OpenAscendMenu],
+        [TaskProgressType.GetFreeBlueprintpack] = [TaskFingerPlace.OpenFreeBpPack, TaskFingerPlace.OpenPremiumShop],
+    };
+
+    private float untilLook;
+    private TaskFingerPlace? pointed;
+
+    private static TutorialView View => GameController.Instance.tutorialGUI.view;
+
+    /// <summary>The control at a place, while the task wants it pressed.</summary>
+    private static RectTransform? Of(TaskFingerPlace place)
+    {
+        GarageController garage = GUIController.instance.garage;
+        PremiumShopController? shop = PremiumShopController.instance;
+        MenuPanelEnum tab = MenuPanel.instance.menuPanelEnum;
+        return place switch
+        {
+            TaskFingerPlace.GarageOpen => garage.notifications.Rect,
+            TaskFingerPlace.GarageUnlockCar => CarManager.Instance.IsCarUnlock(1) ? null : garage.blueprintButton.button.Rect,
+            TaskFingerPlace.GarageUseKey => CarManager.Instance.IsCarUnlock(1) ? garage.changeCarButton.Rect : null,
+            TaskFingerPlace.OpenCarParts => Tab(0, MenuPanelEnum.BasicUpgrades),
+            TaskFingerPlace.UpgradeSteeringWheel => tab == MenuPanelEnum.BasicUpgrades ? BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0).buyButton.Rect : null,
+            TaskFingerPlace.OpenMenuSkill => Tab(1, MenuPanelEnum.SkillsMenu),
+            TaskFingerPlace.OpenBoostersMenu => Tab(3, MenuPanelEnum.CardsMenu),
+            TaskFingerPlace.ClickBoostersButton => CardsMenuController.instance?.AlbumButton,
+            TaskFingerPlace.UpgradeBooster => CardAlbumController.instance is { isShowing: true, current: CardType.Normal } album ? album.GetNormalCardViewer(0).upgradeBtn.Rect : null,
+            TaskFingerPlace.OpenPremiumShop => shop is { isShow: false } ? Tab(4, MenuPanelEnum.PremiumShop) : null,
+            TaskFingerPlace.ClickDoubleSoft => shop?.cashMultiplier?.button.Rect,
+            TaskFingerPlace.ClickAscendButton => SkillItemsController.instance?.ascendButton.button.Rect,
+            TaskFingerPlace.OpenAscendMenu => Tab(2, MenuPanelEnum.AscendUpgrades),
+            TaskFingerPlace.ClickHireAscend => AscendTeamMemberItemsController.instance?.hireButton.Rect,
+            TaskFingerPlace.OpenFreeBpPack => Button.Find("BuyBlueprintPack0")?.Rect,
+            _ => null,
+        };
+
+        RectTransform? Tab(int number, MenuPanelEnum opens) => tab == opens ? null : MenuPanel.instance.lockerController.bar.Tabs[number].Rect;
+    }
+
+    private static bool IsReachable(TaskFingerPlace place) => place == TaskFingerPlace.MiddleScreen
+        ? GUIController.instance.IsBackQueueEmpty() && !TapArea.IsBusy
+        : Of(place)?.Object.Get<Button>() is { } button && Pointers.Reaches(button, out _);
+
+    private void UpdateFingers()
+    {
+        untilLook -= Time.unscaledDeltaTime;
+        if (untilLook > 0f || CardSetTutorialController.isShowing)
+            return;
+        untilLook = LookSeconds;
+        TaskFingerPlace? next = null;
+        if (isActive && GetCurrentTask() is { showFinger: true, taskShowed: true, IsDone: false } task && ways.TryGetValue(task.ProgressType, out TaskFingerPlace[]? way))
+        {
+            int at = Array.FindIndex(way, IsReachable);
+            next = at < 0 ? null : way[at];
+        }
+        if (next == pointed)
+            return;
+        pointed = next;
+        View.Hide();
+        if (next == TaskFingerPlace.MiddleScreen)
+            View.PointAtRoad();
+        else if (next is { } place)
+            View.fingerMover.setTarget(() => Of(place));
+    }
+}

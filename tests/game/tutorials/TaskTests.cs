@@ -1,0 +1,143 @@
+using System.Collections.Generic;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The list of tasks in the place of the step tutorials.</summary>
+public sealed class TaskTests : RaceTest
+{
+    private static TaskTutorialController Tasks => TaskTutorialController.instance!;
+
+    private static double Cash => PlayerAmountController.Instance.SoftAmount.GetValue();
+
+    private static TutorialTask Current => TaskTutorialController.GetCurrentTask()!;
+
+    public TaskTests() => FirebaseRemoteHelper.TaskTutorialActive = true;
+
+    /// <summary>Whatever a task asks for is done here as a player does it; each reward comes once, also to whom the game is killed for.</summary>
+    [Fact]
+    public void TheTasksLeadFromTheFirstTapToTheFirstCrewMember()
+    {
+        OpenRace(isNew: true);
+        var done = new List<TaskProgressType>();
+        for (int task = 0; !TaskTutorialController.isCompleted; task++)
+        {
+            RunUntil(static () => Current.taskShowed, 10);
+            Assert.Equal(task, Current.taskId);
+            if (Current.Type == TutorialTaskType.Message)
+            {
+                RunUntil(() => Current.taskId > task, 10);
+                continue;
+            }
+            Do(Current);
+            Headless.Run(0.7);
+            Assert.True(Current.IsDone, $"{Current.taskProgressType} isn't done.");
+            done.Add(Current.ProgressType);
+            Race.StopGame();
+            string before = Belongings() + Cash;
+            bool pays = Current.RewardType is not (TaskRewardType.None or TaskRewardType.AscendUnlock);
+            // Calendar and offers come by themselves.
+            for (int tries = 0; !Finger.TryTap("ClaimTask"); tries++)
+            {
+                Assert.True(tries < 20, $"The reward for {Current.taskProgressType} is out of reach.");
+                GUIController.instance.CloseAllWindows();
+                Headless.Run(0.4);
+            }
+            string after = Belongings();
+            double cash = Cash;
+            Assert.Equal(pays, before != after + cash);
+            Tasks.ClaimReward();
+            Assert.Equal(after + cash, Belongings() + Cash);
+            bool last = TaskTutorialController.isCompleted;
+            RestartApp(crash: true);
+            FirebaseRemoteHelper.TaskTutorialActive = true;
+            Headless.Run(0.2);
+            Assert.Equal((after, last), (Belongings(), TaskTutorialController.isCompleted));
+            Assert.InRange(Cash, cash * 0.9999, (cash * 1.0001) + 20);
+        }
+        Assert.Equal(13, done.Count);
+        Assert.Contains(TaskProgressType.GetDoubleSoft, done);
+        Assert.True(TaskTutorialController.AscendUnlocked && TaskTutorialController.SetTaskCompleted);
+        Assert.Equal("", Log.LastError);
+    }
+
+    [Theory]
+    [InlineData("task_wheel", "5", "Steering wheel to level 5")]
+    [InlineData("Nobody knows {0}", "this", "Nobody knows this")]
+    [InlineData("A broken {place and {1}", "5", "A broken {place and {1}")]
+    public void ATextFromOutsideIsShownHoweverItIsWritten(string text, string value, string shown)
+    {
+        LocalizationManager.SwitchTo("en");
+        Assert.Equal(shown, TaskTutorialPopup.Describe(new TutorialTask { messageTranslationId = text, messageParams = [new MessageParam { text = value }] }));
+    }
+
+    /// <summary>Who has begun with the lessons goes on with them.</summary>
+    [Fact]
+    public void TheSwitchChangesNothingForWhoeverHasStartedOtherwise()
+    {
+        FirebaseRemoteHelper.TaskTutorialActive = false;
+        OpenRace(isNew: true);
+        var pupil = new Pupil();
+        while (TutorialController.GetStep() < TutorialStep.BeatFirstOpponent)
+            pupil.Act();
+        FirebaseRemoteHelper.TaskTutorialActive = true;
+        Headless.Run(1);
+        Assert.Equal((false, false), (TaskTutorialController.newTutorialEnabled, Tasks.isActive));
+    }
+
+    private static string Belongings() => string.Join(
+        ' ',
+        PlayerAmountController.Instance.AscendAmount.GetValue(), CardManager.Instance.GetUniqueCardsCount(), CardManager.Instance.GetCardsCount(CardType.Normal, 0),
+        PerkManager.Instance.GetCount(PerkType.CarChange));
+
+    private static void Do(TutorialTask task)
+    {
+        switch (task.ProgressType)
+        {
+            case TaskProgressType.TapScreen:
+                for (int i = 0; i < 20; i++)
+                    Finger.TapRoad();
+                break;
+            case TaskProgressType.BeatEnemyId:
+                StagesManager.OpponentDefeted(StagesDataController.LoadOpponent((int)task.progressNeeded));
+                break;
+            case TaskProgressType.UpgradeCarPart:
+                BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 5);
+                break;
+            case TaskProgressType.GetDoubleSoft:
+                PremiumShopController.instance!.Show();
+                PremiumShopController.instance.cashMultiplier!.ShowAd();
+                Headless.Run(1);
+                Finger.TapOn("NicknameOk");
+                Headless.Run(1);
+                Finger.TapOn("NicknameEnd");
+                break;
+            case TaskProgressType.UpgradeBooster:
+                CardManager.Instance.UpgradeCard(CardType.Normal, 0);
+                break;
+            case TaskProgressType.GetFreeBlueprintpack:
+                TaskTutorialController.tutorialFreeBpPackReceived = true;
+                Tasks.AddTaskProgress(1, TaskProgressType.GetFreeBlueprintpack);
+                break;
+            case TaskProgressType.BuySkill:
+                PlayerAmountController.Instance.SoftAmount = 1e4;
+                SkillsManager.UpgradeSkill(0);
+                break;
+            case TaskProgressType.ChangeCar:
+                CarManager.Instance.UnlockCar(1);
+                GUIController.instance.ShowGarage();
+                GUIController.instance.garage.SetCurrentCarAction();
+                break;
+            case TaskProgressType.Ascend:
+                PlayerDataController.AscendsCount++;
+                Tasks.SetTaskProgress(TaskProgressType.Ascend);
+                break;
+            case TaskProgressType.HireCrewMember:
+                AscendManager.AddAscend(AscendType.LessStages);
+                Tasks.SetTaskProgress(TaskProgressType.HireCrewMember);
+                break;
+        }
+    }
+}

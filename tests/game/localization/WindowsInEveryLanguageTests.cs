@@ -11,6 +11,7 @@ namespace Game.Tests;
 public sealed class WindowsInEveryLanguageTests : RaceTest
 {
     private readonly HashSet<string> faults = [];
+    private readonly HashSet<Component> opened = [];
 
     private static GUIController Gui => GUIController.instance;
 
@@ -22,6 +23,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         LocalizationManager.SwitchTo(language);
         PlayerPrefsController.SetInt("CurrentStageNumber", 121);
         PlayerPrefsController.SetInt("Best_stage", 268);
+        TutorialController.KnowAll();
         OpenRace();
         PlayfabManager.Instance.LogIn();
         MakeRich();
@@ -76,6 +78,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
                 page();
             });
         }
+        Assert.True(opened.Count > 40, $"Only {opened.Count} windows opened.");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
@@ -103,6 +106,8 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
     private void Look(string name)
     {
         Headless.Run(0.9);
+        opened.UnionWith(World.All<Pane>().Where(static pane => pane.isActive));
+        opened.UnionWith(World.All<Popup>().Where(static popup => popup.isActive));
         foreach (string fault in World.All<Label>(includeInactive: false).Select(ScreensInEveryLanguageTests.Fault).OfType<string>())
             if (faults.All(known => !known.EndsWith(fault, StringComparison.Ordinal)))
                 faults.Add($"{name}: {fault}");

@@ -47,13 +47,15 @@ public sealed partial class GuildManager
             {
                 Take(data);
                 Sounds.Play("unlock");
-                ShowNotice("gang_join_massage", lastGuildName.Value);
             }
             else
             {
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
             }
             result?.Invoke(true);
+            // Over the guild's window, which is open by now: the back key takes the newest first.
+            if (data != null)
+                ShowNotice("gang_join_massage", lastGuildName.Value);
         }
 
         void Fail(ErrorType kind, string msg)

@@ -97,6 +97,9 @@ public static partial class AscendManager
     /// <summary>Whom a draw may bring: one kind comes only with an offer.</summary>
     public static List<int> GetNotOwnedAscendUpgradesIds() => Ids(static id => !HasAscendMember(id) && id != (int)AscendType.SlowerCritNitroLoss);
 
+    /// <summary>Everybody who is hired or can be.</summary>
+    public static int GetCrewSize() => GetOwnedAscendsCount() + GetNotOwnedAscendUpgradesIds().Count;
+
     public static AscendBase GetAscendBaseById(int id)
     {
         int level = GetAscendUpgradeLv(id);

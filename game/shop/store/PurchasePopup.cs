@@ -31,12 +31,9 @@ public sealed partial class PurchasePopup : Popup
 
     public override void Close() => Leave();
 
-    /// <summary>Two decimals, and the sign in front as everywhere on price tags.</summary>
-    public static string Dollars(decimal amount) => "$" + amount.ToString("0.##", System.Globalization.CultureInfo.CurrentCulture) switch
-    {
-        { } whole when amount == Math.Floor(amount) => whole,
-        _ => amount.ToString("0.00", System.Globalization.CultureInfo.CurrentCulture),
-    };
+    /// <summary>As on the price tags.</summary>
+    public static string Dollars(decimal amount) =>
+        amount.ToString(amount == Math.Floor(amount) ? "0" : "0.00", System.Globalization.CultureInfo.CurrentCulture) + " USD";
 
     private void Answer()
     {

@@ -92,7 +92,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     public void UpdateHireMemberField()
     {
         int left = AscendManager.GetNotOwnedAscendUpgradesIds().Count;
-        hired.Text = LocalizationManager.GetText("ascend_hired", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.AscendsMaxCount)]);
+        hired.Text = LocalizationManager.GetText("ascend_hired", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.GetCrewSize())]);
         nobody.Active = ascendTeamMemberItems.Count == 0;
         hills.Active = ascendTeamMemberItems.Count <= RowsOverHills;
         hireNewMemberField.Active = left > 0;

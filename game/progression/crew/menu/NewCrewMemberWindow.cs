@@ -42,7 +42,7 @@ public sealed class NewCrewMemberWindow : Component
     {
         ascendBase = AscendManager.GetAscendBaseById(id);
         int now = AscendManager.LevelWithCard(id);
-        place.Text = LocalizationManager.GetText("ascend_place", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.AscendsMaxCount)]);
+        place.Text = LocalizationManager.GetText("ascend_place", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.GetCrewSize())]);
         level.Text = CrewTexts.Level(id);
         portrait.Picture = SpriteHolder.instance.GetAscendIcon(id);
         nameText.Text = LocalizationManager.GetText(CrewTexts.NameId(id));

@@ -66,7 +66,8 @@ public sealed class FinishTournamentPopup : Popup
         headline.Text = LocalizationManager.GetText(isOnPodium ? $"tournament_place_{position + 1}" : "tournament_place", positionText.Text);
         int behind = drivers - position - 1;
         score.Text = LocalizationManager.GetText(
-            behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), behind.ToString(CultureInfo.CurrentCulture));
+            behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), behind.ToString(CultureInfo.CurrentCulture))
+            + PrizeLines.OfEvent(tournament.GetRewardIndex((int)tournament.rangeValue, position));
         prizes = won;
         foreach (PrizeTile tile in tiles)
             tile.Object.Destroy();

@@ -35,7 +35,8 @@ public sealed class PrizeLines : Component
         prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket) + (isOwn ? OfNextSubscription(reward) : "");
     }
 
-    private static string OfEvent(int bracket)
+    /// <summary>The running event's points for these places; empty without any.</summary>
+    internal static string OfEvent(int bracket)
     {
         int points = LiveOpsConfigController.GetPointsForTaskType(LiveOpsTaskType.tournament, bracket);
         return points > 0 ? $"   <icon={LiveOpsController.currentConfigData!.currencyIcon}> x{points}" : "";

@@ -78,6 +78,14 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
                 page();
             });
         }
+        TutorialBox box = World.One<TutorialGUIControllsr>()!.view.infoPopup;
+        box.Show();
+        foreach (Lesson lesson in Enum.GetValues<TutorialStep>().Select(TutorialContent.Of).OfType<Lesson>())
+        {
+            box.text.Refresh(lesson.Text, "<sprite=1>");
+            Headless.Frames(1);
+            NoteFaults(lesson.Text);
+        }
         Assert.True(opened.Count > 40, $"Only {opened.Count} windows opened.");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -108,6 +116,11 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         Headless.Run(0.9);
         opened.UnionWith(World.All<Pane>().Where(static pane => pane.isActive));
         opened.UnionWith(World.All<Popup>().Where(static popup => popup.isActive));
+        NoteFaults(name);
+    }
+
+    private void NoteFaults(string name)
+    {
         foreach (string fault in World.All<Label>(includeInactive: false).Select(ScreensInEveryLanguageTests.Fault).OfType<string>())
             if (faults.All(known => !known.EndsWith(fault, StringComparison.Ordinal)))
                 faults.Add($"{name}: {fault}");

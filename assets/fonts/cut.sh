@@ -16,11 +16,16 @@ cut() { # input, output, further arguments
     pyftsubset "$1" --output-file="$here/$2" --layout-features=kern,liga,locl,ccmp,mark,mkmk,tnum --no-hinting "${@:3}"
 }
 
-# Every character in the game's own texts, whatever its script.
-cat "$here"/../languages/* "$here"/../../game/platform/*.cs "$here/extra.txt" 2>/dev/null > used.txt || true
-
 # Latin with all its extensions, Cyrillic, Vietnamese, punctuation, currencies, arrows, signs.
 letters=U+0020-007E,U+00A0-024F,U+0300-036F,U+0400-045F,U+0490-0491,U+1E00-1EFF,U+2000-206F,U+20A0-20BF,U+2100-214F,U+2190-2199,U+2200-22FF,U+25A0-25FF,U+2600-26FF
+
+tables() { # the texts that a font is for
+    case $1 in
+        JP) echo "$here/../languages/langres-ja.tsv" ;;
+        KR) echo "$here/../languages/langres-ko.tsv" ;;
+        TC) echo "$here/../languages/langres-zh-cht.tsv" ;;
+    esac
+}
 
 # Characters in everyday use: what a Japanese, Korean or Taiwanese school teaches. Simplified Chinese adds those that
 # the others lack; they are drawn alike.
@@ -55,7 +60,7 @@ fetch noto-sans-thai 700Bold/NotoSansThai_700Bold.ttf
 cut package/700Bold/NotoSansThai_700Bold.ttf NotoSansThai-Bold.ttf --unicodes=U+0E00-0E7F,U+25CC
 for kin in JP KR SC TC; do
     fetch "noto-sans-${kin,,}" "700Bold/NotoSans${kin}_700Bold.ttf"
-    cat used.txt "everyday-$kin.txt" > "text-$kin.txt"
+    cat "$here/extra.txt" "everyday-$kin.txt" $(tables "$kin") > "text-$kin.txt"
     cut "package/700Bold/NotoSans${kin}_700Bold.ttf" "NotoSans$kin-Bold.ttf" --text-file="text-$kin.txt" --unicodes=U+2190-2193,U+25B2,U+25B3,U+25BC,U+25CF,U+2605,U+2606,U+3000-30FF,U+FF01-FF5E
 done
 cp package/LICENSE_FONT "$here/NotoSansCJK-OFL.txt"

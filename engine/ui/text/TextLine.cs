@@ -7,7 +7,7 @@ namespace Engine;
 internal readonly record struct TextLine(int First, int End, float Width, float Height, float Baseline, bool IsTorn)
 {
     /// <summary>A line ends where readers pause if it is filled so far there.</summary>
-    private const float FullEnough = 0.6f;
+    private const float FullEnough = 0.7f;
 
     /// <summary>Breaks a text into lines; <paramref name="factor"/> is how much smaller than wished it is set.</summary>
     public static void Break(RichText text, List<Glyph> glyphs, in TextWish wish, float factor, List<TextLine> into)

@@ -30,7 +30,7 @@ public class ContentCheckTests : GameTest
     [InlineData("world/cars.tsv", "3.7 1.66 1.44", "3,7 1.66 1.44", "size is '3,7 1.66 1.44', which is no number")]
     [InlineData("world/sceneries.tsv", "oak:6", "oka:6", "names 'oka', which is no plants.name")]
     [InlineData("documents/RemoteConfig.json", "true,", "true", "RemoteConfig.json:3: ")]
-    [InlineData("languages/localizationsettings.json", "\"ru\" }", "\"ru\" },", "localizationsettings.json:9: ")]
+    [InlineData("languages/localizationsettings.json", "\"languages\": [", "\"languages\": [,", "localizationsettings.json:2: ")]
     [InlineData("languages/langres-en.tsv", "</color>", "", "does not end each <color> with a </color>")]
     [InlineData("languages/langres-en.tsv", "<icon=", "<icon=x", "which is not in assets/icons")]
     [InlineData("languages/langres-de.tsv", "\npopup_ok\t", "\npopup_ko\t", "langres-de.tsv: popup_ok is missing")]

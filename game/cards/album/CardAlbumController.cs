@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
@@ -88,7 +89,7 @@ public sealed partial class CardAlbumController : Pane
     {
         current = type;
         int shown = 0;
-        foreach (int id in CardManager.Instance.GetAlbumCards(type))
+        foreach (int id in CardManager.Instance.GetAlbumCards(type).OrderBy(id => Rank(type, id)))
         {
             if (shown == items.Count)
                 items.Add(CardItem.Build(list.Content!));
@@ -102,6 +103,13 @@ public sealed partial class CardAlbumController : Pane
         for (int i = 0; i < tabs.Length; i++)
             tabs[i].IsChosen = i == (int)type;
         RefreshHead();
+    }
+
+    /// <summary>What can rise a level comes first, then what the player has.</summary>
+    private static int Rank(CardType type, int id)
+    {
+        CardManager cards = CardManager.Instance;
+        return cards.CanUpgradeCard(type, id) ? 0 : cards.GetLevel(type, id) > 0 ? 1 : 2;
     }
 
     private void RefreshHead()

@@ -27,14 +27,19 @@ public sealed class GuildChatController : GuildPane
     /// <summary>Adds what is not shown yet.</summary>
     public void SetMessages(List<ChatMessage> list)
     {
+        bool isFirstLook = messages.Count == 0;
         bool isNew = false;
+        bool isAnswer = false;
         foreach (ChatMessage message in list)
         {
             if (messages.Exists(row => row.IsSame(message)))
                 continue;
             messages.Add(GuildMessage.Show(scrollBar.Content!, message));
             isNew = true;
+            isAnswer |= !message.isOwn;
         }
+        if (isAnswer && !isFirstLook)
+            Sounds.Play("chat");
         nothing.Object.Active = messages.Count == 0;
         if (isNew)
             StartRoutine(ScrollDown());

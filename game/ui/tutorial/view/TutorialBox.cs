@@ -52,7 +52,10 @@ public sealed class TutorialBox : Component
     public void Show()
     {
         if (!Object.Active)
+        {
             Motion.Pop(this);
+            Sounds.Play("hint");
+        }
         Object.Active = true;
         KeepClear();
     }

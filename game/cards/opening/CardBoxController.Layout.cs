@@ -121,7 +121,7 @@ public sealed partial class CardBoxController
         Pictures.Icon(back.Transform, "flag-checkered", Color.White.Fade(0.55f)).Held(Align.Center, 0f, 0f, 74f, 74f);
         copiesStar = Pictures.Surface(cardHolder, Surfaces.Plate with { Corner = Surface.Round }, "Copies").Held(Align.TopRight, -15f, 27f, 42f, 42f);
         copies = Texts.Add(copiesStar.Transform, "", Look.Section, Palette.OnAmber, Align.Center).Filling(2f, 2f, 2f, 3f);
-        newChip = Chip.Create(cardHolder, "", Surfaces.Ribbon, 22f, "New").Held(Align.TopLeft, -12f, -10f, 50f, 22f);
+        newChip = Chip.Create(cardHolder, "", Surfaces.Ribbon, 22f, "New").Held(Align.TopLeft, -20f, -18f, 50f, 22f);
         title = Texts.OnRoad(parent, "", Look.Px(38f), name: "Title").Held(Align.Center, 0f, CardY + 268f, 500f, 56f);
         bonus = Pictures.Surface(parent, Surfaces.Glass, "Bonus").Held(Align.Center, 0f, CardY - 268f, 420f, 58f);
         bonusText = Texts.Add(bonus.Transform, "", Look.Section, align: Align.Center).Filling(14f, 0f, 14f, 2f);

@@ -25,6 +25,7 @@ public static class Loop
             return;
         Clock.Advance(seconds);
         Input.BeginFrame();
+        Settings.BeginFrame();
         RunPosted();
         World.RunStarts();
         Pointers.Dispatch();
@@ -33,6 +34,7 @@ public static class Loop
         Tween.RunAll();
         Routines.Resume();
         World.RunAfterSteps();
+        Settings.EndFrame();
         SoundOutput.Frame(seconds);
         DevGui.Run();
         Draw?.Invoke();

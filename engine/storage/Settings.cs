@@ -7,6 +7,8 @@ public static class Settings
 {
     private static bool flushing;
     private static int held;
+    private static bool inFrame;
+    private static bool asked;
 
     /// <summary>In memory until the game is given a data folder.</summary>
     public static SettingsStore Store { get; set; } = new();
@@ -32,10 +34,16 @@ public static class Settings
 
     public static void DeleteAll() => Store.DeleteAll();
 
-    /// <summary>Puts everything on disk as it is now, in the background: no frame waits for the disk.</summary>
+    /// <summary>Puts everything on disk in the background: no frame waits for the disk.</summary>
+    /// <remarks>
+    /// While a frame runs its steps, once they are through: whoever asks first may be in the middle of what another one pays,
+    /// such as a quest that a purchase completes. So a game that is killed has all that happened in a frame, or none of it.
+    /// </remarks>
     public static void Flush()
     {
-        if (TellFlushing())
+        if (inFrame)
+            asked = true;
+        else if (TellFlushing())
             Store.Flush();
     }
 
@@ -48,7 +56,7 @@ public static class Settings
 
     /// <summary>
     /// Makes changes that only count together, such as a price and what was bought: whatever asks for the disk meanwhile waits,
-    /// and one write follows. A game that is killed has all of them or none.
+    /// and one write follows, also where no frame runs. A game that is killed has all of them or none.
     /// </summary>
     public static void InOneWrite(Action changes)
     {
@@ -64,9 +72,22 @@ public static class Settings
         }
     }
 
+    /// <summary>The steps of a frame begin: what they change goes to disk together.</summary>
+    internal static void BeginFrame() => inFrame = true;
+
+    internal static void EndFrame()
+    {
+        inFrame = false;
+        if (!asked)
+            return;
+        asked = false;
+        Flush();
+    }
+
     internal static void Reset()
     {
         held = 0;
+        inFrame = asked = false;
         Store = new SettingsStore();
         Flushing = null;
         flushing = false;

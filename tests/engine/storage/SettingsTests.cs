@@ -55,6 +55,32 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(new bool[25], Settings.GetBools("missing", 25));
     }
 
+    /// <summary>Somebody in between may ask for the disk: no write may hold the price without the goods.</summary>
+    [Fact]
+    public void WhatHappensInOneFrameIsWrittenTogether()
+    {
+        var store = new CountingStore();
+        Settings.Store = store;
+        Loop.Post(static () =>
+        {
+            Settings.SetInt("price", 1);
+            Settings.Flush();
+            Settings.SetInt("goods", 1);
+            Settings.Flush();
+        });
+        Headless.Frames(2);
+        Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
+
+        // The player leaves in the middle of a frame, and there may be no further one.
+        Loop.Post(static () =>
+        {
+            Settings.SetInt("goods", 2);
+            Loop.Quit();
+        });
+        Headless.Frames(1);
+        Assert.Equal((1, 2), (store.WaitedFor, store.Goods));
+    }
+
     private sealed class CountingStore : SettingsStore
     {
         public int Flushes { get; private set; }
@@ -63,11 +89,20 @@ public sealed class SettingsTests : IDisposable
 
         public int SeenAtFlush { get; private set; }
 
-        public override void Flush() => Flushes++;
+        public int Prices { get; private set; }
+
+        public int Goods { get; private set; }
+
+        public override void Flush()
+        {
+            Flushes++;
+            (Prices, Goods) = (GetInt("price"), GetInt("goods"));
+        }
 
         public override void FlushNow()
         {
             WaitedFor++;
+            Goods = GetInt("goods");
             SeenAtFlush = GetInt("held back");
         }
     }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Xunit;
@@ -117,6 +118,32 @@ public class QuestTests : RaceTest
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
     }
 
+    /// <summary>The quest asks for the disk as soon as it is done: that is after the price was taken, and before the part is there.</summary>
+    [Fact]
+    public void WhoeverIsKilledWhileAPurchaseCompletesAQuestHasPaidForWhatHeHas()
+    {
+        var disk = new Disk();
+        Settings.Store = disk;
+        OpenBoard();
+        Settings.SetString("challengeType0", nameof(ChallengeType.cash_spending));
+        Settings.SetString("DailyChallengeProgressMax0", "1");
+        RestartApp(crash: true);
+        PlayerAmountController.Instance.SoftAmount = 1000;
+        Finger.TapOn("TabUpgrades");
+        Headless.Run(1);
+        disk.Written.Clear();
+        Finger.TapOn("Buy_SteeringWheel");
+        Assert.True(Board.dailyChallenges[0].IsCompleted());
+        Assert.NotEmpty(disk.Written);
+        foreach (SettingsStore written in disk.Written)
+        {
+            Headless.Start(typeof(GameController).Assembly);
+            Settings.Store = written;
+            BasicUpgradeParametersManager.Init();
+            Assert.Equal(BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel) > 0, PlayerAmountController.Instance.SoftAmount < 1000);
+        }
+    }
+
     [Theory]
     [InlineData(0, "00:00:00")]
     [InlineData(93_909, "26:05:09")]
@@ -167,5 +194,19 @@ public class QuestTests : RaceTest
         return wallet.PremiumAmount + (wallet.CollectAmount * 1e3) + (wallet.SoftAmount * 1e6) + (CardManager.Instance.GetAllCardsCount() * 7.0)
             + (PerkManager.Instance.GetCount(PerkType.Soft) * 11.0) + (PerkManager.Instance.GetCount(PerkType.CriticalNitro) * 13.0)
             + (BlueprintsPacksController.blueprintsToCollect * 17.0);
+    }
+
+    /// <summary>Keeps every state that reaches it: each could be the last one.</summary>
+    private sealed class Disk : SettingsStore
+    {
+        public List<SettingsStore> Written { get; } = [];
+
+        public override void Flush()
+        {
+            var state = new SettingsStore();
+            foreach ((string key, object value) in Values)
+                state.Set(key, value);
+            Written.Add(state);
+        }
     }
 }

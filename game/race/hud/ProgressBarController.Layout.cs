@@ -10,6 +10,9 @@ public sealed partial class ProgressBarController
     /// <summary>From the left to the dashes of the stage; long words push them back.</summary>
     private const float TitleRoom = 102f;
 
+    /// <summary>From the lower edge.</summary>
+    private const float AboveSkills = 170f;
+
     private static readonly Surface glowSurface = new()
     {
         Corner = Look.Px(18f),
@@ -53,15 +56,16 @@ public sealed partial class ProgressBarController
         return bar;
     }
 
+    /// <summary>Above the skills at both sides of the gauge: whoever has all five must still come to the boss.</summary>
     private void BuildButtons(Transform parent)
     {
-        ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, 96f, 116f, 54f);
+        ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, AboveSkills, 116f, 54f);
         boss.Label.Localize("race_boss_button");
         boss.Clicked += InitBossBattle;
         boss.Object.Add<BossCall>();
         bossBattleButton = boss.Object;
         bossBattleButton.Active = false;
-        ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, 96f, 100f, 48f);
+        ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, AboveSkills, 100f, 48f);
         quit.Label.Localize("race_quit_button");
         quit.Clicked += QuitBossBattle;
         quitBossBattleButton = quit.Object;
@@ -72,7 +76,7 @@ public sealed partial class ProgressBarController
 
     private static BoostChip Boost(Transform parent, string factor)
     {
-        BoostChip chip = BoostChip.Create(parent, "cash", factor, "", "Cash_" + factor).Held(Align.BottomLeft, 12f, 100f, 58f, 58f);
+        BoostChip chip = BoostChip.Create(parent, "cash", factor, "", "Cash_" + factor).Held(Align.BottomLeft, 84f, AboveSkills, 58f, 58f);
         chip.Object.Active = false;
         return chip;
     }

@@ -5,6 +5,23 @@ namespace Game.Tests;
 
 public class BossCallTests : RaceTest
 {
+    /// <summary>The skills stand at both sides of the gauge, and there are five of them in the end.</summary>
+    [Fact]
+    public void WhoHasAllSkillsStillComesToTheBossAndAwayFromHim()
+    {
+        for (int skill = 0; skill < 5; skill++)
+            SkillsManager.SetSkillLv(skill, 1);
+        OpenRace();
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(2);
+        Assert.True(Finger.IsWithinReach("Skill_5"));
+        Finger.TapOn("BossBattle");
+        Headless.Run(2);
+        Assert.True(GameController.isBossBattle);
+        Finger.TapOn("QuitBoss");
+        Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
+    }
+
     [Fact]
     public void TheBossCallsOnlyACarThatCanBeatHim()
     {

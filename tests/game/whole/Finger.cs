@@ -21,6 +21,9 @@ internal static class Finger
         return false;
     }
 
+    public static bool IsWithinReach(string name) =>
+        World.All<Button>(includeInactive: false).Exists(button => button.Object.Name == name && button.State != ButtonState.Off && Pointers.Reaches(button, out _));
+
     public static void TapOn(string name) => Assert.True(TryTap(name), $"A player can't tap '{name}'.");
 
     public static void TapRoad() => Tap(new Vector2(Screen.Width * 0.5f, Screen.Height * 0.55f));

@@ -27,11 +27,16 @@ public abstract class RaceTest : GameTest
     }
 
     /// <summary>Starts the app as a double click does: through its loader, with the player's files.</summary>
-    protected static void StartApp(string folder, DateTime? date = null, bool isNew = false)
+    protected static void StartApp(string folder, DateTime? date = null, bool isNew = false, ILine? service = null)
     {
         Headless.Start(typeof(GameController).Assembly, date);
         Rng.Seed(3);
         DataFolder.Open(folder);
+        if (service != null)
+        {
+            BackendClient.Line = service;
+            BackendSecret.Value = TestService.Secret;
+        }
         if (!isNew)
         {
             PlayerPrefsController.Init();

@@ -48,6 +48,8 @@ public abstract class TutorialClass : Component
         Gui.dailyButton.Active = false;
         if (stop)
             Race.StopGame();
+        // A fade between two pictures would stand still with the race.
+        Race.blend?.HideBlend();
         TimeSmoother.instance.ForceStop();
         BlockTap(TapArea.IsBusy ? SurpriseSeconds : BlockSeconds);
         view.infoPopup.PlaceAt(TutorialContent.HeightOf(Step));

@@ -27,7 +27,7 @@ public sealed class CardSetTutorialController : TutorialClass
     public static void TriggerTutorial(bool afterBoss)
     {
         if (CanShowTutorial && instance is { } tutorial)
-            Doorbell.Ring(Visitor.Lesson, tutorial.Resume, static () => CanShowTutorial);
+            Doorbell.Ring(Visitor.Lesson, tutorial.Begin, static () => CanShowTutorial);
     }
 
     /// <summary>Whoever needs no lessons needs this one neither.</summary>
@@ -94,6 +94,25 @@ public sealed class CardSetTutorialController : TutorialClass
             ChristmasPackController.RefreshPackButton();
     }
 
+    private void Begin()
+    {
+        isShowing = true;
+        if (!started.Value)
+        {
+            started.Value = true;
+            PlayerPrefsController.SaveAll();
+        }
+        view.fade.Block();
+        StartRoutine(AfterTitle());
+
+        IEnumerator<Wait> AfterTitle()
+        {
+            while (IsCovered())
+                yield return new WaitForSeconds(0.25f);
+            Resume();
+        }
+    }
+
     /// <summary>Goes the way to the current step again; what was given stays given.</summary>
     private void Resume()
     {
@@ -111,11 +130,6 @@ public sealed class CardSetTutorialController : TutorialClass
     {
         Race.tutorialGUI.CloseAllWindows();
         isShowing = true;
-        if (!started.Value)
-        {
-            started.Value = true;
-            PlayerPrefsController.SaveAll();
-        }
         CardTutorialStep step = Current;
         Teach(new Lesson("", step.infoPopupMessageId, step.objectToShowInFade, IsTapped: !step.canFinishTutorial && step.objectToShowInFade != null));
     }

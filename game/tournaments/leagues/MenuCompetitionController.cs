@@ -59,6 +59,11 @@ public sealed class MenuCompetitionController : Component
         if (away == (GameController.isBossBattle || !lamps.Object.Active || Sides.IsFirstStage))
             return;
         away = !away;
+        Slide();
+    }
+
+    private void Slide()
+    {
         float from = Rect.Shift.X;
         float to = away ? -Look.Px(AwayBy) : 0f;
         slide?.Stop();

@@ -14,6 +14,8 @@ public class FeatureSampleTests : RaceTest
         using var folder = new TempFolder();
         DataFolder.Open(folder.Path);
         Tables.Download("snacks", "icon\tprice\npizza\t3\ncookie\t1\n");
+        // The first stage has no room for snacks.
+        PlayerDataController.maxRace.Value = 1;
         OpenRace();
         GUIController gui = GUIController.instance;
         var parts = new IngameParts

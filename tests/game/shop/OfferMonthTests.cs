@@ -19,6 +19,7 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
     {
         var bought = new HashSet<string>();
         var came = new List<string>();
+        PlayerDataController.maxRace.Value = 1;
         OpenRace();
         for (int session = 0; session < Days * 2; session++)
         {

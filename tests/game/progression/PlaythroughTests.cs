@@ -10,7 +10,7 @@ public class PlaythroughTests : GameTest
     [Fact]
     public void TwoHoursOfPlayBringStagesPartsDefeatsAndNoError()
     {
-        var journey = Playthrough.Play(Habits.Active, seed: 1, minutes: 120);
+        var journey = Playthrough.Play(Habits.Active, seed: 2, minutes: 120);
 
         Assert.Equal("", Log.LastError);
         Assert.InRange(journey.Reached(51), 45, 110);

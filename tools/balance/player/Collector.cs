@@ -1,20 +1,12 @@
-using System;
-
 namespace Balance;
 
 /// <summary>Takes along what lies beside the road and what the menus give for nothing: trophies, card boxes, blueprints, cars.</summary>
-public sealed class Collector
+public sealed class Collector(Purse purse)
 {
     /// <summary>When somebody first looks into the shop.</summary>
-    private const double FirstPack = 10 * 60;
+    private const double FirstShopping = 10 * 60;
 
-    /// <summary>How often the free pack of blueprints can be had.</summary>
-    private const double PackEvery = 3 * 3600;
-
-    /// <summary>The first pack of blueprints that costs something, as the remote configuration sells it.</summary>
-    private const int CheapestPack = 1;
-    private const int PackPrice = 200;
-    private const int PackSize = 5;
+    private const int Tiers = 4;
 
     /// <summary>Diamonds that are kept for a change of cars.</summary>
     private const double Savings = 100;
@@ -22,33 +14,41 @@ public sealed class Collector
     /// <summary>How near a trophy is when the thumb swipes.</summary>
     private const float Reach = 12f;
 
-    private double nextPack = FirstPack;
+    /// <summary>How near something at the roadside is when it is noticed and tapped.</summary>
+    private const float Sight = 60f;
+
+    public static bool KnowsShop(double time) => time >= FirstShopping || PlayerDataController.AscendsCount > 0;
 
     /// <summary>In every frame.</summary>
     public static void LookAtRoad()
     {
         if (Trophy.instance is { hide: false } trophy && Trophy.isActivated && trophy.GetDistance(PlayerCarController.instance.tr.Position) < Reach)
             trophy.Hide(isCollected: true);
+        if (TapRewardController.instance is not { } roadside)
+            return;
+        foreach (TapReward reward in roadside.TapRewards)
+        {
+            if (reward is { IsActive: true, IsTapped: false } && reward.Transform.Position.Z - PlayerCarController.instance.Transform.Position.Z < Sight)
+                roadside.Collect(reward);
+        }
     }
 
     /// <summary>In every look at the menus.</summary>
     public void LookIntoMenus(double time)
     {
         OpenBoxes();
-        if (time >= nextPack)
+        if (KnowsShop(time))
         {
-            nextPack = time + PackEvery;
-            for (int i = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount; i > 0; i--)
-                CarBlueprintsController.Instance.RandomBlueprintReward();
-        }
-        if (time >= FirstPack)
+            FetchFreePack();
             GoShopping();
+        }
         ChooseCar();
     }
 
     /// <summary>Spends the play budget on the most diamonds that it pays for, and those on blueprints.</summary>
-    private static void GoShopping()
+    private void GoShopping()
     {
+        purse.BookRoad();
         IAPContainer shop = IAPContainer.Instance;
         for (int i = shop.GetNormalIAPSCount() - 1; i >= 0; i--)
         {
@@ -56,36 +56,50 @@ public sealed class Collector
             if (PlayBudget.Spend((decimal)diamonds.price))
                 diamonds.AddReward();
         }
+        purse.Book("play money");
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        while (wallet.PremiumAmount >= PackPrice + Savings)
+        int tier = NextTier();
+        BlueprintPackData pack = BlueprintPacksContainer.Instance.GetPack(tier);
+        while (pack.hardCost > 0 && wallet.PremiumAmount >= pack.hardCost + Savings)
         {
-            wallet.PremiumAmount -= PackPrice;
-            CarBlueprintsController.Instance.Draw(CheapestPack, PackSize);
+            purse.Pay(pack.hardCost);
+            CarBlueprintsController.Instance.Draw(tier, pack.blueprintCount);
         }
+    }
+
+    /// <summary>The tier of the next car that is still to come; packs of later ones cost more.</summary>
+    private static int NextTier()
+    {
+        CarContainer table = CarContainer.Instance;
+        for (int tier = 1; tier < Tiers; tier++)
+        {
+            for (int id = 1; id < table.GetCarsCount(); id++)
+            {
+                if (table.GetTierChance(id, tier) > 0 && !CarManager.Instance.IsCarUnlock(id))
+                    return tier;
+            }
+        }
+        return Tiers;
+    }
+
+    private static void FetchFreePack()
+    {
+        if (!PremiumShopController.freeBlueprintUnlocked)
+            return;
+        CarBlueprintsController.Instance.Draw(0, BlueprintPacksContainer.Instance.GetPack(0).blueprintCount);
+        FreePackTimer.Restart();
     }
 
     private static void OpenBoxes()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
         BigNumber price = BoxesContainer.Instance.GetBox(BoxType.Iron).collectCost;
-        if (!(wallet.CollectAmount >= price))
-            return;
-        wallet.CollectAmount -= price;
-        BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(BoxType.Iron));
-        CardManager album = CardManager.Instance;
-        foreach (CardType type in Enum.GetValues<CardType>())
-        {
-            foreach (int id in album.GetAlbumCards(type))
-            {
-                while (album.CanUpgradeCard(type, id))
-                    album.UpgradeCard(type, id);
-            }
-        }
-        BasicUpgradeParametersManager.UpdateTotalGearScoreFromUpgrades();
+        for (; wallet.CollectAmount >= price; wallet.CollectAmount -= price)
+            BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(BoxType.Iron));
     }
 
     /// <summary>Fetches each car that is complete, and drives the strongest as soon as there is a key.</summary>
-    private static void ChooseCar()
+    private void ChooseCar()
     {
         CarManager cars = CarManager.Instance;
         int best = cars.GetCurrentCarID();
@@ -93,6 +107,8 @@ public sealed class Collector
         {
             if (cars.CanUnlockCar(id))
                 cars.UnlockCar(id);
+            while (cars.CanUnlockStar(id))
+                cars.UnlockNextStar(id);
             if (cars.IsCarUnlock(id) && Strength(id) > Strength(best))
                 best = id;
         }
@@ -102,7 +118,7 @@ public sealed class Collector
         if (PerkManager.Instance.GetCount(PerkType.CarChange) > 0)
             PerkManager.Instance.Use(PerkType.CarChange);
         else if (PlayerAmountController.Instance.PremiumAmount >= price)
-            PlayerAmountController.Instance.PremiumAmount -= price;
+            purse.Pay(price);
         else
             return;
         cars.SetCurrentCar(best);

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Balance;
 
 /// <summary>How a person plays.</summary>
@@ -15,6 +17,9 @@ public sealed record Habits
         PurchasesInOneGo = 1000,
     };
 
+    /// <summary>Someone at work whose game runs in a corner of the screen: a look now and then.</summary>
+    public static readonly Habits Background = Idle with { GarageEverySeconds = 600, MinutesBeforeAscend = 120 };
+
     public double TapsPerSecond { get; init; } = 5;
 
     /// <summary>Seconds of tapping out of every <see cref="TapRound"/>; a boss is tapped at all the time.</summary>
@@ -31,6 +36,15 @@ public sealed record Habits
 
     /// <summary>How much more a thing must give for its price to be worth the waiting.</summary>
     public double ClearlyBetter { get; init; } = 1.5;
+
+    /// <summary>From the second run on the next ascend comes when the player has been in one stage for so long.</summary>
+    public double MinutesBeforeAscend { get; init; } = 3;
+
+    /// <summary>Between two looks behind the buttons beside the road.</summary>
+    public double ErrandsEverySeconds { get; init; } = 30;
+
+    /// <summary>Length of a frame. Longer ones measure as much in a fraction of the time, a little less exactly.</summary>
+    public double FrameSeconds { get; init; } = Headless.FrameSeconds;
 
     /// <summary>What the nitro gauge makes of the player's strength while a boss is fought.</summary>
     public double StrengthInFight => TapsPerSecond > 0 ? 1.75 : 1;

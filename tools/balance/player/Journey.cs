@@ -46,6 +46,9 @@ public sealed class Journey
 
     public double Reached(int stage) => Stages.TryGetValue(stage, out double minute) ? minute : double.NaN;
 
+    /// <summary>The stage of the present run.</summary>
+    public int StageNow => present;
+
     /// <summary>The highest stage of all runs.</summary>
     public int BestStage { get; private set; } = 1;
 

@@ -1,70 +1,87 @@
 using System;
 using Engine;
+using Quorvi;
 
 namespace Balance;
 
 /// <summary>Runs the real race scene without a window and lets a simulated player loose on it.</summary>
-public static class Playthrough
+public sealed class Playthrough
 {
     private const int FramesBetweenLooks = 30;
 
     /// <summary>The stage at which the simulated players ascend.</summary>
     private const int AscendStage = 51;
 
-    /// <summary>In later runs they go on for as long as new stages come often enough.</summary>
-    private const double MostMinutesInStage = 3;
+    private readonly SimulatedPlayer player;
+    private readonly Habits habits;
+    private readonly Journey journey;
+    private readonly double before;
+    private readonly double start;
+    private GameModeEnum mode = GameManager.gameModeEnum;
+    private int ascends = PlayerDataController.AscendsCount;
+    private int frame;
+
+    /// <summary>Opens the race with what is saved; a journey that goes on gets the minutes on top.</summary>
+    public Playthrough(Habits habits, Journey journey, Purse purse)
+    {
+        this.habits = habits;
+        this.journey = journey;
+        before = journey.Minutes * 60;
+        Clock.FixedDeltaTime = Math.Max((float)habits.FrameSeconds, Clock.FixedDeltaTime);
+        PlayerPrefsController.Init();
+        TutorialController.KnowAll();
+        PlayfabManager.Instance.LogIn();
+        FirebaseRemoteHelper.LoadDefaults();
+        Routine? configuration = StaticCoroutineAnchor.StartCoro(FirebaseRemoteHelper.DownloadAndSetFirebaseConfig());
+        Headless.Run(10, () => configuration is not { IsDone: false });
+        GameScenes.Open(GameScenes.Track);
+        if (!Headless.Run(10, static () => GameManager.initDone))
+            throw new InvalidOperationException("The race did not start.");
+        TimeSmoother.instance.ClearWithValue((float)habits.FrameSeconds);
+        player = new SimulatedPlayer(habits, purse);
+        start = Clock.TimeAsDouble;
+    }
 
     /// <summary>Plays a new game until some minutes have passed or a stage is reached, after so many ascends.</summary>
     public static Journey Play(Habits habits, int seed, double minutes, int lastStage = int.MaxValue, int ascends = 0, Action<Journey>? everyHour = null)
     {
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(seed);
-        PlayerPrefsController.Init();
-        TutorialController.KnowAll();
-        GameScenes.Open(GameScenes.Track);
-        if (!Headless.Run(10, () => GameManager.initDone))
-            throw new InvalidOperationException("The race did not start.");
-
         var journey = new Journey();
-        var player = new SimulatedPlayer(habits);
-        double start = Clock.TimeAsDouble;
-        double nextHour = 60;
-        var mode = GameManager.gameModeEnum;
-        for (int frame = 0; journey.Minutes < minutes; frame++)
+        var game = new Playthrough(habits, journey, new Purse());
+        for (double nextHour = 60; journey.Minutes < minutes && !(journey.Ascends.Count >= Math.Min(ascends, 1) && journey.StageNow >= lastStage);)
         {
-            Headless.Frames(1);
-            // After an ascend the race is built anew.
-            if (!GameManager.initDone || World.One<GameController>()?.currentOpponent == null || World.One<GUIController>() == null)
+            game.Step(mayAscend: journey.Ascends.Count < ascends);
+            if (journey.Minutes < nextHour)
                 continue;
-            int stage = StagesDataController.LoadCurrentStageNumber();
-            bool isStuck = journey.Ascends.Count == 0 || journey.MinutesInStage > MostMinutesInStage;
-            if (journey.Ascends.Count < ascends && stage >= AscendStage && isStuck)
-            {
-                Note(journey, start, lost: false);
-                journey.NoteAscend();
-                player.Ascend();
-                continue;
-            }
-            if (journey.Ascends.Count >= Math.Min(ascends, 1) && stage >= lastStage)
-            {
-                Note(journey, start, lost: false);
-                break;
-            }
-            player.Play(Headless.FrameSeconds);
-            bool lost = mode == GameModeEnum.Normal && GameManager.gameModeEnum == GameModeEnum.Farming;
-            mode = GameManager.gameModeEnum;
-            Note(journey, start, lost);
-            if (journey.Minutes >= nextHour)
-            {
-                nextHour += 60;
-                everyHour?.Invoke(journey);
-            }
-            if (frame % FramesBetweenLooks == 0)
-                journey.NoteGarage(player.SeesSomethingToBuy());
+            nextHour += 60;
+            everyHour?.Invoke(journey);
         }
         return journey;
     }
 
-    private static void Note(Journey journey, double start, bool lost) =>
-        journey.Note(Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost);
+    /// <summary>One frame of the race and what the player does in it.</summary>
+    public void Step(bool mayAscend)
+    {
+        Headless.Frames(1, habits.FrameSeconds);
+        // After an ascend the race is built anew.
+        if (!GameManager.initDone || World.One<GameController>()?.currentOpponent == null || World.One<GUIController>() == null)
+            return;
+        if (PlayerDataController.AscendsCount > ascends)
+        {
+            ascends = PlayerDataController.AscendsCount;
+            journey.NoteAscend();
+            TimeSmoother.instance.ClearWithValue((float)habits.FrameSeconds);
+        }
+        player.Play(habits.FrameSeconds);
+        bool lost = mode == GameModeEnum.Normal && GameManager.gameModeEnum == GameModeEnum.Farming;
+        mode = GameManager.gameModeEnum;
+        journey.Note(before + Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost);
+        if (frame++ % FramesBetweenLooks == 0)
+            journey.NoteGarage(player.SeesSomethingToBuy());
+        // The first run ends as soon as it may; later ones go on for as long as new stages come often enough.
+        bool isStuck = journey.Ascends.Count == 0 || journey.MinutesInStage > habits.MinutesBeforeAscend;
+        if (mayAscend && journey.StageNow >= AscendStage && isStuck)
+            player.Ascend();
+    }
 }

@@ -1,21 +1,30 @@
 namespace Balance;
 
 /// <summary>Plays the real race: taps, buys parts, loses bosses, farms and comes back for them.</summary>
-public sealed class SimulatedPlayer(Habits habits)
+public sealed class SimulatedPlayer(Habits habits, Purse purse)
 {
     /// <summary>Farming goes on for at least this long: nobody runs back into a fight that was just lost.</summary>
     private const double BreathAfterLoss = 5;
 
     private const double BossSeconds = 30;
 
+    /// <summary>Whoever is new brings a bonus that nobody else has: that is worth more than so many levels of the others.</summary>
+    private const double LevelsWorthAFace = 6;
+
+    /// <summary>The service may take a moment to answer; whom it refuses ascends without a tournament.</summary>
+    private const double SecondsToJoin = 5;
+    private const double SecondsToForgive = 60;
+
     private readonly Shopper shopper = new(habits);
-    private readonly Collector collector = new();
+    private readonly Collector collector = new(purse);
     private double time;
     private double nextTap;
     private double nextVisit = 2;
+    private double nextErrands = 2;
     private double farmingSince;
     private double softAfterVisit;
     private double income;
+    private double joinAsked = double.NegativeInfinity;
 
     private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
 
@@ -25,11 +34,22 @@ public sealed class SimulatedPlayer(Habits habits)
 
     private static bool InFight => GameController.Instance.currentOpponent?.opponent.IsBoss == true;
 
-    /// <summary>Begins the next run; its reward goes into the crew.</summary>
+    /// <summary>Begins the next run, with a tournament if one is open: that asks for a new run anyway. Its reward goes into the crew.</summary>
     public void Ascend()
     {
-        AscendManager.ASCEND_RESET();
+        double sinceAsked = time - joinAsked;
+        if (sinceAsked < SecondsToJoin)
+            return;
         income = softAfterVisit = 0;
+        if (TournamentManager.GetButtonState() == TournamentButtonState.JoinToTournament && sinceAsked > SecondsToForgive)
+        {
+            joinAsked = time;
+            TournamentManager.StartTournament();
+        }
+        else
+        {
+            AscendManager.ASCEND_RESET();
+        }
     }
 
     public bool SeesSomethingToBuy() => shopper.SeesSomethingToBuy();
@@ -60,6 +80,11 @@ public sealed class SimulatedPlayer(Habits habits)
             if (SkillsManager.GetSkillLv(skill.skillID) > 0 && skill.canRun && (InFight || !isForBosses || habits.TapsPerSecond <= 0))
                 skill.Run();
         }
+        PerkManager boosts = PerkManager.Instance;
+        if (InFight && NitroPanel.instance.nitroCritAmount <= 0)
+            boosts.Use(PerkType.CriticalNitro);
+        if (Farming)
+            boosts.Use(PerkType.Soft);
     }
 
     /// <summary>Collects an ascend's reward, hires, and trains the cheapest.</summary>
@@ -70,8 +95,7 @@ public sealed class SimulatedPlayer(Habits habits)
         while (ChooseTraining() is var (id, worth) && (AscendManager.CanBuyNewAscend() || id > 0))
         {
             AscendManager.GetNewAscendCost(out BigNumber hire);
-            // Whoever is new brings the cash of three levels.
-            if (AscendManager.CanBuyNewAscend() && 3 / hire.GetValue() >= worth)
+            if (AscendManager.CanBuyNewAscend() && LevelsWorthAFace / hire.GetValue() >= worth)
                 AscendManager.BuyNewAscend(force: false);
             else if (id > 0)
                 AscendManager.UpgradeAscend(id);
@@ -95,6 +119,11 @@ public sealed class SimulatedPlayer(Habits habits)
 
     private void LookIn()
     {
+        if (time >= nextErrands)
+        {
+            nextErrands = time + habits.ErrandsEverySeconds;
+            Errands.Run(purse, Collector.KnowsShop(time));
+        }
         LookAfterCrew();
         collector.LookIntoMenus(time);
         UseSkills();

@@ -1,0 +1,29 @@
+using System.Collections.Generic;
+using System.Linq;
+using Balance;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Lets somebody live with the game for a while: opened twice a day, closed in between, five minutes each.</summary>
+public class WeeksTests : GameTest
+{
+    [Fact]
+    public void AWeekOfShortVisitsBringsSomethingEveryDay()
+    {
+        List<Visit> visits = [.. Weeks.Play(Lifestyle.All[0], seed: 1, days: 7)];
+
+        Assert.Equal("", Log.LastError);
+        Belongings has = visits[^1].After;
+        Assert.InRange(has.Ascends, 1, 7);
+        Assert.InRange(has.BestStage, 51, 150);
+        // Enough to look forward to, and far from all there is.
+        Assert.InRange(has.Cars, 3, 7);
+        Assert.InRange(has.Crew, 3, 14);
+        Assert.InRange(has.Cards, 30, 75);
+        Assert.Equal(["calendar", "cups", "leagues", "play money", "quests", "the road"], visits[^1].Purse.Sources.Keys.Where(static source => source != "tournaments"));
+        for (int day = 2; day <= 7; day++)
+            Assert.Contains(visits, visit => (visit.Day == day || visit.Day == day - 1) && !visit.IsQuiet);
+    }
+}

@@ -1,0 +1,104 @@
+using System;
+
+namespace Balance;
+
+/// <summary>Fetches what waits behind the buttons beside the road: the calendar, quests, cups, leagues, tournaments, card sets, doubled cash.</summary>
+public static class Errands
+{
+    /// <summary>Card sets open with the cards' second lesson.</summary>
+    private const int StageOfSets = 50;
+
+    /// <param name="knowsShop">Newcomers don't look for offers in the shop.</param>
+    public static void Run(Purse purse, bool knowsShop)
+    {
+        purse.BookRoad();
+        GUIController gui = GUIController.instance;
+        if (TournamentManager.ToCollect != null)
+        {
+            FetchCup(gui);
+            return;
+        }
+        // Whoever comes back is paid for the time away as that window closes.
+        gui.CloseAllWindows();
+        DailyManager.Instance.CollectDaily();
+        purse.Book("calendar");
+        FetchQuests();
+        purse.Book("quests");
+        GameController.Instance.achievmentPane?.CollectAll();
+        purse.Book("cups");
+        if (gui.competition is { } ladder)
+        {
+            ladder.Init();
+            ladder.leagueList.ForEach(static league => league.CollectReward());
+        }
+        purse.Book("leagues");
+        if (PlayerDataController.maxRace.Value >= StageOfSets)
+            FillSets();
+        UpgradeCards();
+        if (knowsShop)
+            WatchForDoubleCash();
+        // Boxes show what was in them, which has been in the album all the time.
+        gui.CloseAllWindows();
+    }
+
+    private static void FetchQuests()
+    {
+        if (DailyChallengeController.instance is not { } board)
+            return;
+        foreach (DailyChallenge quest in board.dailyChallenges.ToArray())
+            quest.ClaimReward();
+        board.ClaimAllDailyReward();
+        board.ClaimSpecialDailyReward();
+        board.weeklyController.ClaimReward();
+    }
+
+    /// <summary>One look opens the standings, a later one takes the prize.</summary>
+    private static void FetchCup(GUIController gui)
+    {
+        if (gui.activeTournamentPopup.isActive)
+        {
+            gui.activeTournamentPopup.FinishTournament();
+            return;
+        }
+        gui.CloseAllWindows();
+        TournamentManager.OpenTournamentPopup();
+    }
+
+    private static void FillSets()
+    {
+        foreach (CardsSet set in CardSetsData.GetSets())
+        {
+            foreach (CardInSet place in set.cardsInSet)
+                place.AddCard();
+            if (!set.CanAddLevel())
+                continue;
+            set.AddLevel();
+            DailyChallengeController.AddProgress(ChallengeType.upgrade_set, 1);
+        }
+    }
+
+    private static void UpgradeCards()
+    {
+        CardManager album = CardManager.Instance;
+        foreach (CardType type in Enum.GetValues<CardType>())
+        {
+            foreach (int id in album.GetAlbumCards(type))
+            {
+                while (album.CanUpgradeCard(type, id))
+                    album.UpgradeCard(type, id);
+            }
+        }
+        BasicUpgradeParametersManager.UpdateTotalGearScoreFromUpgrades();
+    }
+
+    /// <summary>One video whenever the doubled cash has run out, as long as there are any.</summary>
+    private static void WatchForDoubleCash()
+    {
+        BonusCashAds.UpdateAdsToWatch();
+        if (GameController.Instance.BonuCashIsActive || BonusCashAds.adsToWatch == 0 || !BonusCashAds.canActivateDoubleCash)
+            return;
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.CashMutiplerReward(), 1);
+        DailyChallengeController.AddProgress(ChallengeType.ad_watch, 1);
+        BonusCashAds.adsToWatch--;
+    }
+}

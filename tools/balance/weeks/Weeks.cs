@@ -1,0 +1,52 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Balance;
+
+/// <summary>Lives with the game for weeks: opens it, plays, closes it and comes back later.</summary>
+public static class Weeks
+{
+    public static readonly DateTime FirstDay = new(2026, 3, 2, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Every visit to the game, in order.</summary>
+    public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days)
+    {
+        var saved = new SettingsStore();
+        var journey = new Journey();
+        var purse = new Purse();
+        string? secret = null;
+        ILine? service = null;
+        for (int day = 0; day < days; day++)
+        {
+            for (int visit = 0; visit < life.Hours.Count; visit++)
+            {
+                Headless.Start(typeof(GameController).Assembly, life.Opens(day, visit));
+                Rng.Seed((((seed * 1000) + day) * 10) + visit);
+                Log.Echo = false;
+                Settings.Store = saved;
+                // The service runs on while the game is closed.
+                BackendSecret.Value = secret ??= BackendSecret.Value;
+                BackendClient.Line = service ??= BackendClient.Line;
+
+                var game = new Playthrough(life.Habits, journey, purse);
+                Belongings before = Belongings.Now();
+                for (double end = journey.Minutes + life.Minutes; journey.Minutes < end;)
+                    game.Step(mayAscend: true);
+                if (Log.Errors > 0)
+                    throw new InvalidOperationException("The game logged an error: " + Log.LastError);
+                yield return new Visit(day + 1, before, Belongings.Now(), purse.Earned, purse.Spent, journey, purse);
+                Loop.Quit();
+            }
+        }
+    }
+}
+
+/// <summary>One visit to the game: what there was before and after it.</summary>
+/// <param name="Day">From 1 on.</param>
+/// <param name="Earned">Diamonds so far.</param>
+/// <param name="Spent">Diamonds so far.</param>
+public sealed record Visit(int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse)
+{
+    public bool IsQuiet => After.Moments == Before.Moments && After.Ascends == Before.Ascends;
+}

@@ -50,7 +50,7 @@ public sealed record Economy
     public double EarlyPriceStep { get; init; } = 5;
 
     /// <summary>The sharp knob: -0.1 puts stage 51 some 20 minutes later.</summary>
-    public double EarlyPowerStep { get; init; } = 3.55;
+    public double EarlyPowerStep { get; init; } = 3.23;
 
     /// <summary>Changed only together with the power: power = price^0.8.</summary>
     public double LatePriceStep { get; init; } = 400;

@@ -77,7 +77,8 @@ public sealed partial class PlayerCarController
         if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy)
             return;
         trophy.PutAway();
-        GUIController.instance.HideUpSwipeInfo();
+        // The hand, too, whichever way it points: nobody comes back for it.
+        GUIController.instance.HideSwipeInfo();
         if (driveStatus is not (DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy))
             return;
         driveStatus = DriveStatus.WaitForNewOpponent;

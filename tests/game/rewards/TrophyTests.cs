@@ -40,6 +40,19 @@ public class TrophyTests : RaceTest
     }
 
     [Fact]
+    public void ABossSendsItAwayWithTheHandThatPointsAtIt()
+    {
+        OpenRace();
+        SetStrength(1e-9);
+        ShowTrophy();
+        SwipeArrowController arrows = GUIController.instance.swipeArrowController!;
+        RunUntil(() => arrows.isLeftActive || arrows.isRightActive, 20);
+        ProgressBarController.instance.SetQuitBossButton(Stage.Size, Stage.Size);
+        Headless.Run(3);
+        Assert.False(Trophy.avatar.Object.ActiveInTree || arrows.Object.ActiveInTree);
+    }
+
+    [Fact]
     public void ASwipeTheWrongWayOrTooShortDoesNothing()
     {
         OpenRace();

@@ -30,7 +30,8 @@ internal static class ShopWiring
         yield return null;
 
         var season = ChristmasPackController.Build(parts.Popups);
-        season.christmasButton = parts.Sides.Add(Side.Left, "gift", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen).Object;
+        SideButton entrance = parts.Sides.Add(Side.Left, "gift", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen);
+        (season.christmasButton, season.giftBadge) = (entrance.Object, entrance.Badge);
     }
 
     private static PerkNotificationController Badge(MenuPanel menu)

@@ -4,6 +4,10 @@ using Engine;
 public sealed class ChristmasPackController : Component
 {
     public SceneObject christmasButton = null!;
+
+    /// <summary>Tells of a gift that nobody took yet.</summary>
+    public Badge giftBadge = null!;
+
     public ChristmasPacksPopup popup = null!;
     public ChristmasPackInfo infoPopup = null!;
 
@@ -26,6 +30,7 @@ public sealed class ChristmasPackController : Component
         if (instance is not { } season)
             return;
         season.christmasButton.Active = IsOpen;
+        season.giftBadge.Count = ChristmasPackData.Packs.Exists(static pack => pack.price <= 0f && !ChristmasPackData.PackReceived(pack.id)) ? -1 : 0;
         if (season.popup.isActive)
             season.popup.Refresh();
         if (season.infoPopup.isActive)

@@ -42,7 +42,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
     [Theory]
     [InlineData("de-DE", true)]
     [InlineData("en-GB", false)]
-    [InlineData("it-IT", false)]
+    [InlineData("da-DK", false)]
     public void ASwitchIsOfferedWhereThereIsAnotherLanguageOnly(string device, bool offered)
     {
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(device);

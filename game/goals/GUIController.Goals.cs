@@ -21,10 +21,16 @@ public sealed partial class GUIController
     {
         if (!force)
         {
-            Doorbell.Ring(Visitor.Calendar, daily.ShowDailyRewards, DailyManager.Instance.CanCollectDaily);
+            Doorbell.Ring(Visitor.Calendar, OfferDaily, static () => DailyManager.Instance.MayOffer);
             return;
         }
         CloseAllWindows();
+        daily.ShowDailyRewards();
+    }
+
+    private void OfferDaily()
+    {
+        DailyManager.Instance.Offered();
         daily.ShowDailyRewards();
     }
 }

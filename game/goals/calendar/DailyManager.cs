@@ -22,6 +22,8 @@ public sealed class DailyManager
     private readonly Saved<int> lastDaily = new(lastDailyLabel, 0);
     private readonly Saved<DateTime?> lastClaim = new(lastDailyTimeLabel, null);
 
+    private DateTime offeredOn;
+
     private DailyManager()
     {
     }
@@ -41,6 +43,9 @@ public sealed class DailyManager
             return last;
         }
     }
+
+    /// <summary>A gift waits, and the calendar hasn't come by itself today. Whoever closes it knows where it is.</summary>
+    public bool MayOffer => CanCollectDaily() && offeredOn != Page.Date;
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);
 
@@ -63,6 +68,9 @@ public sealed class DailyManager
 
     /// <summary>How many days of this loop were had.</summary>
     public int GetLastDaily() => Math.Clamp(lastDaily.Value, 0, LoopDays - 1);
+
+    /// <summary>The calendar has come by itself.</summary>
+    public void Offered() => offeredOn = Page.Date;
 
     /// <summary>Until the next prize.</summary>
     public TimeSpan TimeLeft() => lastDailyTime.Date.AddDays(1) + noon - Now;

@@ -50,6 +50,22 @@ public class CalendarTests : RaceTest
     }
 
     [Fact]
+    public void TheCalendarComesByItselfOnceADay()
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        for (int day = 0; day < 2; day++)
+        {
+            gui.ShowDaily(force: false);
+            RunUntil(() => gui.daily.isActive, 30);
+            gui.daily.Close();
+            gui.ShowDaily(force: false);
+            Assert.False(Headless.Run(5, () => gui.daily.isActive));
+            Clock.SetDate(Clock.UtcNow.AddDays(1));
+        }
+    }
+
+    [Fact]
     public void AGiftTakenWhileTheClockRanAheadCostsOneDayAtMost()
     {
         OpenRace();

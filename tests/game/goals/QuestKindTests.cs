@@ -81,10 +81,10 @@ public class QuestKindTests : RaceTest
         [invite_friend] = static () => InviteFriendsController.invitedPlayersCount++,
         [buy_decal] = static () => SkinsManager.UnlockSkin(0, 1),
         [change_decal] = static () => SkinsManager.SetCurrentSkin(0, 1),
-        [upgrade_set] = static () => DailyChallengeController.AddProgress(upgrade_set, 1),
+        [upgrade_set] = RaiseSet,
     };
 
-    public static TheoryData<ChallengeType> Kinds => new(doing.Keys.Where(static kind => kind != upgrade_set));
+    public static TheoryData<ChallengeType> Kinds => new(doing.Keys);
 
     private static double Progress => DailyChallengeController.instance!.dailyChallenges[0].progress.GetValue();
 
@@ -116,6 +116,16 @@ public class QuestKindTests : RaceTest
     {
         SkillsManager.UpgradeSkill(skill);
         Race.skills[skill].Run();
+    }
+
+    private static void RaiseSet()
+    {
+        CardSetItem set = CardSetsController.instance.cardSets[0];
+        foreach (CardInSet place in set.cardsSet.cardsInSet)
+            CardManager.Instance.AddNormalCard((BasicUpgradeType)place.card.cardNumber, 100);
+        set.ButtonClick();
+        CardSetsController.instance.popup.AddAllCards();
+        CardSetsController.instance.popup.UpgradeSet();
     }
 
     private static void BuyPart() => UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 1));

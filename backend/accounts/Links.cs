@@ -25,11 +25,12 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
                 "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject" + work.Lock("credentials"), ("kind", (int)kind), ("subject", identity.Subject));
             if (known?.Text("player") == player)
                 return null;
+            // First: who hears that there is an old identity takes it off, and nobody may lose his for one that can't be had anyway.
+            if (known != null && known.Has("player"))
+                return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
             // Thrown, so that the code stays good: the caller unlinks the old identity and comes back with it.
             if (kind != AccountKind.CustomId && await Find(work, player, kind) != null)
                 throw new Refusal(Refusal.AlreadyLinked, "This account has an identity of the kind");
-            if (known != null && known.Has("player"))
-                return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
             await Add(work, identity, player, secret);
             return null;
         });

@@ -36,6 +36,8 @@ public sealed class AccountTests(PostgresServer postgres)
 
         Device away = await world.Join();
         string other = away.Player;
+        // Its own name would go for nothing if it were asked to give that up first.
+        await away.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = await Token(away, "social", "Berta") });
         Assert.Equal(1012, await away.Refused("link", new JsonObject { ["kind"] = 3, ["credential"] = token }));
         JsonNode login = await away.Login(3, token);
         Assert.Equal((home.Player, "Anna"), (away.Player, (string)login["social"]!["name"]!));

@@ -28,6 +28,21 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return row != null ? Guild.Read(row) : (await Unchanged(work)).Find(guild => guild.Key == key);
     }
 
+    /// <summary>The guild of this name; else the shortest name that holds it, as most people type only a part.</summary>
+    public async Task<Guild?> Search(Work work, string name)
+    {
+        string key = Names.Key(name.Trim());
+        if (key.Length == 0)
+            return null;
+        if (await Find(work, key) is { } exact)
+            return exact;
+        string part = key.Replace("!", "!!").Replace("%", "!%").Replace("_", "!_");
+        Row? row = await work.First("SELECT name_key FROM guilds WHERE name_key LIKE @part ESCAPE '!' ORDER BY LENGTH(name_key), name_key LIMIT 1", ("part", $"%{part}%"));
+        IEnumerable<string> keys = (await Unchanged(work)).Select(guild => guild.Key).Where(other => other.Contains(key, StringComparison.Ordinal));
+        string? nearest = (row == null ? keys : keys.Append(row.Text("name_key"))).OrderBy(other => other.Length).ThenBy(other => other, StringComparer.Ordinal).FirstOrDefault();
+        return nearest == null ? null : await Find(work, nearest);
+    }
+
     /// <summary>Keeps a guild for this work alone, so that two who change it at once both count.</summary>
     public static async Task<Guild> Hold(Work work, Guild guild)
     {

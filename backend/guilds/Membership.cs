@@ -46,7 +46,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.Add("GetMyGuildData", async call => await Mine(call));
         scripts.Add("GetAllGuildData", async call => new JsonObject { ["guildSettings"] = rules.Json, ["myGuildData"] = await Mine(call) });
         scripts.Add("GetGuildShortdData", async call =>
-            await guilds.Summary(call.Work, await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now));
+            await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now));
         scripts.Add("GetLatestGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
         scripts.Add("GetGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
         // A player has one request at a time, so there is nothing to clear up.

@@ -105,6 +105,22 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(4, (await anna.Value("GetGuilds", new JsonObject { ["StartIndex"] = 20, ["Count"] = 10 }))!.AsArray().Count);
     }
 
+    /// <summary>Most people type a part of the name. The exact one comes first, and signs mean themselves.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_search_finds_the_nearest_name(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Left Lane Club"));
+        Device berta = await world.Join("Berta");
+        await berta.Value("CreateGuild", New("Redline 100%_!"));
+        foreach ((string typed, string found) in ((string, string)[])
+            [("left", "Left Lane Club"), (" lane c", "Left Lane Club"), ("redline", "Redline"), ("RED", "Redline"), ("%", "Redline 100%_!"), ("grannies", "Turbo Grannies")])
+            Assert.Equal(found, (string)(await anna.Value("GetGuildShortdData", New(typed)))!["name"]!);
+        foreach (string typed in (string[])["Lf", "Left_Lane", " "])
+            Assert.Equal(18, await anna.Result("GetGuildShortdData", New(typed)));
+    }
+
     [Fact]
     public async Task Guild_life_goes_on_for_months_without_anybody_looking()
     {

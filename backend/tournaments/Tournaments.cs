@@ -161,8 +161,9 @@ internal sealed class Tournaments
     {
         bool isCard = goal == Scale.Card;
         Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
+        // A new driver comes farther with each run; an old one hardly farther than he has been.
         if (last == null)
-            return isCard ? 61.0 : (RangeLevels * range) + 20.0;
+            return isCard ? 61.0 : (RangeLevels * range) + (range < PremiumRange ? 20.0 : -10.0);
         double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;
         double zeal = Math.Clamp(last.Minutes / usual, 1.0 / 3.0, 3.0);
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);

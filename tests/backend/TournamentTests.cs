@@ -139,6 +139,25 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal(51, Rows(await berta.Value("GetTournament", Name(name))).Count);
     }
 
+    /// <summary>In a first cup nobody knows the driver yet: what he has done before is a good result, not a poor one.</summary>
+    [Theory]
+    [InlineData(1.0, 75.0)]
+    [InlineData(2.0, 105.0)]
+    [InlineData(4.0, 210.0)]
+    public async Task Ones_best_is_good_enough_for_a_first_cup(double range, double best)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        for (int i = 0; i < 5; i++)
+        {
+            Device device = await world.Join("Driver " + i);
+            JsonObject first = new() { ["TournamentID"] = "first", ["RangeValue"] = range, ["Value"] = best };
+            Assert.Equal(0, await device.Result("JoinTournament", first));
+            world.Clock.Move(TimeSpan.FromHours(24));
+            Assert.Equal(0, await device.Result("SubmitTournamentValue", first));
+            Assert.InRange((int)Rows(await device.Value("GetTournament", first)).Single(row => (string)row["playFabId"]! == device.Player)["position"]!, 0, 19);
+        }
+    }
+
     /// <summary>Joins, scores a little, and collects after the end.</summary>
     private static async Task Play(World world, Device device, string name, double range, TimeSpan time)
     {

@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -6,12 +8,16 @@ using SkiaSharp;
 public sealed class Rays : Graphic
 {
     private const double DegreesPerSecond = 12.0;
+    private const int Count = 12;
+    private const int SmallestPixels = 64;
 
-    private SKPath? wedges;
-    private SKPaint? paint;
-    private (float Side, Color Color) made;
+    /// <summary>Larger ones are stretched: soft light doesn't show it.</summary>
+    private const int LargestPixels = 512;
 
-    public int Count { get; set; } = 12;
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    /// <summary>The rays by their width in pixels. All of that width share one picture, which each turns and tints.</summary>
+    private static readonly Dictionary<int, SKImage> drawn = [];
 
     public static Rays Create(Transform parent, Color color, string name = "Rays")
     {
@@ -23,45 +29,35 @@ public sealed class Rays : Graphic
     protected override void Draw(UiCanvas canvas)
     {
         float side = MathF.Max(canvas.Size.X, canvas.Size.Y);
-        if (made != (side, Color))
-            Make(side);
+        int pixels = (int)Math.Clamp(BitOperations.RoundUpToPowerOf2((uint)(side * canvas.DrawnScale)), SmallestPixels, LargestPixels);
+        if (!drawn.TryGetValue(pixels, out SKImage? image))
+            drawn.Add(pixels, image = Make(pixels));
         int saved = canvas.Skia.Save();
         canvas.Skia.Translate(canvas.Size.X / 2f, canvas.Size.Y / 2f);
         canvas.Skia.RotateDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0));
-        canvas.Skia.DrawPath(wedges!, paint!);
+        canvas.Skia.DrawImage(image, SKRect.Create(-side / 2f, -side / 2f, side, side), smooth, canvas.TintPaint(Color, colored: true));
         canvas.Skia.RestoreToCount(saved);
     }
 
-    protected override void OnDestroyed() => Drop();
-
-    private void Drop()
+    private static SKImage Make(int pixels)
     {
-        paint?.Shader?.Dispose();
-        paint?.Dispose();
-        wedges?.Dispose();
-    }
-
-    private void Make(float side)
-    {
-        Drop();
-        made = (side, Color);
-        float radius = side / 2f;
+        float radius = pixels / 2f;
         using var builder = new SKPathBuilder();
         for (int i = 0; i < Count; i++)
         {
             float angle = MathF.Tau * i / Count;
             float half = MathF.PI / Count * 0.5f;
-            builder.MoveTo(0f, 0f);
-            builder.LineTo(MathF.Cos(angle - half) * radius, MathF.Sin(angle - half) * radius);
-            builder.LineTo(MathF.Cos(angle + half) * radius, MathF.Sin(angle + half) * radius);
+            builder.MoveTo(radius, radius);
+            builder.LineTo(radius + (MathF.Cos(angle - half) * radius), radius + (MathF.Sin(angle - half) * radius));
+            builder.LineTo(radius + (MathF.Cos(angle + half) * radius), radius + (MathF.Sin(angle + half) * radius));
             builder.Close();
         }
-        wedges = builder.Detach();
-        var near = new SKColor((byte)(Color.R * 255f), (byte)(Color.G * 255f), (byte)(Color.B * 255f), (byte)(Color.A * 255f));
-        paint = new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(default, radius, [near, near.WithAlpha((byte)(near.Alpha * 0.7f)), near.WithAlpha(0)], [0f, 0.4f, 1f], SKShaderTileMode.Clamp),
-        };
+        using SKPath wedges = builder.Detach();
+        using SKShader light = SKShader.CreateRadialGradient(
+            new SKPoint(radius, radius), radius, [SKColors.White, SKColors.White.WithAlpha(178), SKColors.White.WithAlpha(0)], [0f, 0.4f, 1f], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = light };
+        using var surface = SKSurface.Create(new SKImageInfo(pixels, pixels, SKColorType.Alpha8, SKAlphaType.Premul));
+        surface.Canvas.DrawPath(wedges, paint);
+        return surface.Snapshot();
     }
 }

@@ -29,7 +29,7 @@ public sealed class InviteFriendRewardItem : Component
         item.id = id;
         item.claimed = new Saved<bool>("viralClaimed_" + reward.invites.ToString(CultureInfo.InvariantCulture), false);
         item.textInvites = Texts.Add(face.Transform, "<icon=users> " + reward.invites.ToString(CultureInfo.CurrentCulture), Look.Body, align: Align.Center, name: "Invites").Strip(9f, 20f, 6f, 6f);
-        item.imageReward = Pictures.Icon(face.Transform, "gift").Held(Align.Top, 0f, 33f, 42f, 42f);
+        item.imageReward = Pictures.Icon(face.Transform, "gift-box").Held(Align.Top, 0f, 33f, 42f, 42f);
         item.textReward = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Amount").Strip(79f, 21f, 6f, 6f);
         item.state = Texts.Add(face.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").Strip(107f, 20f, 4f, 4f);
         item.button = ActionButton.Create(face.Transform, "FriendsClaim" + (id + 1), "", ButtonKind.Step, Look.Body).LowerStrip(9f, 34f, 8f, 8f);
@@ -60,7 +60,7 @@ public sealed class InviteFriendRewardItem : Component
         {
             Prize prize = LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId);
             imageReward.Picture = Icons.Get(prize.Icon);
-            imageReward.Color = Color.Hex(prize.Tint).Fade(isDone ? 0.45f : 1f);
+            imageReward.Color = Color.White.Fade(isDone ? 0.45f : 1f);
             textReward.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         }
         face.Surface = isReady ? Surfaces.ReadyRow : Surfaces.Row;

@@ -9,7 +9,7 @@ internal static class GuildsWiring
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
-        gui.guildButton = parts.Sides.Add(Side.Right, "shield-chevron", "hud_guild", gui.OpenGuildPane).Object;
+        gui.guildButton = parts.Sides.Add(Side.Right, "side-guild", "hud_guild", gui.OpenGuildPane).Object;
         gui.guildButton.Active = false;
         gui.mainGuildPopup = MainGuildPopup.Build(parts.Windows);
         yield return null;
@@ -21,6 +21,6 @@ internal static class GuildsWiring
         GuildBoostMark.Create(gui.cashBarController.guildMoney);
         yield return null;
         gui.friends = FriendsController.Build(parts.Windows);
-        parts.Sides.Add(Side.Right, "users", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
+        parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
     }
 }

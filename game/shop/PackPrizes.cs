@@ -61,7 +61,7 @@ public static class PackPrizes
     {
         WelcomePack.RewardType.blueprintBox => Prize.Blueprints(WelcomePackConditions.blueprintsInPack),
         WelcomePack.RewardType.crewMember => new Prize("crew-" + Text(reward.number + 1), LocalizationManager.GetText("prize_cards_epic"), Prize.Times(WelcomePackConditions.cardsInPack)),
-        WelcomePack.RewardType.booster => new Prize(skills[int.Clamp(reward.number, 0, skills.Length - 1)], LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(WelcomePackConditions.cardsInPack)) { Tint = 0xFFD98A },
+        WelcomePack.RewardType.booster => new Prize(SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)), LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(WelcomePackConditions.cardsInPack)),
         WelcomePack.RewardType.premium => Prize.Of(UnitType.Premium, reward.number),
         WelcomePack.RewardType.collect => Prize.Of(UnitType.Collect, reward.number),
         _ => Perk((PerkType)(reward.number + 1), 1),
@@ -77,9 +77,9 @@ public static class PackPrizes
         if (pack.collectAmount > 0)
             prizes.Add(Prize.Of(UnitType.Collect, pack.collectAmount));
         if (pack.randomCrewMemberAmount > 0)
-            prizes.Add(new Prize("user-circle-plus", LocalizationManager.GetText("prize_crew")) { Tint = 0x5BE8B8 });
+            prizes.Add(new Prize("card-2", LocalizationManager.GetText("prize_crew")));
         if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
-            prizes.Add(new Prize("cards-three", LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(legendary)) { Tint = 0xFFD98A });
+            prizes.Add(new Prize("card-3", LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(legendary)));
         if (pack.randomMythicCardAmount + (3 * pack.eachMythicCardAmount) is > 0 and int mythic)
             prizes.Add(Prize.Of(UnitType.MythicCard, mythic));
         if (pack.BlueprintPacks is > 0 and int packs)
@@ -91,13 +91,13 @@ public static class PackPrizes
     {
         if (type == PerkType.RandomBlueprint)
             return Prize.Blueprints(count * IAPData.BlueprintsInPerk);
-        (string icon, uint tint) = type switch
+        string icon = type switch
         {
-            PerkType.Soft => ("money", 0x5BE8B8u),
-            PerkType.CriticalNitro => ("fire", 0xFF8B85u),
-            _ => ("key", 0xFFC24Au),
+            PerkType.Soft => "cash-case",
+            PerkType.CriticalNitro => "skill-extreme",
+            _ => "car-key",
         };
-        return new Prize(icon, NameOf(type), Prize.Times(count)) { Tint = tint };
+        return new Prize(icon, NameOf(type), Prize.Times(count));
     }
 
     public static Prize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
@@ -105,16 +105,12 @@ public static class PackPrizes
     /// <summary>As the garage calls it.</summary>
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
-    private static readonly string[] skills = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
-
-    private static readonly string[] mythicIcons = ["trophy", "timer", "hand-tap"];
-
     private static Prize MythicCard(int index) =>
-        new(mythicIcons[int.Clamp(index, 0, mythicIcons.Length - 1)], LocalizationManager.GetText("prize_card_mythic")) { Tint = 0xFFB0A3 };
+        new(SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)), LocalizationManager.GetText("prize_card_mythic"));
 
     private static List<Prize> Of(SubscriptionData tier)
     {
-        List<Prize> prizes = [new Prize("crown", LocalizationManager.GetText(tier.titleTranslationId)) { Tint = 0xFFC24A }];
+        List<Prize> prizes = [new Prize("gold-crown", LocalizationManager.GetText(tier.titleTranslationId))];
         if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
         {
             if (tier.carId > 0)

@@ -22,7 +22,7 @@ internal static class ShopWiring
         parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, Badge(parts.Menu)];
         yield return null;
 
-        SideButton offer = parts.Sides.Add(Side.Left, "tag", "hud_offer", static () => { });
+        SideButton offer = parts.Sides.Add(Side.Left, "side-offer", "hud_offer", static () => { });
         gui.starterPackButton = StarterpackButton.Build(offer);
         gui.starterPackController = StarterPackControler.Build(parts.Popups);
         gui.starterPackController.indicator = offer.Badge.Object;
@@ -30,7 +30,7 @@ internal static class ShopWiring
         yield return null;
 
         var season = ChristmasPackController.Build(parts.Popups);
-        SideButton entrance = parts.Sides.Add(Side.Left, "gift", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen);
+        SideButton entrance = parts.Sides.Add(Side.Left, "gift-box", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen);
         (season.christmasButton, season.giftBadge) = (entrance.Object, entrance.Badge);
     }
 

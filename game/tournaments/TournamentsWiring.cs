@@ -10,11 +10,11 @@ internal static class TournamentsWiring
         gui.competitionMenuView = MenuCompetitionController.Build(gui.menuButtonsGroup.Transform, out gui.tournamentProgress);
         gui.tournamentProgress!.praise = Praise.Create(parts.OverRace, "Division").Held(Align.Center, 0f, 62f, 480f, 70f);
         gui.tournamentProgress.praise.Label.FontSize = Look.Px(40f);
-        SideButton ladder = parts.Sides.Add(Side.Right, "medal", "hud_league", gui.ShowCompetition, static () => !Sides.IsFirstStage);
+        SideButton ladder = parts.Sides.Add(Side.Right, "side-league", "hud_league", gui.ShowCompetition, static () => !Sides.IsFirstStage);
         gui.competition = CompetitionController.Build(parts.Windows, ladder);
         yield return null;
 
-        SideButton cup = parts.Sides.Add(Side.Right, "flag-checkered", "hud_cup", gui.OpenTournament, static () => TournamentButtonController.IsOpen);
+        SideButton cup = parts.Sides.Add(Side.Right, "side-cup", "hud_cup", gui.OpenTournament, static () => TournamentButtonController.IsOpen);
         gui.tournamentButton = TournamentButtonController.Add(cup);
         gui.startTournamentPopup = StartTournamentPopup.Build(parts.Popups);
         gui.activeTournamentPopup = ActiveTournamentPopup.Build(parts.Popups);

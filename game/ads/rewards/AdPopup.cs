@@ -98,8 +98,8 @@ public partial class AdPopup : Popup
             RewardType.Soft => ("cash", (GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * reward.amount).GetAmount()),
             RewardType.Hard => ("diamond", amount),
             RewardType.Collect => ("ticket", amount),
-            RewardType.Skill5 => ("hand-coins", LocalizationManager.GetText("skills_skill_bonus_title_5")),
-            RewardType.Skill1 => ("gas-can", LocalizationManager.GetText("skills_skill_bonus_title_1")),
+            RewardType.Skill5 => ("skill-sponsor", LocalizationManager.GetText("skills_skill_bonus_title_5")),
+            RewardType.Skill1 => ("skill-fuel", LocalizationManager.GetText("skills_skill_bonus_title_1")),
             _ => (null, rewardText.Text),
         };
         if (icon != null)

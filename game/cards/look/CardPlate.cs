@@ -6,8 +6,12 @@ public sealed class CardPlate : Component
 {
     private const float Edge = 4f;
     private const float PlateHeight = 53f;
-    private const float FaceScale = 1.35f;
-    private const float CarScale = 1.75f;
+
+    /// <summary>A car is wider than an object or a face.</summary>
+    private const float CarScale = 1.3f;
+
+    /// <summary>From this rarity on light turns behind the picture.</summary>
+    private const int Legendary = 3;
 
     private static readonly Surface plateFace = new()
     {
@@ -16,19 +20,9 @@ public sealed class CardPlate : Component
         LowerCorner = Look.Px(10f),
     };
 
-    /// <summary>The ring of light behind the picture of everything rarer than common.</summary>
-    private static readonly Surface halo = new()
-    {
-        Fill = [Color.White.Fade(0.16f)],
-        Corner = Surface.Round,
-        Line = Color.White.Fade(0.3f),
-        LineWidth = Look.Px(1.5f),
-        Dash = Look.Px(3f),
-    };
-
     private RarityFrame frame = null!;
-    private Shape ring = null!;
-    private Image shade = null!;
+    private Rays rays = null!;
+    private Image back = null!;
     private Image icon = null!;
     private RarityDiamonds diamonds = null!;
 
@@ -45,22 +39,26 @@ public sealed class CardPlate : Component
         SceneObject o = SceneObject.Ui(name, parent);
         CardPlate card = o.Add<CardPlate>().Sized(width, height);
         card.frame = RarityFrame.Create(o.Transform, 0).Filling();
+        float room = MathF.Min(height - PlateHeight - Edge, width) - Edge;
+        float middle = Edge + ((height - PlateHeight - (2f * Edge)) / 2f);
+        card.rays = Rays.Create(o.Transform, Color.White.Fade(0.4f));
+        card.back = Pictures.Icon(o.Transform, "card-back-0", name: "Back");
+        card.icon = Pictures.Icon(o.Transform, "part-engine");
+        Place(card.rays, room * 1.16f);
+        Place(card.back, room);
+        Place(card.icon, room * 0.74f);
         card.Corner = Texts.Add(o.Transform, "", Look.Caption, name: "Level").At(13f, 9f, width * 0.5f, 18f);
         card.Corner.Bold = true;
         card.diamonds = RarityDiamonds.Create(o.Transform, 0).Held(Align.TopRight, 12f, 13f, width * 0.45f, 10f);
         card.diamonds.Align = Align.Right;
-        float room = height - PlateHeight - Edge;
-        float side = MathF.Min(room * 0.52f, width * 0.46f);
-        float middle = 6f + (room / 2f);
-        card.ring = Pictures.Surface(o.Transform, halo, "Halo").Held(Align.Top, 0f, middle - (side * 0.74f), side * 1.48f, side * 1.48f);
-        card.shade = Pictures.Icon(o.Transform, "engine", Color.Hex(0x0A0E2A, 0.35f), "Shade").Held(Align.Top, 0f, middle - (side / 2f) + 2.5f, side, side);
-        card.icon = Pictures.Icon(o.Transform, "engine").Held(Align.Top, 0f, middle - (side / 2f), side, side);
         Shape plate = Pictures.Surface(o.Transform, plateFace, "Plate").LowerStrip(Edge, PlateHeight, Edge, Edge);
         card.Name = Texts.Add(plate.Transform, "", Look.Second, name: "Name").Strip(5f, 20f, 9f, 9f);
         card.Name.Bold = true;
         card.Bar = Bar.Create(plate.Transform, BarFill.Ice).Strip(28f, 18f, 8f, 8f);
         card.Bar.TextSize = Look.Caption;
         return card;
+
+        void Place(Graphic part, float side) => part.Held(Align.Top, 0f, middle - (side / 2f), side, side);
     }
 
     /// <summary>Shows a card of the collection as the player has it.</summary>
@@ -82,13 +80,12 @@ public sealed class CardPlate : Component
     {
         frame.Rarity = diamonds.Rarity = rarity;
         frame.IsUnknown = !isKnown;
-        bool isFlat = picture is Icon { IsFlat: true };
-        icon.Picture = shade.Picture = picture;
-        icon.Color = isKnown ? Color.White : isFlat ? Color.Hex(0x6674B4) : Color.White.Fade(0.3f);
-        // Faces have a drawing of their own to show, and a car is wider than an icon.
-        Motion.Scale(icon, isFlat ? 1f : picture.Size.X > picture.Size.Y * 1.2f ? CarScale : FaceScale);
-        shade.Object.Active = isKnown && isFlat;
-        ring.Object.Active = isKnown && isFlat && rarity > 0;
+        icon.Picture = picture;
+        icon.Color = isKnown ? Color.White : Color.White.Fade(0.3f);
+        Motion.Scale(icon, picture.Size.X > picture.Size.Y * 1.2f ? CarScale : 1f);
+        back.Picture = Icons.Get("card-back-" + CardLook.Number(int.Clamp(rarity, 0, RarityLook.Count - 1)));
+        back.Object.Active = isKnown;
+        rays.Object.Active = isKnown && rarity >= Legendary;
         Name.Color = isKnown ? Palette.Text : Palette.Text2;
     }
 

@@ -59,7 +59,7 @@ internal static class GalleryParts
         for (int i = 0; i < all.Length; i++)
         {
             float size = i == 0 ? 64f : 58f;
-            SkillButton skill = SkillButton.Create(column, "gas-can", TileColor.Amber, all[i].Caption).At(76f + (i * 127f) - (size / 2f), top + 70f - (size / 2f), size, size);
+            SkillButton skill = SkillButton.Create(column, "skill-fuel", TileColor.Amber, all[i].Caption).At(76f + (i * 127f) - (size / 2f), top + 70f - (size / 2f), size, size);
             skill.Phase = all[i].Phase;
             skill.Text = all[i].Text;
             skill.Share = all[i].Share;

@@ -29,8 +29,8 @@ internal static class GalleryScreens
         Bar.Create(glass.Transform, BarFill.Coral, 0.68f, "842K").At(68f, 46f, 402f, 30f);
         Chip.Create(glass.Transform, "<icon=cash> <color=#FFC24A>+3.6K</color>", Surfaces.AmberPill, 32f).Held(Align.Bottom, 0f, -18f, 104f, 32f);
 
-        SideButton.Create(page.Transform, "calendar-check", Palette.MintText, "Daily", "Daily").At(18f, 272f, 50f, 50f).Badge.Count = 2;
-        SideButton.Create(page.Transform, "trophy", Palette.AmberText, "Awards", "Awards").At(92f, 272f, 50f, 50f);
+        SideButton.Create(page.Transform, "side-daily", "Daily", "Daily").At(18f, 272f, 50f, 50f).Badge.Count = 2;
+        SideButton.Create(page.Transform, "side-awards", "Awards", "Awards").At(92f, 272f, 50f, 50f);
         Stars.Create(page.Transform, 2).At(392f, 274f, 110f, 18f).Due = 2;
         Praise praise = Praise.Create(page.Transform).At(150f, 262f, 230f, 66f);
         praise.Pose("PERFECT!");

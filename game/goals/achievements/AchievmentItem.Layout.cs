@@ -13,7 +13,7 @@ public sealed partial class AchievmentItem
 
     public static AchievmentItem Build(Transform? list)
     {
-        ListRow row = ListRow.Create(list!, "trophy", TileColor.Amber, "", "", RowHeight);
+        ListRow row = ListRow.Create(list!, "goal-cup", TileColor.Amber, "", "", RowHeight);
         var item = row.Object.Add<AchievmentItem>();
         item.row = row;
         row.Name.At(83f, 11f, 310f, 23f);

@@ -68,19 +68,19 @@ public sealed partial class AchievmentItem : Component
 
     private static (string Icon, TileColor Color, AchievmentBase Measure) Kind(AchievmentType type) => type switch
     {
-        AchievmentType.Performance => ("gauge", TileColor.Amber, new PerformanceAchievment()),
-        AchievmentType.CollectSoft => ("cash", TileColor.Amber, new CashAchievment()),
-        AchievmentType.NormalOpponent => ("flag-checkered", TileColor.Coral, new NormalOpponentAchievment()),
-        AchievmentType.GrandPrix => ("medal", TileColor.Violet, new GrandPrixAchievment()),
-        AchievmentType.Tap => ("hand-tap", TileColor.Blue, new TapAchevment()),
-        AchievmentType.Skill => ("lightning", TileColor.Mint, new SkillAchievment()),
-        AchievmentType.Nitro => ("fire", TileColor.Coral, new NitroAchievment()),
-        AchievmentType.Ascend => ("trend-up", TileColor.Ice, new AscendAchievment()),
-        AchievmentType.Cards => ("cards-three", TileColor.Violet, new CardAchievment()),
-        AchievmentType.UniqueCard => ("star-four", TileColor.Ice, new UniqueCardAchievment()),
-        AchievmentType.Trophy => ("trophy", TileColor.Amber, new TrophyAchievement()),
-        AchievmentType.Cars => ("garage", TileColor.Mint, new CarAchievement()),
-        AchievmentType.Tournament => ("road-horizon", TileColor.Blue, new TournamentAchievement()),
-        _ => ("shield-star", TileColor.Silver, new GuildPointsAchievement()),
+        AchievmentType.Performance => ("goal-power", TileColor.Amber, new PerformanceAchievment()),
+        AchievmentType.CollectSoft => ("cash", TileColor.Violet, new CashAchievment()),
+        AchievmentType.NormalOpponent => ("goal-race", TileColor.Coral, new NormalOpponentAchievment()),
+        AchievmentType.GrandPrix => ("medal-gold", TileColor.Blue, new GrandPrixAchievment()),
+        AchievmentType.Tap => ("goal-tap", TileColor.Coral, new TapAchevment()),
+        AchievmentType.Skill => ("goal-skill", TileColor.Violet, new SkillAchievment()),
+        AchievmentType.Nitro => ("goal-nitro", TileColor.Ice, new NitroAchievment()),
+        AchievmentType.Ascend => ("ascend", TileColor.Amber, new AscendAchievment()),
+        AchievmentType.Cards => ("goal-cards", TileColor.Mint, new CardAchievment()),
+        AchievmentType.UniqueCard => ("goal-album", TileColor.Coral, new UniqueCardAchievment()),
+        AchievmentType.Trophy => ("goal-cup", TileColor.Blue, new TrophyAchievement()),
+        AchievmentType.Cars => ("goal-garage", TileColor.Mint, new CarAchievement()),
+        AchievmentType.Tournament => ("goal-road", TileColor.Amber, new TournamentAchievement()),
+        _ => ("guild", TileColor.Violet, new GuildPointsAchievement()),
     };
 }

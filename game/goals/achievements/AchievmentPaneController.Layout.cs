@@ -30,7 +30,7 @@ public sealed partial class AchievmentPaneController
         pane.achievmentsParent = pane.AddList(154f).Filling(0f, 154f, 0f, FooterHeight).Content!;
         pane.collectAllButton = ActionButton.Create(pane.window, "CollectAll", "", ButtonKind.Main, Look.Section).LowerStrip(16f, 58f, 12f, 12f);
         pane.collectAllButton.Clicked += pane.CollectAll;
-        pane.entrance = parts.Sides.Add(Side.Left, "trophy", "hud_awards", parts.Gui.ShowAchievments);
+        pane.entrance = parts.Sides.Add(Side.Left, "side-awards", "hud_awards", parts.Gui.ShowAchievments);
         return pane;
     }
 

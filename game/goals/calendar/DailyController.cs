@@ -32,7 +32,7 @@ public sealed class DailyController : Component
         Shape hero = Pictures.Surface(rows, stage, "Today").Sized(516f, HeroHeight);
         hero.Object.Add<Mask>().Corner = stage.Corner;
         Rays.Create(hero.Transform, Palette.Text.Fade(0.16f)).Held(Align.Left, -64f, 0f, 380f, 380f);
-        calendar.dailyImage = Pictures.Icon(hero.Transform, "gift").Held(Align.Left, 54f, 0f, 142f, 142f);
+        calendar.dailyImage = Pictures.Icon(hero.Transform, "gift-box").Held(Align.Left, 54f, 0f, 142f, 142f);
         calendar.dayText = Texts.Add(hero.Transform, "", Look.Body, name: "Day").At(240f, 18f, 250f, 22f);
         calendar.dailyText = Texts.Add(hero.Transform, "", Look.WindowTitle, name: "Prize").At(240f, 40f, 262f, 36f);
         calendar.dailyTittle = Texts.Add(hero.Transform, "", Look.Body, name: "Line").At(240f, 76f, 262f, 22f);
@@ -75,7 +75,6 @@ public sealed class DailyController : Component
         int shown = active > 0 ? active : taken + 1;
         Prize prize = DailyContainer.Instance.Of(shown).ToPrize();
         dailyImage.Picture = Icons.Get(prize.Icon);
-        dailyImage.Color = Color.Hex(prize.Tint);
         dayText.Text = LocalizationManager.GetText("dailyreward_day", shown.ToString(CultureInfo.CurrentCulture));
         dailyText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         dailyTittle.Text = prize.Amount.Length > 0 ? prize.Name : "";

@@ -14,6 +14,6 @@ public sealed record DailyData(DailyRewardType rewardType, float reward)
         DailyRewardType.CardPack2 => Prize.Box(BoxType.Steel),
         DailyRewardType.CardPack3 => Prize.Box(BoxType.Golden),
         DailyRewardType.CardPack4 => Prize.Box(BoxType.Diamond),
-        _ => new Prize("gift", LocalizationManager.GetText("prize_none")),
+        _ => new Prize("gift-box", LocalizationManager.GetText("prize_none")),
     };
 }

@@ -34,7 +34,7 @@ public sealed class DailyElement : Component
         inside.Rect.Fill();
         tile.group = inside.Add<UiGroup>();
         tile.dayText = Texts.Add(inside.Transform, "", Look.Second, Palette.Text2, Align.Center, "Day").Strip(8f, 20f);
-        tile.icon = Pictures.Icon(inside.Transform, "gift").Held(Align.Center, 0f, -1f, 46f, 46f);
+        tile.icon = Pictures.Icon(inside.Transform, "gift-box").Held(Align.Center, 0f, -1f, 46f, 46f);
         tile.rewardText = Texts.Add(inside.Transform, "", Look.Name, align: Align.Center, name: "Reward").LowerStrip(7f, 32f, 5f, 5f);
         tile.rewardText.Wraps = true;
         tile.indycator = Pictures.Icon(face.Transform, "check-circle", Palette.Mint, "Taken").Held(Align.TopRight, 5f, 5f, 24f, 24f);
@@ -46,7 +46,6 @@ public sealed class DailyElement : Component
         Prize prize = DailyContainer.Instance.Of(day).ToPrize();
         face.Surface = isNext ? next : day == DailyManager.LoopDays ? last : Surfaces.Row;
         icon.Picture = Icons.Get(prize.Icon);
-        icon.Color = Color.Hex(prize.Tint);
         rewardText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         dayText.Text = isNext ? LocalizationManager.GetText("dailyreward_today") : day.ToString(CultureInfo.CurrentCulture);
         dayText.Color = isNext ? Palette.AmberText : Palette.Text2;

@@ -32,7 +32,7 @@ public sealed class LiveOpsController : Component
     {
         var controller = new SceneObject(nameof(LiveOpsController), parts.Gui.Transform, ui: true).Add<LiveOpsController>();
         controller.liveOpsMenu = LiveOpsPopup.Build(parts, controller);
-        controller.entrance = parts.Sides.Add(Side.Left, "confetti", "hud_event", controller.OpenLiveOpsButton);
+        controller.entrance = parts.Sides.Add(Side.Left, "side-event", "hud_event", controller.OpenLiveOpsButton);
         return controller;
     }
 

@@ -35,7 +35,7 @@ public sealed class LiveOpsStep : Component
         step.rewardPanel = Pictures.Surface(o.Transform, card, "Card").Held(isRight ? Align.Right : Align.Left, 0f, 0f, CardWidth, CardHeight);
         Prize shown = LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
         Transform inside = step.rewardPanel.Transform;
-        Pictures.Icon(inside, shown.Icon, Color.Hex(shown.Tint)).Held(Align.Left, 14f, 0f, 42f, 42f);
+        Pictures.Icon(inside, shown.Icon).Held(Align.Left, 14f, 0f, 42f, 42f);
         step.rewardAmount = Texts.Add(inside, shown.Amount.Length > 0 ? shown.Amount : shown.Name, Look.Section, name: "Prize").At(64f, 12f, 132f, 28f);
         step.state = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "State").At(64f, 42f, 134f, 20f);
         step.claimButton = ActionButton.Create(inside, "Claim" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), "", ButtonKind.Step).Held(Align.Right, 12f, 0f, 84f, 46f);

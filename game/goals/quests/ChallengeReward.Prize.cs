@@ -4,8 +4,6 @@ using Quorvi.Localization;
 /// <content>How a reward looks on a screen.</content>
 public sealed partial class ChallengeReward
 {
-    private static readonly uint[] cardTints = [0x9AA8D8, 0x7FE3FF, 0xC9A6FF, 0xFFE08A, 0xFFB0A3];
-
     /// <param name="isStreakReward">Doubled for subscribers, as the payment is.</param>
     public Prize ToPrize(bool isStreakReward = false)
     {
@@ -18,14 +16,17 @@ public sealed partial class ChallengeReward
             ChallengeRewardType.collect => Prize.Of(UnitType.Collect, amount),
             ChallengeRewardType.firstSoft => Prize.Of(UnitType.Soft, amount),
             ChallengeRewardType.randomBlueprint => Prize.Blueprints(whole),
-            ChallengeRewardType.cashpack => new Prize("money", LocalizationManager.GetText("prize_cash_case"), Prize.Times(whole)),
-            ChallengeRewardType.nitroburst => new Prize("fire", LocalizationManager.GetText("prize_nitro"), Prize.Times(whole)),
+            ChallengeRewardType.cashpack => new Prize("cash-case", LocalizationManager.GetText("prize_cash_case"), Prize.Times(whole)),
+            ChallengeRewardType.nitroburst => new Prize("skill-extreme", LocalizationManager.GetText("prize_nitro"), Prize.Times(whole)),
             >= ChallengeRewardType.cardPack1 => Prize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), times),
             _ => Card(rewardType - ChallengeRewardType.randomCommonCard, whole),
         };
     }
 
-    /// <summary>Cards of a rarity, in its colour.</summary>
-    internal static Prize Card(int rarity, int amount) =>
-        new("cards", LocalizationManager.GetText("prize_card_" + rarity.ToString(CultureInfo.InvariantCulture)), Prize.Times(amount)) { Tint = cardTints[rarity] };
+    /// <summary>Cards of a rarity.</summary>
+    internal static Prize Card(int rarity, int amount)
+    {
+        string number = rarity.ToString(CultureInfo.InvariantCulture);
+        return new Prize("card-" + number, LocalizationManager.GetText("prize_card_" + number), Prize.Times(amount));
+    }
 }

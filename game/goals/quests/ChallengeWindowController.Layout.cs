@@ -23,7 +23,7 @@ public sealed partial class ChallengeWindowController
         pane.AddTabs("list-checks:daily_quests", "calendar-dots:daily_calendar");
         pane.BuildQuests(pane.tabsMenus[Quests].Transform);
         DailyController.Build(pane.tabsMenus[Calendar].Transform, pane);
-        pane.entrance = parts.Sides.Add(Side.Left, "calendar-check", "hud_daily", pane.DailyButton, static () => TutorialController.tutorialFinished);
+        pane.entrance = parts.Sides.Add(Side.Left, "side-daily", "hud_daily", pane.DailyButton, static () => TutorialController.tutorialFinished);
         parts.Gui.dailyButton = pane.entrance.Object;
         parts.Gui.dailyButton.Active = false;
         board.Changed += pane.Refresh;

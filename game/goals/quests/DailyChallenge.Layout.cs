@@ -80,7 +80,6 @@ public sealed partial class DailyChallenge
             return;
         Prize prize = challenge.reward.ToPrize();
         payIcon.Picture = Icons.Get(prize.Icon);
-        payIcon.Color = Color.Hex(prize.Tint);
         payAmount.Text = prize.Amount;
         claimButton.Text = LocalizationManager.GetText("tournament_finished_button");
         claimButton.Interactable = !IsClaimedReward();

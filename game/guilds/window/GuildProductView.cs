@@ -15,9 +15,9 @@ public sealed class GuildProductView : Component
     {
         (string icon, TileColor color) = type switch
         {
-            PerkType.Soft => ("briefcase", TileColor.Amber),
-            PerkType.CriticalNitro => ("fire", TileColor.Coral),
-            PerkType.RandomBlueprint => ("blueprint", TileColor.Ice),
+            PerkType.Soft => ("cash-case", TileColor.Blue),
+            PerkType.CriticalNitro => ("skill-extreme", TileColor.Coral),
+            PerkType.RandomBlueprint => ("blueprint", TileColor.Mint),
             _ => ("ticket", TileColor.Violet),
         };
         ListRow row = ListRow.Create(parent, icon, color, "", "", 84f);
@@ -37,8 +37,8 @@ public sealed class GuildProductView : Component
     {
         PerkType.Collect1 or PerkType.Collect2 => Prize.Of(UnitType.Collect, amount),
         PerkType.RandomBlueprint => Prize.Blueprints((int)amount * 3),
-        PerkType.CriticalNitro => new Prize("fire", LocalizationManager.GetText("guild_perk_nitro")) { Tint = 0xFF9A5C },
-        _ => new Prize("briefcase", LocalizationManager.GetText("guild_perk_cash")) { Tint = 0xFFC24A },
+        PerkType.CriticalNitro => new Prize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro")),
+        _ => new Prize("cash-case", LocalizationManager.GetText("guild_perk_cash")),
     };
 
     /// <summary>A product that the service doesn't sell isn't there.</summary>

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>One pack of blueprints on the shelf.</summary>
 public sealed class BlueprintPackItem : Component
 {
-    private static readonly TileColor[] colors = [TileColor.Mint, TileColor.Ice, TileColor.Violet, TileColor.Coral, TileColor.Amber];
+    private static readonly TileColor[] colors = [TileColor.Mint, TileColor.Amber, TileColor.Violet, TileColor.Coral, TileColor.Ice];
 
     private int id;
     private Shape face = null!;
@@ -30,7 +30,7 @@ public sealed class BlueprintPackItem : Component
         item.id = id;
         item.face = face;
         float width = id == 0 ? 160f : 84f;
-        IconTile.Create(face.Transform, "blueprint", colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
+        IconTile.Create(face.Transform, SpriteHolder.blueprintPacksIcons.NameOf(id % colors.Length), colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
         Label title = Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 13f, width + 16f, 43f);
         title.Bold = true;
         title.Localize("blueprint_pack_name_" + id.ToString(CultureInfo.InvariantCulture));

@@ -9,7 +9,7 @@ internal static class GarageWiring
         gui.garage = GarageController.Build(parts.Windows);
         yield return null;
         gui.garageInfo = GarageInfoController.Build(parts.Popups);
-        SideButton entrance = parts.Sides.Add(Side.Right, "garage", "hud_garage", gui.ShowGarage, IsOpen);
+        SideButton entrance = parts.Sides.Add(Side.Right, "side-garage", "hud_garage", gui.ShowGarage, IsOpen);
         gui.garage.notifications = entrance.Object.Add<CarNotificationController>();
         gui.garage.notifications.badge = entrance.Badge;
         parts.Shop.AddShelf<BlueprintsPacksController>(Shelf.BlueprintPacks, "blueprint_packs_title");

@@ -3,8 +3,8 @@ using Engine;
 /// <content>The pictures of prizes, offers and tasks. Where a list is numbered by an enumeration, its members stand beside.</content>
 public sealed partial class SpriteHolder
 {
-    /// <summary>By <see cref="SkillID"/>: ignition, steering, boost, flames, tips.</summary>
-    public readonly PictureTable skillIcons = new("gas-can", "steering-wheel", "drop-half", "fire", "hand-coins");
+    /// <summary>The race skills, from the super fuel to the sponsor.</summary>
+    public static readonly PictureTable skillIcons = new("skill-fuel", "skill-autodrive", "skill-risky", "skill-extreme", "skill-sponsor");
 
     /// <summary>Diamonds for money, from a handful to a hoard.</summary>
     public readonly PictureTable diamondPackIcons = new("diamond", "diamonds-four", "piggy-bank", "suitcase", "treasure-chest");
@@ -14,23 +14,23 @@ public sealed partial class SpriteHolder
 
     /// <summary>Quests: collecting, two of skills, parts, taps, races, cash, videos, ascends, new ones, friends.</summary>
     public readonly PictureTable challengeIcons = new(
-        "magnet", "lightning", "fire", "engine", "hand-tap", "flag-checkered", "coins", "monitor-play", "trend-up", "star-four", "users");
+        "goal-collect", "goal-skill", "goal-nitro", "part-engine", "goal-tap", "goal-race", "cash", "goal-video", "ascend", "goal-album", "goal-friends");
 
     /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, a card of four rarities, nitro, four boxes.</summary>
     public readonly PictureTable dailyChallengeRewards = new(
-        "money", "diamond", "blueprint", "cash", "ticket", "cards", "cards", "cards", "cards", "fire", "box-iron", "box-silver", "box-gold", "box-diamond");
+        "cash-case", "diamond", "blueprint", "cash", "ticket", "card-0", "card-1", "card-2", "card-3", "skill-extreme", "box-iron", "box-silver", "box-gold", "box-diamond");
 
     /// <summary>Perks: cash, critical nitro, any car's blueprint, a car for a while, two of tickets.</summary>
-    public readonly PictureTable perksIcons = new("money", "fire", "shuffle", "key", "ticket", "ticket");
+    public readonly PictureTable perksIcons = new("cash-case", "skill-extreme", "blueprint", "car-key", "ticket", "ticket");
 
     /// <summary>Packs of blueprints by the tier of their cars; the first one is free.</summary>
-    public readonly PictureTable blueprintPacksIcons = new("blueprint", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond");
+    public static readonly PictureTable blueprintPacksIcons = new("blueprint", "blueprints-1", "blueprints-2", "blueprints-3", "blueprints-4");
 
     /// <summary>The cards above all rarities: prizes of tournaments, time for opponents, power of taps.</summary>
-    public readonly PictureTable mythicCardsIcons = new("trophy", "timer", "hand-tap");
+    public static readonly PictureTable mythicCardsIcons = new("mythic-cup", "mythic-second", "mythic-touch");
 
     /// <summary>By <see cref="TaskRewardType"/> less one.</summary>
-    private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "cards-three", "lock-simple", "ascend");
+    private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "goal-cards", "lock-simple", "ascend");
 
     // What a welcome pack holds looks as it does everywhere else.
     public PictureTable skillCardIcons => skillIcons;

@@ -10,8 +10,6 @@ internal static class SkillsWiring
     private static readonly (TileColor Color, float X, float Y)[] buttons =
         [(TileColor.Amber, 43f, 43f), (TileColor.Blue, 113f, 43f), (TileColor.Mint, 43f, 115f), (TileColor.Coral, -113f, 43f), (TileColor.Violet, -43f, 43f)];
 
-    private static readonly string[] icons = ["gas-can", "steering-wheel", "drop-half", "fire", "hand-coins"];
-
     public static IEnumerator Build(IngameParts parts)
     {
         SceneObject row = SceneObject.Ui(nameof(SkillButtonsController), parts.Gui.menuButtonsGroup.Transform);
@@ -38,7 +36,7 @@ internal static class SkillsWiring
     {
         (TileColor color, float x, float y) = buttons[id];
         string name = "Skill_" + (id + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
-        SkillButton button = SkillButton.Create(parent, icons[id], color, name);
+        SkillButton button = SkillButton.Create(parent, SpriteHolder.skillIcons.NameOf(id), color, name);
         button.Held(x < 0f ? Align.BottomRight : Align.BottomLeft, System.MathF.Abs(x) - (Ready / 2f), TabBar.Height + y - (Ready / 2f), Ready, Ready);
         SkillBase skill = id == (int)SkillID.Skill_2 ? button.Object.Add<TapSkill>() : button.Object.Add<SkillBase>();
         skill.skillID = id;

@@ -55,7 +55,7 @@ internal static class Collectibles
     private static TapReward OnScreen(Transform layer, TapRewardController controller)
     {
         const float Slide = 0.35f;
-        SideButton gift = SideButton.Create(layer, "gift", Palette.AmberText, "", "ScreenReward").Held(Align.BottomLeft, 14f, 246f, 58f, 58f);
+        SideButton gift = SideButton.Create(layer, "gift-box", "", "ScreenReward").Held(Align.BottomLeft, 14f, 246f, 58f, 58f);
         gift.Badge.Object.Active = false;
         gift.Object.Add<Pulse>();
         var reward = gift.Object.Add<TapReward>();

@@ -5,7 +5,7 @@ public sealed partial class TapRewardAdPopup
     /// <summary>By the number of the bonus; the skill's own icon is set with each offer.</summary>
     private static readonly (string Icon, TileColor Color)[] looks =
     [
-        ("arrows-clockwise", TileColor.Mint), ("lightning", TileColor.Violet), ("engine", TileColor.Mint), ("coins", TileColor.Amber), ("gas-can", TileColor.Violet), ("ticket-flat", TileColor.Coral),
+        ("skill-fuel", TileColor.Mint), ("goal-skill", TileColor.Violet), ("part-engine", TileColor.Mint), ("double", TileColor.Violet), ("skill-sponsor", TileColor.Violet), ("ticket", TileColor.Ice),
     ];
 
     public static TapRewardAdPopup Build(Transform parent)

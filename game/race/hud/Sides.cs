@@ -27,12 +27,9 @@ public sealed class Sides : Component
     private const float Gap = 26f;
     private const float Full = (5 * SideButton.Size) + (5 * Gap);
 
-    /// <summary>From top to bottom, whichever feature comes first; with the colour of its icon.</summary>
-    private static readonly (string TextId, Color Color)[] order =
-    [
-        ("hud_daily", Palette.MintText), ("hud_awards", Palette.AmberText), ("hud_event", Palette.Pink), ("hud_offer", Palette.VioletText), ("hud_season", Palette.Ice),
-        ("hud_garage", Palette.AmberText), ("hud_cup", Palette.MintText), ("hud_league", Palette.TextOff), ("hud_guild", Color.Hex(0x9FB2FF)), ("hud_friends", Palette.Pink),
-    ];
+    /// <summary>From top to bottom, whichever feature comes first.</summary>
+    private static readonly string[] order =
+        ["hud_daily", "hud_awards", "hud_event", "hud_offer", "hud_season", "hud_garage", "hud_cup", "hud_league", "hud_guild", "hud_friends"];
 
     private readonly List<(SideButton Button, int Place, Func<bool>? IsOpen)> all = [];
     private readonly Column[] columns = new Column[2];
@@ -67,9 +64,9 @@ public sealed class Sides : Component
     /// </summary>
     public SideButton Add(Side side, string icon, string textId, Action open, Func<bool>? isOpen = null)
     {
-        int place = Array.FindIndex(order, o => o.TextId == textId);
+        int place = Array.IndexOf(order, textId);
         Transform column = columns[(int)side].Transform;
-        SideButton button = SideButton.Create(column, icon, place < 0 ? Palette.Text : order[place].Color, "", textId);
+        SideButton button = SideButton.Create(column, icon, "", textId);
         Wording.Of(button, () => button.Text = LocalizationManager.GetText(textId));
         button.Clicked += () =>
         {

@@ -48,7 +48,6 @@ public sealed class OfferScene : Component
             if (!things[i].Object.Active)
                 continue;
             things[i].Picture = prizes[i].Face;
-            things[i].Color = Color.Hex(prizes[i].Tint);
             things[i].Held(Align.Center, 0f, 0f, at[i].Z, at[i].Z);
             things[i].Rect.AnchoredPosition = Look.Px(at[i].X, -at[i].Y);
         }

@@ -40,7 +40,6 @@ public sealed class WelcomePackReward : Component
         btn.Interactable = Offer[id].rewardType is WelcomePack.RewardType.crewMember or WelcomePack.RewardType.booster;
         Prize prize = PackPrizes.Of(Offer[id]);
         icon.Picture = Icons.Get(prize.Icon);
-        icon.Color = Color.Hex(prize.Tint);
         rewardAmount.Text = "";
         rewardName.Text = prize.Name;
         SetReward(prize.Amount);

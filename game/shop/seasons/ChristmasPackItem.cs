@@ -17,7 +17,7 @@ public sealed class ChristmasPackItem : Component
 
     public static ChristmasPackItem Create(Transform parent, int packId, float height)
     {
-        ListRow row = ListRow.Create(parent, "gift", packId == Gift ? TileColor.Mint : TileColor.Coral, "", "", height);
+        ListRow row = ListRow.Create(parent, "gift-box", packId == Gift ? TileColor.Mint : TileColor.Violet, "", "", height);
         var item = row.Object.Add<ChristmasPackItem>();
         item.packId = packId;
         item.row = row;

@@ -15,7 +15,7 @@ public sealed class PackInfoPopup : Popup
     {
         var popup = Make<PackInfoPopup>(parent, "shop_inside", 400f, 330f);
         Transform inside = popup.frame.Frame.Transform;
-        popup.icon = Pictures.Icon(inside, "gas-can").Held(Align.Top, 0f, 46f, 72f, 72f);
+        popup.icon = Pictures.Icon(inside, "skill-fuel").Held(Align.Top, 0f, 46f, 72f, 72f);
         popup.nameText = Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Name").Strip(124f, 28f, 24f, 24f);
         popup.description = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center, "Description").Strip(152f, 44f, 24f, 24f);
         popup.description.Wraps = true;

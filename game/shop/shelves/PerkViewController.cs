@@ -19,11 +19,11 @@ public sealed class PerkViewController : Component
     {
         TileColor color = type switch
         {
-            PerkType.Soft => TileColor.Mint,
+            PerkType.Soft => TileColor.Blue,
             PerkType.CriticalNitro => TileColor.Coral,
             _ => TileColor.Amber,
         };
-        ListRow row = ListRow.Create(parent, "key", color, "", "", 80f);
+        ListRow row = ListRow.Create(parent, "car-key", color, "", "", 80f);
         var view = row.Object.Add<PerkViewController>();
         view.icon = row.Tile;
         view.nameText = row.Name.At(84f, 10f, 290f, 22f).Localize("");

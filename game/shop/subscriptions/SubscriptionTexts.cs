@@ -14,7 +14,7 @@ public static class SubscriptionTexts
         Add(tier.doubleOfflineCash, "moon-stars", "sub_away");
         Add(tier.ascendMultiplier > 0f, "arrow-fat-up", "sub_ascend", Percent(tier.ascendMultiplier));
         Add(tier.doubleCash, "coins", "sub_cash");
-        Add(tier.additionalBpPremiumPack > 0, "blueprint", "sub_blueprints", Text(tier.additionalBpPremiumPack));
+        Add(tier.additionalBpPremiumPack > 0, "blueprint-flat", "sub_blueprints", Text(tier.additionalBpPremiumPack));
         Add(tier.doubleRewardStreaks, "list-checks", "sub_streaks");
         Add(tier.collectorBonus > 0f, "ticket-flat", "sub_tickets", Text(tier.collectorBonus));
         Add(tier.swipeBonus > 0f, "trophy", "sub_swipe", Percent(tier.swipeBonus));

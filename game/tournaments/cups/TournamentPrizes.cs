@@ -35,8 +35,8 @@ public static class TournamentPrizes
                 Kind.Blueprints => Prize.Blueprints(count),
                 Kind.Diamonds => Prize.Of(UnitType.Premium, count),
                 Kind.Tickets => Prize.Of(UnitType.Collect, count),
-                Kind.CashCases => new Prize("briefcase", LocalizationManager.GetText("guild_perk_cash"), Prize.Times(count)) { Tint = 0xFFC24A },
-                Kind.NitroBursts => new Prize("fire", LocalizationManager.GetText("guild_perk_nitro"), Prize.Times(count)) { Tint = 0xFF8B85 },
+                Kind.CashCases => new Prize("cash-case", LocalizationManager.GetText("guild_perk_cash"), Prize.Times(count)),
+                Kind.NitroBursts => new Prize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro"), Prize.Times(count)),
                 _ => null,
             };
             if (picture != null)

@@ -16,9 +16,16 @@ public enum TileColor
     Dim,
 }
 
-/// <summary>A white icon on a coloured tile, with an optional pill for its level and a padlock.</summary>
+/// <summary>An object or a white icon on a coloured tile, with an optional pill for its level and a padlock.</summary>
 public sealed class IconTile : Component
 {
+    // A painted object fills its tile, a white sign stands on it.
+    private const float PaintedShare = 0.84f;
+    private const float FlatShare = 0.62f;
+
+    /// <summary>How far a painted object moves up, so that the pill doesn't cover its feet.</summary>
+    private const float PillLift = 3.5f;
+
     private Shape face = null!;
     private Image icon = null!;
     private Image shade = null!;
@@ -64,8 +71,7 @@ public sealed class IconTile : Component
         // A hard shadow of 2 px lifts the icon off the tile.
         tile.shade = Pictures.Icon(o.Transform, iconName, Engine.Color.Hex(0x0A0E2A, 0.32f), "Shade");
         tile.icon = Pictures.Icon(o.Transform, iconName);
-        Fit(tile.shade.Rect, Look.Px(2f));
-        Fit(tile.icon.Rect, 0f);
+        tile.SetIcon(iconName);
         tile.Color = color;
         return tile;
     }
@@ -77,14 +83,23 @@ public sealed class IconTile : Component
         icon.Picture = picture;
         shade.Picture = picture;
         shade.Object.Active = picture is Icon { IsFlat: true };
+        Fit();
     }
 
-    private static void Fit(RectTransform rect, float drop)
+    private static void Fit(RectTransform rect, float share, float lift)
     {
-        rect.AnchorMin = new Vector2(0.19f);
-        rect.AnchorMax = new Vector2(0.81f);
+        rect.AnchorMin = new Vector2((1f - share) / 2f);
+        rect.AnchorMax = new Vector2((1f + share) / 2f);
         rect.SizeDelta = Vector2.Zero;
-        rect.AnchoredPosition = new Vector2(0f, -drop);
+        rect.AnchoredPosition = new Vector2(0f, Look.Px(lift));
+    }
+
+    private void Fit()
+    {
+        bool isFlat = shade.Object.Active;
+        float share = isFlat ? FlatShare : PaintedShare;
+        Fit(icon.Rect, share, isFlat || Level.Length == 0 ? 0f : PillLift);
+        Fit(shade.Rect, share, -2f);
     }
 
     private void SetLevel(string text)
@@ -102,6 +117,7 @@ public sealed class IconTile : Component
         level.Text = text;
         pill!.Object.Active = text.Length > 0;
         pill.Rect.Width = System.MathF.Max(Look.Px(32f), level.TextSize.X + Look.Px(16f));
+        Fit();
     }
 
     private SceneObject MakePadlock()

@@ -6,12 +6,14 @@ public sealed class SideButton : Button
     /// <summary>As drawn.</summary>
     public const float Size = 50f;
 
+    private const float Painted = 36f;
+    private const float Padlock = 28f;
+
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
 
     private Image icon = null!;
     private Refusal refusal = null!;
     private Picture open = null!;
-    private Color color;
 
     public Badge Badge { get; private set; } = null!;
 
@@ -38,14 +40,14 @@ public sealed class SideButton : Button
         }
     } = "";
 
-    public static SideButton Create(Transform parent, string iconName, Color color, string caption, string name)
+    public static SideButton Create(Transform parent, string iconName, string caption, string name)
     {
         Shape face = Pictures.Surface(parent, disc, name);
         face.Rect.Size = Look.Px(Size, Size);
         SideButton button = face.Object.Add<SideButton>();
         face.Object.Add<GlobalButtonSound>();
         button.refusal = face.Object.Add<Refusal>();
-        button.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 28f, 28f);
+        button.icon = Pictures.Icon(face.Transform, iconName);
         button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, 78f, 19f);
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);
         button.StateChanged += state =>
@@ -53,16 +55,9 @@ public sealed class SideButton : Button
             face.Brightness = state == ButtonState.Hovered ? 1.15f : 1f;
             Motion.Scale(button, state == ButtonState.Pressed ? 0.94f : 1f);
         };
-        button.SetIcon(iconName, color);
+        button.open = Icons.Get(iconName);
         button.Text = caption;
         return button;
-    }
-
-    public void SetIcon(string iconName, Color iconColor)
-    {
-        open = Icons.Get(iconName);
-        color = iconColor;
-        Refresh();
     }
 
     protected override void OnClick()
@@ -75,7 +70,9 @@ public sealed class SideButton : Button
     {
         bool locked = Condition.Length > 0;
         icon.Picture = locked ? Icons.Get("lock-simple") : open;
-        icon.Color = locked ? Palette.Text2 : color;
+        icon.Color = locked ? Palette.Text2 : Color.White;
+        float size = locked ? Padlock : Painted;
+        icon.Held(Align.Center, 0f, 0f, size, size);
         Caption.Text = locked ? Condition : Text;
     }
 }

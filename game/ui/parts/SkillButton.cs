@@ -89,7 +89,8 @@ public sealed class SkillButton : Button
         float edge = ready ? 3f : 5.5f;
         face.Filling(edge, edge, edge, edge);
         icon.Color = Phase == SkillLook.Cooling ? Palette.Text2 : Color.White;
-        icon.Held(Align.Center, 0f, 0f, ready ? 32f : 20f, ready ? 32f : 20f);
+        float size = ready ? 43f : 24f;
+        icon.Held(Align.Center, 0f, 0f, size, size);
         if (!ready)
             icon.Rect.AnchoredPosition = Look.Px(0f, 8f);
     }

@@ -23,7 +23,7 @@ public sealed class Toast : Component
         Toast toast = face.Object.Add<Toast>();
         toast.group = face.Object.Add<UiGroup>();
         toast.group.BlocksInput = false;
-        toast.tile = IconTile.Create(face.Transform, "blueprint", TileColor.Ice).Held(Align.Left, 10f, 0f, 42f, 42f);
+        toast.tile = IconTile.Create(face.Transform, "blueprint", TileColor.Mint).Held(Align.Left, 10f, 0f, 42f, 42f);
         toast.title = Texts.Add(face.Transform, "", Look.Body, name: "Title").At(62f, 12f, 156f, 19f);
         toast.title.Bold = true;
         toast.line = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, name: "Line").At(62f, 30f, 156f, 18f);

@@ -5,5 +5,7 @@ public sealed class PictureTable(params string[] icons)
 {
     public int Count => icons.Length;
 
+    public string NameOf(int index) => icons[index];
+
     public Picture this[int index] => Icons.Get(icons[index]);
 }

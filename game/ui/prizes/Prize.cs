@@ -7,11 +7,7 @@ using Quorvi.Localization;
 /// <remarks>Each feature turns its own words for what it pays into these; what is paid is the feature's affair.</remarks>
 public sealed record Prize(string Icon, string Name, string Amount = "")
 {
-    private const uint Untinted = 0xFFFFFF;
     private const int MostPieces = 14;
-
-    /// <summary>The colour of a flat icon; painted ones have their own.</summary>
-    public uint Tint { get; init; } = Untinted;
 
     /// <summary>A picture of its own, such as a car's, in place of the icon.</summary>
     public Picture? Portrait { get; init; }
@@ -22,14 +18,7 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
     public int Pieces { get; init; } = 1;
 
     /// <summary>Picture and amount, for a button or a line of text.</summary>
-    public string Line
-    {
-        get
-        {
-            string icon = Tint == Untinted ? $"<icon={Icon}>" : $"<color=#{Tint:X6}><icon={Icon}></color>";
-            return Amount.Length == 0 ? icon : icon + " " + Amount;
-        }
-    }
+    public string Line => Amount.Length == 0 ? $"<icon={Icon}>" : $"<icon={Icon}> {Amount}";
 
     /// <summary>An amount of one of the currencies.</summary>
     public static Prize Of(UnitType unit, BigNumber amount)
@@ -41,19 +30,18 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
             UnitType.Collect => ("ticket", "prize_tickets"),
             UnitType.Ascend => ("ascend", "prize_ascend"),
             UnitType.Guild => ("guild", "prize_guild"),
-            UnitType.MythicCard => ("cards-three", "prize_mythic"),
+            UnitType.MythicCard => ("card-4", "prize_mythic"),
             _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "Nobody is paid in this."),
         };
         return new Prize(icon, LocalizationManager.GetText(name), amount.GetAmount())
         {
-            Tint = unit == UnitType.MythicCard ? 0xFFB0A3 : Untinted,
             Pieces = unit == UnitType.Soft ? MostPieces : (int)Math.Clamp(amount.GetValue(), 1.0, MostPieces),
         };
     }
 
     /// <summary>Blueprints of one car, or of any where none is named.</summary>
     public static Prize Blueprints(int amount, string? car = null) =>
-        new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Tint = 0x7FE3FF, Pieces = Math.Clamp(amount, 1, 6) };
+        new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Pieces = Math.Clamp(amount, 1, 6) };
 
     public static Prize Box(BoxType box, int amount = 1) => new(
         box switch
@@ -72,10 +60,9 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
     /// <summary>"x5"; nothing for a single one.</summary>
     public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);
 
-    /// <summary>Its picture, in its colour.</summary>
     internal Image Picture(Transform parent)
     {
-        Image image = Pictures.Icon(parent, Icon, Color.Hex(Tint));
+        Image image = Pictures.Icon(parent, Icon);
         image.Picture = Face;
         return image;
     }

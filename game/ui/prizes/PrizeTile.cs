@@ -22,7 +22,6 @@ public sealed class PrizeTile : Component
         {
             field = value;
             picture.Picture = value.Face;
-            picture.Color = Color.Hex(value.Tint);
             bool isCounted = value.Amount.Length > 0;
             amount.Text = isCounted ? value.Amount : value.Name;
             title.Text = isCounted ? value.Name : "";

@@ -15,7 +15,7 @@ public sealed class SharedPictureTests : GameTest
     [Fact]
     public void EveryNumberAndKindHasItsPicture()
     {
-        const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        const BindingFlags All = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
         PictureTable[] tables = [.. typeof(SpriteHolder).GetFields(All).Select(field => field.GetValue(pictures)).OfType<PictureTable>()];
         Assert.NotEmpty(tables);
         foreach (PictureTable table in tables)

@@ -21,7 +21,7 @@ public sealed class SkillInfoPane : Popup
         var popup = Make<SkillInfoPane>(parent, "", 440f, 396f);
         Transform inside = popup.frame.Frame.Transform;
         popup.skillName = popup.frame.Title.Localize("");
-        popup.icon = IconTile.Create(inside, "gas-can").At(22f, 46f, 72f, 72f);
+        popup.icon = IconTile.Create(inside, "skill-fuel").At(22f, 46f, 72f, 72f);
         popup.levelValue = Texts.Add(inside, "", Look.Section).At(110f, 46f, 300f, 26f);
         Label text = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.TopLeft).At(110f, 74f, 308f, 50f);
         text.Wraps = true;

@@ -45,7 +45,7 @@ public sealed class SkillItem : Component
         what.Rect.Fill(right: Look.Px(ButtonRoom));
         row.fadeGroup = what.Add<UiGroup>();
         row.fadeGroup.FadesAsOne = false;
-        row.skillImage = IconTile.Create(what.Transform, "gas-can").At(13f, 9f, 56f, 56f);
+        row.skillImage = IconTile.Create(what.Transform, "skill-fuel").At(13f, 9f, 56f, 56f);
         row.skillName = Texts.Add(what.Transform, "", Look.Name).At(82f, 8f, 240f, 22f).Localize("");
         row.bonusName = Texts.Add(what.Transform, "", Look.Second, Palette.Text2).At(82f, 30f, 276f, 18f);
         row.bonusValue = Texts.Add(what.Transform, "", Look.Second).At(82f, 49f, 200f, 18f);

@@ -269,7 +269,7 @@ public sealed partial class PlayfabManager
         {
             while (World.One<GUIController>() == null)
                 yield return null;
-            Doorbell.Ring(Visitor.SavedGame, static () => GUIController.instance.failPopup.Show(
+            Doorbell.Ring(Visitor.FailedMove, static () => GUIController.instance.failPopup.Show(
                 LocalizationManager.GetText("popup_failed_progress_load_session"), LocalizationManager.GetText("popup_failed_progress_load_session_button")));
         }
     }

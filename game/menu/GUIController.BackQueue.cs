@@ -5,8 +5,20 @@ using static Engine.Life;
 /// <summary>The open windows, newest last, as the back key closes them.</summary>
 public sealed partial class GUIController
 {
-    /// <summary>Set while a crew member is being hired: no window leaves the queue.</summary>
-    public bool crewHiring;
+    /// <summary>Set while a crew member is being hired: no window leaves the queue before that is over.</summary>
+    public bool crewHiring
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                return;
+            foreach (SceneObject window in leaving)
+                LeaveBackQueue(window);
+            leaving.Clear();
+        }
+    }
 
     /// <summary>Set while a rewarded video is loaded or shown.</summary>
     public bool blockBackButton;
@@ -14,6 +26,7 @@ public sealed partial class GUIController
     /// <summary>Set while the guild waits for its rewarded video.</summary>
     public bool guildBlockBackButton;
 
+    private readonly List<SceneObject> leaving = [];
     private List<SceneObject> backQueue = [];
 
     public void AddToBackQueue(SceneObject window) => backQueue.Add(window);
@@ -36,11 +49,13 @@ public sealed partial class GUIController
         int at = backQueue.LastIndexOf(window);
         if (at < 0)
             return;
-        if (!crewHiring)
+        if (crewHiring)
         {
-            backQueue.RemoveAt(at);
-            backQueue.Add(window);
+            leaving.Add(window);
+            return;
         }
+        backQueue.RemoveAt(at);
+        backQueue.Add(window);
         RemoveFromBakcQueue();
     }
 
@@ -108,7 +123,7 @@ public sealed partial class GUIController
             return;
         }
         newest.Active = false;
-        RemoveFromBakcQueue();
+        LeaveBackQueue(newest);
     }
 
     private static bool IsShown(Component? window) => Alive(window) && window.Object.ActiveInTree;

@@ -42,6 +42,7 @@ public sealed partial class GUIController : Component
         crewHiring = false;
         backQueue = [];
         mainCanvas = Rect;
+        Doorbell.Build(this);
     }
 
     protected override void OnStart()

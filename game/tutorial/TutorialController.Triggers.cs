@@ -1,4 +1,3 @@
-using Engine;
 using static TutorialStep;
 
 /// <content>What begins a tutorial: cash, a stage, a lost boss.</content>
@@ -9,10 +8,7 @@ public static partial class TutorialController
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 1));
 
     /// <summary>Something has the player's eyes already, and is over soon: the next change of cash asks again.</summary>
-    private static bool IsBadMoment =>
-        IsRunning || GameController.isBossBattle || GUIController.instance.crewHiring || CardBoxController.cardPackExist
-        || World.One<BossResult>() is { Object.Active: true } || GUIController.instance.exitPopup.isActive
-        || GameController.Instance.tutorialGUI.nicknamePopup.Active || World.One<LoaderBlend>() != null;
+    private static bool IsBadMoment => Doorbell.IsBusy || GUIController.instance.exitPopup.isActive;
 
     /// <summary>Begins as soon as the first part can be paid for.</summary>
     public static void BuyFirstUpgrade()

@@ -1,8 +1,9 @@
 using System;
 using System.Collections.Generic;
 using Engine;
+using Quorvi.Sponsors;
 
-/// <summary>Whoever opens a window that the player did not ask for, the most pressing first.</summary>
+/// <summary>Whoever opens a window that the player did not ask for, the most pressing first. From <see cref="Nickname"/> on they have time.</summary>
 public enum Visitor
 {
     /// <summary>The account is used on another device.</summary>
@@ -10,6 +11,9 @@ public enum Visitor
 
     /// <summary>The question which of two saved games goes on.</summary>
     SavedGame,
+
+    /// <summary>The news that a move to another account has failed.</summary>
+    FailedMove,
 
     /// <summary>The question for the player's birthday, where one is needed.</summary>
     Age,
@@ -23,6 +27,9 @@ public enum Visitor
     /// <summary>The question for the player's name.</summary>
     Nickname,
 
+    /// <summary>What the quests of a past day still pay.</summary>
+    YesterdaysQuests,
+
     /// <summary>The end of a cup.</summary>
     CupEnd,
 
@@ -33,50 +40,77 @@ public enum Visitor
 
     Subscription,
 
+    /// <summary>The shop's offer of the moment.</summary>
     Offer,
+
+    /// <summary>A pack with a price for a short time.</summary>
+    StarterPack,
 
     Rating,
 }
 
 /// <summary>
 /// The one door for windows that open by themselves: they come in one at a time, never over another window,
-/// into a boss fight or a tutorial, and wait outside until then.
+/// into a boss fight or a tutorial, and wait outside until then. It alone knows what a good moment is.
 /// </summary>
 public sealed class Doorbell : Component
 {
-    /// <summary>First a look at the road: the player is home, or has just closed another window.</summary>
-    private const float Breath = 0.5f;
+    /// <summary>First a look at the road: the player is home, or has just closed another window. A video that he asked for is there by then.</summary>
+    private const float Breath = 0.8f;
+
+    /// <summary>Seconds of free road after a lesson: what was learnt wants to be tried.</summary>
+    private const float PlayTime = 60f;
+
+    /// <summary>Seconds since the last tap: nobody is torn away from what he is doing.</summary>
+    private const double Rest = 1.0;
+
+    /// <summary>Seconds in which a window takes no taps: they were meant for what stood there before.</summary>
+    private const double SurpriseSeconds = 0.7;
 
     private readonly List<Call> waiting = [];
+    private Graphic shield = null!;
     private float quiet;
+    private float played = PlayTime;
 
-    /// <summary>Nothing stands before the race that a window would cover.</summary>
-    public static bool IsFree
+    /// <summary>Something goes on that nobody may interrupt, and that no window may cover.</summary>
+    public static bool IsBusy
     {
         get
         {
             GUIController gui = GUIController.instance;
-            return gui.IsBackQueueEmpty()
-                && !gui.blockBackButton && !gui.guildBlockBackButton && !gui.crewHiring
-                && !GameController.isBossBattle
-                && AscendManager.waitingReward.Value <= 0f
-                && !TutorialController.IsRunning && !CardSetTutorialController.isShowing
-                && !ChristmasPacksPopup.isShowing
-                && World.One<LoaderBlend>() == null
-                && World.One<BossResult>() is not { Object.Active: true };
+            return IsLesson
+                || GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true }
+                || CardBoxController.cardPackExist || gui.crewHiring || AscendManager.waitingReward.Value > 0f
+                || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn
+                || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true }
+                || Trophy.isActivated
+                || World.One<LoaderBlend>() != null;
         }
     }
 
+    /// <summary>Nothing stands before the race that a window would cover.</summary>
+    public static bool IsFree => GUIController.instance.IsBackQueueEmpty() && !IsBusy;
+
+    private static bool IsLesson => TutorialController.IsRunning || CardSetTutorialController.isShowing;
+
+    public static Doorbell Build(GUIController gui)
+    {
+        var door = gui.Object.Add<Doorbell>();
+        door.shield = SceneObject.Ui("Shield", gui.Transform).Add<Shield>().Filling();
+        door.shield.Object.Active = false;
+        return door;
+    }
+
     /// <summary>Asks to come in. Who rings again before that waits only once, with the newer reason.</summary>
-    /// <param name="who">Decides the order.</param>
+    /// <param name="who">Decides the order, and what is waited for.</param>
     /// <param name="enter">Opens the window.</param>
     /// <param name="stillWanted">Asked at the door: an offer may have ended meanwhile.</param>
     public static void Ring(Visitor who, Action enter, Func<bool>? stillWanted = null)
     {
-        Doorbell door = World.One<Doorbell>() ?? GUIController.instance.Object.Add<Doorbell>();
-        door.waiting.RemoveAll(call => call.Who == who);
-        int at = door.waiting.FindIndex(call => call.Who > who);
-        door.waiting.Insert(at < 0 ? door.waiting.Count : at, new Call(who, enter, stillWanted));
+        List<Call> waiting = World.Need<Doorbell>().waiting;
+        waiting.RemoveAll(call => call.Who == who);
+        int at = waiting.FindIndex(call => call.Who > who);
+        waiting.Insert(at < 0 ? waiting.Count : at, new Call(who, enter, stillWanted));
     }
 
     /// <summary>Somebody goes away again without having come in.</summary>
@@ -84,10 +118,10 @@ public sealed class Doorbell : Component
 
     protected override void OnStep()
     {
-        if (waiting.Count == 0)
-            return;
-        quiet = IsFree ? quiet + Time.unscaledDeltaTime : 0f;
-        if (quiet < Breath)
+        bool isFree = IsFree;
+        quiet = isFree ? quiet + Time.unscaledDeltaTime : 0f;
+        played = IsLesson ? 0f : isFree ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
+        if (waiting.Count == 0 || quiet < Breath || !IsMomentFor(waiting[0].Who))
             return;
         Call next = waiting[0];
         waiting.RemoveAt(0);
@@ -95,7 +129,23 @@ public sealed class Doorbell : Component
             return;
         quiet = 0f;
         next.Enter();
+        shield.Transform.SetAsLastSibling();
+        shield.Object.Active = true;
+        Tween.Run(shield, SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);
     }
 
+    private bool IsMomentFor(Visitor who) =>
+        who < Visitor.Nickname || (played >= PlayTime && Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest);
+
     private sealed record Call(Visitor Who, Action Enter, Func<bool>? StillWanted);
+
+    /// <summary>Catches taps, unseen.</summary>
+    private sealed class Shield : Graphic
+    {
+        protected override void OnCreated() => CatchesTaps = true;
+
+        protected override void Draw(UiCanvas canvas)
+        {
+        }
+    }
 }

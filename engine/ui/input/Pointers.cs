@@ -22,6 +22,9 @@ public static class Pointers
     /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
     public static float DragThreshold { get; set; } = UsualDragThreshold;
 
+    /// <summary>When something was last pressed, or the air, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
+    public static double LastPress { get; private set; } = double.MinValue;
+
     /// <summary>Whether the UI took the press of this touch, so that it is no tap for what lies below. True to its last frame.</summary>
     public static bool IsOverUi(int touchId)
     {
@@ -67,6 +70,7 @@ public static class Pointers
         mouse.Hovered = null;
         mouseAt = default;
         DragThreshold = UsualDragThreshold;
+        LastPress = double.MinValue;
     }
 
     private static void Follow(Touch touch)
@@ -95,6 +99,7 @@ public static class Pointers
 
     private static Press Begin(int id, Vector2 at)
     {
+        LastPress = Clock.UnscaledTimeAsDouble;
         RectTransform? hit = HitTest.Find(at);
         TextField.PressedOn(hit);
         var press = new Press { Hit = hit };

@@ -27,12 +27,13 @@ public sealed partial class SponsorBreak : Component
     private TimeSmoother? raceTime;
     private bool isRewarded;
     private bool isOver;
+    private bool wasWatched;
 
     /// <summary>What the next break pays, with its icon. Whoever shows one may say it; it holds for that one.</summary>
     public static string Promise { get; set; } = "";
 
-    /// <summary>Whether one is on the screen now.</summary>
-    public static bool IsOn => World.One<SponsorBreak>() is { isOver: false };
+    /// <summary>Whether one is on the screen now, if only a last shimmer of it.</summary>
+    public static bool IsOn => World.One<SponsorBreak>() != null;
 
     /// <summary>Shows a break; the answer tells whether it was watched to the end.</summary>
     public static void Play(SponsorBrand brand, bool isRewarded, Action<bool> ended)
@@ -92,11 +93,12 @@ public sealed partial class SponsorBreak : Component
             End(true);
     }
 
-    /// <summary>Whatever takes it away, its network hears that it is over.</summary>
+    /// <summary>Whatever takes it away, its network hears that it is over. Not before: what it pays for opens on a clear screen.</summary>
     protected override void OnDestroyed()
     {
         End(false);
         stage.Object.Destroy();
+        ended(wasWatched);
     }
 
     /// <summary>A stage that begins meanwhile sets the time going again.</summary>
@@ -112,15 +114,13 @@ public sealed partial class SponsorBreak : Component
         if (isOver)
             return;
         isOver = true;
+        wasWatched = whole;
         Clock.TimeScale = raceSpeed;
         if (Life.Alive(raceTime))
             raceTime.ForceStart();
         World.One<GameController>()?.RemoveFullScreenWindow();
-        ended(whole);
-        if (IsDestroyed)
-            return;
-        group.BlocksInput = false;
-        Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
+        if (!IsDestroyed)
+            Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
     }
 
     private void PlaceBoard()

@@ -27,6 +27,7 @@ public sealed class DebugSetStage : Component
     public void SetStage()
     {
         StagesManager.Reset(Stage, 1);
+        GameManager.gameModeEnum = GameModeEnum.Normal;
         Scenes.Load(GameScenes.Track);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class PlayerCarController
     {
         if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy)
             return;
-        trophy.PutAway();
+        trophy.Hide(isCollected: false);
         // The hand, too, whichever way it points: nobody comes back for it.
         GUIController.instance.HideSwipeInfo();
         if (driveStatus is not (DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy))

@@ -32,7 +32,7 @@ public sealed partial class TapRewardController : Component
     public static TapRewardController? instance => World.One<TapRewardController>();
 
     private static bool IsWelcome =>
-        WelcomePackPopup.isShowed
+        GameController.IsStartOver
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 

@@ -7,6 +7,7 @@ public sealed partial class BatterySavingController : Component
     private const float TimeToSleep = 120f;
     private const float DimAfter = 15f;
     private const double FadeSeconds = 0.6;
+    private const float Dimmed = 0.5f;
     private const int UsualFPS = 60;
     private const float UsualFrame = 0.016f;
 
@@ -49,11 +50,11 @@ public sealed partial class BatterySavingController : Component
         canvasGroup.Opacity = 1f;
     }
 
-    /// <summary>Whoever looks on is not disturbed for long.</summary>
+    /// <summary>Whoever looks on sees less of the note, and still why the race runs so slowly.</summary>
     public void HideBlend()
     {
         if (sleep)
-            fade = Tween.Run(canvasGroup, FadeSeconds, t => canvasGroup.Opacity = 1f - t);
+            fade = Tween.Run(canvasGroup, FadeSeconds, t => canvasGroup.Opacity = 1f - ((1f - Dimmed) * t));
     }
 
     protected override void OnStep()

@@ -41,6 +41,9 @@ public sealed partial class GameController
     /// <summary>An offer for a video was shown.</summary>
     public bool offlineAds;
 
+    /// <summary>The windows that greet the player at the start are gone, and he sees the road.</summary>
+    public static bool IsStartOver => World.One<GUIController>() is { adOffPopup: not { isActive: true }, welcomePackPopup: not { isActive: true } };
+
     private bool afterStart;
     private Routine? softRefresh;
 
@@ -218,7 +221,8 @@ public sealed partial class GameController
     {
         while (!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle())
             yield return default;
-        Doorbell.Ring(Visitor.WelcomeBack, static () => GUIController.instance.adOffPopup?.Show());
+        if (GUIController.instance.adOffPopup is { } popup && !popup.AddAbsence())
+            Doorbell.Ring(Visitor.WelcomeBack, popup.Show, static () => AddSoftFromOff.IsOwed);
     }
 
     private IEnumerator<Wait> WaitForWelcomePack()
@@ -228,7 +232,7 @@ public sealed partial class GameController
         PremiumShopController.ShowWelcomePackPopOnGameStart();
         do
             yield return default;
-        while (!WelcomePackPopup.isShowed);
+        while (!IsStartOver);
         StartGame();
         TimeSmoother.instance.ForceStart();
         tutorialGUI.MakeStep(TutorialController.currentTutorial);

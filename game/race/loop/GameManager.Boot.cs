@@ -62,17 +62,15 @@ public static partial class GameManager
     /// <summary>Puts the player back where the last race ended; a boss is never sprung on anybody.</summary>
     private static void StartRace()
     {
-        if (StagesManager.LoadCurrentOpponent().IsBoss)
+        currentStage = StagesManager.LoadCurrentStage();
+        // The crew may have made the stage shorter than the way that was driven: then only the boss is left of it, too.
+        bool isAtBoss = opponentsInLastSession > 0 && opponentsInLastSession >= currentStage.opponents.Count - 1;
+        if (isAtBoss || StagesManager.LoadCurrentOpponent().IsBoss)
             gameModeEnum = GameModeEnum.Farming;
         if (gameModeEnum == GameModeEnum.Farming)
-        {
             GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
-        }
         else
-        {
-            currentStage = StagesManager.LoadCurrentStage();
             GameController.Instance.InitStage(currentStage);
-        }
         GameController.Instance.InitFirstOpponent();
     }
 }

@@ -22,6 +22,16 @@ public sealed partial class AdOffPopup : AdPopup
 
     private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
+    /// <summary>The player was away again while it was open: now it pays for both times.</summary>
+    /// <returns>False where it is closed, or has paid.</returns>
+    public bool AddAbsence()
+    {
+        if (!isActive || rewardAdd)
+            return false;
+        SetReward();
+        return true;
+    }
+
     public override void SetReward()
     {
         rewardAdd = false;
@@ -64,7 +74,6 @@ public sealed partial class AdOffPopup : AdPopup
         ForgetVideo();
         if (!rewardAdd)
             Pay(Offer);
-        AddSoftFromOff.OfferPaid();
         base.Close();
         refresh?.Stop();
         ProgressBarController.instance.WinFrom(null);
@@ -93,6 +102,8 @@ public sealed partial class AdOffPopup : AdPopup
     {
         PlayerAmountController.Instance.forceUpdate = true;
         PlayerAmountController.Instance.SoftAmount += amount;
+        // Whoever leaves with the window still open is owed the next absence, and that one alone.
+        AddSoftFromOff.OfferPaid();
     }
 
     /// <summary>The video was watched, or closed too early.</summary>

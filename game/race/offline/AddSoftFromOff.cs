@@ -12,6 +12,9 @@ public static class AddSoftFromOff
     /// </summary>
     private static double owedSeconds;
 
+    /// <summary>There is something to pay for a time away.</summary>
+    public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
+
     /// <summary>Offers what was earned, if the player was away for long enough.</summary>
     /// <param name="canShowWelcomePack">Where there is nothing to pay, the offer of the game's start takes the place.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
@@ -20,16 +23,15 @@ public static class AddSoftFromOff
         {
             AscendManager.ascendFlag = false;
         }
-        else if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
+        else
         {
-            owedSeconds = away;
+            if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
+                owedSeconds = away;
             // A player who is still being taught gets it next time.
-            if (TutorialController.GetCardTutorialFinish())
+            if (IsOwed && TutorialController.GetCardTutorialFinish())
                 GameController.Instance.ShowAdOffPopup();
-        }
-        else if (canShowWelcomePack)
-        {
-            PremiumShopController.ShowWelcomePackPopOnGameStart();
+            else if (canShowWelcomePack)
+                PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
         // A killed game must not be paid again for hours that have been dealt with.
         SaveOpponentInfo();

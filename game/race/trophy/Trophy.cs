@@ -166,7 +166,7 @@ public sealed class Trophy : MoveObjectController
                 continue;
             }
             yield return new WaitForSeconds(Rng.Range(min, max));
-            while (!WelcomePackPopup.isShowed || GameController.isBossBattle
+            while (!GameController.IsStartOver || GameController.isBossBattle
                 || (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated))
                 yield return default;
             canShow = MayShow();

@@ -52,7 +52,7 @@ public sealed class StarterPackControler : Component
         if (forceShow)
             Open(index);
         else
-            Doorbell.Ring(Visitor.Offer, () => Open(index), () => StarterPackManager.LoadLastStarterPackIndex() == index && GUIController.instance.starterPackButton.Object.Active);
+            Doorbell.Ring(Visitor.StarterPack, () => Open(index), () => StarterPackManager.LoadLastStarterPackIndex() == index && GUIController.instance.starterPackButton.Object.Active);
     }
 
     public StarterPackWindowController? SelestStarterPackWindow(IAPData pack) => pack.type switch

@@ -12,9 +12,6 @@ public abstract class TutorialClass : Component
 {
     private const float BlockSeconds = 0.25f;
 
-    /// <summary>Whoever is busy tapping on the road needs longer to see that there is something to read.</summary>
-    private const float SurpriseSeconds = 0.7f;
-
     /// <summary>The text takes no taps.</summary>
     public bool blockTap;
 
@@ -51,12 +48,11 @@ public abstract class TutorialClass : Component
         // A fade between two pictures would stand still with the race.
         Race.blend?.HideBlend();
         TimeSmoother.instance.ForceStop();
-        BlockTap(TapArea.IsBusy ? SurpriseSeconds : BlockSeconds);
+        BlockTap();
         view.infoPopup.PlaceAt(TutorialContent.HeightOf(Step));
         view.infoPopup.text.Refresh(textID, Step == TutorialStep.CollectInfo ? ["<sprite=1>"] : []);
         view.infoPopup.Show();
-        if (view.typewriter.typewriterON)
-            view.typewriter.Typewrite(view.infoPopup.text.text, view.infoPopup.textManager);
+        view.typewriter.Typewrite(view.infoPopup.text.text, view.infoPopup.textManager);
         if (Step != TutorialStep.OpenAlbum)
             TurnWheels(false);
     }
@@ -104,7 +100,7 @@ public abstract class TutorialClass : Component
     {
         Report(lesson);
         view.Hide();
-        view.fade.Show(lesson.Hole);
+        view.fade.Show(lesson.Hole, lesson.IsTapped);
         if (lesson is { IsTapped: true, Hole: { } hole })
             view.fingerMover.setTarget(hole);
         else
@@ -158,7 +154,7 @@ public abstract class TutorialClass : Component
         AnalyticsCounters.Send(lesson.Event, [.. values]);
     }
 
-    private void BlockTap(float seconds)
+    private void BlockTap()
     {
         blocking?.Stop();
         blocking = StartRoutine(Block());
@@ -166,7 +162,7 @@ public abstract class TutorialClass : Component
         IEnumerator<Wait> Block()
         {
             blockTap = true;
-            yield return new WaitForSeconds(seconds);
+            yield return new WaitForSeconds(BlockSeconds);
             blockTap = false;
         }
     }

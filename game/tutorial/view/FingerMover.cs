@@ -16,6 +16,9 @@ public sealed class FingerMover : Component
     /// <summary>The player tapped; until the next target there is nothing to point at.</summary>
     public bool clicked = true;
 
+    /// <summary>Until a text can be answered there is nothing to tap.</summary>
+    public Typewriter? text;
+
     private TappingHand hand = null!;
     private Func<RectTransform?>? place;
     private Vector3 lastPos;
@@ -57,9 +60,12 @@ public sealed class FingerMover : Component
     private void Point()
     {
         RectTransform? target = clicked ? null : place?.Invoke();
-        hand.IsShown = target != null && Alive(target.Object) && target.Object.ActiveInTree;
-        if (!hand.IsShown || target == null)
+        bool isThere = target != null && Alive(target.Object) && target.Object.ActiveInTree;
+        hand.IsShown = isThere && text is not { isWriting: true };
+        if (!isThere || target == null)
             return;
+        if (!hand.IsShown)
+            start = Clock.UnscaledTimeAsDouble;
         IsAbove = !IsOnText && Rect.ToLocal(target.ToWorld(new Vector3((target.Min + target.Max) / 2f, 0f))).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
         // What stands on the control stays readable.

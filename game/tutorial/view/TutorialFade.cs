@@ -13,16 +13,18 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     private static readonly float air = Look.Px(5f);
     private static readonly float corner = Look.Px(14f);
+    private static readonly float reach = Look.Px(26f);
     private static readonly float leastSize = Look.Px(34f);
 
     private Func<RectTransform?>? place;
+    private bool isAsking;
     private float shown;
     private float pulse;
 
     /// <summary>The hole as a control of its own: what lies below is never pressed by the finger, but by the lesson.</summary>
     public Button hole = null!;
 
-    /// <summary>A tap that leads on: into the hole, or anywhere where there is none.</summary>
+    /// <summary>A tap that leads on: into the hole where just that is asked for, else anywhere.</summary>
     public event Action? Tapped;
 
     /// <summary>The hole; null while there is none, or while its control isn't on screen.</summary>
@@ -42,9 +44,12 @@ public sealed class TutorialFade : Graphic, IPointerClick
     }
 
     /// <summary>Covers the screen; with a place, all but what stands there.</summary>
-    public void Show(Func<RectTransform?>? newPlace)
+    /// <param name="newPlace">What stays to be seen.</param>
+    /// <param name="onlyThere">It is to be tapped, and nothing else will do.</param>
+    public void Show(Func<RectTransform?>? newPlace, bool onlyThere = false)
     {
         place = newPlace;
+        isAsking = onlyThere;
         Object.Active = true;
         Follow();
         float from = shown;
@@ -66,16 +71,13 @@ public sealed class TutorialFade : Graphic, IPointerClick
         shown = 0f;
     }
 
-    /// <summary>Beside the hole: there it is!</summary>
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (place == null)
-        {
-            if (shown > 0f)
-                Tapped?.Invoke();
-            return;
-        }
-        Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
+        // Not near to what is asked for: there it is!
+        if (isAsking && Hole is { } asked && !IsNear(asked, e.Position))
+            Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
+        else if (shown > 0f)
+            Tapped?.Invoke();
     }
 
     protected override void OnAfterStep() => Follow();
@@ -104,6 +106,13 @@ public sealed class TutorialFade : Graphic, IPointerClick
         float beat = (float)(Clock.UnscaledTimeAsDouble % BeatSeconds / BeatSeconds);
         round.Inflate(Look.Px(3f + (7f * beat)), Look.Px(3f + (7f * beat)));
         Ring(canvas, round, Look.Px(1.5f), shown * (1f - beat));
+    }
+
+    /// <summary>The hand taps beside the control, so that it can be read. Whoever does as the hand does is right.</summary>
+    private static bool IsNear(RectTransform hole, Vector2 at)
+    {
+        Vector2 away = Vector2.Abs(at - hole.AnchoredPosition) - (hole.Size / 2f);
+        return MathF.Max(away.X, away.Y) < reach;
     }
 
     private static void Ring(UiCanvas canvas, SKRoundRect round, float width, float opacity)

@@ -23,6 +23,7 @@ public sealed class TutorialView
         box.Transform.SetAsLastSibling();
         typewriter = box.Add<Typewriter>();
         typewriter.tutorialNextButton = [fade.hole, infoPopup.button];
+        fingerMover.text = typewriter;
     }
 
     public TutorialFade fade { get; }

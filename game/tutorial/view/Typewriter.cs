@@ -2,16 +2,21 @@ using System.Collections.Generic;
 using System;
 using Engine;
 
-/// <summary>Writes a text letter by letter; a tap writes the rest at once, and only then leads on.</summary>
+/// <summary>
+/// Writes a text letter by letter; a tap writes the rest at once. Only a text that stands whole, and has stood for a moment, can be answered.
+/// </summary>
 public sealed class Typewriter : Component
 {
     /// <summary>What is not written yet keeps its place, so that no word jumps to the next line.</summary>
-    private const string Unwritten = "<color=#00000000>";
+    internal const string Unwritten = "<color=#00000000>";
 
     public float delayBetweenLetters = 0.018f;
 
     /// <summary>Seconds from the last letter until the player may go on.</summary>
     public float waitForInput = 0.2f;
+
+    /// <summary>The same for whoever has tapped since the text came: it was not the text that he meant, and he has it still to read.</summary>
+    public float waitForReader = 1.1f;
 
     public bool typewriterON;
 
@@ -63,14 +68,17 @@ public sealed class Typewriter : Component
     {
         SetNext(false);
         double start = Clock.UnscaledTimeAsDouble;
-        for (int letters = 0; !skip && letters < text.Length;)
+        for (int letters = 0; typewriterON && !skip && letters < text.Length;)
         {
             letters = (int)((Clock.UnscaledTimeAsDouble - start) / delayBetweenLetters);
             label.SetText(Reveal(text, letters));
             yield return null;
         }
         label.SetText(text);
-        yield return new WaitForSeconds(waitForInput);
+        double whole = Clock.UnscaledTimeAsDouble;
+        do
+            yield return null;
+        while (Clock.UnscaledTimeAsDouble - whole < (Pointers.LastPress > start ? waitForReader : waitForInput));
         SetNext(true);
     }
 

@@ -6,6 +6,7 @@ public sealed class TabButton : Button
 {
     private Shape plate = null!;
     private Image icon = null!;
+    private SceneObject news = null!;
     private Label label = null!;
     private Picture open = null!;
     private Color color;
@@ -66,7 +67,9 @@ public sealed class TabButton : Button
         tab.label = Texts.Add(o.Transform, text, Look.Caption, align: Align.Center);
         tab.label.Bold = true;
         tab.label.LowerStrip(15f, 20f, 5f, 5f);
-        tab.Badge = Badge.Create(tab.icon.Transform, 0).Held(Align.TopRight, -17f, -9f, 22f, 22f);
+        tab.news = SceneObject.Ui("News", tab.icon.Transform);
+        tab.news.Rect.Fill();
+        tab.Badge = Badge.Create(tab.news.Transform, 0).Held(Align.TopRight, -17f, -9f, 22f, 22f);
         tab.text = text;
         tab.StateChanged += state => tab.icon.Rect.Shift = tab.label.Rect.Shift = new Vector2(0f, state == ButtonState.Pressed ? -Look.Px(2f) : 0f);
         tab.Show();
@@ -77,6 +80,8 @@ public sealed class TabButton : Button
     {
         bool locked = condition.Length > 0;
         plate.Object.Active = IsChosen;
+        // Nobody is called to a closed door.
+        news.Active = !locked;
         icon.Picture = locked ? Icons.Get("lock-simple") : open;
         icon.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : color;
         label.Text = locked ? condition : text;

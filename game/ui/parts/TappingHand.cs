@@ -16,6 +16,7 @@ public sealed class TappingHand : Component
 
     private SceneObject hand = null!;
     private Image ring = null!;
+    private Vector2 finger;
 
     /// <summary>It fades in and out.</summary>
     public bool IsShown { get; set; }
@@ -37,12 +38,15 @@ public sealed class TappingHand : Component
         return tapping;
     }
 
+    /// <summary>Where it taps.</summary>
+    public Vector3 Tip => Transform.Position + new Vector3(finger, 0f);
+
     /// <summary>Lays the finger on the edge of an element, so that the hand covers none of it.</summary>
     public void PointAt(RectTransform target, bool fromAbove)
     {
         var edge = new Vector2((target.Min.X + target.Max.X) * 0.5f, fromAbove ? target.Max.Y : target.Min.Y);
         var turn = Matrix3x2.CreateRotation(fromAbove ? Slant * MathF.PI / 180f : 0f);
-        Vector2 finger = Vector2.Transform(Look.Px(-8f, 28f), turn);
+        finger = Vector2.Transform(Look.Px(-8f, 28f), turn);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, fromAbove ? Slant : 0f);
         Transform.Position = target.ToWorld(new Vector3(edge, 0f)) - new Vector3(finger, 0f);
     }

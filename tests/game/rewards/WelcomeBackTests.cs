@@ -139,7 +139,7 @@ public class WelcomeBackTests : RaceTest
     public void AnUnansweredOfferIsKeptAndDoesNotGrowWhileTheRaceRuns()
     {
         OpenRace();
-        SetStrength(1e-6);
+        SetStrength(2e-3);
         Return(7200);
         Headless.Run(1800);
         Return(600, crash: true);
@@ -148,6 +148,29 @@ public class WelcomeBackTests : RaceTest
         Popup.Close();
         Popup.Close();
         Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
+    }
+
+    /// <summary>The window stays open while the game is minimised: what the player is shown is what he gets, for both times.</summary>
+    [Theory]
+    [InlineData(1e-6, false)]
+    [InlineData(1, true)]
+    public void TwoAbsencesWithOneWindowPayOnceForBothAndNothingIsNeverOffered(double strength, bool isOffered)
+    {
+        OpenRace();
+        SetStrength(strength);
+        Return(7200);
+        Assert.Equal(isOffered, Popup.isActive);
+        Race.StopGame();
+        Loop.SetPaused(true);
+        Clock.SetDate(Clock.Now.AddHours(1));
+        Loop.SetPaused(false);
+        Headless.Run(2);
+        Assert.Equal((isOffered, 3 * 3600f), (Popup.isActive, MathF.Round(AddSoftFromOff.GetTimeSinceExit() / 60f) * 60f));
+        (double soft, double pay) = (Soft, AddSoftFromOff.GetOfflineSoft().GetValue());
+        Popup.Close();
+        Assert.Equal(soft + pay, Soft);
+        Headless.Run(5);
+        Assert.False(Popup.isActive);
     }
 
     /// <summary>Each way through the popup pays once: the plain amount, or twice that for a video.</summary>

@@ -28,7 +28,7 @@ internal static class Finger
 
     public static void TapRoad() => Tap(new Vector2(Screen.Width * 0.5f, Screen.Height * 0.55f));
 
-    private static void Tap(Vector2 at)
+    public static void Tap(Vector2 at)
     {
         InputFeed.Tap(at);
         Headless.Frames(3);

@@ -1,0 +1,79 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Quorvi.Localization;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The first minutes of two new players who read nothing: one clicks where a hand shows it, the other taps without end.</summary>
+public sealed class FirstMinutesTests : RaceTest
+{
+    private static TutorialView View => TutorialGUIControllsr.instance.view;
+
+    private static bool IsAnythingOpen =>
+        !GUIController.instance.IsBackQueueEmpty() || TutorialGUIControllsr.instance is { nicknamePopup.Active: true } or { greeting.Object.Active: true };
+
+    /// <summary>What a click may change: the lesson, or the gauge.</summary>
+    private static (TutorialStep, bool, TutorialType) Lesson => (TutorialController.GetStep(), TutorialController.IsRunning, TutorialController.currentTutorial);
+
+    [Fact]
+    public void ClickingWhereTheHandPointsIsNeverInVainAndNoWindowComesWithinAMinuteOfALesson()
+    {
+        OpenRace(isNew: true);
+        double free = 0;
+        int clicks = 0;
+        for (double end = Clock.TimeAsDouble + 600; Clock.TimeAsDouble < end;)
+        {
+            Headless.Run(0.5);
+            free = TutorialController.IsRunning ? 0 : free + 0.5;
+            if (!TutorialController.IsRunning && IsAnythingOpen)
+            {
+                Assert.True(free >= 60, $"After {free} s of free road a window opened.");
+                Headless.Run(1);
+                if (!Finger.TryTap("Nickname"))
+                    GUIController.instance.CloseAllWindows();
+            }
+            if (!View.fingerMover.IsPointing || World.All<TappingHand>(includeInactive: false).Find(static hand => hand.IsShown) is not { } hand)
+                continue;
+            // It flies first.
+            Headless.Run(0.6);
+            (var before, float nitro) = (Lesson, NitroPanel.instance.nitroAmount);
+            Finger.Tap(new Vector2(hand.Tip.X, hand.Tip.Y) * Screen.PixelsPerUnit);
+            Assert.True(Lesson != before || NitroPanel.instance.nitroAmount > nitro, $"A click in vain at {before}.");
+            clicks++;
+        }
+        Assert.True(TutorialController.GetUpgradeTutorialFinish() && TutorialController.GetBossLoseTutorialFinish(), $"{clicks} clicks led to {Lesson}.");
+    }
+
+    [Fact]
+    public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForASecond()
+    {
+        OpenRace(isNew: true);
+        var seen = new Dictionary<string, double>();
+        double since = 0;
+        for (double end = Clock.TimeAsDouble + 1800; !(TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning);)
+        {
+            Assert.True(Clock.TimeAsDouble < end, $"It took too long to {Lesson}.");
+            var before = Lesson;
+            InputFeed.Tap(new Vector2(Screen.Width, Screen.Height) * 0.55f);
+            for (int frame = 0; frame < 12; frame++)
+            {
+                Headless.Frames(1);
+                if (!View.infoPopup.Object.ActiveInTree)
+                    continue;
+                string text = $"{Lesson} {View.infoPopup.text.Content.LocalizationId}";
+                bool isWhole = !View.infoPopup.text.text.Contains(Typewriter.Unwritten, System.StringComparison.Ordinal);
+                seen[text] = seen.GetValueOrDefault(text) + (isWhole ? Clock.UnscaledDeltaTime : 0);
+            }
+            since = Lesson == before ? since + 0.2 : 0;
+            // What is asked for he finds after a while, and what came by itself he closes.
+            if (since > 3 && !Finger.TryTap("TutorialHole") && !Finger.TryTap("Nickname") && !Finger.TryTap("ChallengeWindowControllerClose"))
+                Finger.TryTap("BossBattle");
+            if (TutorialController.GetBossLoseTutorialFinish() && !TutorialController.IsRunning)
+                SetStrength(200);
+        }
+        Assert.True(seen.Count > 30, $"Only {seen.Count} texts.");
+        Assert.All(seen, static text => Assert.True(text.Value >= 1, $"'{text.Key}' was to be read for {text.Value:0.0} s."));
+    }
+}

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 
 /// <summary>A content table. The class of each table names it and reads its rows.</summary>
@@ -57,6 +58,14 @@ public class ContentContainer
                 Log.Error($"{table}.tsv:{i + 1}: the row is left out", e);
             }
         }
+    }
+
+    /// <summary>Adds a row that is found by its place. One that was left out above it counts as the row before, so that no later one moves.</summary>
+    protected static void Place<T>(List<T> rows, int place, T row)
+    {
+        while (rows.Count < place)
+            rows.Add(rows.Count > 0 ? rows[^1] : row);
+        rows.Add(row);
     }
 
     /// <summary>Takes one row. Whatever it throws costs this row only, so it reads all cells before it keeps any.</summary>

@@ -1,12 +1,10 @@
 using System;
-using System.Collections.Generic;
+using Engine;
 
-/// <summary>What the player lets the game do on his device. A phone's system asks him; a desktop grants it.</summary>
+/// <summary>What the player lets the game do on his device, kept from run to run. A phone's system asks him; a desktop grants it.</summary>
 public static class SystemPermissions
 {
     public const string FineLocation = "android.permission.ACCESS_FINE_LOCATION";
-
-    private static readonly HashSet<string> granted = [];
 
     public enum Answer
     {
@@ -20,13 +18,16 @@ public static class SystemPermissions
     /// <summary>The system's own question.</summary>
     public static Func<string, Answer> Ask { get; set; } = static _ => Answer.Granted;
 
-    public static bool IsGranted(string permission) => granted.Contains(permission);
+    public static bool IsGranted(string permission) => Settings.GetInt(permission) == 1;
 
     public static void Request(string permission, Action<Answer> answered)
     {
         Answer answer = Ask(permission);
         if (answer == Answer.Granted)
-            granted.Add(permission);
+        {
+            Settings.SetInt(permission, 1);
+            Settings.Flush();
+        }
         answered(answer);
     }
 }

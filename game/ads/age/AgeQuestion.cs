@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Engine;
 using Quorvi.Ads;
 
@@ -8,8 +9,13 @@ public sealed class AgeQuestion : Component
 
     private static bool IsDue => AgeTagManager.currentConfig is { SystemEnabled: true } && AgeTagManager.GetAgeFromPrefs() < 0;
 
-    protected override void OnStart()
+    protected override void OnStart() => StartRoutine(AskWhenKnown());
+
+    /// <summary>The document that says whether to ask may come after the race.</summary>
+    private IEnumerator<Wait> AskWhenKnown()
     {
+        while (!AgeTagManager.isConfigSet)
+            yield return new WaitForSeconds(1f);
         if (IsDue)
             Doorbell.Ring(Visitor.Age, menu.Show, static () => IsDue);
     }

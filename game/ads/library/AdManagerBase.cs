@@ -127,6 +127,7 @@ public abstract partial class AdManagerBase<T> : Component
     /// <summary>Starts the library. Whatever an earlier start has left is taken down first: else one video would pay twice.</summary>
     protected void Init(AdParameters adParameters)
     {
+        AdConfigHandler? last = configHandler;
         TakeDown();
         InitProgress = 0f;
         ageTagManager = Object.Add<AgeTagManager>();
@@ -141,10 +142,14 @@ public abstract partial class AdManagerBase<T> : Component
         InitProgress = 0.7f;
         RefreshSubConfig();
         InitProgress = 0.8f;
-        if (isUsingCustomPrefs)
+        if (last != null)
+            configHandler.ContinueFrom(last);
+        else if (isUsingCustomPrefs)
             configHandler.SetCustomPrefsMethods(customSaveDelegate, customLoadDelegate);
         else
             CountSession();
+        if (last is { firstSceneLoaded: true })
+            MarkSceneLoaded();
         StartRoutine(SetConfigWhenReady(configHandler, ageTagManager));
         InitProgress = 1f;
     }

@@ -75,11 +75,16 @@ public sealed class LiveOpsConfig
         return null;
     }
 
-    /// <summary>Missing or odd pieces count as the first moment of 2000, long over.</summary>
-    public static DateTime StringToDate(string dateString, string hourString) =>
-        DateTime.TryParseExact(dateString + hourString, "ddMMyyyyHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
-            ? date
-            : new DateTime(2000, 1, 1);
+    /// <summary>Without an hour it is the first moment of the day. A missing year is 2000, and so is a date that doesn't exist: long over.</summary>
+    public static DateTime StringToDate(string dateString, string hourString)
+    {
+        string pieces = Piece(dateString, 0, "01") + Piece(dateString, 2, "01") + Piece(dateString, 4, "2000")
+            + Piece(hourString, 0, "00") + Piece(hourString, 2, "00") + Piece(hourString, 4, "00");
+        return DateTime.TryParseExact(pieces, "ddMMyyyyHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : new DateTime(2000, 1, 1);
+    }
+
+    private static string Piece(string text, int at, string ifMissing) =>
+        text.Length >= at + ifMissing.Length && !text.AsSpan(at, ifMissing.Length).ContainsAnyExceptInRange('0', '9') ? text.Substring(at, ifMissing.Length) : ifMissing;
 
     private string? Fault()
     {

@@ -19,5 +19,5 @@ public sealed class BossCarContainer : ContentContainer
         return index >= 0 && index < bosses.Count ? bosses[index] : bosses[0];
     }
 
-    protected override void ReadRow(Cells row) => bosses.Add(new BossCarData(row.Int(1), row.Int(2), row.Int(3)));
+    protected override void ReadRow(Cells row) => Place(bosses, row.Index, new BossCarData(row.Int(1), row.Int(2), row.Int(3)));
 }

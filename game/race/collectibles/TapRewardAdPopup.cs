@@ -30,16 +30,16 @@ public sealed partial class TapRewardAdPopup : Popup
     public void ShowAd()
     {
         TapRewardController.AdRewardType offer = TapRewardController.instance!.adRewardType;
-        Events.Log("tap_reward_ad", "tap_reward_type", offer.ToString());
+        Events.Log("tap_reward_ad", "tap_reward_type", offer.ToString(), isOneTimeEvent: false);
         if (offer == TapRewardController.AdRewardType.DoubleCashAd && GameController.Instance.bonuCashIsActive)
-            Events.Log("ads_cash_x4");
+            Events.Log("ads_cash_x4", isOneTimeEvent: false);
         StartRoutine(PlayVideo());
     }
 
     /// <summary>No, thanks.</summary>
     public void CloseButton()
     {
-        Events.Log("tap_reward_skip");
+        Events.Log("tap_reward_skip", isOneTimeEvent: false);
         Close();
     }
 

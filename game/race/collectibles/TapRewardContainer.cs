@@ -29,9 +29,11 @@ public sealed class TapRewardContainer : ContentContainer
 
     public static TapRewardContainer Instance => instance ??= new TapRewardContainer();
 
-    /// <summary>The table's one row. Without a usable one the values above stay.</summary>
+    /// <summary>The table's one row; what stands below it is no part of it. Without a usable one the values above stay.</summary>
     protected override void ReadRow(Cells row)
     {
+        if (row.Index > 0)
+            return;
         (minTimeToSpawnReward, maxTimeToSpawnReward) = row.Range(0);
         RewardTimer = row.Float(1);
         InstantRewardChance = row.Float(2);

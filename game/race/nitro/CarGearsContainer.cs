@@ -24,7 +24,7 @@ public sealed class CarGearsContainer : ContentContainer
     }
 
     protected override void ReadRow(Cells row) =>
-        carGears.Add(new CarGearsData(row.Int(0), row.Int(1), row.Float(2), row.Float(3)));
+        Place(carGears, row.Index, new CarGearsData(row.Int(0), row.Int(1), row.Float(2), row.Float(3)));
 
     private bool Has(int row) => row >= 0 && row < carGears.Count;
 }

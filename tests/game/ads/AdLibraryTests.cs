@@ -172,6 +172,7 @@ public class AdLibraryTests : GameTest
         AdManager.RewardedVideoDismissedEvent += () => closed++;
         AdManager.Instance.Init();
         AdManager.Instance.Init();
+        AdManager.Instance.MarkSceneLoaded();
         for (int i = 1; i <= 3; i++)
         {
             Assert.True(Headless.Run(10, AdManager.Instance.IsRewardedVideoReady));
@@ -181,7 +182,13 @@ public class AdLibraryTests : GameTest
             Assert.Equal((i, i), (watched, closed));
         }
         Assert.Single(World.All<AdsListener>());
-        Assert.Single(World.All<AdConfigHandler>());
+        AdConfigHandler counts = Assert.Single(World.All<AdConfigHandler>());
+        // One start of the game, and all the time that was played since.
+        Assert.Equal(1, counts.GetCounterValue(AdConfigHandler.SessionCounter));
+        Assert.InRange(counts.GetCounterValue(AdConfigHandler.SessionTimeCounter), 27, 60);
+        int played = counts.GetCounterValue(AdConfigHandler.SessionTimeCounter);
+        Headless.Run(5);
+        Assert.InRange(counts.GetCounterValue(AdConfigHandler.SessionTimeCounter) - played, 4, 6);
         AdManager.SetTestMode(true);
         Assert.True(AdManager.IsConnected());
         Assert.Equal("desktop", AdParameters.current.appId);

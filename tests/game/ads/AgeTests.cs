@@ -36,4 +36,27 @@ public class AgeTests : RaceTest
 
         DateColumn Find(string name) => World.All<DateColumn>().Find(column => column.Object.Name.Equals(name, StringComparison.OrdinalIgnoreCase))!;
     }
+
+    /// <summary>The race doesn't wait for the document that says whether to ask.</summary>
+    [Fact]
+    public void TheQuestionComesWithItsDocument()
+    {
+        OpenRace();
+        AgeTaggingMenu menu = World.Need<AgeTaggingMenu>();
+        Assert.False(Headless.Run(3, () => menu.isActive));
+        AgeTagManager.Take("""{"SystemEnabled":true}""");
+        RunUntil(() => menu.isActive, 60);
+    }
+
+    [Fact]
+    public void APermissionIsAskedForOnce()
+    {
+        SystemPermissions.Ask = static _ => SystemPermissions.Answer.Denied;
+        SystemPermissions.Request(SystemPermissions.FineLocation, static _ => { });
+        Assert.False(SystemPermissions.IsGranted(SystemPermissions.FineLocation));
+        SystemPermissions.Ask = static _ => SystemPermissions.Answer.Granted;
+        SystemPermissions.Request(SystemPermissions.FineLocation, static _ => { });
+        RestartApp(crash: true);
+        Assert.True(SystemPermissions.IsGranted(SystemPermissions.FineLocation));
+    }
 }

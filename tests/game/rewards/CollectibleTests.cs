@@ -147,6 +147,21 @@ public class CollectibleTests : RaceTest
     }
 
     [Fact]
+    public void EveryAnswerToAnOfferIsReported()
+    {
+        OpenRace();
+        int skipped = 0;
+        AnalyticsLog.Written += (to, name, _) => skipped += to == "engine" && name == "tap_reward_skip" ? 1 : 0;
+        for (int i = 0; i < 2; i++)
+        {
+            GUIController.instance.tapRewardAdPopup!.Show();
+            GUIController.instance.tapRewardAdPopup.CloseButton();
+            Headless.Run(1);
+        }
+        Assert.Equal(2, skipped);
+    }
+
+    [Fact]
     public void WithoutAVideoTheNoticeStaysAloneAndCloses()
     {
         OpenRace();

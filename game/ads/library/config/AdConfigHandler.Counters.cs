@@ -9,6 +9,15 @@ namespace Quorvi.Ads.Internal;
 /// <content>What is counted, and where it is kept.</content>
 public sealed partial class AdConfigHandler
 {
+    /// <summary>The library starts anew, the game doesn't: what was counted in this run goes on.</summary>
+    public void ContinueFrom(AdConfigHandler last)
+    {
+        (counterStatus, prefsReady, prefsLoaded) = (last.counterStatus, last.prefsReady, last.prefsLoaded);
+        (customSaveDelegate, customLoadDelegate) = (last.customSaveDelegate, last.customLoadDelegate);
+        (alreadyIncrementedSessionCounter, firstGameInterstitialShown) = (last.alreadyIncrementedSessionCounter, last.firstGameInterstitialShown);
+        RefreshSubConfig();
+    }
+
     /// <summary>Counts this start of the game, once.</summary>
     public void IncrementSessionCounter()
     {

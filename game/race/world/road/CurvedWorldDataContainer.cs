@@ -47,9 +47,11 @@ public sealed class CurvedWorldDataContainer : ContentContainer
         return new Vector2(x, y);
     }
 
-    /// <summary>The table's one row. Without a usable one the road runs straight.</summary>
+    /// <summary>The table's one row; what stands below it is no part of it. Without a usable one the road runs straight.</summary>
     protected override void ReadRow(Cells row)
     {
+        if (row.Index > 0)
+            return;
         (minStartTime, maxStartTime) = row.Range(9);
         (upMin, upMax) = row.Range(10);
         (downMin, downMax) = row.Range(11);

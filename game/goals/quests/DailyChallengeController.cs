@@ -67,11 +67,11 @@ public sealed partial class DailyChallengeController : Component
         string.Create(CultureInfo.InvariantCulture, $"{(int)t.TotalHours:00}:{t.Minutes:D2}:{t.Seconds:D2}");
 
     /// <summary>Ticks until the next day begins; 0 when it is due.</summary>
-    /// <remarks>No day is longer than one: a later date was written while the clock ran ahead.</remarks>
+    /// <remarks>A flight to the west makes a day longer, and it keeps its quests; a date beyond any flight was written while the clock ran ahead.</remarks>
     public static long TimeToNextDaily()
     {
         long left = Ticks(ResetKey) - Now.Ticks;
-        return left is > 0 and <= TimeSpan.TicksPerDay ? left : 0;
+        return left > 0 && left <= DailyManager.LongestFlight.Ticks ? left : 0;
     }
 
     public static bool CanResetDaily() => TimeToNextDaily() == 0;

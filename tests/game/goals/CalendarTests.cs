@@ -76,4 +76,27 @@ public class CalendarTests : RaceTest
         Clock.SetDate(Clock.UtcNow.AddDays(1));
         Assert.True(Calendar.CanCollectDaily());
     }
+
+    /// <summary>From Tokyo to Honolulu it is yesterday again, but the gift was had and the day's quests were drawn.</summary>
+    [Fact]
+    public void AFlightToTheWestBringsNothingTwice()
+    {
+        Clock.SetDate(new DateTime(2026, 3, 31, 13, 0, 0, DateTimeKind.Utc));
+        OpenRace();
+        Headless.Run(2);
+        Calendar.CollectDaily();
+        DailyChallenge[] quests = [.. DailyChallengeController.instance!.dailyChallenges];
+        Clock.SetDate(Clock.UtcNow.AddHours(-19));
+        for (int hours = 0; hours < 19; hours += 6)
+        {
+            Headless.Run(2);
+            Assert.False(Calendar.CanCollectDaily());
+            Assert.Equal(quests, DailyChallengeController.instance.dailyChallenges);
+            Clock.SetDate(Clock.UtcNow.AddHours(6));
+        }
+        Clock.SetDate(new DateTime(2026, 4, 1, 12, 1, 0, DateTimeKind.Utc));
+        Headless.Run(2);
+        Assert.True(Calendar.CanCollectDaily());
+        Assert.NotEqual(quests, DailyChallengeController.instance.dailyChallenges);
+    }
 }

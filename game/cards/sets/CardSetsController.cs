@@ -37,10 +37,10 @@ public sealed class CardSetsController : Pane
         return pane;
     }
 
-    /// <summary>From a stage on, which need only have been reached once, or with a task of the tutorial.</summary>
+    /// <summary>From a stage of the present run on, or with a task of the tutorial.</summary>
     public static bool SetsUnlocked() => TaskTutorialController.newTutorialEnabled
         ? TaskTutorialController.SetTaskCompleted
-        : int.Max(PlayerDataController.maxRace.Value, StagesDataController.LoadCurrentStageNumber()) >= FirebaseRemoteHelper.stageToUnlockSets;
+        : StagesDataController.LoadCurrentStageNumber() >= FirebaseRemoteHelper.stageToUnlockSets;
 
     /// <summary>Some set can take a card or rise, and the player has not looked since.</summary>
     public static bool CanShowNotification()

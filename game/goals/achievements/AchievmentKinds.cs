@@ -1,21 +1,5 @@
 using System;
 
-/// <summary>An achievement for the highest value seen in this run of the game.</summary>
-public abstract class PeakAchievment(AchievmentType type) : AchievmentBase(type)
-{
-    private BigNumber max;
-
-    protected override BigNumber Have => max;
-
-    protected abstract BigNumber Now { get; }
-
-    protected override void Measure()
-    {
-        if (Now > max)
-            max = Now;
-    }
-}
-
 /// <summary>An achievement for the highest value ever, which is saved.</summary>
 public abstract class RecordAchievment(AchievmentType type) : AchievmentBase(type)
 {
@@ -33,14 +17,16 @@ public abstract class RecordAchievment(AchievmentType type) : AchievmentBase(typ
     }
 }
 
-public sealed class PerformanceAchievment() : PeakAchievment(AchievmentType.Performance)
+/// <summary>The highest power ever: what was earned outlasts an ascend.</summary>
+public sealed class PerformanceAchievment() : AchievmentBase(AchievmentType.Performance)
 {
-    protected override BigNumber Now => PlayerGearScoreController.GetTotalGearScore();
+    protected override BigNumber Have => PlayerGearScoreController.GearScoreAmountMax;
 }
 
-public sealed class CashAchievment() : PeakAchievment(AchievmentType.CollectSoft)
+/// <summary>The most cash ever owned at once, whatever was bought with it since.</summary>
+public sealed class CashAchievment() : AchievmentBase(AchievmentType.CollectSoft)
 {
-    protected override BigNumber Now => PlayerAmountController.Instance.SoftAmount;
+    protected override BigNumber Have => PlayerAmountController.Instance.SoftAmountMax;
 }
 
 public sealed class NormalOpponentAchievment() : AchievmentBase(AchievmentType.NormalOpponent)
@@ -109,7 +95,16 @@ public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tour
     protected override BigNumber Have => PlayerDataController.AscendsCount;
 }
 
-public sealed class GuildPointsAchievement() : PeakAchievment(AchievmentType.GuildPoints)
+/// <summary>The most guild points owned at once in this run of the game.</summary>
+public sealed class GuildPointsAchievement() : AchievmentBase(AchievmentType.GuildPoints)
 {
-    protected override BigNumber Now => PlayerAmountController.Instance.GuildAmount;
+    private BigNumber max;
+
+    protected override BigNumber Have => max;
+
+    protected override void Measure()
+    {
+        if (PlayerAmountController.Instance.GuildAmount > max)
+            max = PlayerAmountController.Instance.GuildAmount;
+    }
 }

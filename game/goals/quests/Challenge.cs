@@ -34,6 +34,14 @@ public sealed class Challenge
     /// <summary>In diamonds.</summary>
     public int rerollCost { get; }
 
+    /// <summary>What was reached before the quest and counts for it: the best stage and the highest power ever, else nothing.</summary>
+    public BigNumber Record => type switch
+    {
+        ChallengeType.beat_stage => PlayerDataController.maxRace.Value,
+        ChallengeType.beat_performance => PlayerGearScoreController.GearScoreAmountMax,
+        _ => 0,
+    };
+
     /// <summary>A target within the range; cash is counted in opponents' rewards.</summary>
     public BigNumber GetAmount()
     {
@@ -44,17 +52,10 @@ public sealed class Challenge
     }
 
     /// <summary>A new quest's target: the best values grow from where the player stands.</summary>
-    public BigNumber NewGoal()
+    public BigNumber NewGoal() => type switch
     {
-        switch (type)
-        {
-            case ChallengeType.beat_stage:
-                return PlayerDataController.maxRace.Value + GetAmount();
-            case ChallengeType.beat_performance:
-                BigNumber best = PlayerGearScoreController.GearScoreAmountMax;
-                return best + (best * GetAmount() / 100);
-            default:
-                return GetAmount();
-        }
-    }
+        ChallengeType.beat_stage => Record + GetAmount(),
+        ChallengeType.beat_performance => Record + (Record * GetAmount() / 100),
+        _ => GetAmount(),
+    };
 }

@@ -162,6 +162,8 @@ public sealed partial class DailyChallenge : Component
         challengeType = type ?? ChallengeType.money_making;
         challenge = DailyChallengeData.GetChallengeByType(challengeType);
         progressMax = Amount(GoalKey) is { } goal && goal > 0 ? goal : challenge?.NewGoal() ?? 1;
+        if (challenge?.Record is { } record && record > progress)
+            progress = record;
         isUnsaved = true;
     }
 

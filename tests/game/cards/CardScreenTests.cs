@@ -55,11 +55,12 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
-    public void SetsOpenOnceTheirStageWasReachedAndStayOpenAfterAnAscend()
+    public void SetsOpenWithTheirStageInEachRun()
     {
         FirebaseRemoteHelper.stageToUnlockSets = 50;
+        PlayerDataController.maxRace.Value = 80;
         Assert.False(CardSetsController.SetsUnlocked());
-        PlayerDataController.maxRace.Value = 50;
+        StagesDataController.SaveCurrentStageNumber(50);
         Assert.True(CardSetsController.SetsUnlocked());
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -59,5 +60,25 @@ public class AwardTests : RaceTest
         Assert.Equal(1f, leagues.GetProgress());
         StagesDataController.SaveCurrentStageNumber(1);
         Assert.Equal(1f, leagues.GetProgress());
+    }
+
+    /// <summary>Cash is there to be spent, and an ascend takes the parts: neither takes an award that was earned.</summary>
+    [Fact]
+    public void WhatWasEarnedWaitsToBeClaimed()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.SoftAmount = 1.2e7;
+        SetStrength(2e5);
+        Headless.Frames(2);
+        PlayerAmountController.Instance.SoftAmount = 300;
+        SetStrength(10);
+        RestartApp();
+        AchievmentPaneController pane = GUIController.instance.achievmentsPane;
+        BigNumber before = PlayerAmountController.Instance.PremiumAmount;
+        pane.items[(int)AchievmentType.CollectSoft].Click();
+        pane.items[(int)AchievmentType.Performance].Click();
+        Assert.Equal(before + 10, PlayerAmountController.Instance.PremiumAmount);
+        // Every row can be won.
+        Assert.Equal((13, 130), (pane.items.Count, AchievmentManager.Instance.GetMaxLevelSum()));
     }
 }

@@ -86,6 +86,15 @@ public class LiveEventTests : RaceTest
     }
 
     [Theory]
+    [InlineData("05032026", "123000", "2026-03-05T12:30:00")]
+    [InlineData("05032026", "", "2026-03-05T00:00:00")]
+    [InlineData("05032026", "18", "2026-03-05T18:00:00")]
+    [InlineData("0503", "", "2000-03-05T00:00:00")]
+    [InlineData("31022026", "12", "2000-01-01T00:00:00")]
+    public void ADateNeedsNoHour(string date, string hour, string begins) =>
+        Assert.Equal(DateTime.Parse(begins, System.Globalization.CultureInfo.InvariantCulture), LiveOpsConfig.StringToDate(date, hour));
+
+    [Theory]
     [InlineData("""{"id":"balloon_festival"}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":0,"bonusStepReward":1,"prizes":[{"points":1,"prizeType":"Hard"}]}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":1,"bonusStepReward":1,"bonusStepRewardType":"Hard","prizes":[{"points":1,"prizeType":"Gold"}]}""")]

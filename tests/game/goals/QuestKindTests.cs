@@ -69,7 +69,8 @@ public class QuestKindTests : RaceTest
         [beat_stage] = static () =>
         {
             SetStrength(1e12);
-            RunUntil(static () => Progress > 0, 120);
+            double best = Progress;
+            RunUntil(() => Progress > best, 120);
         },
         [beat_performance] = static () => SetStrength(1e20),
         [cash_case] = static () =>

@@ -118,6 +118,21 @@ public class QuestTests : RaceTest
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
     }
 
+    /// <summary>Whoever has reached a power of 1000 is half way to 2000, however weak an ascend has left him.</summary>
+    [Fact]
+    public void AQuestForABestValueStartsFromTheRecord()
+    {
+        OpenBoard();
+        PlayerGearScoreController.GearScoreAmountMax = 1000;
+        Settings.SetString("challengeType0", nameof(ChallengeType.beat_performance));
+        Settings.SetString("DailyChallengeProgressMax0", "2000");
+        RestartApp();
+        Assert.Equal(1000, Board.dailyChallenges[0].progress.GetValue());
+        SetStrength(1500);
+        Headless.Frames(2);
+        Assert.Equal(1500, Board.dailyChallenges[0].progress.GetValue(), 3);
+    }
+
     /// <summary>The quest asks for the disk as soon as it is done: that is after the price was taken, and before the part is there.</summary>
     [Fact]
     public void WhoeverIsKilledWhileAPurchaseCompletesAQuestHasPaidForWhatHeHas()

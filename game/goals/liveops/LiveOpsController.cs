@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>The race's button of the running event: there from the announcement to the last claim, with a badge for news.</summary>
 public sealed class LiveOpsController : Component
@@ -23,6 +25,22 @@ public sealed class LiveOpsController : Component
     public static LiveOpsConfigData? currentConfigData =>
         LiveOpsConfigController.Instance.config is { } config ? LiveOpsSO.Instance.Find(config.id) : null;
 
+    /// <summary>Until it begins, or else ends; null when it is over.</summary>
+    public static TimeSpan? TimeLeft
+    {
+        get
+        {
+            if (LiveOpsConfigController.Instance.config is not { } config)
+                return null;
+            DateTime moment = LiveOpsConfigController.CanShowButtonAndInactive() ? config.liveOpsStartDate : config.liveOpsEndDate;
+            TimeSpan left = moment - PlayfabManager.Instance.RealServerTime;
+            return left > TimeSpan.Zero ? left : null;
+        }
+    }
+
+    /// <summary>There is something to see: from the announcement to the last claim.</summary>
+    public static bool IsShown => LiveOpsConfigController.CanCollectRewards() || LiveOpsConfigController.CanShowButtonAndInactive();
+
     private static LiveOpsState State =>
         LiveOpsConfigController.IsActive() ? LiveOpsState.Active
         : LiveOpsConfigController.CanShowButtonAndInactive() ? LiveOpsState.BeforeStart
@@ -35,6 +53,10 @@ public sealed class LiveOpsController : Component
         controller.entrance = parts.Sides.Add(Side.Left, "side-event", "hud_event", controller.OpenLiveOpsButton);
         return controller;
     }
+
+    /// <summary>The time left as the player reads it: an event that hasn't begun says so.</summary>
+    public static string TimeText(string time) =>
+        LiveOpsConfigController.CanShowButtonAndInactive() ? LocalizationManager.GetText("event_time_to_start", time) : time;
 
     /// <summary>Remembers the state that the player has seen.</summary>
     public void SetLiveOpsState()
@@ -53,7 +75,7 @@ public sealed class LiveOpsController : Component
 
     public void UpdateButtonState()
     {
-        entrance.Object.Active = LiveOpsConfigController.CanCollectRewards() || LiveOpsConfigController.CanShowButtonAndInactive();
+        entrance.Object.Active = IsShown;
         entrance.Badge.Count = LiveOpsConfigController.CanShowIndicator() || CanShowIndicator() ? -1 : 0;
     }
 

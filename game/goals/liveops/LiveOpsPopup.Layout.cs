@@ -6,6 +6,8 @@ public sealed partial class LiveOpsPopup
     private const float PoleTop = 178f;
 
     private Shape sky = null!;
+    private Shape points = null!;
+    private Shape time = null!;
     private Label description = null!;
     private Label progressText = null!;
     private Label timeLeftText = null!;
@@ -25,13 +27,13 @@ public sealed partial class LiveOpsPopup
         pane.Sunset!.Object.Active = false;
         pane.description = pane.AddLine();
 
-        Shape points = Pictures.Surface(pane.window, Surfaces.Pill, "Points").At(16f, 84f, 122f, 42f);
-        pane.currencyIcon = Pictures.Icon(points.Transform, "confetti").Held(Align.Left, 10f, 0f, 28f, 28f);
-        pane.progressText = Texts.Add(points.Transform, "", Look.Name, align: Align.Right, name: "Progress").Filling(40f, 0f, 14f);
-        Shape time = Pictures.Surface(pane.window, Surfaces.AmberPill, "Time").At(148f, 84f, 156f, 42f);
-        Pictures.Icon(time.Transform, "timer", Palette.AmberText).Held(Align.Left, 14f, 0f, 20f, 20f);
-        pane.timeLeftText = Texts.Add(time.Transform, "", Look.Body, align: Align.Center, name: "Left").Filling(34f, 0f, 10f);
-        pane.countdown = Countdown.On(pane.timeLeftText);
+        pane.points = Pictures.Surface(pane.window, Surfaces.Pill, "Points").At(16f, 84f, 122f, 42f);
+        pane.currencyIcon = Pictures.Icon(pane.points.Transform, "confetti").Held(Align.Left, 10f, 0f, 28f, 28f);
+        pane.progressText = Texts.Add(pane.points.Transform, "", Look.Name, align: Align.Right, name: "Progress").Filling(40f, 0f, 14f);
+        pane.time = Pictures.Surface(pane.window, Surfaces.AmberPill, "Time");
+        Pictures.Icon(pane.time.Transform, "timer", Palette.AmberText).Held(Align.Left, 14f, 0f, 20f, 20f);
+        pane.timeLeftText = Texts.Add(pane.time.Transform, "", Look.Body, align: Align.Center, name: "Left").Filling(34f, 0f, 10f);
+        pane.countdown = Countdown.On(pane.timeLeftText, time => pane.timeLeftText.Text = LiveOpsController.TimeText(time));
         pane.countdown.HasDays = true;
 
         SceneObject ladder = SceneObject.Ui("Ladder", pane.window);
@@ -39,7 +41,6 @@ public sealed partial class LiveOpsPopup
         pane.prizesParent = ladder.Transform;
         pane.pole = VerticalBar.Create(ladder.Transform);
         pane.balloon = Pictures.Icon(ladder.Transform, "confetti", name: "Balloon");
-        pane.balloon.Rect.Place(new(0.5f, 0f), new(0.5f), default, Look.Px(84f, 84f));
         pane.bonusReward = LiveOpsBonusReward.Create(pane.window, pane);
         return pane;
     }

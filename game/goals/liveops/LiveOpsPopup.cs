@@ -56,24 +56,30 @@ public sealed partial class LiveOpsPopup : Pane
         controller.UpdateButtonState();
     }
 
+    /// <summary>An event that is only announced has no points yet, but a sentence that says when it begins.</summary>
     private void StartTimers()
     {
-        DateTime now = PlayfabManager.Instance.ServerTime;
-        TimeSpan left = (LiveOpsConfigController.IsActive() ? Config.liveOpsEndDate : Config.liveOpsStartDate) - PlayfabManager.Instance.RealServerTime;
-        if (left > TimeSpan.Zero)
-            countdown.Until(now + left, StartTimers);
+        bool isAhead = LiveOpsConfigController.CanShowButtonAndInactive();
+        points.Object.Active = !isAhead;
+        time.At(isAhead ? 16f : 148f, 84f, isAhead ? 288f : 172f, 42f);
+        if (LiveOpsController.TimeLeft is { } left)
+            countdown.Until(PlayfabManager.Instance.ServerTime + left, GoOn);
         else
             timeLeftText.Text = LocalizationManager.GetText("event_finished");
+    }
+
+    /// <summary>It has begun, or ended, while one looks.</summary>
+    private void GoOn()
+    {
+        StartTimers();
+        Refresh();
     }
 
     private void Climb(int points)
     {
         float height = GetProgressPercent(Config.prizes, points);
         pole.Value = height;
-        balloon.Rect.AnchorMin = balloon.Rect.AnchorMax = new(0.5f, height);
-        // Always on the side that has no card at this height.
-        float nearest = MathF.Round(height * Config.prizes.Count);
-        balloon.Rect.AnchoredPosition = Look.Px((int)nearest % 2 == 1 ? -140f : 140f, 8f);
+        PlaceBalloon(height * Config.prizes.Count);
         progressText.Text = points.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
         int reached = Config.prizes.FindAll(prize => points >= prize.points).Count;
         if (reached > stepsLit && fill is { IsDone: false })
@@ -81,5 +87,20 @@ public sealed partial class LiveOpsPopup : Pane
         stepsLit = reached;
         foreach (LiveOpsStep step in steps)
             step.Refresh(points);
+    }
+
+    /// <summary>The picture climbs with the points, in the gap beside the nearest card: it never covers one.</summary>
+    /// <param name="step">How many steps up it is.</param>
+    private void PlaceBalloon(float step)
+    {
+        int nearest = (int)MathF.Round(step);
+        float distance = prizesParent.Object.Rect.Size.Y / Config.prizes.Count;
+        float gap = (2f * distance) - Look.Px(LiveOpsStep.CardHeight);
+        float size = MathF.Min(Look.Px(84f), gap);
+        float play = (gap - size) / 2f;
+        // At the foot there is no card yet: it waits beside the first one's side.
+        float y = nearest == 0 ? size * 0.6f : Math.Clamp((step - nearest) * distance, -play, play);
+        float x = nearest % 2 == 1 || nearest == 0 ? -140f : 140f;
+        balloon.Rect.Place(new(0.5f, (float)nearest / Config.prizes.Count), new(0.5f), new(Look.Px(x), y), new(size));
     }
 }

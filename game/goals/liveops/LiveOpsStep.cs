@@ -5,8 +5,10 @@ using Quorvi.Localization;
 /// <summary>A step of the event's ladder: the points it takes on the pole, and its prize on a card beside it.</summary>
 public sealed class LiveOpsStep : Component
 {
+    /// <summary>As drawn.</summary>
+    public const float CardHeight = 86f;
+
     private const float CardWidth = 204f;
-    private const float CardHeight = 76f;
 
     private static readonly Surface card = Surfaces.Glass with { Corner = Look.Px(16f) };
     private static readonly Surface readyCard = card with { Line = Palette.Mint, LineWidth = Look.Px(2f) };
@@ -36,9 +38,10 @@ public sealed class LiveOpsStep : Component
         Prize shown = LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
         Transform inside = step.rewardPanel.Transform;
         Pictures.Icon(inside, shown.Icon).Held(Align.Left, 14f, 0f, 42f, 42f);
-        step.rewardAmount = Texts.Add(inside, shown.Amount.Length > 0 ? shown.Amount : shown.Name, Look.Section, name: "Prize").At(64f, 12f, 132f, 28f);
-        step.state = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "State").At(64f, 42f, 134f, 20f);
-        step.claimButton = ActionButton.Create(inside, "Claim" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), "", ButtonKind.Step).Held(Align.Right, 12f, 0f, 84f, 46f);
+        step.rewardAmount = Texts.Add(inside, shown.Amount.Length > 0 ? shown.Amount : shown.Name, Look.Section, name: "Prize").At(66f, 0f, 130f, 28f);
+        step.rewardAmount.AutoSize = true;
+        step.state = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "State").At(66f, 46f, 132f, 20f);
+        step.claimButton = ActionButton.Create(inside, "Claim" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), "", ButtonKind.Step).At(64f, 37f, 128f, 39f);
         step.claimButton.Clicked += step.ClaimReward;
         step.pill = Pictures.Surface(o.Transform, ahead, "Points").Held(Align.Center, 0f, 0f, 62f, 32f);
         step.stepAmountNeeded = Texts.Add(step.pill.Transform, prize.points.ToString("N0", CultureInfo.CurrentCulture), Look.Body, align: Align.Center).Filling();
@@ -56,8 +59,9 @@ public sealed class LiveOpsStep : Component
         stepAmountNeeded.Color = isReached ? Palette.OnMint : Palette.Text;
         claimButton.Object.Active = isReady;
         claimButton.Text = LocalizationManager.GetText("tournament_finished_button");
-        state.Object.Active = !isReady;
-        rewardAmount.Rect.AnchoredPosition = Look.Px(64f, isReady ? -24f : -12f);
+        // Nothing is "to go" where nothing earns points: before the event, and when it is over.
+        state.Object.Active = !isReady && (isReached || LiveOpsConfigController.IsActive());
+        rewardAmount.Rect.AnchoredPosition = Look.Px(66f, isReady ? -7f : state.Object.Active ? -17f : -29f);
         state.Color = isReached ? Palette.MintText : Palette.Text2;
         state.Text = isReached
             ? "<icon=check-circle> " + LocalizationManager.GetText("challenge_claimed")

@@ -8,9 +8,12 @@ public sealed class ChallengeClaimButton : Component
     private Label rewardAmount = null!;
 
     /// <summary>The next subscription would double it.</summary>
-    private SceneObject nextSubBonusImage = null!;
+    private Chip nextSubBonusImage = null!;
 
     public ActionButton Button => claimButton;
+
+    /// <summary>Where the next chip on the card's upper edge may begin, from its right end.</summary>
+    public float ChipsEnd => nextSubBonusImage.Object.Active ? 18f + (nextSubBonusImage.Rect.Width / Look.Unit) : 12f;
 
     /// <param name="parent">The card that it stands on.</param>
     /// <param name="reward">Where the reward is named.</param>
@@ -20,15 +23,16 @@ public sealed class ChallengeClaimButton : Component
         var made = parent.Object.Add<ChallengeClaimButton>();
         made.rewardAmount = reward;
         made.claimButton = button;
-        Chip chip = Chip.Create(parent, "<icon=crown> x2", Surfaces.AmberPill, 20f, "NextSubscription");
-        made.nextSubBonusImage = chip.Held(Align.TopRight, 12f, -9f, chip.Rect.Width / Look.Unit, 20f).Object;
+        made.nextSubBonusImage = Chip.Create(parent, "", Surfaces.AmberPill, 20f, "NextSubscription");
         return made;
     }
 
     public void Refresh(ChallengeReward reward, bool isCompleted, bool isClaimed)
     {
         rewardAmount.Text = reward.ToPrize(isStreakReward: true).Line;
-        nextSubBonusImage.Active = !ChallengeReward.IsDoubled && !isClaimed
+        nextSubBonusImage.Text = $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: x2";
+        nextSubBonusImage.Held(Align.TopRight, 12f, -9f, nextSubBonusImage.Rect.Width / Look.Unit, 20f);
+        nextSubBonusImage.Object.Active = !ChallengeReward.IsDoubled && !isClaimed
             && FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { doubleRewardStreaks: true };
         claimButton.Object.Active = isCompleted;
         claimButton.Interactable = !isClaimed;

@@ -20,6 +20,7 @@ public sealed partial class ChallengeWindowController
         pane.board = board;
         pane.AddDiamonds();
         pane.subtitle = pane.AddLine();
+        NightHills.Create(pane.window);
         pane.AddTabs("list-checks:daily_quests", "calendar-dots:daily_calendar");
         pane.BuildQuests(pane.tabsMenus[Quests].Transform);
         DailyController.Build(pane.tabsMenus[Calendar].Transform, pane);
@@ -34,7 +35,7 @@ public sealed partial class ChallengeWindowController
 
     private void BuildQuests(Transform view)
     {
-        ScrollView scroll = ScrollList.Create(view);
+        ScrollView scroll = ScrollList.Create(view, top: 10f);
         questList = scroll.Object;
         Transform list = scroll.Content!;
         Column quests = SceneObject.Ui("Quests", list).Add<Column>();
@@ -44,8 +45,7 @@ public sealed partial class ChallengeWindowController
         newDailyTimer = ListRow.Create(list, "check-fat", TileColor.Dim, "", "", 70f);
         newDailyTimer.Name.Localize("challenge_next_title");
 
-        // What a claimed quest and a full week bring for the running event.
-        LiveOpsIcon.Create(Heading(list, "challenge_streak").Transform.Parent!, LiveOpsTaskType.daily).Held(Align.Right, 2f, 3f, 70f, 24f);
+        Heading(list, "challenge_streak");
         SceneObject streaks = SceneObject.Ui("Streaks", list);
         streaks.Rect.Size = Look.Px(516f, StreakCard.Height);
         daily = Half(StreakCard.Create(streaks.Transform, "Streak", board.ClaimAllDailyReward), 0f);

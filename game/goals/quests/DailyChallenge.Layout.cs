@@ -39,6 +39,7 @@ public sealed partial class DailyChallenge
         quest.rerollButton.Clicked += quest.RerollChallenge;
         quest.claimButton = ActionButton.Create(row.Transform, "Claim", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 100f, 56f);
         quest.claimButton.Clicked += quest.ClaimReward;
+        LiveOpsIcon.Create(row.Transform, LiveOpsTaskType.daily).Held(Align.TopRight, 12f, -9f, 62f, 22f);
         return quest;
     }
 
@@ -81,7 +82,7 @@ public sealed partial class DailyChallenge
         Prize prize = challenge.reward.ToPrize();
         payIcon.Picture = Icons.Get(prize.Icon);
         payAmount.Text = prize.Amount;
-        claimButton.Text = LocalizationManager.GetText("tournament_finished_button");
+        claimButton.Text = LocalizationManager.GetText("tournament_finished_button") + $"\n<icon={prize.Icon}> {prize.Amount}";
         claimButton.Interactable = !IsClaimedReward();
     }
 }

@@ -23,6 +23,7 @@ public sealed class WeekRoad : Component
     private Bar bar = null!;
     private Label reward = null!;
     private ChallengeClaimButton claim = null!;
+    private LiveOpsIcon points = null!;
 
     public static WeekRoad Create(Transform parent, WeeklyChallengeController week)
     {
@@ -36,6 +37,7 @@ public sealed class WeekRoad : Component
         ActionButton button = ActionButton.Create(face.Transform, "WeekClaim", "", ButtonKind.Step).LowerStrip(13f, 50f, 15f, 15f);
         button.Clicked += week.ClaimReward;
         card.claim = ChallengeClaimButton.Create(face.Transform, reward, button);
+        card.points = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.weekly);
         return card;
     }
 
@@ -45,6 +47,8 @@ public sealed class WeekRoad : Component
         road.Object.Active = !isCompleted;
         reward.Object.Active = isCompleted;
         claim.Refresh(WeeklyChallengeData.GetActualReward(), isCompleted, week.isClaimed());
+        points.Held(Align.TopRight, claim.ChipsEnd, -10f, 66f, 22f);
+        points.Object.Active = !week.isClaimed();
         if (isCompleted)
             return;
         while (stops.Count != week.weeklyCount)

@@ -6,13 +6,9 @@ public sealed partial class StatisticsPane
     private const float LineHeight = 42f;
     private const float BoxHeight = 64f;
 
-    private static readonly Surface postcard = Surfaces.Row with
-    {
-        Fill = [Color.Hex(0x4B2F86), Color.Hex(0xB4598B), Color.Hex(0xF0A06B)], Run = FillRun.Right, Line = Color.Hex(0xFFD98A), LineWidth = Look.Px(2f),
-    };
-
     private TMProLocalizedLabel leagueName = null!;
     private Image medal = null!;
+    private Image car = null!;
     private Label raceText = null!;
     private Label playTimeText = null!;
     private Label performanceMultiplierText = null!;
@@ -87,7 +83,8 @@ public sealed partial class StatisticsPane
 
     private void BuildBestRide(Transform list)
     {
-        Shape card = Pictures.Surface(list, postcard, "Best ride").Sized(516f, 172f);
+        InvitationPicture card = InvitationPicture.Create(list, "Best ride").Sized(516f, 172f);
+        car = Pictures.Icon(card.Transform, "car-profile", name: "Car").Held(Align.Right, 22f, -4f, 208f, 144f);
         Texts.Add(card.Transform, "", Look.Body).At(20f, 14f, 300f, 22f).Localize("statistics_best");
         medal = Pictures.Icon(card.Transform, "medal-bronze").At(18f, 42f, 50f, 50f);
         leagueName = Texts.Add(card.Transform, "", Look.WindowTitle, name: "League").At(80f, 48f, 400f, 40f).Localize("main_league1_title");

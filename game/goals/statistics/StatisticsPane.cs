@@ -50,6 +50,7 @@ public sealed partial class StatisticsPane : Pane
             PlayerDataController.maxTournament.Value = division + 1;
         int league = (Math.Max(best - 1, 0) / StagesOfLeague) + 1;
         leagueName.Refresh("main_league" + league.ToString(CultureInfo.InvariantCulture) + "_title");
+        car.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
         medal.Picture = Icons.Get(medals[Math.Min((league - 1) / LeaguesOfMetal, medals.Length - 1)]);
         raceText.Text = LocalizationManager.GetText("statistics_division", Count(division + 1), Count((best % RacesOfDivision) + 1));
     }

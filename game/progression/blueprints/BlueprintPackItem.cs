@@ -38,6 +38,9 @@ public sealed class BlueprintPackItem : Component
         item.button = ActionButton.Create(face.Transform, "BuyBlueprintPack" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Diamonds, Look.Body).Held(Align.Right, 10f, 2f, width, 50f);
         item.button.Clicked += item.ButtonAction;
         item.nextSubBonus = Chip.Create(face.Transform, "", Surfaces.Ribbon, 20f, "NextPass");
+        // The free pack earns no points.
+        if (id > 0)
+            LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.bpPack, id - 1).Held(Align.TopRight, 74f, -9f, 62f, 22f);
         return item;
     }
 

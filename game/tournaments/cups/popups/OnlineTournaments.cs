@@ -15,6 +15,7 @@ public sealed class OnlineTournaments : Popup
     ];
 
     private readonly ListRow[] rows = new ListRow[kinds.Length];
+    private ListRow liveOpsMenuIcon = null!;
     private float untilRefreshed;
 
     public static OnlineTournaments? instance => World.One<OnlineTournaments>();
@@ -29,6 +30,9 @@ public sealed class OnlineTournaments : Popup
             row.AddAction("", ButtonKind.Step, 104f, "OpenTournament" + i).Clicked += popup.Choose;
             row.Action!.Label.Localize("tournament_menu_open");
         }
+        popup.liveOpsMenuIcon = ListRow.Create(popup.frame.Frame.Transform, "confetti", TileColor.Violet, "", "", RowHeight);
+        popup.liveOpsMenuIcon.AddAction("", ButtonKind.Neutral, 104f, "OpenEvent").Clicked += popup.OpenEvent;
+        popup.liveOpsMenuIcon.Action!.Label.Localize("tournament_menu_open");
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
         return popup;
@@ -53,7 +57,7 @@ public sealed class OnlineTournaments : Popup
     public void UpdateTimers()
     {
         int shown = TournamentManager.isPlayerWhale() ? rows.Length : rows.Length - 1;
-        frame.Frame.Rect.Height = Look.Px(64f + (shown * RowStep));
+        frame.Frame.Rect.Height = Look.Px(64f + ((shown + (ShowEvent(shown) ? 1 : 0)) * RowStep));
         bool isOnline = ConnectivityManager.Instance.IsInternetConnected();
         for (int i = 0; i < rows.Length; i++)
         {
@@ -84,6 +88,29 @@ public sealed class OnlineTournaments : Popup
             return;
         untilRefreshed = RefreshSeconds;
         UpdateTimers();
+    }
+
+    /// <summary>Below the cups stands the event that their prizes bring points for.</summary>
+    private bool ShowEvent(int place)
+    {
+        bool isShown = LiveOpsController.IsShown;
+        liveOpsMenuIcon.Object.Active = isShown;
+        if (!isShown)
+            return false;
+        LiveOpsConfigData looks = LiveOpsController.currentConfigData!;
+        liveOpsMenuIcon.Held(Align.Top, 0f, 44f + (place * RowStep), 472f, RowHeight);
+        liveOpsMenuIcon.Tile.SetIcon(looks.currencyIcon);
+        liveOpsMenuIcon.Name.Text = LocalizationManager.GetText(looks.titleTranslationId);
+        liveOpsMenuIcon.Line.Text = LiveOpsController.TimeLeft is { } left
+            ? LiveOpsController.TimeText(TimeText.DaysAndClock(left.TotalSeconds))
+            : LocalizationManager.GetText("event_finished");
+        return true;
+    }
+
+    private void OpenEvent()
+    {
+        Close();
+        LiveOpsController.instance!.OpenLiveOpsButton();
     }
 
     /// <summary>There is one tournament at a time: whichever row was pressed, that one opens.</summary>

@@ -51,6 +51,7 @@ public sealed partial class StartTournamentPopup
         private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
 
         private readonly Label[] lines = new Label[3];
+        private LiveOpsIcon eventPoints = null!;
 
         public static PodiumCard Build(Transform parent, int place)
         {
@@ -62,11 +63,15 @@ public sealed partial class StartTournamentPopup
             number.Bold = true;
             for (int i = 0; i < card.lines.Length; i++)
                 card.lines[i] = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Prize").Strip((place == 0 ? 54f : 42f) + (i * (place == 0 ? 38f : 33f)), 28f, 8f, 8f);
+            card.eventPoints = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.tournament).Held(Align.Bottom, 0f, -10f, 72f, 24f);
             return card;
         }
 
-        public void Show(Reward reward)
+        /// <param name="reward">What is won.</param>
+        /// <param name="bracket">Its number among all; a running event gives points for it.</param>
+        public void Show(Reward reward, int bracket)
         {
+            eventPoints.SetAdditionalId(bracket);
             var prizes = TournamentPrizes.Show(reward);
             for (int i = 0; i < lines.Length; i++)
                 lines[i].Text = i < prizes.Count ? prizes[i].Line : "";

@@ -1,9 +1,9 @@
 using System;
 using System.Diagnostics;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Threading;
-using Xunit;
 
 namespace Backend.Tests;
 
@@ -19,6 +19,12 @@ public sealed class PostgresServer : IDisposable
 
     public static bool IsInstalled => programs != null;
 
+    /// <summary>Waits for the disk, as a server does that has something to lose.</summary>
+    public bool IsDurable { get; init; }
+
+    /// <summary>The process that all others of the server belong to.</summary>
+    public int ProcessId => int.Parse(File.ReadLines(Path.Combine(folder!, "data", "postmaster.pid")).First(), CultureInfo.InvariantCulture);
+
     /// <summary>How to reach a new, empty database.</summary>
     public string NewDatabase()
     {
@@ -26,7 +32,7 @@ public sealed class PostgresServer : IDisposable
             Start();
         string name = "test" + Interlocked.Increment(ref databases);
         Run("createdb", "-h", folder!, "-U", Account, name);
-        return $"Host={folder};Username={Account};Database={name};Pooling=true;Maximum Pool Size=20";
+        return $"Host={folder};Username={Account};Database={name}";
     }
 
     public void Dispose()
@@ -53,7 +59,7 @@ public sealed class PostgresServer : IDisposable
             Process.Start("chown", [Account, folder]).WaitForExit();
         string data = Path.Combine(folder, "data");
         Run("initdb", "-D", data, "-U", Account, "-A", "trust", "-E", "UTF8", "--locale=C", "--no-sync", "--no-instructions");
-        Run("pg_ctl", "start", "-w", "-D", data, "-l", Path.Combine(folder, "log"), "-o", $"-k {folder} -c listen_addresses='' -c fsync=off");
+        Run("pg_ctl", "start", "-w", "-D", data, "-l", Path.Combine(folder, "log"), "-o", $"-k {folder} -c listen_addresses='' {(IsDurable ? "" : "-c fsync=off")}");
     }
 
     /// <summary>The output isn't read: the server would keep the pipe for as long as it lives.</summary>
@@ -64,6 +70,7 @@ public sealed class PostgresServer : IDisposable
             ? Process.Start("runuser", ["-u", Account, "--", path, .. arguments])
             : Process.Start(path, arguments);
         process.WaitForExit();
-        Assert.True(process.ExitCode == 0, $"{program} ended with {process.ExitCode}");
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
     }
 }

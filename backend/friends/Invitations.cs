@@ -7,40 +7,63 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>Who invited whom. Callers read and write whole records; of what they write into another's, only their own invitation counts.</summary>
-internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
+/// <remarks>
+/// Ids stand in every table of results, so none of them makes friends. An invitation is the id and a code behind it, which only the
+/// player gets to see, and those to whom he gives it.
+/// </remarks>
+internal sealed class Invitations
 {
     private const string Users = "Users";
     private const string Devices = "Devices";
+    private const string Columns = "r.name, r.stage, r.car, r.decal, r.referer, r.claimed, r.invited";
     private const int LongestRecord = 20_000;
-    private const int MostFriends = 500;
+    private const int MostInRecord = 500;
+
+    private readonly ServiceSettings settings;
+    private readonly Sessions sessions;
+    private readonly int mostFriends;
+
+    public Invitations(ServiceSettings settings, Sessions sessions)
+    {
+        this.settings = settings;
+        this.sessions = sessions;
+        mostFriends = (int)JsonNode.Parse(settings.Files("documents/ViralConfigDefault.json"))!["maxFriendsCount"]!;
+    }
 
     /// <summary>The text at a path, or nothing.</summary>
     public Task<JsonNode?> Read(Parameters parameters, string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
     {
-        (string kind, string id) = Split(parameters);
+        (string kind, string id, _) = Split(parameters);
         await sessions.Need(work, session, now);
         if (kind == Devices)
             return await work.First("SELECT player FROM devices WHERE device = @id", ("id", id)) == null ? null : """{"used":true}""";
-        Row? row = await work.First("SELECT name, stage, car, decal, referer, claimed, invited FROM records WHERE player = @id", ("id", id));
+        Row? row = await work.First($"SELECT {Columns} FROM records r WHERE r.player = @id", ("id", id));
         if (row == null)
             return null;
-        List<Row> friends = await work.Rows("SELECT friend FROM friends WHERE player = @id ORDER BY friend", ("id", id));
-        return new JsonObject
-        {
-            ["userName"] = row.Text("name"),
-            ["refererId"] = row.Text("referer"),
-            ["isClaimed"] = row.Is("claimed"),
-            ["friendList"] = new JsonArray([.. friends.Select(friend => (JsonNode)friend.Text("friend"))]),
-            ["invitedUsersCount"] = row.Long("invited"),
-            ["maxStage"] = row.Long("stage"),
-            ["carId"] = row.Long("car"),
-            ["decalId"] = row.Long("decal"),
-        }.ToJsonString(Service.Writing);
+        List<Row> friends = await work.Rows("SELECT friend FROM friends WHERE player = @id ORDER BY friend LIMIT @most", ("id", id), ("most", mostFriends));
+        return Text(row, friends.Select(friend => friend.Text("friend")));
+    });
+
+    /// <summary>The records of all the caller's friends.</summary>
+    public Task<JsonNode?> Friends(string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
+    {
+        List<Row> rows = await work.Rows(
+            $"SELECT {Columns} FROM friends f JOIN records r ON r.player = f.friend WHERE f.player = @id ORDER BY f.friend LIMIT @most",
+            ("id", (await sessions.Need(work, session, now)).Player), ("most", mostFriends));
+        return new JsonArray([.. rows.Select(row => (JsonNode)Text(row, []))]);
+    });
+
+    /// <summary>What the caller gives to friends, so that they can join him.</summary>
+    public Task<JsonNode?> Code(string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
+    {
+        string player = (await sessions.Need(work, session, now)).Player;
+        await work.Do("INSERT INTO invitations (player, code) VALUES (@player, @code) ON CONFLICT (player) DO NOTHING", ("player", player), ("code", Keys.NewId()));
+        return player + (await work.First("SELECT code FROM invitations WHERE player = @player", ("player", player)))!.Text("code");
     });
 
     public Task Write(Parameters parameters, string? session, long now) => settings.Database.Run(async work =>
     {
-        (string kind, string id) = Split(parameters);
+        (string kind, string id, string code) = Split(parameters);
         Parameters record = Record(parameters.Text("text", LongestRecord));
         Session caller = await sessions.Need(work, session, now);
         if (kind == Devices)
@@ -48,7 +71,7 @@ internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
         else if (id == caller.Player)
             await WriteOwn(work, id, record);
         else
-            await WriteOther(work, caller, id, record);
+            await WriteOther(work, caller, id, code, record);
     });
 
     private static async Task MarkDevice(Work work, Session caller, string device)
@@ -58,7 +81,7 @@ internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
         await work.Do("INSERT INTO devices (device, player) VALUES (@device, @player) ON CONFLICT (device) DO NOTHING", ("device", device), ("player", caller.Player));
     }
 
-    private static async Task WriteOwn(Work work, string player, Parameters record)
+    private async Task WriteOwn(Work work, string player, Parameters record)
     {
         string referer = record.TextOr("refererId", 40);
         await work.Do(
@@ -70,14 +93,14 @@ internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
             """,
             ("player", player), ("name", record.TextOr("userName", 100)), ("stage", record.Int("maxStage")), ("car", record.Int("carId")), ("decal", record.Int("decalId")),
             ("referer", referer == player ? "" : referer), ("claimed", record.FlagOr("isClaimed", false)));
-        foreach (string friend in record.Texts("friendList", MostFriends, 40).Where(friend => friend != player))
+        foreach (string friend in record.Texts("friendList", MostInRecord, 40).Where(friend => friend != player))
             await Befriend(work, player, friend);
     }
 
-    /// <summary>The caller becomes a friend. The other is paid for him once: if it was this other who invited him, and nobody was paid for his device before.</summary>
-    private static async Task WriteOther(Work work, Session caller, string other, Parameters record)
+    /// <summary>The caller becomes a friend, if he was invited. The other is paid for him once: if it was this other who invited him, and nobody was paid for his device before.</summary>
+    private async Task WriteOther(Work work, Session caller, string other, string code, Parameters record)
     {
-        if (!record.Texts("friendList", MostFriends, 40).Contains(caller.Player))
+        if (!record.Texts("friendList", MostInRecord, 40).Contains(caller.Player))
             return;
         // Both records, in the order of their ids: two friends may invite each other at the same moment.
         List<Row> rows = await work.Rows(
@@ -87,6 +110,9 @@ internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
         Row? theirs = rows.Find(row => row.Text("player") == other);
         if (own == null || theirs == null)
             throw new Refusal(Refusal.UserNotFound, "There is no such player");
+        Row? invitation = await work.First("SELECT code FROM invitations WHERE player = @other", ("other", other));
+        if (invitation == null || invitation.Text("code") != code)
+            return;
         await Befriend(work, other, caller.Player);
         Row? device = await work.First("SELECT player FROM devices WHERE device = @device", ("device", caller.Device));
         bool isPaid = record.Int("invitedUsersCount") > theirs.Long("invited") && own.Text("referer") == other && own.Is("claimed") && !own.Is("paid")
@@ -97,13 +123,33 @@ internal sealed class Invitations(ServiceSettings settings, Sessions sessions)
         await work.Do("UPDATE records SET paid = 1 WHERE player = @caller", ("caller", caller.Player));
     }
 
-    private static Task Befriend(Work work, string player, string friend) =>
-        work.Do("INSERT INTO friends (player, friend) VALUES (@player, @friend) ON CONFLICT (player, friend) DO NOTHING", ("player", player), ("friend", friend));
+    /// <summary>The record is held by now, so nobody else fills the last place meanwhile.</summary>
+    private Task Befriend(Work work, string player, string friend) => work.Do(
+        """
+        INSERT INTO friends (player, friend) SELECT @player, @friend WHERE (SELECT COUNT(*) FROM friends WHERE player = @player) < @most
+        ON CONFLICT (player, friend) DO NOTHING
+        """,
+        ("player", player), ("friend", friend), ("most", mostFriends));
 
-    private static (string Kind, string Id) Split(Parameters parameters)
+    private static string Text(Row record, IEnumerable<string> friends) => new JsonObject
+    {
+        ["userName"] = record.Text("name"),
+        ["refererId"] = record.Text("referer"),
+        ["isClaimed"] = record.Is("claimed"),
+        ["friendList"] = new JsonArray([.. friends.Select(friend => (JsonNode)friend)]),
+        ["invitedUsersCount"] = record.Long("invited"),
+        ["maxStage"] = record.Long("stage"),
+        ["carId"] = record.Long("car"),
+        ["decalId"] = record.Long("decal"),
+    }.ToJsonString(Service.Writing);
+
+    /// <summary>A player's path may end with the code of his invitation.</summary>
+    private static (string Kind, string Id, string Code) Split(Parameters parameters)
     {
         string[] parts = parameters.Text("path", 300).Split('/');
-        return parts is [Users or Devices, { Length: > 0 } id] && id.All(char.IsAsciiLetterOrDigit) ? (parts[0], id) : throw new Refusal(Refusal.InvalidParameters, "There is no such path");
+        if (parts is not [Users or Devices, { Length: > 0 } id] || !id.All(char.IsAsciiLetterOrDigit))
+            throw new Refusal(Refusal.InvalidParameters, "There is no such path");
+        return parts[0] == Users && id.Length > Keys.IdLength ? (Users, id[..Keys.IdLength], id[Keys.IdLength..]) : (parts[0], id, "");
     }
 
     private static Parameters Record(string text)

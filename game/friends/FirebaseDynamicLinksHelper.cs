@@ -39,7 +39,7 @@ public static class FirebaseDynamicLinksHelper
         if (id.LastIndexOf('=') is >= 0 and int at)
             id = id[(at + 1)..];
         // It becomes part of a path.
-        if (id.Length is 0 or > LongestId || !id.All(char.IsAsciiLetterOrDigit) || id == Me)
+        if (id.Length is 0 or > LongestId || !id.All(char.IsAsciiLetterOrDigit) || (Me != null && id.StartsWith(Me, StringComparison.Ordinal)))
             return false;
         Settings.SetString(RefererKey, id);
         SendRefererInfoToDatabase();
@@ -63,7 +63,7 @@ public static class FirebaseDynamicLinksHelper
         if (!initialized || Me == null || BackendAddress.Server is not { } server)
             onFail("GetDynamicLink error: not initialized");
         else
-            onSuccess(new Uri(server, "welcome/?" + Query + Me).ToString());
+            BackendClient.Send("invitation", null, answer => onSuccess(new Uri(server, "welcome/?" + Query + answer.GetString()).ToString()), error => onFail(error.Message));
     }
 
     public static void GetCurrentUser(Action<FirebaseUserData> onSuccess, Action<string> onFail)
@@ -82,27 +82,17 @@ public static class FirebaseDynamicLinksHelper
             onSuccess(FirebaseUserData.Read(text));
     }, message => onFail("GetUser encountered an error: " + message));
 
-    /// <summary>The records of all friends, in no order. One that can't be read is left out.</summary>
-    public static void GetFriendsList(Action<List<FirebaseUserData>> onSuccess, Action<string> onFail) => GetCurrentUser(own =>
+    /// <summary>The records of all friends, in no order.</summary>
+    public static void GetFriendsList(Action<List<FirebaseUserData>> onSuccess, Action<string> onFail) => BackendClient.Send("friends", null, answer =>
     {
-        if (own.friendList.Count == 0)
-        {
+        var friends = new List<FirebaseUserData>();
+        foreach (JsonElement record in answer.EnumerateArray())
+            friends.Add(FirebaseUserData.Read(record.GetString()!));
+        if (friends.Count == 0)
             onFail("Friends count is 0");
-            return;
-        }
-        var found = new List<FirebaseUserData>();
-        int answers = 0;
-        foreach (string id in own.friendList)
-            GetUser(id, friend => Take(friend), _ => Take(null));
-
-        void Take(FirebaseUserData? friend)
-        {
-            if (friend != null)
-                found.Add(friend);
-            if (++answers == own.friendList.Count)
-                onSuccess(found);
-        }
-    }, onFail);
+        else
+            onSuccess(friends);
+    }, error => onFail(error.Message));
 
     /// <summary>Publishes name, best stage and car; the rest of the record stays as it is.</summary>
     public static void UpdateCurrentUserData(FirebaseUserData record)
@@ -121,14 +111,18 @@ public static class FirebaseDynamicLinksHelper
     private static void SendRefererInfoToDatabase()
     {
         waiting?.Stop();
-        string inviter = Settings.GetString(RefererKey);
-        if (inviter.Length == 0 || !HasServer || inviter == Me)
+        string invitation = Settings.GetString(RefererKey);
+        if (invitation.Length == 0 || !HasServer)
             return;
         if (!initialized || Me is not { } me)
         {
             waiting = PlayFabHelper.PlayFabController.StartRoutine(Wait());
             return;
         }
+        // What follows the id is for the service: it shows that this player was invited.
+        string inviter = invitation[..Math.Min(invitation.Length, me.Length)];
+        if (inviter == me)
+            return;
         ReadOrNew(me, own => GetUser(inviter, other =>
         {
             if (own.friendList.Count >= maxFriends || other.friendList.Count >= maxFriends)
@@ -136,7 +130,7 @@ public static class FirebaseDynamicLinksHelper
             own.AddFriend(inviter);
             if (own.refererId.Length == 0)
                 own.refererId = inviter;
-            Read("Devices/" + DeviceId.Value, used => Link(me, own, inviter, other, isDeviceUsed: used != null), static _ => { });
+            Read("Devices/" + DeviceId.Value, used => Link(me, own, inviter, invitation, other, isDeviceUsed: used != null), static _ => { });
         }, static _ => { }));
 
         static IEnumerator<Wait> Wait()
@@ -146,7 +140,7 @@ public static class FirebaseDynamicLinksHelper
         }
     }
 
-    private static void Link(string me, FirebaseUserData own, string inviter, FirebaseUserData other, bool isDeviceUsed)
+    private static void Link(string me, FirebaseUserData own, string inviter, string invitation, FirebaseUserData other, bool isDeviceUsed)
     {
         bool isPaid = !isDeviceUsed && own.CanReceiveRewardForPlayer(inviter);
         if (isPaid)
@@ -161,7 +155,7 @@ public static class FirebaseDynamicLinksHelper
         else
             WriteBoth();
 
-        void WriteBoth() => Write("Users/" + me, own.Write(), () => Write("Users/" + inviter, other.Write()));
+        void WriteBoth() => Write("Users/" + me, own.Write(), () => Write("Users/" + invitation, other.Write()));
     }
 
     private static void ReadOrNew(string id, Action<FirebaseUserData> onSuccess) =>

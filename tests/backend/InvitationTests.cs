@@ -44,12 +44,43 @@ public sealed class InvitationTests(PostgresServer postgres)
         Assert.Equal(1000, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
     }
 
-    private static async Task Write(Device caller, Device whose, JsonObject changes)
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Only_the_invited_become_friends_and_a_list_has_an_end(Store store)
+    {
+        using World world = new(store, postgres);
+        Device host = await world.Join();
+        await Write(host, host, new JsonObject { ["userName"] = "Host" });
+        string invitation = (string)(await host.Data("invitation"))!;
+        Assert.StartsWith(host.Player, invitation);
+        // An id is no secret: it stands in every table of results.
+        foreach (string path in (string[])[host.Player, host.Player + "WRONGCODE"])
+        {
+            Device stranger = await world.Join();
+            await Write(stranger, stranger, []);
+            await Write(stranger, host, new JsonObject { ["friendList"] = new JsonArray(stranger.Player) }, path);
+        }
+        Assert.Empty((await host.Data("friends")).AsArray());
+        for (int i = 0; i < 52; i++)
+        {
+            Device guest = await world.Join();
+            await Write(guest, guest, new JsonObject { ["userName"] = "Guest" + i });
+            await Write(guest, host, new JsonObject { ["friendList"] = new JsonArray(guest.Player) }, invitation);
+        }
+        JsonArray friends = (await host.Data("friends")).AsArray();
+        Assert.Equal(50, friends.Count);
+        Assert.All(friends, friend => Assert.StartsWith("Guest", (string)JsonNode.Parse((string)friend!)!["userName"]!));
+        await Write(host, host, new JsonObject { ["friendList"] = new JsonArray("ONEMORE") });
+        Assert.Equal(50, (await Read(host))["friendList"]!.AsArray().Count);
+    }
+
+    /// <param name="path">Whose record it is; another's by his invitation, unless given.</param>
+    private static async Task Write(Device caller, Device whose, JsonObject changes, string? path = null)
     {
         JsonObject record = new() { ["userName"] = "", ["refererId"] = "", ["isClaimed"] = false, ["friendList"] = new JsonArray(), ["invitedUsersCount"] = 0, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };
         foreach ((string name, JsonNode? value) in changes)
             record[name] = value!.DeepClone();
-        await caller.Data("write", new JsonObject { ["path"] = "Users/" + whose.Player, ["text"] = record.ToJsonString() });
+        path ??= caller == whose ? whose.Player : (string)(await whose.Data("invitation"))!;
+        await caller.Data("write", new JsonObject { ["path"] = "Users/" + path, ["text"] = record.ToJsonString() });
     }
 
     private static async Task<JsonNode> Read(Device whose) => JsonNode.Parse((string)(await whose.Data("read", new JsonObject { ["path"] = "Users/" + whose.Player }))!)!;

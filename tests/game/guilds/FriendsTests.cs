@@ -17,6 +17,7 @@ public class FriendsTests : GameTest
         Publish("Host", 120);
         string link = "";
         FirebaseDynamicLinksHelper.GetDynamicLink(text => link = text, _ => { });
+        Headless.Run(0.5);
         Assert.StartsWith("http://localhost:9/welcome/?refererId=", link);
         Assert.False(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
         Assert.False(FirebaseDynamicLinksHelper.DynamicLinkReceived("http://localhost:9/welcome/?refererId=../x"));

@@ -17,6 +17,10 @@ public sealed class Parameters(JsonObject values)
         return text.Length >= shortest ? text : throw Wrong(name);
     }
 
+    /// <summary>True if there is exactly this text.</summary>
+    public bool Is(string name, string? text) =>
+        values[name] is JsonValue value && value.GetValueKind() == JsonValueKind.String && value.TryGetValue(out JsonElement element) && element.ValueEquals(text);
+
     /// <summary>A text that may be missing or empty.</summary>
     public string TextOr(string name, int longest, string other = "") => Has(name) ? Text(name, longest, 0) : other;
 

@@ -12,6 +12,9 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const int InvalidToken = 28;
     private const int LastResultType = 37;
 
+    /// <summary>Asked while the game visits the account of an identity that it wants to link: the own account's session is another one.</summary>
+    private const string VisitorsScript = "GetUserData";
+
     private readonly Tokens tokens = new(settings.Secret);
     private readonly Dictionary<string, Func<Call, Task<JsonNode?>>> methods = [];
 
@@ -37,9 +40,11 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
             JsonNode? value = await settings.Database.Run(async work =>
             {
                 isSignedIn = false;
-                Session visiting = await sessions.Need(work, session, now);
+                // The library's session and the registered one are mostly the same: then one look is enough.
+                bool isOne = name != VisitorsScript && parameters.Is("SessionTicket", session);
+                Session visiting = await sessions.Need(work, session, now, isHeld: isOne);
                 isSignedIn = true;
-                Session caller = await Identify(work, name, visiting, parameters, now);
+                Session caller = await Identify(work, name, visiting, isOne, parameters, now);
                 return await method(new Call(work, caller.Player, caller.Hash, caller.Device, now, parameters));
             });
             JsonObject result = new() { ["ResultType"] = 0 };
@@ -57,16 +62,14 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
         }
     }
 
-    private async Task<Session> Identify(Work work, string name, Session visiting, Parameters parameters, long now)
+    private async Task<Session> Identify(Work work, string name, Session visiting, bool isOne, Parameters parameters, long now)
     {
-        // Asked while the game visits the account of an identity that it wants to link: the own account's session is another one.
-        if (name == "GetUserData")
+        if (name == VisitorsScript)
             return visiting;
         string ticket = parameters.TextOr("SessionTicket", 100);
-        Session caller = await sessions.Find(work, ticket, now) ?? throw new Refusal(WrongSessionTicket);
+        Session caller = isOne ? visiting : await sessions.Find(work, ticket, now, isHeld: true) ?? throw new Refusal(WrongSessionTicket);
         bool isFirst = name == "SetSessionTicket";
-        Row player = (await work.First("SELECT p.session FROM players p WHERE p.id = @id" + work.Lock("p"), ("id", caller.Player)))!;
-        if (!isFirst && player.Text("session") != caller.Hash)
+        if (!isFirst && caller.Registered != caller.Hash)
             throw new Refusal(WrongSessionTicket);
         Parameters token = parameters.Object("Token");
         long device = (now + caller.ClockOffset) / 1000;

@@ -26,15 +26,19 @@ public sealed class Service
     private readonly Scripts scripts;
     private readonly Documents documents;
     private readonly Invitations invitations;
+    private readonly ErrorLog errors;
     private readonly ConcurrentDictionary<string, int> events = new();
 
     public Service(ServiceSettings settings)
     {
         this.settings = settings;
-        profiles = new Profiles(settings);
-        Credentials credentials = new(settings, profiles);
+        errors = new ErrorLog(settings);
+        Passwords passwords = new();
+        Guesses guesses = new(settings, passwords);
+        profiles = new Profiles(settings, sessions, passwords, guesses);
+        Credentials credentials = new(settings, profiles, guesses);
         logins = new Logins(settings, credentials, sessions, titleData);
-        links = new Links(settings, sessions, credentials, profiles);
+        links = new Links(settings, sessions, credentials, profiles, passwords);
         players = new Players(settings, sessions);
         documents = new Documents(settings);
         invitations = new Invitations(settings, sessions);
@@ -54,25 +58,38 @@ public sealed class Service
 
     /// <summary>Takes JSON and gives JSON: {"data": …} or {"error": {"code", "name", "message"}}. Never throws.</summary>
     /// <param name="session">What the login gave, for requests that need one.</param>
-    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+    public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body) => (await Answer(request, session, body, "here")).Json;
+
+    /// <summary>The same for a call from outside, with the code of a refusal; 0 for none.</summary>
+    /// <param name="address">Where it comes from: wrong passwords are counted by it.</param>
+    public async Task<(byte[] Json, int Code)> Answer(string request, string? session, ReadOnlyMemory<byte> body, string address)
     {
         JsonObject answer;
+        int code = 0;
         try
         {
-            answer = new JsonObject { ["data"] = await Data(request, session, Read(body)) };
+            answer = new JsonObject { ["data"] = await Data(request, session, Read(body), address) };
         }
         catch (Refusal refusal)
         {
+            code = refusal.Code;
             answer = Error(refusal);
         }
         catch (Exception error)
         {
             // The caller learns nothing of our insides.
-            settings.Log?.Invoke($"{Known(request)} failed: {error}");
-            answer = Error(new Refusal(Refusal.Internal, "The service has an error of its own"));
+            errors.Add(Known(request), error);
+            code = Refusal.Internal;
+            answer = Error(new Refusal(code, "The service has an error of its own"));
         }
-        return JsonSerializer.SerializeToUtf8Bytes(answer, Writing);
+        return (JsonSerializer.SerializeToUtf8Bytes(answer, Writing), code);
     }
+
+    /// <summary>Fails if the database can't be asked.</summary>
+    public Task Check() => settings.Database.Run(work => work.First("SELECT number FROM schema"));
+
+    /// <summary>True for a session that has proved good here lately. Asks nobody: it is for whoever counts calls.</summary>
+    public bool Knows(string session) => sessions.HasSeen(session);
 
     /// <summary>A document as it is today; none of this name gives none.</summary>
     public string? Document(string name)
@@ -90,15 +107,15 @@ public sealed class Service
     /// <summary>The answer to a call that never got here.</summary>
     public static byte[] Refuse(int code, string message) => JsonSerializer.SerializeToUtf8Bytes(Error(new Refusal(code, message)), Writing);
 
-    private async Task<JsonNode?> Data(string request, string? session, Parameters body)
+    private async Task<JsonNode?> Data(string request, string? session, Parameters body, string address)
     {
         long now = settings.Clock.GetUtcNow().ToUnixTimeMilliseconds();
         switch (request)
         {
             case "login":
-                return await logins.Login(body, now);
+                return await logins.Login(body, address, now);
             case "profile":
-                return await profiles.SignIn(body, now);
+                return await profiles.SignIn(body, session, address, now);
             case "code":
                 return await profiles.NewCode(body.Text("token", 100), now);
             case "document":
@@ -128,6 +145,10 @@ public sealed class Service
             case "write":
                 await invitations.Write(body, session, now);
                 return null;
+            case "friends":
+                return await invitations.Friends(session, now);
+            case "invitation":
+                return await invitations.Code(session, now);
             case "event":
                 await players.Need(session, now);
                 Count(body.Text("name", 40));

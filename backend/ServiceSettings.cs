@@ -22,4 +22,7 @@ public sealed record ServiceSettings
     public bool IsEmbedded { get; init; }
 
     public Action<string>? Log { get; init; }
+
+    /// <summary>For what went wrong inside the service; without it that goes to <see cref="Log"/>, too.</summary>
+    public Action<string>? LogError { get; init; }
 }

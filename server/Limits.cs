@@ -1,10 +1,16 @@
 using System;
+using System.Net;
+using System.Net.Sockets;
 using System.Threading.RateLimiting;
+using Backend;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.RateLimiting;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Server;
 
-/// <summary>How much one caller may ask for: a game needs a tenth of it.</summary>
+/// <summary>How much one caller may ask for: a game needs a tenth of it. Each server counts for itself.</summary>
 internal static class Limits
 {
     public const int RequestBytes = 128 * 1024;
@@ -12,15 +18,35 @@ internal static class Limits
     private const int RequestsInMinute = 120;
     private const int LoginsInMinute = 20;
 
-    public static RateLimitPartition<string> Of(HttpContext call)
+    public static void Set(RateLimiterOptions options)
     {
-        string request = call.Request.Path.Value ?? "";
-        string address = call.Connection.RemoteIpAddress?.ToString() ?? "";
-        // Whoever signs in has no session yet, or may make up a new one each time.
-        bool isLogin = request.EndsWith("/login", StringComparison.OrdinalIgnoreCase) || request.EndsWith("/profile", StringComparison.OrdinalIgnoreCase);
-        return isLogin
-            ? Minute("login " + address, LoginsInMinute)
-            : Minute(call.Request.Headers.TryGetValue(Program.SessionHeader, out var session) ? "session " + session : address, RequestsInMinute);
+        options.GlobalLimiter = PartitionedRateLimiter.Create<HttpContext, string>(Of);
+        options.OnRejected = async (rejected, stop) =>
+        {
+            rejected.HttpContext.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            await rejected.HttpContext.Response.Body.WriteAsync(Service.Refuse(Refusal.TooManyRequests, "Too many requests; wait a minute"), stop);
+        };
+    }
+
+    /// <summary>Of the new addresses the half that belongs to one house: whoever has one has all of them.</summary>
+    public static string Address(HttpContext call)
+    {
+        IPAddress? address = call.Connection.RemoteIpAddress;
+        if (address is { IsIPv4MappedToIPv6: true })
+            address = address.MapToIPv4();
+        return address?.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
+            ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8))
+            : address?.ToString() ?? "";
+    }
+
+    /// <summary>Who signs in is counted by his address, and so is whoever shows a session that hasn't proved good: it may be made up.</summary>
+    private static RateLimitPartition<string> Of(HttpContext call)
+    {
+        string address = Address(call);
+        string? session = call.Request.Headers[Program.SessionHeader];
+        return call.GetRouteValue("request") is "login" or "profile" ? Minute("login " + address, LoginsInMinute)
+            : session != null && call.RequestServices.GetRequiredService<Service>().Knows(session) ? Minute("session " + session, RequestsInMinute)
+            : Minute(address, RequestsInMinute);
     }
 
     private static RateLimitPartition<string> Minute(string caller, int most) => RateLimitPartition.GetFixedWindowLimiter(

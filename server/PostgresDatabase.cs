@@ -9,7 +9,10 @@ namespace Server;
 /// <summary>For more players than one file serves. Work runs side by side; what it reads and then writes it locks first.</summary>
 public sealed class PostgresDatabase(string connection) : Database
 {
-    private readonly NpgsqlDataSource source = NpgsqlDataSource.Create(connection);
+    /// <summary>What a connection string doesn't say: a PostgreSQL as it comes takes 100 connections, and three servers may share it.</summary>
+    private const string Usual = "Maximum Pool Size=30;Max Auto Prepare=100;";
+
+    private readonly NpgsqlDataSource source = NpgsqlDataSource.Create(Usual + connection);
 
     public override void Dispose()
     {
@@ -26,10 +29,11 @@ public sealed class PostgresDatabase(string connection) : Database
         return result;
     }
 
-    // Two that made the same table or row at once: the slower one finds it next time.
+    // Two that made the same table or row at once: the slower one finds it next time. And a server that takes no more connections, or none yet.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {
         SqlState: PostgresErrorCodes.SerializationFailure or PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation
-            or PostgresErrorCodes.DuplicateTable or PostgresErrorCodes.DuplicateObject,
+            or PostgresErrorCodes.DuplicateTable or PostgresErrorCodes.DuplicateObject
+            or PostgresErrorCodes.TooManyConnections or PostgresErrorCodes.CannotConnectNow,
     };
 }

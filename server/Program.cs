@@ -1,14 +1,17 @@
 using System;
+using System.Data.Common;
 using System.Globalization;
 using System.IO;
+using System.Net;
 using System.Text;
-using System.Threading.RateLimiting;
 using System.Threading.Tasks;
 using Backend;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -30,62 +33,139 @@ public static class Program
 
     public static async Task<int> Main(string[] arguments)
     {
-        WebApplicationBuilder builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
-        string secret = builder.Configuration[SecretName] ?? "";
-        if (secret.Length != SecretLength)
-        {
-            Console.Error.WriteLine($"Set {SecretName} to {SecretLength} letters and digits that only this server and its players' games know. One way to make them:");
-            Console.Error.WriteLine("  tr -dc A-Za-z0-9 < /dev/urandom | head -c 24");
+        await using WebApplication? app = await Build(arguments, Console.Error.WriteLine);
+        if (app == null)
             return 1;
-        }
-        builder.WebHost.ConfigureKestrel(options => options.Limits.MaxRequestBodySize = Limits.RequestBytes);
-        builder.Services.AddRateLimiter(options =>
-        {
-            options.GlobalLimiter = PartitionedRateLimiter.Create<HttpContext, string>(Limits.Of);
-            options.OnRejected = async (rejected, stop) =>
-            {
-                rejected.HttpContext.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-                await rejected.HttpContext.Response.Body.WriteAsync(Service.Refuse(Refusal.TooManyRequests, "Too many requests; wait a minute"), stop);
-            };
-        });
-        WebApplication app = builder.Build();
-        using Database database = Open(builder.Configuration["Database"] ?? "service.db", app.Logger);
-        Service service = new(new ServiceSettings
-        {
-            Database = database,
-            Files = name => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", name)),
-            Secret = secret,
-            Hurry = double.Parse(builder.Configuration["PASSING_LANE_HURRY"] ?? "1", CultureInfo.InvariantCulture),
-            Log = line => app.Logger.LogInformation("{Line}", line),
-        });
-
-        // Trusts what a proxy on this machine says about the caller's address, and nobody else.
-        app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
-        app.UseRateLimiter();
-        app.MapPost("/v1/{request}", async (string request, HttpContext call) =>
-        {
-            call.Response.ContentType = "application/json";
-            using MemoryStream body = new();
-            try
-            {
-                await call.Request.Body.CopyToAsync(body, call.RequestAborted);
-            }
-            catch (BadHttpRequestException error)
-            {
-                call.Response.StatusCode = error.StatusCode;
-                await call.Response.Body.WriteAsync(Service.Refuse(Refusal.InvalidParameters, "The request is too large or broken"), call.RequestAborted);
-                return;
-            }
-            byte[] answer = await service.Answer(request, call.Request.Headers[SessionHeader], body.GetBuffer().AsMemory(0, (int)body.Length));
-            await call.Response.Body.WriteAsync(answer, call.RequestAborted);
-        });
-        app.MapGet("/documents/{name}", (string name) => service.Document(name) is { } text ? Results.Text(text, "application/json", Encoding.UTF8) : Results.NotFound());
-        app.MapGet("/welcome", () => Results.Text(Welcome, "text/html", Encoding.UTF8));
         await app.RunAsync();
         return 0;
     }
 
+    /// <summary>The server, ready to listen; none if something is missing, and then it says what.</summary>
+    internal static async Task<WebApplication?> Build(string[] arguments, Action<string> complain)
+    {
+        WebApplicationBuilder builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
+        IConfiguration settings = builder.Configuration;
+        string secret = settings[SecretName] ?? "";
+        if (secret.Length != SecretLength)
+        {
+            complain($"Set {SecretName} to {SecretLength} letters and digits that only this server and its players' games know. One way to make them:");
+            complain("  tr -dc A-Za-z0-9 < /dev/urandom | head -c 24");
+            return null;
+        }
+        if (!IsPlaceGiven(settings))
+            builder.WebHost.UseUrls("http://localhost:5080");
+        builder.WebHost.ConfigureKestrel(options => options.Limits.MaxRequestBodySize = Limits.RequestBytes);
+        builder.Services.AddRateLimiter(Limits.Set);
+        builder.Services.AddSingleton(services => Open(settings["Database"] ?? "", services.GetRequiredService<ILogger<Database>>()));
+        builder.Services.AddSingleton(services =>
+        {
+            ILogger log = services.GetRequiredService<ILogger<Service>>();
+            return new Service(new ServiceSettings
+            {
+                Database = services.GetRequiredService<Database>(),
+                Files = name => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", name)),
+                Secret = secret,
+                Hurry = double.Parse(settings["PASSING_LANE_HURRY"] ?? "1", CultureInfo.InvariantCulture),
+                Log = line => log.LogInformation("{Line}", line),
+                LogError = line => log.LogError("{Line}", line),
+            });
+        });
+        WebApplication app = builder.Build();
+        try
+        {
+            await app.Services.GetRequiredService<Service>().Check();
+        }
+        catch (Exception error)
+        {
+            complain("The database can't be used: " + error.Message);
+            await app.DisposeAsync();
+            return null;
+        }
+
+        app.UseForwardedHeaders(Proxies(settings["Proxies"] ?? ""));
+        // Before the limits, which want to know what is asked for, however it is written.
+        app.UseRouting();
+        app.UseRateLimiter();
+        app.MapPost("/v1/{request}", Answer);
+        app.MapGet("/health", Health);
+        app.MapGet("/documents/{name}", (string name, Service service) => service.Document(name) is { } text ? Results.Text(text, "application/json", Encoding.UTF8) : Results.NotFound());
+        app.MapGet("/welcome", () => Results.Text(Welcome, "text/html", Encoding.UTF8));
+        return app;
+    }
+
+    private static async Task Answer(string request, HttpContext call, Service service)
+    {
+        call.Response.ContentType = "application/json";
+        using MemoryStream body = new();
+        try
+        {
+            await call.Request.Body.CopyToAsync(body, call.RequestAborted);
+        }
+        catch (BadHttpRequestException error)
+        {
+            call.Response.StatusCode = error.StatusCode;
+            await call.Response.Body.WriteAsync(Service.Refuse(Refusal.InvalidParameters, "The request is too large or broken"), call.RequestAborted);
+            return;
+        }
+        (byte[] answer, int code) = await service.Answer(request, call.Request.Headers[SessionHeader], body.GetBuffer().AsMemory(0, (int)body.Length), Limits.Address(call));
+        call.Response.StatusCode = code switch
+        {
+            Refusal.Internal => StatusCodes.Status500InternalServerError,
+            Refusal.TooManyRequests => StatusCodes.Status429TooManyRequests,
+            _ => StatusCodes.Status200OK,
+        };
+        await call.Response.Body.WriteAsync(answer, call.RequestAborted);
+    }
+
+    /// <summary>For whoever watches over the server: does it reach its database?</summary>
+    private static async Task<IResult> Health(Service service)
+    {
+        try
+        {
+            await service.Check();
+            return Results.Text("ok");
+        }
+        catch (Exception error) when (error is DbException or IOException or TimeoutException)
+        {
+            return Results.Text("The database can't be used", statusCode: StatusCodes.Status503ServiceUnavailable);
+        }
+    }
+
+    private static bool IsPlaceGiven(IConfiguration settings) =>
+        Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
+
+    /// <summary>Those who may say for whom they call, besides any on this machine: addresses, or whole networks such as 10.0.0.0/8.</summary>
+    private static ForwardedHeadersOptions Proxies(string list)
+    {
+        ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+        foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (proxy.Contains('/'))
+                options.KnownIPNetworks.Add(System.Net.IPNetwork.Parse(proxy));
+            else
+                options.KnownProxies.Add(IPAddress.Parse(proxy));
+        }
+        return options;
+    }
+
     /// <summary>A file, or what PostgreSQL calls a connection string.</summary>
-    private static Database Open(string name, ILogger log) =>
-        name.Contains('=') ? new PostgresDatabase(name) : new SqliteDatabase(name, isDurable: true, line => log.LogWarning("{Line}", line));
+    private static Database Open(string place, ILogger log)
+    {
+        if (place.Contains('='))
+            return new PostgresDatabase(place);
+        if (place.Length == 0)
+            place = UsualFile();
+        log.LogInformation("The database is {Place}", Path.GetFullPath(place));
+        return new SqliteDatabase(place, isDurable: true, line => log.LogError("{Line}", line));
+    }
+
+    /// <summary>Beside the user's other data; or in the folder of the start, where it used to be.</summary>
+    private static string UsualFile()
+    {
+        const string Name = "service.db";
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (File.Exists(Name) || data.Length == 0)
+            return Name;
+        return Path.Combine(Directory.CreateDirectory(Path.Combine(data, "PassingLaneServer")).FullName, Name);
+    }
 }

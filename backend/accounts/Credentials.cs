@@ -7,7 +7,7 @@ namespace Backend;
 internal sealed record Identity(AccountKind Kind, string Subject, string Name);
 
 /// <summary>Turns what a login shows into an identity. Custom ids are passwords in effect: only their hash is known here.</summary>
-internal sealed class Credentials(ServiceSettings settings, Profiles profiles)
+internal sealed class Credentials(ServiceSettings settings, Profiles profiles, Guesses guesses)
 {
     private const int LongestKey = 200;
 
@@ -22,7 +22,7 @@ internal sealed class Credentials(ServiceSettings settings, Profiles profiles)
     };
 
     /// <summary>Looks at a password, which takes too long to be done within the transaction. Nothing for other kinds.</summary>
-    public async Task CheckPassword(AccountKind kind, Parameters parameters, long now)
+    public async Task CheckPassword(AccountKind kind, Parameters parameters, string address, long now)
     {
         if (kind != AccountKind.PlayFab)
             return;
@@ -31,7 +31,7 @@ internal sealed class Credentials(ServiceSettings settings, Profiles profiles)
         string password = credential.TextOr("password", LongestKey);
         Row? row = await settings.Database.Run(work => work.First(
             "SELECT secret FROM credentials WHERE kind = @kind AND subject = @key", ("kind", (int)kind), ("key", key)));
-        profiles.Check("player " + key, () => row != null && Passwords.Fits(password, row.Text("secret")), now);
+        await guesses.Check("player " + key, address, password, row?.Text("secret") ?? "", now);
     }
 
     public async Task<Identity> Read(Work work, AccountKind kind, Parameters parameters, long now)

@@ -5,34 +5,32 @@ using System.Threading.Tasks;
 namespace Backend;
 
 /// <summary>The identities by which an account is found: given to it, taken away, listed.</summary>
-internal sealed class Links(ServiceSettings settings, Sessions sessions, Credentials credentials, Profiles profiles)
+internal sealed class Links(ServiceSettings settings, Sessions sessions, Credentials credentials, Profiles profiles, Passwords passwords)
 {
     public async Task Link(Parameters parameters, string? session, long now)
     {
         AccountKind kind = Credentials.Kind(parameters);
-        string secret = "";
-        if (kind == AccountKind.PlayFab)
-        {
-            string password = parameters.Object("credential").TextOr("password", 200);
-            profiles.CheckStrength(password);
-            secret = Passwords.Keep(password);
-        }
+        string secret = kind == AccountKind.PlayFab ? await Secret(parameters, session, now) : "";
         Refusal? refusal = await settings.Database.Run(async work =>
         {
-            string player = (await sessions.Need(work, session, now)).Player;
+            Session caller = await sessions.Need(work, session, now, isHeld: true);
+            string player = caller.Player;
             Identity identity = await credentials.Read(work, kind, parameters, now);
             Row? known = await work.First(
-                "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject" + work.Lock("credentials"), ("kind", (int)kind), ("subject", identity.Subject));
+                "SELECT player, secret FROM credentials WHERE kind = @kind AND subject = @subject" + work.Lock("credentials"), ("kind", (int)kind), ("subject", identity.Subject));
             if (known?.Text("player") == player)
+            {
+                if (known.Text("secret") != secret)
+                    await ChangePassword(work, identity, caller, secret);
                 return null;
+            }
             // First: who hears that there is an old identity takes it off, and nobody may lose his for one that can't be had anyway.
             if (known != null && known.Has("player"))
                 return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
             // Thrown, so that the code stays good: the caller unlinks the old identity and comes back with it.
             if (kind != AccountKind.CustomId && await Find(work, player, kind) != null)
                 throw new Refusal(Refusal.AlreadyLinked, "This account has an identity of the kind");
-            await Add(work, identity, player, secret);
-            return null;
+            return await Add(work, identity, player, secret) ? null : new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
         });
         if (refusal != null)
             throw refusal;
@@ -41,7 +39,13 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
     public Task Unlink(Parameters parameters, string? session, long now) => settings.Database.Run(async work =>
     {
         AccountKind kind = Credentials.Kind(parameters);
-        string player = (await sessions.Need(work, session, now)).Player;
+        string player = (await sessions.Need(work, session, now, isHeld: true)).Player;
+        if (kind == AccountKind.PlayFab)
+        {
+            // Anybody may take a free name: that shows nobody who had it before.
+            await work.Do("DELETE FROM credentials WHERE kind = @kind AND player = @player", ("kind", (int)kind), ("player", player));
+            return;
+        }
         // Remembers who lost it: only from that account may the new owner copy something.
         const string Leave = "UPDATE credentials SET player = NULL, left_player = @player, moved_at = @now WHERE kind = @kind AND player = @player";
         if (kind == AccountKind.CustomId)
@@ -50,13 +54,14 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
             await work.Do(Leave, ("player", player), ("now", now), ("kind", (int)kind));
     });
 
-    /// <summary>Gives an identity to an account. Who made the last move stays readable.</summary>
-    public static Task Add(Work work, Identity identity, string player, string secret = "") => work.Do(
+    /// <summary>Gives an identity that is free to an account. Who made the last move stays readable.</summary>
+    /// <returns>False if another account has it, though it looked free a moment ago.</returns>
+    public static async Task<bool> Add(Work work, Identity identity, string player, string secret = "") => await work.Do(
         """
         INSERT INTO credentials (kind, subject, player, secret) VALUES (@kind, @subject, @player, @secret)
-        ON CONFLICT (kind, subject) DO UPDATE SET player = excluded.player, secret = excluded.secret
+        ON CONFLICT (kind, subject) DO UPDATE SET player = excluded.player, secret = excluded.secret WHERE credentials.player IS NULL
         """,
-        ("kind", (int)identity.Kind), ("subject", identity.Subject), ("player", player), ("secret", secret));
+        ("kind", (int)identity.Kind), ("subject", identity.Subject), ("player", player), ("secret", secret)) > 0;
 
     /// <summary>The account's identity of a kind, with the name that people know it by.</summary>
     public static async Task<(string Id, string Name)?> Find(Work work, string player, AccountKind kind)
@@ -79,5 +84,30 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
             list.Add((JsonNode)new JsonObject { ["kind"] = row.Long("kind"), ["id"] = id, ["name"] = row.Has("name") ? row.Text("name") : id });
         }
         return list;
+    }
+
+    /// <summary>What is to be stored of a password: what there is, if it is the same one.</summary>
+    private async Task<string> Secret(Parameters parameters, string? session, long now)
+    {
+        Parameters credential = parameters.Object("credential");
+        string password = credential.TextOr("password", 200);
+        profiles.CheckStrength(password);
+        Row? own = await settings.Database.Run(async work => await work.First(
+            "SELECT secret FROM credentials WHERE kind = @kind AND subject = @key AND player = @player",
+            ("kind", (int)AccountKind.PlayFab), ("key", Names.Key(credential.Text("userName", 25))), ("player", (await sessions.Need(work, session, now)).Player)));
+        return own != null && await passwords.Fits(password, own.Text("secret")) ? own.Text("secret") : await passwords.Keep(password);
+    }
+
+    /// <summary>Signs out all other devices, too: whoever changes a password may have lost the old one to somebody.</summary>
+    private static async Task ChangePassword(Work work, Identity identity, Session caller, string secret)
+    {
+        await work.Do("UPDATE credentials SET secret = @secret WHERE kind = @kind AND subject = @subject", ("secret", secret), ("kind", (int)identity.Kind), ("subject", identity.Subject));
+        await work.Do("DELETE FROM sessions WHERE player = @player AND hash <> @hash", ("player", caller.Player), ("hash", caller.Hash));
+        if (caller.CustomId.Length > 0)
+        {
+            await work.Do(
+                "DELETE FROM credentials WHERE player = @player AND kind = @kind AND subject <> @own",
+                ("player", caller.Player), ("kind", (int)AccountKind.CustomId), ("own", caller.CustomId));
+        }
     }
 }

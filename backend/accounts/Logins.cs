@@ -6,28 +6,35 @@ namespace Backend;
 /// <summary>Opens a session for whoever shows a credential, and makes the account when a new player asks for one.</summary>
 internal sealed class Logins(ServiceSettings settings, Credentials credentials, Sessions sessions, TitleData titleData)
 {
-    public async Task<JsonNode?> Login(Parameters parameters, long now)
+    public async Task<JsonNode?> Login(Parameters parameters, string address, long now)
     {
         AccountKind kind = Credentials.Kind(parameters);
         Parameters device = parameters.Object("device");
         long clockOffset = (parameters.Date("clock")?.ToUnixTimeMilliseconds() ?? now) - now;
-        await credentials.CheckPassword(kind, parameters, now);
+        await credentials.CheckPassword(kind, parameters, address, now);
         JsonNode? answer = await settings.Database.Run(async work =>
         {
             Identity identity = await credentials.Read(work, kind, parameters, now);
-            Row? known = await work.First(
-                "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", identity.Subject));
-            bool isNew = known == null || !known.Has("player");
-            if (isNew && !(parameters.FlagOr("create", false) && kind != AccountKind.PlayFab))
-                return null;
-            string player = isNew ? await Create(work, parameters, now) : known!.Text("player");
+            string player = await Owner(work, kind, identity.Subject);
+            bool isNew = player.Length == 0;
             if (isNew)
-                await Links.Add(work, identity, player);
-            string ticket = await sessions.Begin(work, player, device.TextOr("id", 200), device.TextOr("model", 200), clockOffset, now);
+            {
+                if (!parameters.FlagOr("create", false) || kind == AccountKind.PlayFab)
+                    return null;
+                player = Keys.NewId();
+                isNew = await Links.Add(work, identity, player);
+                if (isNew)
+                    await Create(work, player, parameters, now);
+                else
+                    // The same login came twice, and the other one has made the account.
+                    player = await Owner(work, kind, identity.Subject);
+            }
+            string customId = await CustomId(work, player, kind, parameters);
+            string ticket = await sessions.Begin(work, player, device.TextOr("id", 200), device.TextOr("model", 200), customId, clockOffset, now);
             JsonObject about = await Describe(work, player);
             about["session"] = ticket;
             about["isNew"] = isNew;
-            about["customId"] = await CustomId(work, player, kind, parameters);
+            about["customId"] = customId;
             about["titleData"] = titleData.All();
             return about;
         });
@@ -52,14 +59,13 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         };
     }
 
-    private static async Task<string> Create(Work work, Parameters parameters, long now)
-    {
-        string player = Keys.NewId();
-        await work.Do(
-            "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
-            ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
-        return player;
-    }
+    /// <summary>Whose an identity is; empty for nobody's.</summary>
+    private static async Task<string> Owner(Work work, AccountKind kind, string subject) =>
+        (await work.First("SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", subject)))?.Text("player") ?? "";
+
+    private static Task Create(Work work, string player, Parameters parameters, long now) => work.Do(
+        "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
+        ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
 
     /// <summary>The custom id that the device keeps from now on: what it holds if that leads to this account, else a new one, since only hashes are known here.</summary>
     private static async Task<string> CustomId(Work work, string player, AccountKind kind, Parameters parameters)
@@ -67,9 +73,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         if (kind == AccountKind.CustomId)
             return parameters.Text("credential", 200);
         string held = parameters.TextOr("customId", 200);
-        Row? row = await work.First(
-            "SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)AccountKind.CustomId), ("subject", Keys.Hash(held)));
-        if (row?.Text("player") == player)
+        if (await Owner(work, AccountKind.CustomId, Keys.Hash(held)) == player)
             return held;
         string made = Keys.New();
         await Links.Add(work, new Identity(AccountKind.CustomId, Keys.Hash(made), ""), player);

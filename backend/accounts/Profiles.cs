@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
@@ -8,21 +6,18 @@ namespace Backend;
 
 /// <summary>The people of the sign-in window: a name and a password, for which they get a token, and codes that work once.</summary>
 /// <remarks>"social" and "games" are two services with profiles of their own, as other games have them outside.</remarks>
-internal sealed class Profiles(ServiceSettings settings)
+internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Passwords passwords, Guesses guesses)
 {
     public const string Social = "social";
     public const string Games = "games";
 
     private const int ShortestPassword = 8;
-    private const int MaxWrong = 10;
     private const long Hour = 3600 * 1000;
     private const long Day = 24 * Hour;
     private const long TokenLifetime = 60 * Day;
 
-    private readonly ConcurrentDictionary<string, (long Since, int Count)> wrong = new();
-
-    /// <summary>Signs in, or makes a new profile first.</summary>
-    public async Task<JsonNode?> SignIn(Parameters parameters, long now)
+    /// <summary>Signs in, or makes a new profile first. Who asks has an account already: the game makes one when it starts.</summary>
+    public async Task<JsonNode?> SignIn(Parameters parameters, string? session, string address, long now)
     {
         string service = parameters.Text("service", 10);
         if (service is not (Social or Games))
@@ -30,10 +25,14 @@ internal sealed class Profiles(ServiceSettings settings)
         string name = Names.Checked(parameters.Text("name", 25));
         string password = parameters.TextOr("password", 200);
         string key = Names.Key(name);
-        Row? known = await settings.Database.Run(work => Find(work, service, key));
+        Row? known = await settings.Database.Run(async work =>
+        {
+            await sessions.Need(work, session, now);
+            return await Find(work, service, key);
+        });
         if (parameters.FlagOr("create", false))
             return known == null ? await Create(service, name, key, password, now) : throw new Refusal(Refusal.NameNotAvailable, "Somebody else has this name");
-        Check(service + key, () => known != null && Passwords.Fits(password, known.Text("password")), now);
+        await guesses.Check(service + " " + key, address, password, known?.Text("password") ?? "", now);
         return await settings.Database.Run(work => Give(work, known!.Text("id"), known.Text("name"), now));
     }
 
@@ -57,24 +56,6 @@ internal sealed class Profiles(ServiceSettings settings)
         return (row.Text("profile"), row.Text("name"));
     }
 
-    /// <summary>Refuses a name with which somebody guesses too often, and whatever doesn't fit.</summary>
-    public void Check(string name, Func<bool> fits, long now)
-    {
-        wrong.TryGetValue(name, out (long Since, int Count) before);
-        bool isRecent = before.Since > now - Hour;
-        if (!settings.IsEmbedded && isRecent && before.Count >= MaxWrong)
-            throw new Refusal(Refusal.TooManyRequests, "Too many wrong passwords; try again in an hour");
-        if (fits())
-        {
-            wrong.TryRemove(name, out _);
-            return;
-        }
-        if (wrong.Count > 100_000)
-            wrong.Clear();
-        wrong[name] = isRecent ? (before.Since, before.Count + 1) : (now, 1);
-        throw new Refusal(Refusal.WrongCredential, "Name and password don't fit");
-    }
-
     /// <summary>A server is open to everybody's guesses; a game's own service to nobody's.</summary>
     public void CheckStrength(string password)
     {
@@ -88,7 +69,7 @@ internal sealed class Profiles(ServiceSettings settings)
     private async Task<JsonNode?> Create(string service, string name, string key, string password, long now)
     {
         CheckStrength(password);
-        string kept = Passwords.Keep(password);
+        string kept = await passwords.Keep(password);
         return await settings.Database.Run(async work =>
         {
             if (await Find(work, service, key) != null)

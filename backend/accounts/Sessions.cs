@@ -1,10 +1,13 @@
+using System.Collections.Concurrent;
 using System.Threading.Tasks;
 
 namespace Backend;
 
 /// <summary>A live session: whose it is, and on which device.</summary>
 /// <param name="ClockOffset">Milliseconds by which the device's clock was ahead at the login.</param>
-internal sealed record Session(string Hash, string Player, string Device, string Model, long ClockOffset);
+/// <param name="CustomId">The hash of the custom id that the device holds; empty where an older service opened the session.</param>
+/// <param name="Registered">The hash of the session that may call scripts for the player.</param>
+internal sealed record Session(string Hash, string Player, string Device, string Model, long ClockOffset, string CustomId, string Registered);
 
 /// <summary>Who is signed in. Several sessions of a player live side by side; one of them is registered as the one that may call scripts.</summary>
 internal sealed class Sessions
@@ -12,31 +15,62 @@ internal sealed class Sessions
     private const long Lifetime = 30L * 24 * 3600 * 1000;
     private const long Hour = 3600 * 1000;
 
+    private ConcurrentDictionary<string, bool> seen = new();
+    private ConcurrentDictionary<string, bool> seenBefore = new();
+    private long seenSince;
+
     /// <summary>Answers the ticket, which is stored nowhere.</summary>
-    public async Task<string> Begin(Work work, string player, string device, string model, long clockOffset, long now)
+    public async Task<string> Begin(Work work, string player, string device, string model, string customId, long clockOffset, long now)
     {
         string ticket = Keys.New();
         await work.Do("DELETE FROM sessions WHERE player = @player AND used < @old", ("player", player), ("old", now - Lifetime));
         await work.Do(
-            "INSERT INTO sessions (hash, player, device, model, clock_offset, created, used) VALUES (@hash, @player, @device, @model, @offset, @now, @now)",
-            ("hash", Keys.Hash(ticket)), ("player", player), ("device", device), ("model", model), ("offset", clockOffset), ("now", now));
+            """
+            INSERT INTO sessions (hash, player, device, model, custom_id, clock_offset, created, used)
+            VALUES (@hash, @player, @device, @model, @custom, @offset, @now, @now)
+            """,
+            ("hash", Keys.Hash(ticket)), ("player", player), ("device", device), ("model", model), ("custom", Keys.Hash(customId)), ("offset", clockOffset), ("now", now));
         return ticket;
     }
 
     /// <summary>None for a ticket that was never given out, or not used for 30 days.</summary>
-    public async Task<Session?> Find(Work work, string? ticket, long now)
+    /// <param name="isHeld">Keeps the player's other calls waiting until this work is done.</param>
+    public async Task<Session?> Find(Work work, string? ticket, long now, bool isHeld = false)
     {
         if (string.IsNullOrEmpty(ticket))
             return null;
         string hash = Keys.Hash(ticket);
-        Row? row = await work.First("SELECT player, device, model, clock_offset, used FROM sessions WHERE hash = @hash", ("hash", hash));
+        Row? row = await work.First(
+            """
+            SELECT s.player, s.device, s.model, s.clock_offset, s.custom_id, s.used, p.session FROM sessions s JOIN players p ON p.id = s.player WHERE s.hash = @hash
+            """ + (isHeld ? work.Lock("p") : ""),
+            ("hash", hash));
         if (row == null || row.Long("used") < now - Lifetime)
             return null;
         if (row.Long("used") < now - Hour)
             await work.Do("UPDATE sessions SET used = @now WHERE hash = @hash", ("now", now), ("hash", hash));
-        return new Session(hash, row.Text("player"), row.Text("device"), row.Text("model"), row.Long("clock_offset"));
+        Remember(hash, now);
+        return new Session(hash, row.Text("player"), row.Text("device"), row.Text("model"), row.Long("clock_offset"), row.Text("custom_id"), row.Text("session"));
     }
 
-    public async Task<Session> Need(Work work, string? ticket, long now) =>
-        await Find(work, ticket, now) ?? throw new Refusal(Refusal.NotSignedIn, "Nobody is signed in with this session");
+    public async Task<Session> Need(Work work, string? ticket, long now, bool isHeld = false) =>
+        await Find(work, ticket, now, isHeld) ?? throw new Refusal(Refusal.NotSignedIn, "Nobody is signed in with this session");
+
+    /// <summary>True for a ticket that this process has found within the last hour, without asking the database.</summary>
+    public bool HasSeen(string ticket)
+    {
+        string hash = Keys.Hash(ticket);
+        return seen.ContainsKey(hash) || seenBefore.ContainsKey(hash);
+    }
+
+    private void Remember(string hash, long now)
+    {
+        if (now - seenSince > Hour)
+        {
+            seenSince = now;
+            seenBefore = seen;
+            seen = new ConcurrentDictionary<string, bool>();
+        }
+        seen.TryAdd(hash, true);
+    }
 }

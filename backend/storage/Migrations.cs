@@ -36,6 +36,12 @@ internal static class Migrations
         CREATE TABLE friends (player TEXT, friend TEXT, PRIMARY KEY (player, friend));
         CREATE TABLE devices (device TEXT PRIMARY KEY, player TEXT NOT NULL);
         """,
+        """
+        CREATE TABLE guesses (name TEXT, address TEXT, since BIGINT NOT NULL, tries BIGINT NOT NULL, PRIMARY KEY (name, address));
+        CREATE INDEX guesses_since ON guesses (since);
+        ALTER TABLE sessions ADD COLUMN custom_id TEXT;
+        CREATE TABLE invitations (player TEXT PRIMARY KEY, code TEXT NOT NULL);
+        """,
     ];
 
     public static async Task<int> Run(Work work)

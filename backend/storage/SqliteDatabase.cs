@@ -1,5 +1,6 @@
 using System;
 using System.Data.Common;
+using System.Globalization;
 using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
@@ -12,15 +13,20 @@ public sealed class SqliteDatabase : Database
 {
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
+    private const string Log = "-wal";
 
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly string? path;
     private readonly bool isDurable;
     private readonly Action<string>? log;
     private SqliteConnection? connection;
+    private bool isDamaged;
 
     /// <param name="path">The file; none for a database in memory.</param>
-    /// <param name="isDurable">Every answer is on the disk before it is given: for those who have no other copy. A fifth of the speed.</param>
+    /// <param name="isDurable">
+    /// For those who have no other copy: every answer is on the disk before it is given, at a fifth of the speed, and a damaged file ends
+    /// all work until somebody puts a backup in its place. Without it a new file begins: the game has its own save.
+    /// </param>
     public SqliteDatabase(string? path, bool isDurable = false, Action<string>? log = null)
     {
         this.path = path;
@@ -36,22 +42,28 @@ public sealed class SqliteDatabase : Database
     }
 
     protected override bool IsWorthAnother(DbException error) =>
-        error is SqliteException { SqliteErrorCode: 5 or 6 or Corrupt or NotADatabase };
+        error is SqliteException { SqliteErrorCode: 5 or 6 } || (IsDamage(error) && !isDurable);
+
+    private static bool IsDamage(DbException error) => error is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
 
     protected override async Task<T> Once<T>(Func<Work, Task<T>> work)
     {
         await turn.WaitAsync();
         try
         {
+            if (isDamaged)
+                throw new InvalidDataException($"The database {path} is damaged: put a backup in its place and start anew");
             connection ??= Open();
             using SqliteTransaction transaction = connection.BeginTransaction();
             T result = await work(new Work(connection, transaction, hasRowLocks: false));
             transaction.Commit();
             return result;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (IsDamage(error))
         {
-            SetAside();
+            isDamaged = isDurable;
+            if (!isDurable)
+                SetAside();
             throw;
         }
         finally
@@ -98,8 +110,13 @@ public sealed class SqliteDatabase : Database
         if (path == null)
             return;
         log?.Invoke("The service's database was damaged and is set aside");
-        File.Move(path, path + ".damaged", overwrite: true);
-        File.Delete(path + "-wal");
+        string kept = path + ".damaged";
+        for (int i = 2; File.Exists(kept) || File.Exists(kept + Log); i++)
+            kept = path + ".damaged" + i.ToString(CultureInfo.InvariantCulture);
+        // The log goes first: it holds the newest changes, and must never meet the new file.
+        if (File.Exists(path + Log))
+            File.Move(path + Log, kept + Log);
         File.Delete(path + "-shm");
+        File.Move(path, kept);
     }
 }

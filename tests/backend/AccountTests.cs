@@ -1,6 +1,4 @@
 using System;
-using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -112,20 +110,78 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(player, device.Player);
     }
 
-    [Fact]
-    public async Task Whoever_guesses_passwords_has_to_wait()
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Whoever_guesses_passwords_has_to_wait_and_keeps_nobody_out(Store store)
     {
-        using World world = new(Store.Sqlite, postgres);
+        using World world = new(store, postgres);
         Device device = await world.Join();
         await Token(device, "social", "Anna");
         JsonObject guess = new() { ["service"] = "social", ["name"] = "anna", ["password"] = "password?" };
-        for (int i = 0; i < 10; i++)
-            Assert.Equal(2, await device.Refused("profile", guess));
+        int[] tries = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Task.Run(() => device.Refused("profile", guess))));
+        Assert.Equal((10, 90), (tries.Count(code => code == 2), tries.Count(code => code == 4)));
+        // Another server would know it, too.
+        Device elsewhere = new(new World(world), device.CustomId) { Session = device.Session };
         guess["password"] = "a good password";
-        Assert.Equal(4, await device.Refused("profile", guess));
+        Assert.Equal(4, await elsewhere.Refused("profile", guess));
+        elsewhere.Address = "192.0.2.1";
+        Assert.Equal(0, await elsewhere.Refused("profile", guess));
         world.Clock.Move(TimeSpan.FromMinutes(61));
         Assert.Equal(0, await device.Refused("profile", guess));
         Assert.Equal(1000, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "short", ["create"] = true }));
+    }
+
+    [Fact]
+    public async Task Passwords_cost_time_only_for_those_who_are_signed_in_and_for_few_at_once()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        JsonObject name = new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = "a good password" } };
+        JsonObject profile = new() { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true };
+        Device stranger = new(world, "");
+        Assert.Equal(1, await stranger.Refused("link", name));
+        Assert.Equal(1, await stranger.Refused("profile", profile));
+        int[] codes = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Task.Run(() => device.Refused("link", name))));
+        Assert.All(codes, code => Assert.True(code is 0 or 4));
+        Assert.Contains(4, codes);
+        Assert.Contains(0, codes);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_new_password_signs_out_all_other_devices(Store store)
+    {
+        using World world = new(store, postgres);
+        Device mine = await world.Join();
+        JsonObject Name(string password) => new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = password } };
+        await mine.Data("link", Name("the first password"));
+        Device thief = new(world, "thief", "device2");
+        JsonNode login = await thief.Login(8, Name("the first password")["credential"]!.DeepClone());
+        Device later = new(world, (string)login["customId"]!, "device2");
+        await mine.Data("link", Name("the first password"));
+        Assert.Equal(0, await thief.Refused("account"));
+
+        await mine.Data("link", Name("another password"));
+        Assert.Equal(1, await thief.Refused("account"));
+        await later.Login();
+        Assert.NotEqual(mine.Player, later.Player);
+        JsonObject old = Name("the first password");
+        Assert.Equal(2, await thief.Refused("login", old));
+        Assert.Equal(0, await thief.Refused("login", Name("another password")));
+        string player = mine.Player;
+        await mine.Login();
+        Assert.Equal(player, mine.Player);
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_first_login_sent_twice_makes_one_account(Store store)
+    {
+        using World world = new(store, postgres);
+        for (int i = 0; i < 10; i++)
+        {
+            Device[] copies = [.. Enumerable.Range(0, 4).Select(_ => new Device(world, "new player " + i))];
+            await Task.WhenAll(copies.Select(copy => Task.Run(() => copy.Login(register: false))));
+            Assert.Single(copies.Select(copy => copy.Player).Distinct());
+        }
+        Assert.Equal(10, (await world.Settings.Database.Run(work => work.First("SELECT COUNT(*) AS players FROM players")))!.Long("players"));
     }
 
     [Theory]
@@ -146,28 +202,6 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonNode answer = JsonNode.Parse(await world.Service.Answer(request, "no session", Encoding.UTF8.GetBytes(body)))!;
         Assert.Equal(code, (int)answer["error"]!["code"]!);
         Assert.Empty(world.Log);
-    }
-
-    [Fact]
-    public async Task A_damaged_database_is_set_aside_and_the_next_call_finds_a_new_one()
-    {
-        string folder = Directory.CreateTempSubdirectory("service-").FullName;
-        string path = Path.Combine(folder, "service.db");
-        try
-        {
-            File.WriteAllText(path, string.Concat(Enumerable.Repeat("This is no database. ", 500)));
-            List<string> log = [];
-            using (SqliteDatabase database = new(path, log: log.Add))
-                Assert.NotNull(await database.Run(work => work.First("SELECT COUNT(*) AS players FROM players")));
-            Assert.Single(log);
-            Assert.StartsWith("This is no database", File.ReadAllText(path + ".damaged"));
-            using SqliteDatabase again = new(path);
-            Assert.NotNull(await again.Run(work => work.First("SELECT number FROM schema")));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
     }
 
     private static async Task<string> Token(Device device, string service, string name) => (string)(await device.Data(

@@ -25,6 +25,9 @@ internal sealed class Device(World world, string customId, string id = "device1"
 
     public string Secret { get; set; } = World.Secret;
 
+    /// <summary>Where its calls come from.</summary>
+    public string Address { get; set; } = "192.0.2.0";
+
     public async Task<JsonNode> Login(int kind = 1, JsonNode? credential = null, bool register = true)
     {
         JsonNode data = await Data("login", new JsonObject
@@ -48,7 +51,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
     }
 
     public async Task<JsonNode> Send(string request, JsonObject? body = null) =>
-        JsonNode.Parse(await world.Service.Answer(request, Session, Encoding.UTF8.GetBytes((body ?? []).ToJsonString())))!;
+        JsonNode.Parse((await world.Service.Answer(request, Session, Encoding.UTF8.GetBytes((body ?? []).ToJsonString()), Address)).Json)!;
 
     /// <summary>The code with which a request is refused; 0 for none.</summary>
     public async Task<int> Refused(string request, JsonObject? body = null) => (int?)(await Send(request, body))["error"]?["code"] ?? 0;

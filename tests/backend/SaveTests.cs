@@ -50,6 +50,21 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
+    public async Task Whoever_takes_a_name_that_was_given_up_gets_nothing_with_it(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join();
+        Device other = await world.Join();
+        JsonObject name = new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = "a good password" } };
+        await anna.Save("texts", "hers");
+        await anna.Data("link", name);
+        Assert.Equal(1012, await other.Refused("link", name));
+        await anna.Data("unlink", new JsonObject { ["kind"] = 8 });
+        await other.Data("link", name);
+        Assert.Equal(1000, await other.Result("OverrideFacebook", new JsonObject { ["PlayFabId"] = anna.Player, ["Keys"] = new JsonArray("texts") }));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
     public async Task Another_account_is_read_by_nobody_and_copied_only_after_its_identity_moved(Store store)
     {
         using World world = new(store, postgres);

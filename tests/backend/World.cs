@@ -14,7 +14,7 @@ internal sealed class World : IDisposable
 
     private static readonly string assets = Find();
 
-    private readonly Database database;
+    private readonly Database? database;
 
     public World(Store store, PostgresServer postgres, double hurry = 1.0, bool isEmbedded = false)
     {
@@ -29,6 +29,14 @@ internal sealed class World : IDisposable
             IsEmbedded = isEmbedded,
             Log = Log.Add,
         };
+        Service = new Service(Settings);
+    }
+
+    /// <summary>Another server for the same database.</summary>
+    public World(World other)
+    {
+        Clock = other.Clock;
+        Settings = other.Settings;
         Service = new Service(Settings);
     }
 
@@ -50,7 +58,7 @@ internal sealed class World : IDisposable
         return device;
     }
 
-    public void Dispose() => database.Dispose();
+    public void Dispose() => database?.Dispose();
 
     private static string Find()
     {

@@ -1,0 +1,42 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+
+namespace Backend;
+
+/// <summary>Writes down what went wrong: whole the first time, and once a minute in one line while it repeats.</summary>
+internal sealed class ErrorLog(ServiceSettings settings)
+{
+    private const int MostKinds = 200;
+    private static readonly TimeSpan pause = TimeSpan.FromMinutes(1);
+
+    private readonly Dictionary<string, (DateTimeOffset Since, int Count)> known = [];
+
+    public void Add(string request, Exception error)
+    {
+        Exception cause = error.GetBaseException();
+        string kind = cause.GetType().Name + ": " + cause.Message;
+        DateTimeOffset now = settings.Clock.GetUtcNow();
+        string line;
+        lock (known)
+        {
+            if (!known.TryGetValue(kind, out (DateTimeOffset Since, int Count) before))
+            {
+                if (known.Count == MostKinds)
+                    known.Clear();
+                line = $"{request} failed: {error}";
+            }
+            else if (now - before.Since < pause)
+            {
+                known[kind] = (before.Since, before.Count + 1);
+                return;
+            }
+            else
+            {
+                line = string.Create(CultureInfo.InvariantCulture, $"{request} failed, and {before.Count} requests since {before.Since:HH:mm:ss}: {kind}");
+            }
+            known[kind] = (now, 0);
+        }
+        (settings.LogError ?? settings.Log)?.Invoke(line);
+    }
+}

@@ -1,0 +1,139 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Net;
+using System.Net.Http;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Microsoft.AspNetCore.Builder;
+using Server;
+using Xunit;
+
+namespace Backend.Tests;
+
+/// <summary>The program for many players: what it listens to, what it holds back, and what it does when the database is away or broken.</summary>
+[Collection(Databases.Name)]
+public sealed class ServerTests(PostgresServer postgres) : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("server-").FullName;
+    private readonly List<string> complaints = [];
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_caller_is_counted_whatever_he_writes_into_his_calls(Store store)
+    {
+        await using WebApplication server = (await Start(store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db")))!;
+        using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
+        int number = 0;
+        async Task<HttpStatusCode[]> Ask(int times, string path, string body, string address, string? session = null) =>
+            await Task.WhenAll(Enumerable.Range(0, times).Select(async _ =>
+            {
+                using HttpRequestMessage call = new(HttpMethod.Post, path) { Content = new StringContent(body.Replace("?", "player " + ++number)) };
+                call.Headers.Add("Session", session ?? "made up " + number);
+                call.Headers.Add("X-Forwarded-For", address);
+                using HttpResponseMessage answer = await client.SendAsync(call);
+                return answer.StatusCode;
+            }));
+        const string Login = """{"kind":1,"credential":"?","create":true}""";
+        HttpStatusCode[] logins = [.. await Ask(15, "v1/login/", Login, "192.0.2.1"), .. await Ask(15, "v1/log%69n", Login, "192.0.2.1")];
+        Assert.Equal((20, 10), (logins.Count(code => code == HttpStatusCode.OK), logins.Count(code => code == HttpStatusCode.TooManyRequests)));
+        // A whole house has one of the new addresses, whichever it shows.
+        HttpStatusCode[] house = [.. await Ask(15, "v1/login", Login, "2001:db8::1"), .. await Ask(15, "v1/login", Login, "2001:db8::2:2")];
+        Assert.Equal(20, house.Count(code => code == HttpStatusCode.OK));
+        Assert.Equal(120, (await Ask(130, "v1/time", "{}", "192.0.2.2")).Count(code => code == HttpStatusCode.OK));
+
+        // Who has proved who he is has calls of his own, also beside a busy neighbour.
+        using HttpResponseMessage login = await client.PostAsync("v1/login", new StringContent(Login));
+        string session = (string)JsonNode.Parse(await login.Content.ReadAsStringAsync())!["data"]!["session"]!;
+        Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/account", "{}", "192.0.2.3", session));
+        Assert.Equal(120, (await Ask(130, "v1/account", "{}", "192.0.2.2", session)).Count(code => code == HttpStatusCode.OK));
+        Assert.Equal("ok", await client.GetStringAsync("health"));
+    }
+
+    [Fact]
+    public async Task A_damaged_database_ends_the_work_of_a_server_and_stays_as_it_is()
+    {
+        string path = Path.Combine(folder, "service.db");
+        await File.WriteAllTextAsync(path, NoDatabase);
+        Assert.Null(await Start(path));
+        Assert.StartsWith("The database can't be used", Assert.Single(complaints));
+        Assert.Equal(NoDatabase, await File.ReadAllTextAsync(path));
+        Assert.Single(Directory.GetFiles(folder));
+
+        // A page that breaks later.
+        string other = Path.Combine(folder, "other.db");
+        using (SqliteDatabase database = new(other, isDurable: true))
+            await database.Run(work => work.Do("INSERT INTO devices (device, player) VALUES ('a', 'b')"));
+        byte[] bytes = await File.ReadAllBytesAsync(other);
+        bytes.AsSpan(4096).Fill(0xAB);
+        await File.WriteAllBytesAsync(other, bytes);
+        using SqliteDatabase again = new(other, isDurable: true);
+        await Assert.ThrowsAnyAsync<Exception>(() => again.Run(work => work.First("SELECT player FROM devices")));
+        Exception refused = await Assert.ThrowsAsync<InvalidDataException>(() => again.Run(work => work.First("SELECT 1 AS one")));
+        Assert.Contains("backup", refused.Message, StringComparison.Ordinal);
+        Assert.Equal(bytes, await File.ReadAllBytesAsync(other));
+    }
+
+    [Fact]
+    public async Task The_games_own_service_begins_a_new_database_and_keeps_each_damaged_one()
+    {
+        string path = Path.Combine(folder, "service.db");
+        List<string> log = [];
+        for (int i = 0; i < 2; i++)
+        {
+            await File.WriteAllTextAsync(path, NoDatabase + i);
+            using SqliteDatabase database = new(path, log: log.Add);
+            Assert.NotNull(await database.Run(work => work.First("SELECT COUNT(*) AS players FROM players")));
+        }
+        Assert.Equal(2, log.Count);
+        Assert.Equal([NoDatabase + 0, NoDatabase + 1], [await File.ReadAllTextAsync(path + ".damaged"), await File.ReadAllTextAsync(path + ".damaged2")]);
+        using SqliteDatabase again = new(path);
+        Assert.NotNull(await again.Run(work => work.First("SELECT number FROM schema")));
+    }
+
+    [Theory, OnPostgres]
+    public async Task Four_servers_with_forty_calls_each_share_a_PostgreSQL_as_it_comes(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        string place = postgres.NewDatabase();
+        PostgresDatabase[] servers = [.. Enumerable.Range(0, 4).Select(_ => new PostgresDatabase(place))];
+        try
+        {
+            await Task.WhenAll(Enumerable.Range(0, 160).Select(i => Task.Run(() => servers[i % 4].Run(work => work.First("SELECT pg_sleep(0.02)")))));
+        }
+        finally
+        {
+            foreach (PostgresDatabase server in servers)
+                server.Dispose();
+        }
+    }
+
+    [Fact]
+    public async Task An_error_that_repeats_is_one_line_a_minute()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device device = await world.Join();
+        await world.Settings.Database.Run(work => work.Do("DROP TABLE records"));
+        JsonObject read = new() { ["path"] = "Users/" + device.Player };
+        for (int i = 0; i < 500; i++)
+            Assert.Equal(5, await device.Refused("read", read));
+        Assert.Single(world.Log);
+        world.Clock.Move(TimeSpan.FromMinutes(2));
+        await device.Refused("read", read);
+        Assert.Contains("499", world.Log[1], StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', world.Log[1]);
+    }
+
+    private static string NoDatabase => string.Concat(Enumerable.Repeat("This is no database. ", 500));
+
+    private async Task<WebApplication?> Start(string database)
+    {
+        WebApplication? server = await Program.Build(["--Urls", "http://127.0.0.1:0", "--PASSING_LANE_SECRET", World.Secret, "--Database", database], complaints.Add);
+        if (server != null)
+            await server.StartAsync();
+        return server;
+    }
+}

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
@@ -28,6 +29,17 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         scene.Show(-1, PackPrizes.Of(upper ?? data));
         AddHalf(0, upper);
         AddHalf(1, lower);
+    }
+
+    /// <summary>The halves' prices stand above it: it is their sum.</summary>
+    protected override decimal GetWorth() => halves.Contains("") ? base.GetWorth() : halves.Sum(IAPManager.instance.GetPriceDecimal);
+
+    protected override void SetPrice()
+    {
+        base.SetPrice();
+        (IAPData? upper, IAPData? lower) = data!.Halves();
+        if (upper != null && lower != null)
+            buy.Text = $"<size=60%>{LocalizationManager.GetText(TitleOf(upper, 0))} + {LocalizationManager.GetText(TitleOf(lower, 1))}</size>\n{buy.Text}";
     }
 
     protected override void SetTitle() => SetTitle(

@@ -18,7 +18,8 @@ public sealed partial class StarterPackManager
         && !IsMarkedBought(offer.iapID)
         && !GUIController.instance.starterPackButton.Object.Active
         && CarCondition(offer)
-        && MissingCardCondition(offer);
+        && MissingCardCondition(offer)
+        && BudgetCondition(offer);
 
     /// <summary>No offer comes twice in a row.</summary>
     private static bool SessionNumberCondition(StarterPackData offer, int index) =>
@@ -56,6 +57,16 @@ public sealed partial class StarterPackManager
         "starter_car_2" => !CarManager.Instance.IsCarUnlock(SecondCarPack),
         _ => true,
     };
+
+    /// <summary>Nobody is shown what he can't have while it lasts. The halves of a double pack are sold by themselves, too.</summary>
+    private static bool BudgetCondition(StarterPackData offer)
+    {
+        if (IAPContainer.Instance.GetIAP(offer.iapID) is not { } pack)
+            return false;
+        (IAPData? upper, IAPData? lower) = pack.type == IAPType.DoublePack ? pack.Halves() : default;
+        float least = MathF.Min(pack.price, MathF.Min(upper?.price ?? pack.price, lower?.price ?? pack.price));
+        return (decimal)least <= PlayBudget.AmountIn(TimeSpan.FromSeconds(offer.activeTime));
+    }
 
     private static bool MissingCardCondition(StarterPackData offer)
     {

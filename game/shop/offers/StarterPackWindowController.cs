@@ -61,11 +61,14 @@ public abstract partial class StarterPackWindowController : Popup
     {
     }
 
-    protected void SetPrice()
+    /// <summary>What the same would cost without the offer.</summary>
+    protected virtual decimal GetWorth() => IAPManager.instance.GetPriceDecimal(iapID) * 2m;
+
+    protected virtual void SetPrice()
     {
         IAPManager store = IAPManager.instance;
         buy.Text = store.GetPrice(iapID);
-        string worth = (store.GetPriceDecimal(iapID) * 2m).ToString("F2", CultureInfo.CurrentCulture) + " " + store.GetCurrencyCode(iapID);
+        string worth = GetWorth().ToString("F2", CultureInfo.CurrentCulture) + " " + store.GetCurrencyCode(iapID);
         worthPriceText.Text = LocalizationManager.GetText("shop_worth", worth);
     }
 

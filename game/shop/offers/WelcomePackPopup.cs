@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -30,7 +31,9 @@ public sealed class WelcomePackPopup : Popup
     {
         bool isOn = FirebaseRemoteHelper.packsPopupConfig is { } config
             && (WelcomePackConditions.actualPackId == 0 ? config.WelcomePackShow : config.SpecialPackShow);
-        if (isOn && !wasOffered && WelcomePackConditions.GetActualPack() != null)
+        // Nobody is shown what he can't have while it lasts.
+        if (isOn && !wasOffered && WelcomePackConditions.GetActualPack() is { } pack
+            && (decimal)pack.priceDollars <= PlayBudget.AmountIn(new TimeSpan(WelcomePackConditions.timeToFinishPack)))
         {
             wasOffered = true;
             // The very first tutorial waits for this offer, not the other way round.

@@ -15,17 +15,7 @@ public static class PlayBudget
     private static readonly Saved<DateTime?> countedAt = new("PlayBudgetTime", null);
 
     /// <summary>In dollars, to the cent.</summary>
-    public static decimal Amount
-    {
-        get
-        {
-            double weekly = FirebaseRemoteHelper.playBudgetWeekly;
-            double had = saved.Value < 0f ? First : saved.Value;
-            double all = Math.Min(had + (Weeks * weekly), Math.Max(FirebaseRemoteHelper.playBudgetLimit, had));
-            // A price that was saved for to the cent must not fail by a rounding.
-            return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
-        }
-    }
+    public static decimal Amount => AmountIn(TimeSpan.Zero);
 
     /// <summary>A clock that was turned back brings nothing twice, and one that was years ahead keeps nobody waiting.</summary>
     private static double Weeks
@@ -38,6 +28,16 @@ public static class PlayBudget
     }
 
     private static DateTime Now => PlayfabManager.Instance.ServerTime;
+
+    /// <summary>What there will be after a while in which nothing is bought.</summary>
+    public static decimal AmountIn(TimeSpan time)
+    {
+        double weekly = FirebaseRemoteHelper.playBudgetWeekly;
+        double had = saved.Value < 0f ? First : saved.Value;
+        double all = Math.Min(had + ((Weeks + (time.TotalDays / Week)) * weekly), Math.Max(FirebaseRemoteHelper.playBudgetLimit, had));
+        // A price that was saved for to the cent must not fail by a rounding.
+        return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
+    }
 
     /// <summary>Begins to count; to be called at every start.</summary>
     public static void Init()

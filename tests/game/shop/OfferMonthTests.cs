@@ -66,6 +66,32 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
         Assert.Equal(0, Log.Errors);
     }
 
+    /// <summary>Two dollars and five a week: what costs more by the time the offer ends doesn't come. A half of a pair is enough.</summary>
+    [Theory]
+    [InlineData("currency_pack_1", 1, false)]
+    [InlineData("currency_pack_1", 2, true)]
+    [InlineData("double_pack_3", 1, false)]
+    [InlineData("double_pack_3", 3, true)]
+    [InlineData("mythical_pack_0", 3, false)]
+    public void AnOfferComesWhenItCanBePaid(string product, int days, bool comes)
+    {
+        OpenRace();
+        Clock.SetDate(Clock.UtcNow.AddDays(days - 0.5));
+        var offer = new StarterPackData { iapID = product, activeTime = 12 * 3600 };
+        Assert.Equal(comes, StarterPackManager.CheckConditions(offer, 0));
+    }
+
+    [Fact]
+    public void APairIsWorthTheSumOfItsHalves()
+    {
+        OpenRace();
+        int pair = StarterPackContainer.Instance.GetStarterPackIndex("double_pack_3");
+        Offers.DebugShowPack(pair);
+        DoubleStarterPackController window = Offers.doubleStarterPackController;
+        Assert.True(window.isActive);
+        Assert.Contains(World.All<Label>(), label => label.Transform.IsWithin(window.Transform) && label.Text.Contains(11.98m.ToString("F2", System.Globalization.CultureInfo.CurrentCulture), StringComparison.Ordinal));
+    }
+
     private static StarterPackWindowController? Open() =>
         World.All<StarterPackWindowController>().Find(static window => window.isActive);
 }

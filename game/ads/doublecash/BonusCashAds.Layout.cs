@@ -17,6 +17,7 @@ public sealed partial class BonusCashAds
         row.Name.At(84f, 10f, 300f, 22f);
         offer.adsLeft = Texts.Add(row.Transform, "", Look.Second, Palette.Text2, name: "VideosLeft").At(84f, 50f, 300f, 18f).Localize("swipe_ads_left", "", "");
         offer.nextSubBonusImage = Pictures.Icon(row.Transform, "crown", Palette.AmberText, "FreeWithSubscription").Held(Align.TopRight, 6f, -8f, 24f, 24f).Object;
+        offer.nextSubBonusImage.Add<OpenSubscriptionsButton>();
         return offer;
     }
 }

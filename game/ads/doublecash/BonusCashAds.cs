@@ -127,9 +127,14 @@ public sealed partial class BonusCashAds : Component
 
     protected override void OnCreated() => UpdateAdsToWatch();
 
+    protected override void OnEnabled()
+    {
+        SubscriptionController.subscriptionRefreshAction += RefreshNextSubBonus;
+        RefreshNextSubBonus();
+    }
+
     protected override void OnStart()
     {
-        RefreshNextSubBonus();
         ShowTimeLeft();
         RefreshCooldown();
     }
@@ -137,6 +142,7 @@ public sealed partial class BonusCashAds : Component
     /// <summary>The shop may be closed while a video is looked for.</summary>
     protected override void OnDisabled()
     {
+        SubscriptionController.subscriptionRefreshAction -= RefreshNextSubBonus;
         if (!video.IsWaiting)
             CloseLoader();
     }

@@ -24,6 +24,7 @@ public sealed class ChallengeClaimButton : Component
         made.rewardAmount = reward;
         made.claimButton = button;
         made.nextSubBonusImage = Chip.Create(parent, "", Surfaces.AmberPill, 20f, "NextSubscription");
+        made.nextSubBonusImage.Object.Add<OpenSubscriptionsButton>();
         return made;
     }
 

@@ -13,6 +13,7 @@ public sealed class BlueprintPackItem : Component
     private Label amountText = null!;
     private ActionButton button = null!;
     private Chip nextSubBonus = null!;
+    private LiveOpsIcon? eventPoints;
 
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
@@ -38,9 +39,10 @@ public sealed class BlueprintPackItem : Component
         item.button = ActionButton.Create(face.Transform, "BuyBlueprintPack" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Diamonds, Look.Body).Held(Align.Right, 10f, 2f, width, 50f);
         item.button.Clicked += item.ButtonAction;
         item.nextSubBonus = Chip.Create(face.Transform, "", Surfaces.Ribbon, 20f, "NextPass");
+        item.nextSubBonus.Object.Add<OpenSubscriptionsButton>();
         // The free pack earns no points.
         if (id > 0)
-            LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.bpPack, id - 1).Held(Align.TopRight, 74f, -9f, 62f, 22f);
+            item.eventPoints = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.bpPack, id - 1);
         return item;
     }
 
@@ -78,6 +80,7 @@ public sealed class BlueprintPackItem : Component
     {
         int more = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { } next ? BonusOf(next) : 0;
         nextSubBonus.Object.Active = more > Bonus;
+        eventPoints?.Held(Align.TopRight, more > Bonus ? 74f : 12f, -9f, 62f, 22f);
         if (more <= Bonus)
             return;
         nextSubBonus.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=crown> +{more}");

@@ -43,6 +43,25 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, 4.8m, 4.9m);
     }
 
+    /// <summary>The crown beside the doubled cash shows the passes, and whoever has taken one sees at once what it gives.</summary>
+    [Fact]
+    public void ACrownLeadsToThePassAndGoesWithIt()
+    {
+        FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubscriptionActive = true, SubConfigType = 1 };
+        OpenRace();
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        BonusCashAds cash = World.Need<BonusCashAds>();
+        string video = cash.button.Label.Text;
+        Assert.True(cash.nextSubBonusImage.ActiveInTree);
+        cash.nextSubBonusImage.Need<Button>().Click();
+        Assert.True(World.Need<SubscriptionController>().Object.ActiveInTree);
+        Buy(Trial);
+        PremiumShopController.instance!.SwitchTab(0);
+        Assert.False(cash.nextSubBonusImage.Active);
+        Assert.NotEqual(video, cash.button.Label.Text);
+    }
+
     [Fact]
     public void TheCarOfATierComesOnce()
     {

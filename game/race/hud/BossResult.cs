@@ -10,6 +10,9 @@ public sealed class BossResult : Component
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
+    /// <summary>A boss beaten in an earlier run is worth a glance, while the road goes on.</summary>
+    private const double GlanceSeconds = 0.35;
+
     /// <summary>Advice takes longer to read than a cheer.</summary>
     private const double AdviceSeconds = 3.0;
 
@@ -21,9 +24,13 @@ public sealed class BossResult : Component
     private Label pay = null!;
     private Confetti confetti = null!;
     private Tween? motion;
+    private bool isWin;
 
     /// <summary>A victory is on show.</summary>
-    public bool IsWin => Object.Active && rays.Object.Active;
+    public bool IsWin => Object.Active && isWin;
+
+    /// <summary>It is one like many before, which hides nothing of the road.</summary>
+    public bool IsGlance => IsWin && !rays.Object.Active;
 
     public static BossResult instance => World.Need<BossResult>();
 
@@ -50,25 +57,29 @@ public sealed class BossResult : Component
     /// <param name="name">The car of the boss.</param>
     /// <param name="cash">What he paid in cash.</param>
     /// <param name="tickets">The collect points that came with it.</param>
-    public void ShowWin(string name, BigNumber cash, float tickets)
+    /// <param name="isFirst">Nobody has come so far before.</param>
+    public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
     {
         string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{tickets.ToString(CultureInfo.CurrentCulture)}";
-        Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text);
-        confetti.Burst();
+        Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text, isFirst ? StaySeconds : GlanceSeconds);
+        rays.Object.Active = isFirst;
+        if (isFirst)
+            confetti.Burst();
     }
 
     /// <summary>The boss's time ran out.</summary>
     public void ShowLoss(string name)
     {
-        Show(won: false, name, LocalizationManager.GetText("race_boss_lost"), LocalizationManager.GetText("race_boss_lost_hint"));
+        Show(won: false, name, LocalizationManager.GetText("race_boss_lost"), LocalizationManager.GetText("race_boss_lost_hint"), AdviceSeconds);
         lost.Play();
     }
 
-    private void Show(bool won, string name, string title, string text)
+    private void Show(bool won, string name, string title, string text, double seconds)
     {
         motion?.Stop();
+        isWin = won;
         GameController.Instance.blend?.HideBossAnim();
-        rays.Object.Active = won;
+        rays.Object.Active = false;
         boss.Text = name.ToUpper(CultureInfo.CurrentCulture);
         headline.Text = title;
         headline.Color = won ? Color.Hex(0xFFE27A) : Palette.CoralText;
@@ -81,16 +92,16 @@ public sealed class BossResult : Component
         Rect.Shift = inMenu ? Look.Px(0f, 124f) : default;
         Motion.Pop(headline, (float)InSeconds);
         Motion.Pop(pay, (float)InSeconds * 1.6f);
-        motion = Tween.Run(this, InSeconds, t => group.Opacity = MathF.Min(1f, t * 2f), done: () => Leave(won));
+        motion = Tween.Run(this, InSeconds, t => group.Opacity = MathF.Min(1f, t * 2f), done: () => Leave(seconds));
     }
 
     /// <summary>The picture of the race returns: now the cash of a victory flies to its counter.</summary>
-    private void Leave(bool won) => motion = Tween.Run(
-        this, OutSeconds, t => group.Opacity = 1f - t, delay: won ? StaySeconds : AdviceSeconds,
+    private void Leave(double seconds) => motion = Tween.Run(
+        this, OutSeconds, t => group.Opacity = 1f - t, delay: seconds,
         done: () =>
         {
             Object.Active = false;
-            if (!won)
+            if (!isWin)
                 return;
             ProgressBarController.instance.WinFrom(null);
             ProgressBarController.instance.PlayCashAnimation(0);

@@ -115,7 +115,9 @@ public sealed partial class GameController
 
     private void ClearRoad()
     {
-        blend?.ShowBlend();
+        // Where the player has won before, nobody is kept from the road.
+        if (!BossResult.instance.IsGlance)
+            blend?.ShowBlend();
         StopAllRoutines();
         CarSpawner.instance.ResetPos();
         spawnedOpponent = 0;

@@ -79,10 +79,11 @@ public static partial class GameManager
         int stage = StagesDataController.LoadCurrentStageNumber();
         float points = CollectForBoss(opponent.stageNumber, stage);
         PlayerAmountController.Instance.CollectAmount += points;
-        BossResult.instance.ShowWin(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points);
+        bool isFirst = stage > PlayerDataController.maxRace.Value;
+        BossResult.instance.ShowWin(GameController.Instance.currentOpponent?.carData.Model?.Shape.Name ?? "", reward, points, isFirst);
         PlayerDataController.defeatedBosses.Value++;
         AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
-        if (stage > PlayerDataController.maxRace.Value)
+        if (isFirst)
             NewBestStage(stage);
         CardSetTutorialController.TriggerTutorial(true);
     }

@@ -141,6 +141,21 @@ public class PresentationTests : RaceTest
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void AVictoryThatIsNothingNewHidesNothingOfTheRoad(int bestStage, bool isFirst)
+    {
+        OpenRace();
+        PlayerDataController.maxRace.Value = bestStage;
+        SetStrength(1E+9);
+        RunUntil(static () => BossResult.instance.IsWin, 40);
+        bool hidden = Headless.Run(1.1, static () => Race.blend!.blend.Object.Active);
+        Headless.Run(hidden ? 0.3 : 0.0);
+
+        Assert.Equal((isFirst, isFirst), (hidden, BossResult.instance.IsWin));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AnotherCameraCoversTheChangeOfFrameAndFliesThereWithoutAJump(bool aWindowComesUp)

@@ -89,7 +89,7 @@ public sealed partial class CardBoxController : Component, IClose
         Next();
     }
 
-    /// <summary>However it ends, also by a fault, the next box gets its turn and the player the road.</summary>
+    /// <summary>However it ends, also by a fault, the next box gets its turn and the player the road; unless the race itself is left.</summary>
     private IEnumerator<Wait> Play(BoxShow show)
     {
         try
@@ -134,7 +134,8 @@ public sealed partial class CardBoxController : Component, IClose
         }
         finally
         {
-            End(show);
+            if (Life.Alive(this))
+                End(show);
         }
     }
 

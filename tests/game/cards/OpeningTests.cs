@@ -53,6 +53,17 @@ public class OpeningTests : RaceTest
         Assert.True(GUIController.instance.IsBackQueueEmpty());
     }
 
+    [Fact]
+    public void TheRaceCanBeLeftInTheMiddleOfIt()
+    {
+        Race.RotateCarsds(BoxType.Iron, true, 1);
+        Headless.Run(0.5);
+        Scenes.Load(GameScenes.Track);
+        Headless.Run(2);
+
+        Assert.Equal("", Log.LastError);
+    }
+
     private static bool Tap()
     {
         Race.boxController.MakeActionOnBox();

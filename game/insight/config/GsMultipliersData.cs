@@ -7,8 +7,8 @@ public sealed class GsMultipliersData : IRemoteRecord
     public string name = "";
     public List<OpponentGsMultiplier> multipliers = [];
 
-    /// <summary>Opponents without any strength could never be overtaken.</summary>
-    public bool IsSound() => multipliers?.TrueForAll(static row => row != null && float.IsFinite(row.m) && row.m > 0f) == true;
+    /// <summary>Opponents without any strength could never be overtaken, and a factor counts with four decimals only.</summary>
+    public bool IsSound() => multipliers?.TrueForAll(static row => row != null && float.IsFinite(row.m) && (row.m * (BigNumber)1).GetValue() > 0.0) == true;
 }
 
 /// <summary>The factor on the gear score of the opponents from id f to id t.</summary>

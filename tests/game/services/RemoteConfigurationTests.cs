@@ -96,6 +96,7 @@ public class RemoteConfigurationTests : GameTest
     [InlineData("""{"multipliers":[null]}""")]
     [InlineData("""{"multipliers":null}""")]
     [InlineData("""{"multipliers":[{"f":1,"t":20,"m":0}]}""")]
+    [InlineData("""{"multipliers":[{"f":1,"t":20,"m":0.00004}]}""")]
     public void ARecordThatWouldStopTheRaceLeavesTheLastSoundOne(string record)
     {
         using var folder = new TempFolder();

@@ -2,6 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
+using System.Linq;
+using System.Threading;
+using System.Threading.Tasks;
 using Engine;
 
 namespace Balance;
@@ -26,9 +29,11 @@ internal static class Program
             case ["long", var hours]:
                 return PlayOn(double.Parse(hours, CultureInfo.InvariantCulture));
             case ["weeks"]:
-                return LiveAll();
-            case ["weeks", var life, var seed]:
-                return Live(Lifestyle.All[int.Parse(life, CultureInfo.InvariantCulture)], int.Parse(seed, CultureInfo.InvariantCulture));
+                return LiveAll(weeks: 12, seeds: 1);
+            case ["weeks", var weeks, var seeds]:
+                return LiveAll(Number(weeks), Number(seeds));
+            case ["life", var life, var seed, var weeks]:
+                return Live(Lifestyle.All[Number(life)], Number(seed), Number(weeks));
             case ["write"]:
                 EconomyFiles.Write(new Economy(), SourceFolder.Assets);
                 return 0;
@@ -36,7 +41,9 @@ internal static class Program
                 Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
                 Console.Error.WriteLine("balance quick   does the same in fewer and longer frames, to search by");
                 Console.Error.WriteLine("balance long 10 plays one player through ascends for so many hours");
-                Console.Error.WriteLine("balance weeks   lives with the game for four weeks, in three ways");
+                Console.Error.WriteLine("balance weeks   lives with the game for twelve weeks, in three ways");
+                Console.Error.WriteLine("balance weeks 4 3    does so for four weeks, with three players for each way");
+                Console.Error.WriteLine("balance life 1 3 4   is one of them: the second way, the third player, four weeks");
                 Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs");
                 return 2;
         }
@@ -64,29 +71,26 @@ internal static class Program
         return Log.Errors;
     }
 
-    /// <summary>Each way in a process of its own: there is one game in each.</summary>
-    private static int LiveAll()
+    /// <summary>Each life in a process of its own, since there is one game in each; half the machine stays free.</summary>
+    private static int LiveAll(int weeks, int seeds)
     {
-        Console.WriteLine(WeeksReport.Head);
-        List<Process> lives = [];
-        for (int life = 0; life < Lifestyle.All.Count; life++)
-            lives.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["weeks", life.ToString(CultureInfo.InvariantCulture), "1"]) { RedirectStandardOutput = true })!);
         int failed = 0;
-        foreach (Process life in lives)
+        var lives = from life in Enumerable.Range(0, Lifestyle.All.Count) from seed in Enumerable.Range(1, seeds) select $"life {life} {seed} {weeks}";
+        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, arguments =>
         {
-            while (life.StandardOutput.ReadLine() is { } line)
-                Console.WriteLine(line);
+            using Process life = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+            string report = life.StandardOutput.ReadToEnd();
             life.WaitForExit();
-            failed |= life.ExitCode;
-        }
+            Console.WriteLine(report);
+            Interlocked.Or(ref failed, life.ExitCode);
+        });
         return failed;
     }
 
-    private static int Live(Lifestyle life, int seed)
-    {
-        WeeksReport.Print(Console.Out, life, Weeks.Play(life, seed, WeeksReport.Days));
-        return 0;
-    }
+    private static int Live(Lifestyle life, int seed, int weeks) =>
+        WeeksReport.Print(Console.Out, life, seed, Weeks.Play(life, seed, weeks * Weeks.DaysInWeek)) ? 0 : 1;
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static List<Journey> Play(Habits habits, int players, int ascends)
     {

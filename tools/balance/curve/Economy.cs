@@ -21,7 +21,20 @@ public sealed record Economy
     /// <summary>From this stage on the road rises more gently: behind it lie weeks of ascends, not hours of one run.</summary>
     public int LastSteepStage { get; init; } = 100;
 
-    public double LateStageGrowth { get; init; } = 1.25;
+    public double LateStageGrowth { get; init; } = 1.35;
+
+    /// <summary>Behind this one new strength for good gets rare, and the steps smaller.</summary>
+    public int LastLateStage { get; init; } = 240;
+
+    public double FinalStageGrowth { get; init; } = 1.2;
+
+    /// <summary>
+    /// From here on cash rises more slowly than strength, so that a run ends at a wall, soon, instead of creeping on:
+    /// each stage pays this share of what it would.
+    /// </summary>
+    public int LastRichStage { get; init; } = 80;
+
+    public double LateReward { get; init; } = 0.93;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
@@ -69,7 +82,7 @@ public sealed record Economy
         FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossStrength : 1);
 
     public double Reward(int stage, int opponent) =>
-        Whole(FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1));
+        Whole(FirstReward * Rise(stage, opponent) * Math.Pow(LateReward, Math.Max(stage - LastRichStage, 0)) * (opponent == OpponentsInStage ? BossReward : 1));
 
     /// <summary>Price of one level of a part, the first level being 1.</summary>
     public double LevelPrice(int part, int level) =>
@@ -83,7 +96,10 @@ public sealed record Economy
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
     private double Rise(int stage, int opponent) =>
-        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1) * Math.Pow(LateStageGrowth, Math.Max(stage - LastSteepStage, 0)) * (1 + OpponentStep * (opponent - 1));
+        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1)
+        * Math.Pow(LateStageGrowth, Math.Clamp(stage - LastSteepStage, 0, LastLateStage - LastSteepStage))
+        * Math.Pow(FinalStageGrowth, Math.Max(stage - LastLateStage, 0))
+        * (1 + OpponentStep * (opponent - 1));
 
     private double Steps(int part, double early, double late) =>
         Math.Pow(early, Math.Min(part, LastEarlyPart)) * Math.Pow(late, Math.Max(part - LastEarlyPart, 0));

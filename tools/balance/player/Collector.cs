@@ -57,15 +57,39 @@ public sealed class Collector(Purse purse)
                 diamonds.AddReward();
         }
         purse.Book("play money");
-        PlayerAmountController wallet = PlayerAmountController.Instance;
         int tier = NextTier();
         BlueprintPackData pack = BlueprintPacksContainer.Instance.GetPack(tier);
-        while (pack.hardCost > 0 && wallet.PremiumAmount >= pack.hardCost + Savings)
+        if (Experience.IsVeteran)
+            FinishCars(pack.hardCost);
+        while (pack.hardCost > 0 && CanSpend(pack.hardCost))
         {
             purse.Pay(pack.hardCost);
             CarBlueprintsController.Instance.Draw(tier, pack.blueprintCount);
         }
     }
+
+    /// <summary>What leads one car to its next step for certain comes before any luck of the draw: its own pack, and the last blueprints in the garage.</summary>
+    private void FinishCars(BigNumber priceOfPack)
+    {
+        foreach (BlueprintSpecialPack own in BlueprintSpecialPackContainer.Packs)
+        {
+            if (own.active && CarManager.Instance.MissingBlueprints(own.guaranteeBpId) > 0 && CanSpend(own.hardCost))
+            {
+                own.Buy();
+                purse.NotePaid(own.hardCost);
+            }
+        }
+        for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
+        {
+            BigNumber price = BlueprintButtonController.PriceOf(id);
+            if (price <= 0 || price > priceOfPack || !CanSpend(price))
+                continue;
+            purse.Pay(price);
+            CarManager.Instance.AddBlueprints(id, CarManager.Instance.MissingBlueprints(id));
+        }
+    }
+
+    private static bool CanSpend(BigNumber price) => PlayerAmountController.Instance.PremiumAmount >= price + Savings;
 
     /// <summary>The tier of the next car that is still to come; packs of later ones cost more.</summary>
     private static int NextTier()
@@ -84,18 +108,29 @@ public sealed class Collector(Purse purse)
 
     private static void FetchFreePack()
     {
-        if (!PremiumShopController.freeBlueprintUnlocked)
-            return;
-        CarBlueprintsController.Instance.Draw(0, BlueprintPacksContainer.Instance.GetPack(0).blueprintCount);
-        FreePackTimer.Restart();
+        int amount = 0;
+        if (PremiumShopController.freeBlueprintUnlocked)
+        {
+            amount = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount;
+            FreePackTimer.Restart();
+        }
+        // Blueprints won elsewhere wait in it: newcomers don't look there before it is full.
+        if (Experience.IsVeteran)
+        {
+            amount += BlueprintsPacksController.blueprintsToCollect;
+            BlueprintsPacksController.blueprintsToCollect = 0;
+        }
+        CarBlueprintsController.Instance.Draw(0, amount);
     }
 
+    /// <summary>The dearest box holds the rarest cards for the same price each, but takes some saving.</summary>
     private static void OpenBoxes()
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        BigNumber price = BoxesContainer.Instance.GetBox(BoxType.Iron).collectCost;
+        BoxType type = Experience.IsVeteran ? BoxType.Diamond : BoxType.Iron;
+        BigNumber price = BoxesContainer.Instance.GetBox(type).collectCost;
         for (; wallet.CollectAmount >= price; wallet.CollectAmount -= price)
-            BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(BoxType.Iron));
+            BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(type));
     }
 
     /// <summary>Fetches each car that is complete, and drives the strongest as soon as there is a key.</summary>

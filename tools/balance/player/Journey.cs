@@ -11,6 +11,8 @@ public sealed class Journey
     private double lastSightOfPurchase;
     private int present = 1;
     private double stageSince;
+    private int goal;
+    private double waited;
 
     public double Minutes { get; private set; }
 
@@ -41,6 +43,9 @@ public sealed class Journey
     /// <summary>The minute at which each later run began, one an ascend.</summary>
     public List<double> Ascends { get; } = [];
 
+    /// <summary>The way from an ascend back to the best stage there was, for each run that came so far.</summary>
+    public List<WayBack> WaysBack { get; } = [];
+
     /// <summary>Minutes from the first ascend to each stage of the second run.</summary>
     public SortedDictionary<int, double> SecondRun { get; } = [];
 
@@ -59,12 +64,25 @@ public sealed class Journey
     public double ReachedAgain(int stage) => SecondRun.TryGetValue(stage, out double minutes) ? minutes : double.NaN;
 
     /// <summary>Takes note of an ascend: from now on stages count for the next run.</summary>
-    public void NoteAscend() => Ascends.Add(Minutes);
+    public void NoteAscend()
+    {
+        Ascends.Add(Minutes);
+        goal = BestStage;
+        waited = 0;
+    }
 
     /// <summary>Takes note of one moment.</summary>
-    public void Note(double seconds, int opponent, int stage, bool fightLost)
+    /// <param name="isWaiting">The opponent falls as fast as any can, whatever the player does.</param>
+    public void Note(double seconds, int opponent, int stage, bool fightLost, bool isWaiting)
     {
+        if (isWaiting)
+            waited += (seconds / 60) - Minutes;
         Minutes = seconds / 60;
+        if (goal > 0 && stage >= goal)
+        {
+            WaysBack.Add(new WayBack(Minutes - Ascends[^1], waited));
+            goal = 0;
+        }
         BestStage = Math.Max(BestStage, stage);
         if (stage != present)
         {

@@ -76,7 +76,7 @@ public sealed class Playthrough
         player.Play(habits.FrameSeconds);
         bool lost = mode == GameModeEnum.Normal && GameManager.gameModeEnum == GameModeEnum.Farming;
         mode = GameManager.gameModeEnum;
-        journey.Note(before + Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost);
+        journey.Note(before + Clock.TimeAsDouble - start, StagesDataController.LoadCurrentOpponentID(), StagesDataController.LoadCurrentStageNumber(), lost, SimulatedPlayer.IsWaiting);
         if (frame++ % FramesBetweenLooks == 0)
             journey.NoteGarage(player.SeesSomethingToBuy());
         // The first run ends as soon as it may; later ones go on for as long as new stages come often enough.

@@ -36,6 +36,12 @@ public sealed class Purse
     public void Pay(BigNumber price)
     {
         Diamonds -= price;
+        NotePaid(price);
+    }
+
+    /// <summary>The game has taken the price itself.</summary>
+    public void NotePaid(BigNumber price)
+    {
         Spent += price.GetValue();
         counted -= price.GetValue();
     }

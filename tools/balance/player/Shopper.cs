@@ -12,6 +12,9 @@ public sealed class Shopper(Habits habits)
     /// <summary>What a little more critical nitro is worth, as a share of strength.</summary>
     private const double WorthOfNitro = 0.02;
 
+    /// <summary>A part of the cash that nobody thinks about for long.</summary>
+    private const double SmallChange = 0.25;
+
     private readonly List<Wish> wishes = [];
 
     private static double Soft => PlayerAmountController.Instance.SoftAmount.GetValue();
@@ -28,7 +31,7 @@ public sealed class Shopper(Habits habits)
     {
         BuySkills(income);
         for (int i = 0; i < habits.PurchasesInOneGo && Choose(income) is { } part; i++)
-            UpgradeOffer.Buy(UpgradeOffer.Levels(part, 1));
+            UpgradeOffer.Buy(UpgradeOffer.Levels(part, LevelsAtOnce(part)));
     }
 
     /// <summary>A new skill is worth some saving; a higher level is taken in passing.</summary>
@@ -60,6 +63,20 @@ public sealed class Shopper(Habits habits)
                 soon = Better(soon, wish);
         }
         return now is { } best && !(soon?.Worth > best.Worth * habits.ClearlyBetter) ? best.Part : null;
+    }
+
+    /// <summary>Newcomers buy level by level; later one buys tens and hundreds, where they cost little of what there is.</summary>
+    private static int LevelsAtOnce(BasicUpgradeType type)
+    {
+        if (!Experience.IsVeteran)
+            return 1;
+        var part = new PartView(type, 1);
+        foreach (int levels in (ReadOnlySpan<int>)[100, 10])
+        {
+            if (part.PriceTo(part.Level + levels) <= Soft * SmallChange)
+                return levels;
+        }
+        return 1;
     }
 
     private static Wish Better(Wish? one, Wish other) => one is { } wish && wish.Worth >= other.Worth ? wish : other;

@@ -8,15 +8,13 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
 
     private const double BossSeconds = 30;
 
-    /// <summary>Whoever is new brings a bonus that nobody else has: that is worth more than so many levels of the others.</summary>
-    private const double LevelsWorthAFace = 6;
-
     /// <summary>The service may take a moment to answer; whom it refuses ascends without a tournament.</summary>
     private const double SecondsToJoin = 5;
     private const double SecondsToForgive = 60;
 
     private readonly Shopper shopper = new(habits);
     private readonly Collector collector = new(purse);
+    private readonly Recruiter recruiter = new(purse);
     private double time;
     private double nextTap;
     private double nextVisit = 2;
@@ -31,6 +29,10 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     private static bool Farming => GameManager.gameModeEnum == GameModeEnum.Farming;
 
     private bool Tapping => time % habits.TapRound < habits.TapSeconds || InFight;
+
+    /// <summary>More strength would not overtake anybody sooner.</summary>
+    public static bool IsWaiting => GameController.Instance.currentOpponent is { } car
+        && PlayerGearScoreController.GetTotalGearScore() >= car.opponent.gearScore * (1f + MythicCardsData.overtakeReduction);
 
     private static bool InFight => GameController.Instance.currentOpponent?.opponent.IsBoss == true;
 
@@ -87,36 +89,6 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
             boosts.Use(PerkType.Soft);
     }
 
-    /// <summary>Collects an ascend's reward, hires, and trains the cheapest.</summary>
-    private static void LookAfterCrew()
-    {
-        if (GameController.Instance.ascendReward is { isActive: true } waiting)
-            waiting.GetReward();
-        while (ChooseTraining() is var (id, worth) && (AscendManager.CanBuyNewAscend() || id > 0))
-        {
-            AscendManager.GetNewAscendCost(out BigNumber hire);
-            if (AscendManager.CanBuyNewAscend() && LevelsWorthAFace / hire.GetValue() >= worth)
-                AscendManager.BuyNewAscend(force: false);
-            else if (id > 0)
-                AscendManager.UpgradeAscend(id);
-            else
-                break;
-        }
-    }
-
-    /// <summary>The member whose next level is the cheapest, if there are points for it, and the levels for each point.</summary>
-    private static (int Id, double Worth) ChooseTraining()
-    {
-        (int Id, double Worth) best = (0, 0);
-        foreach (int id in AscendManager.GetOwnedAscendUpgradesIds())
-        {
-            double price = AscendManager.GetAscendBaseById(id).ascendUpgradeCost.GetValue();
-            if (price > 0 && AscendManager.CanUpgradeAscend(id) && 1 / price > best.Worth)
-                best = (id, 1 / price);
-        }
-        return best;
-    }
-
     private void LookIn()
     {
         if (time >= nextErrands)
@@ -124,7 +96,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
             nextErrands = time + habits.ErrandsEverySeconds;
             Errands.Run(purse, Collector.KnowsShop(time));
         }
-        LookAfterCrew();
+        recruiter.LookAfterCrew();
         collector.LookIntoMenus(time);
         UseSkills();
         double earned = (Soft - softAfterVisit) / habits.GarageEverySeconds;

@@ -5,8 +5,16 @@ namespace Balance;
 
 /// <summary>What a player has that outlasts a run.</summary>
 /// <param name="Strength">What car, cards and cups make of the strength of any part.</param>
-public readonly record struct Belongings(int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int SetLevels, int Garage, double Strength)
+/// <param name="CarsInStage">How many are to be overtaken in each stage, the boss among them.</param>
+public readonly record struct Belongings(
+    int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int Sets, int SetLevels, int Garage, double Strength, int CarsInStage)
 {
+    /// <summary>All there are to win.</summary>
+    public static (int Cars, int Crew, int Cards) Most => (CarContainer.Instance.GetCarsCount(), AscendManager.GetCrewSize(), CardManager.AlbumSize);
+
+    /// <summary>Five stages each.</summary>
+    public int Divisions => (BestStage - 1) / 5;
+
     /// <summary>A car or somebody for the crew: what a player looks forward to for days.</summary>
     public int Great => Cars + Crew;
 
@@ -25,7 +33,8 @@ public readonly record struct Belongings(int Ascends, int BestStage, int Cars, i
             levels += set.GetSetLevel();
         return new Belongings(
             PlayerDataController.AscendsCount, LeagueController.BestStage, cars.GetUnlockCarsCount() + 1, stars,
-            AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetUniqueCardsCount(), levels, GarageManager.Instance.GetLevel(), StrengthForGood());
+            AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetUniqueCardsCount(), CardSetsData.GetSetsUnlockedCount(), levels,
+            GarageManager.Instance.GetLevel(), StrengthForGood(), StagesManager.LoadCurrentStage().opponents.Count);
     }
 
     private static double StrengthForGood()

@@ -16,10 +16,13 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// <summary>Short enough for taps.</summary>
     public const double LongFrame = Opponent / 12;
 
+    /// <summary>The player by whom later runs are measured.</summary>
+    public bool IsMeasure { get; init; }
+
     public static IReadOnlyList<Lifestyle> All { get; } =
     [
         new("10 min a day", [8, 20], 5, Habits.Active with { FrameSeconds = LongFrame, MinutesBeforeAscend = 1.5 }),
-        new("45 min a day", [8, 13, 20], 15, Habits.Active with { FrameSeconds = LongFrame }),
+        new("45 min a day", [8, 13, 20], 15, Habits.Active with { FrameSeconds = LongFrame }) { IsMeasure = true },
         new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }),
     ];
 

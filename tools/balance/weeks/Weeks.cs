@@ -9,6 +9,8 @@ public static class Weeks
 {
     public static readonly DateTime FirstDay = new(2026, 3, 2, 0, 0, 0, DateTimeKind.Utc);
 
+    public const int DaysInWeek = 7;
+
     /// <summary>Every visit to the game, in order.</summary>
     public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days)
     {
@@ -31,11 +33,12 @@ public static class Weeks
 
                 var game = new Playthrough(life.Habits, journey, purse);
                 Belongings before = Belongings.Now();
+                int ways = journey.WaysBack.Count;
                 for (double end = journey.Minutes + life.Minutes; journey.Minutes < end;)
                     game.Step(mayAscend: true);
                 if (Log.Errors > 0)
                     throw new InvalidOperationException("The game logged an error: " + Log.LastError);
-                yield return new Visit(day + 1, before, Belongings.Now(), purse.Earned, purse.Spent, journey, purse);
+                yield return new Visit(day + 1, before, Belongings.Now(), purse.Earned, purse.Spent, journey, purse, journey.WaysBack[ways..]);
                 Loop.Quit();
             }
         }
@@ -46,7 +49,10 @@ public static class Weeks
 /// <param name="Day">From 1 on.</param>
 /// <param name="Earned">Diamonds so far.</param>
 /// <param name="Spent">Diamonds so far.</param>
-public sealed record Visit(int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse)
+/// <param name="WaysBack">Those that ended in this visit.</param>
+public sealed record Visit(int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack)
 {
+    public int Ascends => After.Ascends - Before.Ascends;
+
     public bool IsQuiet => After.Moments == Before.Moments && After.Ascends == Before.Ascends;
 }

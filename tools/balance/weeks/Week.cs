@@ -1,0 +1,64 @@
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Balance;
+
+/// <summary>One week of somebody's life with the game.</summary>
+/// <param name="Number">From 1 on.</param>
+public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
+{
+    public Belongings Before => Visits[0].Before;
+
+    public Belongings After => Visits[^1].After;
+
+    public int NewStages => After.BestStage - Before.BestStage;
+
+    public int Ascends => After.Ascends - Before.Ascends;
+
+    public int MostAscendsInAVisit => Visits.Max(static visit => visit.Ascends);
+
+    /// <summary>The ways back to the best stage of the runs that came so far, the shortest first; others ended at a wall before it.</summary>
+    public IReadOnlyList<WayBack> WaysBack { get; } = [.. Visits.SelectMany(static visit => visit.WaysBack).OrderBy(static way => way.Minutes)];
+
+    /// <summary>The median.</summary>
+    public WayBack? WayBack => WaysBack.Count == 0 ? null : WaysBack[WaysBack.Count / 2];
+
+    public double MinutesBack => WayBack?.Minutes ?? double.PositiveInfinity;
+
+    /// <summary>What a player tells others of: "car, 2 crew".</summary>
+    public string News
+    {
+        get
+        {
+            List<string> news = [];
+            Add("car", After.Cars - Before.Cars);
+            Add("crew", After.Crew - Before.Crew);
+            Add("set", After.Sets - Before.Sets);
+            Add("garage", After.Garage - Before.Garage);
+            Add("division", After.Divisions - Before.Divisions);
+            return string.Join(", ", news);
+
+            void Add(string what, int count)
+            {
+                if (count > 0)
+                    news.Add(count == 1 ? what : $"{count} {what}");
+            }
+        }
+    }
+
+    public static IEnumerable<Week> Of(IEnumerable<Visit> visits)
+    {
+        List<Visit> week = [];
+        int number = 1;
+        foreach (Visit visit in visits)
+        {
+            if ((visit.Day - 1) / Weeks.DaysInWeek >= number)
+            {
+                yield return new Week(number++, week);
+                week = [];
+            }
+            week.Add(visit);
+        }
+        yield return new Week(number, week);
+    }
+}

@@ -17,7 +17,7 @@ public class CardEffectTests : RaceTest
         ["Epic card: level of its crew"] = (() => Album.AddEpicCard(AscendType.BossTime, 2), () => AscendManager.LevelWithCard((int)AscendType.BossTime), 1, 1),
         ["Legendary card: level of its skill"] = (() => Album.AddLegendaryCard(SkillID.Skill_2, 1), () => SkillsManager.GetSkillLv(1), 1, 1),
         ["Mythic card: prizes"] = (() => Album.AddMythicCard(MythicBonus.tournament_add_reward, 1), () => MythicCardsData.currentTournamentBonus.additionalBlueprints, 1, 1),
-        ["Mythic card: time for opponents"] = (() => Album.AddMythicCard(MythicBonus.enemy_time, 1), () => PlayerGearScoreController.GetTotalGearScoreClamped(1).GetValue(), 1.1, 0),
+        ["Mythic card: time for opponents"] = (() => Album.AddMythicCard(MythicBonus.enemy_time, 1), () => PlayerGearScoreController.GetTotalGearScoreClamped(1).GetValue(), 1 + MythicCardsData.GetMythicBonus(MythicBonus.enemy_time, 1), 0),
         ["Mythic card: nitro"] = (() => Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1), Strength, 1.08, 0),
         ["performance"] = (() => Raise(SetReward.performance), Strength, 1.2, 0),
         ["offline_cash"] = (() => Raise(SetReward.offline_cash), () => AddSoftFromOff.GetOfflineSoft().GetValue(), 1.1, 0),

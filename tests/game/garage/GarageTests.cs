@@ -17,6 +17,8 @@ public sealed class GarageTests : RaceTest
 
     private static GarageController Garage => GUIController.instance.garage;
 
+    private static CarContainer Table => CarContainer.Instance;
+
     private static double Diamonds
     {
         get => PlayerAmountController.Instance.PremiumAmount.GetValue();
@@ -31,7 +33,7 @@ public sealed class GarageTests : RaceTest
         OpenRace();
         SetStrength(10);
         Assert.Equal((10.0, 100.0, 1f, 100.0), Road());
-        Cars.AddBlueprints(Prism, 54 + 22);
+        Cars.AddBlueprints(Prism, Table.GetBlueprint(Prism) + Table.GetStarBonus(Prism)[0].BlueprintAmount);
         Drive(Prism, stars: 1);
         Assert.Equal((36.0, 140.0, 2.5f, 400.0), Road());
 
@@ -40,7 +42,7 @@ public sealed class GarageTests : RaceTest
         Drive(Breeze);
         Assert.Equal((seconds * 1.5f, pause * 0.9f), (Race.skills[0].GetMaxDurationTime(), Race.skills[0].GetMaxCooldownTime()));
 
-        Cars.AddBlueprints(NightHeron, 32);
+        Cars.AddBlueprints(NightHeron, Table.GetBlueprint(NightHeron));
         double ascend = AscendManager.CalculateAscendRewardByStages(50).GetValue();
         Drive(NightHeron);
         Assert.Equal(ascend * 1.6, AscendManager.CalculateAscendRewardByStages(50).GetValue(), 0.01);
@@ -67,14 +69,16 @@ public sealed class GarageTests : RaceTest
     {
         OpenRace();
         Open(Prism);
-        Cars.AddBlueprints(Prism, 50);
-        Diamonds = 799;
+        int needs = Table.GetBlueprint(Prism);
+        double price = Table.GetCost(Prism).GetValue() * 4;
+        Cars.AddBlueprints(Prism, needs - 4);
+        Diamonds = price - 1;
         Press("BuyBlueprints");
         Assert.False(GUIController.instance.yesNoPopup.isActive);
-        Diamonds = 800;
+        Diamonds = price;
         Press("BuyBlueprints");
         Press("YesNoYes");
-        Assert.Equal((0.0, 54, false), (Diamonds, Cars.GetBlueprints(Prism), Cars.IsCarUnlock(Prism)));
+        Assert.Equal((0.0, needs, false), (Diamonds, Cars.GetBlueprints(Prism), Cars.IsCarUnlock(Prism)));
         Press("BuyBlueprints");
         Assert.True(Cars.IsCarUnlock(Prism));
 

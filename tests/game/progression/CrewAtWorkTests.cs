@@ -20,8 +20,10 @@ public class CrewAtWorkTests : RaceTest
     {
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.LessStages);
+        int left = Stage.Size + (int)AscendManager.GetAscendBonus(AscendType.LessStages);
+        Assert.InRange(left, 7, Stage.Size - 1);
         OpenRace();
-        Assert.Equal((19, true), (Queue.Count + (Race.maxOpponents - Race.spawnedOpponent), StagesManager.LoadCurrentStage().opponents[^1].IsBoss));
+        Assert.Equal((left, true), (Queue.Count + (Race.maxOpponents - Race.spawnedOpponent), StagesManager.LoadCurrentStage().opponents[^1].IsBoss));
         SetStrength(1e6);
         RunUntil(static () => InFront.numberInStage == 6, 20);
         SetStrength(1e-6);

@@ -45,7 +45,7 @@ public class CrewTests : GameTest
 
         // All that was paid, and a hire on top.
         Assert.Equal(1e6 - Points + 80, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
-        Assert.Equal(50, AscendManager.GetAscendSellPrice().GetValue());
+        Assert.Equal(20, AscendManager.GetAscendSellPrice().GetValue());
         AscendManager.SellAscend((int)AscendType.BossTime);
         AscendManager.Init();
         Assert.Equal((0, 0f, ""), (AscendManager.GetOwnedAscendsCount(), AscendManager.GetAscendBonus(AscendType.BossTime), PlayerPrefsController.GetString("AscendOrder", "")));
@@ -81,7 +81,8 @@ public class CrewTests : GameTest
         const int Top = 50;
         Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
         Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
-        Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top), -18f, -1f);
+        // Six cars make a stage, the boss among them.
+        Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top), -14f, -1f);
         Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
         for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)
         {

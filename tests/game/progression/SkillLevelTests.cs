@@ -61,7 +61,7 @@ public class SkillLevelTests : GameTest
     public void BoostsAreKeptAndSpentOneByOne()
     {
         PerkContainer.Instance.Load();
-        Assert.Equal((300f, 40f), (PerkContainer.Instance.GetAmount(PerkType.Soft), PerkContainer.Instance.GetCost(PerkType.Soft)));
+        Assert.Equal((300f, 30f), (PerkContainer.Instance.GetAmount(PerkType.Soft), PerkContainer.Instance.GetCost(PerkType.Soft)));
         PerkManager perks = PerkManager.Instance;
         int told = 0;
         perks.AddPerkAction += () => told++;

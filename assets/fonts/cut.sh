@@ -47,10 +47,11 @@ for name, characters in sets.items():
         file.write("".join(sorted(characters)))
 EOF
 
+# These show the box for a letter that no font has.
 fetch nunito 800ExtraBold/Nunito_800ExtraBold.ttf
-cut package/800ExtraBold/Nunito_800ExtraBold.ttf Nunito-ExtraBold.ttf --unicodes=$letters
+cut package/800ExtraBold/Nunito_800ExtraBold.ttf Nunito-ExtraBold.ttf --unicodes=$letters --notdef-outline
 fetch nunito 900Black/Nunito_900Black.ttf
-cut package/900Black/Nunito_900Black.ttf Nunito-Black.ttf --unicodes=$letters
+cut package/900Black/Nunito_900Black.ttf Nunito-Black.ttf --unicodes=$letters --notdef-outline
 cp package/LICENSE_FONT "$here/Nunito-OFL.txt"
 
 fetch noto-sans 700Bold/NotoSans_700Bold.ttf
@@ -58,6 +59,15 @@ cut package/700Bold/NotoSans_700Bold.ttf NotoSans-Bold.ttf --unicodes=U+0020-007
 cp package/LICENSE_FONT "$here/NotoSans-OFL.txt"
 fetch noto-sans-thai 700Bold/NotoSansThai_700Bold.ttf
 cut package/700Bold/NotoSansThai_700Bold.ttf NotoSansThai-Bold.ttf --unicodes=U+0E00-0E7F,U+25CC
+
+# Names of players.
+fetch noto-sans-arabic 700Bold/NotoSansArabic_700Bold.ttf
+cut package/700Bold/NotoSansArabic_700Bold.ttf NotoSansArabic-Bold.ttf --unicodes=U+0600-06FF,U+25CC,U+FDFC --layout-features+=init,medi,fina,rlig,calt
+cp package/LICENSE_FONT "$here/NotoSansArabic-OFL.txt"
+fetch noto-sans-hebrew 700Bold/NotoSansHebrew_700Bold.ttf
+cut package/700Bold/NotoSansHebrew_700Bold.ttf NotoSansHebrew-Bold.ttf --unicodes=U+0591-05F4
+cp package/LICENSE_FONT "$here/NotoSansHebrew-OFL.txt"
+
 for kin in JP KR SC TC; do
     fetch "noto-sans-${kin,,}" "700Bold/NotoSans${kin}_700Bold.ttf"
     cat "$here/extra.txt" "everyday-$kin.txt" $(tables "$kin") > "text-$kin.txt"

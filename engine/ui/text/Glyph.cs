@@ -20,4 +20,9 @@ internal struct Glyph
 
     /// <summary>The first character that it stands for.</summary>
     public int Character;
+
+    /// <summary>Which way it runs, as <see cref="TextDirection"/> says.</summary>
+    public byte Level;
+
+    public readonly bool RunsLeft => Level % 2 != 0;
 }

@@ -49,7 +49,8 @@ internal sealed class RichText
                     continue;
                 }
             }
-            characters.Add(c == '\t' ? ' ' : c);
+            // Few fonts have the narrow space that regions put into their numbers, and others draw it wide.
+            characters.Add(c switch { '\t' => ' ', '\u202F' => '\u00A0', _ => c });
         }
     }
 

@@ -39,7 +39,7 @@ internal sealed class TextBlock
         Clear();
         FontSize = wish.Size;
         rich.Read(text, markup, wish.Size);
-        TextShaper.Shape(rich, wish.Font, wish.Bold, glyphs);
+        TextShaper.Shape(rich, isTyped: !markup, wish.Font, wish.Bold, glyphs);
         float factor = 1f;
         TextLine.Break(rich, glyphs, wish, factor, lines);
         if (wish.SmallestSize > 0f)
@@ -145,6 +145,7 @@ internal sealed class TextBlock
         float height = 0f;
         foreach (TextLine line in lines)
         {
+            TextDirection.Order(rich, glyphs, line);
             width = MathF.Max(width, line.Width);
             height += line.Height;
         }
@@ -160,21 +161,29 @@ internal sealed class TextBlock
     private void PlaceCarets(float factor)
     {
         int count = rich.Characters.Length;
+        for (int i = 0; i < count; i++)
+            caretPlaces.Add(float.NaN);
+        caretPlaces.Add(0f);
         float x = 0f;
-        int done = 0;
+        int last = -1;
         foreach (Glyph g in glyphs)
         {
-            while (done <= g.Character)
+            float next = x + (g.Advance * factor);
+            // It stands before a letter: to the right of one that runs to the left.
+            if (g.RunsLeft || float.IsNaN(caretPlaces[g.Character]))
+                caretPlaces[g.Character] = g.RunsLeft ? next : x;
+            if (g.Character > last || (g.Character == last && !g.RunsLeft))
             {
-                caretPlaces.Add(x);
-                done++;
+                last = g.Character;
+                caretPlaces[count] = g.RunsLeft ? x : next;
             }
-            x += g.Advance * factor;
+            x = next;
         }
-        while (done <= count)
+        // Within a glyph of several characters is no place of its own.
+        for (int i = count - 1; i >= 0; i--)
         {
-            caretPlaces.Add(x);
-            done++;
+            if (float.IsNaN(caretPlaces[i]))
+                caretPlaces[i] = caretPlaces[i + 1];
         }
     }
 

@@ -15,6 +15,9 @@ internal static class TextBreaks
             return true;
         if (!IsIdeograph(before) && !IsIdeograph(after))
             return false;
+        // Foreign words, written in katakana, are read as one.
+        if (IsKatakana(before) && IsKatakana(after))
+            return false;
         // Chinese and Japanese have no spaces, but a line never starts with a closing sign, and a number keeps what it counts.
         return !Closing.Contains(after) && !Opening.Contains(before) && !char.IsAsciiDigit(before);
     }
@@ -26,10 +29,12 @@ internal static class TextBreaks
     public static bool IsPause(char before, char after) =>
         before is ' ' or '-' or '\u200B' or '、' or '。' or '，' or '！' or '？' or '：' || (IsHiragana(before) && !IsHiragana(after));
 
-    /// <summary>Whether a letter is spoken with the next one, and never ends a line, however long the word.</summary>
-    public static bool Leads(char c) => c is >= 'เ' and <= 'ไ';
+    /// <summary>Whether two letters are spoken as one, and no line ends between them, however long the word.</summary>
+    public static bool AreOne(char before, char after) => before is >= 'เ' and <= 'ไ' || Closing.Contains(after);
 
     private static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
+
+    private static bool IsKatakana(char c) => c is (>= '\u30A1' and <= '\u30FA') or 'ー';
 
     private static bool IsIdeograph(char c) => c is (>= '\u3001' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uFF01' and <= '\uFF5E');
 }

@@ -49,8 +49,8 @@ internal static class TextEllipsis
         Glyph last = glyphs[at];
         TextStyle style = text.Styles[last.Style];
         // It counts as the letter before it, or a cut space would let the dots hang over the end.
-        int character = at > line.First ? glyphs[at - 1].Character : last.Character;
-        glyphs[at] = new Glyph { Id = (ushort)id, Face = face, Advance = perSize * style.Size, Style = last.Style, Character = character };
+        Glyph before = at > line.First ? glyphs[at - 1] : last;
+        glyphs[at] = new Glyph { Id = (ushort)id, Face = face, Advance = perSize * style.Size, Style = last.Style, Character = before.Character, Level = before.Level };
         return TextLine.Measure(text, glyphs, line.First, at + 1, wish, factor, isTorn: false);
     }
 }

@@ -38,11 +38,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
                 {
                     // A single word that is too long is torn between two letters, never inside one.
                     torn = lastBreak < 0;
-                    if (!torn)
-                        end = lastPause > 0 ? lastPause : lastBreak;
-                    else
-                        while (end > first + 1 && (glyphs[end].Character == glyphs[end - 1].Character || TextBreaks.Leads(characters[glyphs[end - 1].Character])))
-                            end--;
+                    end = torn ? Tear(characters, glyphs, first, end) : lastPause > 0 ? lastPause : lastBreak;
                     break;
                 }
                 width += glyphs[end].Advance;
@@ -63,6 +59,19 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
 
     /// <summary>Where the line begins in a block as wide as its widest line: side 0 left, 1 middle, 2 right.</summary>
     public float Start(int side, float blockWidth) => (blockWidth - Width) * side / 2f;
+
+    /// <summary>The last place up to <paramref name="end"/> that is between two letters; signs in a row may be torn anywhere.</summary>
+    private static int Tear(ReadOnlySpan<char> characters, List<Glyph> glyphs, int first, int end)
+    {
+        for (int at = end; at > first; at--)
+        {
+            int before = glyphs[at - 1].Character;
+            int after = glyphs[at].Character;
+            if (before != after && !TextBreaks.AreOne(characters[before], characters[after]))
+                return at;
+        }
+        return end;
+    }
 
     public static TextLine Measure(RichText text, List<Glyph> glyphs, int first, int end, in TextWish wish, float factor, bool isTorn)
     {

@@ -4,7 +4,10 @@ using HarfBuzzSharp;
 
 namespace Engine;
 
-/// <summary>Turns characters into glyphs with their places: kerning, accents, and another font where one lacks a letter.</summary>
+/// <summary>
+/// Turns characters into glyphs with their measures: kerning, accents, joined letters, and another font where one lacks a
+/// letter. They follow each other as they are read; <see cref="TextDirection.Order"/> puts those of a line where they stand.
+/// </summary>
 internal static class TextShaper
 {
     /// <summary>Height and width of an inline icon against the font size, and the air around it.</summary>
@@ -12,11 +15,13 @@ internal static class TextShaper
     public const float IconAir = 0.08f;
 
     private static readonly HarfBuzzSharp.Buffer buffer = new();
+    private static readonly List<byte> levels = [];
 
-    public static void Shape(RichText text, Font? font, bool bold, List<Glyph> into)
+    public static void Shape(RichText text, bool isTyped, Font? font, bool bold, List<Glyph> into)
     {
         into.Clear();
         ReadOnlySpan<char> characters = text.Characters;
+        TextDirection.Read(characters, isTyped, levels);
         for (int s = 0; s < text.Styles.Count; s++)
         {
             TextStyle style = text.Styles[s];
@@ -25,7 +30,7 @@ internal static class TextShaper
                 continue;
             if (style.Icon != null)
             {
-                into.Add(new Glyph { Advance = style.Size * (IconSize + (IconAir * 2f)), Style = s, Character = style.Start });
+                into.Add(new Glyph { Advance = style.Size * (IconSize + (IconAir * 2f)), Style = s, Character = style.Start, Level = LevelAt(style.Start) });
                 continue;
             }
             Font used = style.Bold || bold ? Font.Bold : Font.Normal;
@@ -40,36 +45,39 @@ internal static class TextShaper
         {
             if (all[at] == '\n')
             {
-                into.Add(new Glyph { Face = font.Main, Style = style, Character = at });
+                into.Add(new Glyph { Face = font.Main, Style = style, Character = at, Level = LevelAt(at) });
                 at++;
                 continue;
             }
-            FontFace face = font.For(CodepointAt(all, at, end, out int length));
+            int codepoint = CodepointAt(all, at, end, out int length);
+            FontFace face = IsUnseen(codepoint) ? font.Main : font.For(codepoint);
+            byte level = LevelAt(at);
             int next = at + length;
-            while (next < end && all[next] != '\n')
+            while (next < end && all[next] != '\n' && LevelAt(next) == level)
             {
-                int codepoint = CodepointAt(all, next, end, out length);
+                codepoint = CodepointAt(all, next, end, out length);
                 // Spaces and accents stay with the letters around them, and so does what is never drawn.
-                bool stays = codepoint is 0x200B || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
+                bool stays = IsUnseen(codepoint) || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;
                 next += length;
             }
-            ShapeRun(all, at, next, face, style, size, into);
+            ShapeRun(all, at, next, level, face, style, size, into);
             at = next;
         }
     }
 
-    private static void ShapeRun(ReadOnlySpan<char> all, int start, int end, FontFace face, int style, float size, List<Glyph> into)
+    private static void ShapeRun(ReadOnlySpan<char> all, int start, int end, byte level, FontFace face, int style, float size, List<Glyph> into)
     {
         buffer.ClearContents();
         buffer.AddUtf16(all[start..end]);
         buffer.GuessSegmentProperties();
-        buffer.Direction = Direction.LeftToRight;
+        buffer.Direction = level % 2 == 0 ? Direction.LeftToRight : Direction.RightToLeft;
         face.Shaper.Shape(buffer);
         ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
         float scale = size / face.UnitsPerEm;
+        int first = into.Count;
         for (int i = 0; i < infos.Length; i++)
         {
             into.Add(new Glyph
@@ -81,9 +89,15 @@ internal static class TextShaper
                 Y = -positions[i].YOffset * scale,
                 Style = style,
                 Character = start + (int)infos[i].Cluster,
+                Level = level,
             });
         }
+        // The shaper gives them as they stand.
+        if (level % 2 != 0)
+            into.Reverse(first, into.Count - first);
     }
+
+    private static byte LevelAt(int character) => levels.Count == 0 ? (byte)0 : levels[character];
 
     private static int CodepointAt(ReadOnlySpan<char> all, int at, int end, out int length)
     {
@@ -96,6 +110,10 @@ internal static class TextShaper
         return all[at];
     }
 
+    /// <summary>Borders between words, joiners and marks of direction.</summary>
+    private static bool IsUnseen(int codepoint) =>
+        codepoint is 0xAD or (>= 0x200B and <= 0x200F) or (>= 0x202A and <= 0x202E) or (>= 0x2060 and <= 0x206F) or 0xFEFF;
+
     private static bool IsMark(int codepoint) =>
-        codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E) or (>= 0xFE00 and <= 0xFE0F) or 0x200D;
+        codepoint is (>= 0x300 and <= 0x36F) or (>= 0xE31 and <= 0xE4E) or (>= 0xFE00 and <= 0xFE0F);
 }

@@ -93,7 +93,8 @@ public class LabelTests : UiTest
     /// <summary>The bar shows where the first line ends in a place as wide as the second text.</summary>
     [Theory]
     [InlineData("次の車を|抜こう", "次の車を抜")]
-    [InlineData("燃料満タ|ン！", "燃料満タン")]
+    [InlineData("燃料満|タン！", "燃料満タン")]
+    [InlineData("新しい|ダイヤ", "新しいダイ")]
     [InlineData("全部で|10枚", "全部で10")]
     [InlineData("超車就能|賺錢", "超車就能")]
     [InlineData("도로를 |눌러요", "도로를 눌러")]
@@ -112,6 +113,31 @@ public class LabelTests : UiTest
         Assert.Equal(expected, label.TextSize.X, 0.1f);
     }
 
+    /// <summary>Who reads a foreign word in two halves reads two words.</summary>
+    [Fact]
+    public void AJapaneseWordShrinksBeforeItBreaks()
+    {
+        Label label = Box<Label>(Root.Transform, 0, 0, 130, 400);
+        label.FontSize = 20f;
+        label.Wraps = label.AutoSize = true;
+        label.Text = "ダイヤボックス";
+        Assert.Equal(1, label.LineCount);
+        Assert.InRange(label.ShownSize, 14f, 19f);
+        label.Text = "ダイヤボックスダイヤボックス";
+        Assert.Equal((2, 14f), (label.LineCount, label.ShownSize));
+    }
+
+    /// <summary>The narrow space that regions write into numbers and times.</summary>
+    [Fact]
+    public void ANarrowSpaceIsNoWiderThanOthers()
+    {
+        Label label = Box<Label>(Root.Transform, 0, 0, 700, 60);
+        label.Text = "10 000";
+        float usual = label.TextSize.X;
+        label.Text = "10\u202F000";
+        Assert.InRange(label.TextSize.X, 1f, usual);
+    }
+
     [Fact]
     public void EveryLanguageOfTheGameHasItsLetters()
     {
@@ -119,7 +145,8 @@ public class LabelTests : UiTest
         label.FontSize = 40f;
         label.Text = "\uE123";
         using SKBitmap missing = Draw();
-        foreach (string letter in new[] { "ą", "ñ", "ไ", "ữ", "繁", "ğ", "本", "한", "Ж", "ő", "→", "−", "▲", "澤", "瑜", "张", "혁" })
+        Assert.True(Has(missing, c => c.Red > 200), "A letter that no font has leaves a gap.");
+        foreach (string letter in new[] { "ą", "ñ", "ไ", "ữ", "繁", "ğ", "本", "한", "Ж", "ő", "→", "−", "▲", "澤", "瑜", "张", "혁", "ש", "م" })
         {
             label.Text = letter;
             using SKBitmap picture = Draw();

@@ -9,6 +9,9 @@ public sealed class SideButton : Button
     private const float Painted = 36f;
     private const float Padlock = 28f;
 
+    /// <summary>Wider than the button, which stands near the edge of the screen: a little air is left there.</summary>
+    private const float CaptionWidth = 68f;
+
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
 
     private Image icon = null!;
@@ -48,7 +51,7 @@ public sealed class SideButton : Button
         face.Object.Add<GlobalButtonSound>();
         button.refusal = face.Object.Add<Refusal>();
         button.icon = Pictures.Icon(face.Transform, iconName);
-        button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, 78f, 19f);
+        button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, CaptionWidth, 19f);
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);
         button.StateChanged += state =>
         {

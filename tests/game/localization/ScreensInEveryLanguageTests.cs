@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 using Xunit;
@@ -11,6 +12,9 @@ public sealed class ScreensInEveryLanguageTests : GameTest
 {
     /// <summary>A text may shrink to fit its place, but not further than this.</summary>
     private const float LeastShare = 0.62f;
+
+    /// <summary>What stays free between a text with its outline and the edge of the screen.</summary>
+    private const float EdgeAir = 4f;
 
     public static TheoryData<string> Languages() => new(LocalizationManager.GetAllDefinedLanguages());
 
@@ -36,6 +40,8 @@ public sealed class ScreensInEveryLanguageTests : GameTest
     {
         if (label.Text.StartsWith('#'))
             return $"{LocalizationUtils.GetPath(label.Object)}: {label.Text}";
+        if (label.Object.ActiveInTree && IsCutByTheScreen(label))
+            return $"{LocalizationUtils.GetPath(label.Object)}: '{label.Text}' reaches the edge of the screen";
         float share = label.ShownSize / label.FontSize;
         bool wide = label.Fit is not (LabelFit.Width or LabelFit.Both) && label.TextSize.X > label.Rect.Width + 1f;
         bool high = label.Fit is not (LabelFit.Height or LabelFit.Both) && label.TextSize.Y > label.Rect.Height * 1.1f;
@@ -43,4 +49,17 @@ public sealed class ScreensInEveryLanguageTests : GameTest
             ? $"{LocalizationUtils.GetPath(label.Object)}: '{label.Text}' takes {label.TextSize} at {share:0.00} of its size in {label.Rect.Size}"
             : null;
     }
+
+    /// <summary>Whether a text is partly beside the screen or touches its edge. What slid away lies outside whole, and what scrolls sideways may be cut.</summary>
+    internal static bool IsCutByTheScreen(Label label)
+    {
+        RectTransform place = label.Rect;
+        float left = place.Min.X + ((place.Width - label.TextSize.X) * ((int)label.Align % 3) / 2f) - (label.Outline / 2f);
+        float from = place.ToWorld(new Vector3(left, place.Min.Y, 0f)).X;
+        float to = place.ToWorld(new Vector3(left + label.TextSize.X + label.Outline, place.Min.Y, 0f)).X;
+        return ((from < EdgeAir && to > 0f) || (from < Screen.UiSize.X && to > Screen.UiSize.X - EdgeAir)) && !Scrolls(label.Transform);
+    }
+
+    private static bool Scrolls(Transform? element) =>
+        element != null && (element.Object.Get<ScrollView>() != null || Scrolls(element.Parent));
 }

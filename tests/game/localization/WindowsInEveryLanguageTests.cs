@@ -23,11 +23,15 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         LocalizationManager.SwitchTo(language);
         PlayerPrefsController.SetInt("CurrentStageNumber", 121);
         PlayerPrefsController.SetInt("Best_stage", 268);
+        PlayerDataController.maxRace.Value = 268;
         TutorialController.KnowAll();
         OpenRace();
         PlayfabManager.Instance.LogIn();
         MakeRich();
         Look("Race");
+        // Those of features that are closed today, too.
+        foreach (SideButton entrance in World.All<SideButton>().Where(static side => ScreensInEveryLanguageTests.IsCutByTheScreen(side.Caption)))
+            faults.Add($"Race: the caption '{entrance.Caption.Text}' reaches the edge of the screen");
 
         var cheats = new DebugButtonsController();
         foreach (MenuPanelEnum tab in new[] { MenuPanelEnum.BasicUpgrades, MenuPanelEnum.SkillsMenu, MenuPanelEnum.AscendUpgrades, MenuPanelEnum.CardsMenu })

@@ -48,7 +48,7 @@ public sealed class LoaderBar : Graphic
         float ahead = MathF.Min(reached + CreepRoom, 0.99f);
         float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));
-        percent.Text = string.Create(CultureInfo.InvariantCulture, $"{Shown * 100f:0}%");
+        percent.Text = PercentText.Of((Shown * 100f).ToString("0", CultureInfo.CurrentCulture));
     }
 
     protected override void Draw(UiCanvas canvas)

@@ -31,6 +31,8 @@ public static class DeviceLocale
         NumberFormatInfo numbers = readable.NumberFormat;
         if (numbers.NumberDecimalSeparator is not ("." or ","))
             numbers.NumberDecimalSeparator = ".";
+        if (numbers.NumberGroupSeparator is not ("." or "," or "’"))
+            numbers.NumberGroupSeparator = "\u00A0";
         if (numbers.NegativeSign is not ("-" or "−"))
             numbers.NegativeSign = "-";
         return readable;

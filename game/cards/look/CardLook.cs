@@ -62,6 +62,6 @@ public static class CardLook
     private static string Percent(float share)
     {
         double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : 0);
-        return (percent < 1000.0 ? percent.ToString("0.#", CultureInfo.CurrentCulture) : new BigNumber(percent).GetAmount()) + "%";
+        return PercentText.Of(percent < 1000.0 ? percent.ToString("0.#", CultureInfo.CurrentCulture) : new BigNumber(percent).GetAmount());
     }
 }

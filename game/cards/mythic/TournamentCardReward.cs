@@ -14,5 +14,5 @@ public sealed record TournamentCardReward(
 
     private static string Count(int count) => count.ToString(CultureInfo.CurrentCulture);
 
-    private static string Percent(float share) => (share * 100f).ToString("0.##", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float share) => PercentText.Of((share * 100f).ToString("0.##", CultureInfo.CurrentCulture));
 }

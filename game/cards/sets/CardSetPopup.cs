@@ -113,7 +113,7 @@ public sealed class CardSetPopup : Component, IClose
         }
     }
 
-    private static string Percent(float share) => (share * 100f).ToString("0.##", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float share) => PercentText.Of((share * 100f).ToString("0.##", CultureInfo.CurrentCulture));
 
     /// <summary>Four cards stand two by two, more in threes.</summary>
     private void InitButtons(CardsSet set)

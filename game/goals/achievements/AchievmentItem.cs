@@ -47,7 +47,7 @@ public sealed partial class AchievmentItem : Component
         BigNumber need = cupsWon.GetAmountReqForDesc(id);
         row.Name.Text = LocalizationManager.GetText(
             cupsWon.GetDescription(id),
-            id == Leagues ? LocalizationManager.GetText("main_league" + need.GetAmount() + "_title") : need.GetAmount());
+            id == Leagues ? LocalizationManager.GetText("main_league" + need.GetAmount() + "_title") : need.GetAmountInSentence());
         cups.Earned = cupsWon.GetLevel(id);
         bool isReady = achieType.CanUpgrade();
         bool isDone = cupsWon.GetAmountReq(id) <= 0;

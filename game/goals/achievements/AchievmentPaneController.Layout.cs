@@ -34,5 +34,5 @@ public sealed partial class AchievmentPaneController
         return pane;
     }
 
-    private static string Percent(float value) => value.ToString("+0.##", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float value) => PercentText.Of(value.ToString("+0.##", CultureInfo.CurrentCulture));
 }

@@ -24,7 +24,7 @@ public static class LiveOpsRewardsSO
             >= Booster_bronze and <= Booster_diamond => Prize.Box((BoxType)(type - Booster_bronze), n),
             Garage_blueprint => Named("goal-garage", "prize_garage", n),
             Bonus_collect => Named("ticket", "prize_bonus_collect", n),
-            Bonus_performance => new Prize("goal-power", LocalizationManager.GetText("prize_bonus_power"), "+" + amount.ToString(CultureInfo.CurrentCulture) + "%"),
+            Bonus_performance => new Prize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + amount.ToString(CultureInfo.CurrentCulture))),
             _ => Named("gift-box", "prize_none", n),
         };
     }

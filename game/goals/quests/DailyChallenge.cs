@@ -185,7 +185,7 @@ public sealed partial class DailyChallenge : Component
     {
         string textId = "challenge_" + challengeType;
         if (challengeType != ChallengeType.beat_stage)
-            return LocalizationManager.GetText(textId, progressMax.GetAmount());
+            return LocalizationManager.GetText(textId, progressMax.GetAmountInSentence());
         int stage = Math.Max((int)progressMax.GetValue(), 1) - 1;
         return LocalizationManager.GetText(
             textId,

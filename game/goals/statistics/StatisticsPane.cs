@@ -31,14 +31,14 @@ public sealed partial class StatisticsPane : Pane
 
     private static string Count(int number) => number.ToString("N0", CultureInfo.CurrentCulture);
 
-    private static string Percent(float share) => share.ToString("+0.##", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float share) => PercentText.Of(share.ToString("+0.##", CultureInfo.CurrentCulture));
 
     private void ShowCurrent()
     {
         performanceMultiplierText.Text = Percent(BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.AllPerformance) * 100f);
         goldMultiplierText.Text = Percent((AscendManager.GetSoftBonus() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped)) * 100f);
         float critical = StartParametersManager.GetCriticalNitroChance() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance);
-        criticalBoostText.Text = critical.ToString("0.##", CultureInfo.CurrentCulture) + "%";
+        criticalBoostText.Text = PercentText.Of(critical.ToString("0.##", CultureInfo.CurrentCulture));
         carUpgradesText.Text = Count(BasicUpgradeParametersDataController.GetAllLevelsSum());
     }
 
@@ -73,10 +73,7 @@ public sealed partial class StatisticsPane : Pane
         while (true)
         {
             TimeSpan time = PlayfabManager.Instance.ServerTime - PlayerDataController.GetStartTime();
-            playTimeText.Text = LocalizationManager.GetText(
-                "statistics_time",
-                time.Days.ToString("00", CultureInfo.CurrentCulture), time.Hours.ToString("00", CultureInfo.CurrentCulture),
-                time.Minutes.ToString("00", CultureInfo.CurrentCulture), time.Seconds.ToString("00", CultureInfo.CurrentCulture));
+            playTimeText.Text = LocalizationManager.GetText("statistics_time", TimeText.Whole(time));
             yield return new WaitForSeconds(1f);
         }
     }

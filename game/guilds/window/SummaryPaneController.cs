@@ -113,7 +113,7 @@ public sealed partial class SummaryPaneController : GuildPane
     }
 
     /// <summary>0.15 reads 15%, not 15.000001%.</summary>
-    private static string Percent(float share) => MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture));
 
     private static float MinutesLeft() => (GuildManager.MyGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
 

@@ -33,7 +33,7 @@ public sealed class AscendFact : Component
     public void SetShare(float share, string fromId, bool? counts = null)
     {
         bool adds = counts ?? share > 0f;
-        Set("+" + SkillTexts.Number(share * 100f) + "%", LocalizationManager.GetText(fromId), adds);
+        Set(PercentText.Of("+" + SkillTexts.Number(share * 100f)), LocalizationManager.GetText(fromId), adds);
         if (adds)
             value.Color = Palette.MintText;
     }

@@ -85,7 +85,7 @@ public sealed class CarBonusView : Component
         _ => "+" + Percent(amount),
     };
 
-    private static string Percent(float share) => MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture) + "%";
+    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture));
 
     private static (string Icon, Color Color) SignOf(CarBonusType type) => type switch
     {

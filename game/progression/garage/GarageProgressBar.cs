@@ -34,7 +34,7 @@ public sealed class GarageProgressBar : Component
         int now = int.Max(GarageManager.Instance.GetLevel(), 1);
         (int has, int needs) = GarageManager.Instance.GetProgress();
         level.Text = LocalizationManager.GetText("garage_level", now.ToString(CultureInfo.CurrentCulture));
-        bonus.Text = LocalizationManager.GetText("garage_level_bonus", ((now - 1) * PercentOfLevel).ToString(CultureInfo.CurrentCulture));
+        bonus.Text = LocalizationManager.GetText("garage_level_bonus", PercentText.Of("+" + ((now - 1) * PercentOfLevel).ToString(CultureInfo.CurrentCulture)));
         bar.Text = needs == 0 ? LocalizationManager.GetText("basicupgrades_multiplier_max") : string.Create(CultureInfo.CurrentCulture, $"{has} / {needs}");
     }
 }

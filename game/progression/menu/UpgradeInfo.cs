@@ -29,7 +29,7 @@ public sealed class UpgradeInfo : Component
         buyIcon.Color = isBought ? Palette.AmberText : Palette.Text2.Fade(0.5f);
         nameText.Refresh(UpgradeTexts.PopupMilestoneId(kind));
         description.Text = MilestoneKind.Of(kind).Write(bonus);
-        level.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + requiredLevel.ToString(CultureInfo.CurrentCulture);
+        level.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", requiredLevel.ToString(CultureInfo.CurrentCulture));
         level.Object.Active = !isBought;
         tick.Object.Active = isBought;
     }

@@ -32,7 +32,7 @@ public sealed partial class UpgradeInfoPopup : Popup
         nameText.Refresh(UpgradeTexts.TitleId(type));
         icon.SetIcon(PartKind.Of(type).Icon);
         icon.Color = PartKind.Of(type).Color;
-        levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + current.lv.ToString(CultureInfo.CurrentCulture);
+        levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", current.lv.ToString(CultureInfo.CurrentCulture));
         BigNumber strength = current.gearScore
             * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))
             * (1f + CardManager.Instance.GetBonus(CardType.Normal, part));

@@ -9,8 +9,8 @@ using static BasicUpgradeSkillBonusType;
 /// </remarks>
 /// <param name="InTable">Its name in the table of milestones.</param>
 /// <param name="Text">The end of its text ids.</param>
-/// <param name="Unit">Stands behind its bonus; shares are shown in percent.</param>
-public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTable, string Text, string Icon, float Factor = 100f, string Unit = "%")
+/// <param name="IsShare">Shares are shown in percent.</param>
+public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTable, string Text, string Icon, float Factor = 100f, bool IsShare = true)
 {
     private static readonly MilestoneKind[] all =
     [
@@ -18,7 +18,7 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
         new(AllPerformance, "All Performance", "2", "stack"),
         new(GoldDropped, "Gold Dropped", "3", "coins"),
         new(CriticalNitroChance, "Critical Nitro Chance", "4", "target", Factor: 1f),
-        new(CriticalNitroBonus, "Critical Nitro Bonus", "5", "fire", Factor: 1f, Unit: ""),
+        new(CriticalNitroBonus, "Critical Nitro Bonus", "5", "fire", Factor: 1f, IsShare: false),
     ];
 
     /// <summary>Where there is no milestone the first kind stands in, out of sight.</summary>
@@ -28,5 +28,9 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
     public static MilestoneKind Of(string inTable) => Array.Find(all, kind => kind.InTable == inTable) ?? all[0];
 
     /// <summary>A bonus as the player reads it: +10%.</summary>
-    public string Write(float bonus) => "+" + (bonus * Factor).ToString("G7", CultureInfo.CurrentCulture) + Unit;
+    public string Write(float bonus)
+    {
+        string number = "+" + (bonus * Factor).ToString("G7", CultureInfo.CurrentCulture);
+        return IsShare ? PercentText.Of(number) : number;
+    }
 }

@@ -80,7 +80,7 @@ public sealed partial class GUIController
         if (value != tapTextValue)
         {
             tapTextValue = value;
-            tapText = LocalizationManager.GetText("tap_gear_up", ["+" + value.ToString("G7", CultureInfo.CurrentCulture) + "%"]);
+            tapText = LocalizationManager.GetText("tap_gear_up", [PercentText.Of("+" + value.ToString("G7", CultureInfo.CurrentCulture))]);
         }
         return tapText;
     }

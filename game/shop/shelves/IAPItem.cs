@@ -49,7 +49,7 @@ public sealed class IAPItem : Component
         value.Text = LocalizationManager.GetText(pack.description, new BigNumber(pack.Whole(0)).GetAmount());
         int more = MoreForTheMoney(pack);
         ribbon.Object.Active = more > 0;
-        ribbon.Text = "+" + more.ToString(CultureInfo.CurrentCulture) + " %";
+        ribbon.Text = PercentText.Of("+" + more.ToString(CultureInfo.CurrentCulture));
         RefreshPrice();
     }
 

@@ -43,7 +43,7 @@ public static class SubscriptionTexts
         _ => "year",
     };
 
-    private static string Percent(float share) => (share * 100f).ToString("0", CultureInfo.CurrentCulture);
+    private static string Percent(float share) => PercentText.Of((share * 100f).ToString("+0", CultureInfo.CurrentCulture));
 
     private static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
 }

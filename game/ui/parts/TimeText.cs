@@ -19,6 +19,17 @@ public static class TimeText
         };
     }
 
+    /// <summary>Down to the seconds, for a time that is watched: 36s, 1d 3h 0m 5s.</summary>
+    public static string Whole(TimeSpan time)
+    {
+        string text = Unit("time_seconds", time.Seconds);
+        if (time.TotalMinutes >= 1.0)
+            text = Unit("time_minutes", time.Minutes) + " " + text;
+        if (time.TotalHours >= 1.0)
+            text = Unit("time_hours", time.Hours) + " " + text;
+        return time.Days > 0 ? Unit("time_days", time.Days) + " " + text : text;
+    }
+
     /// <summary>As a clock that runs down: 23:14:08; hours go on counting beyond a day.</summary>
     public static string Clock(double seconds)
     {

@@ -18,7 +18,7 @@ public sealed class NumbersTests : GameTest
         foreach (CultureInfo region in CultureInfo.GetCultures(CultureTypes.SpecificCultures))
         {
             CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(region);
-            string text = new BigNumber(-1234.5).GetAmount() + 1.5.ToString(CultureInfo.CurrentCulture);
+            string text = new BigNumber(-1234.5).GetAmount() + new BigNumber(12345).GetAmountInSentence() + PercentText.Of("+1");
             if (!text.EnumerateRunes().All(fonts.Have))
                 faults.Add($"{region.Name}: {text}");
         }
@@ -26,12 +26,18 @@ public sealed class NumbersTests : GameTest
     }
 
     [Theory]
-    [InlineData("de-DE", "1,5K")]
-    [InlineData("en-GB", "1.5K")]
-    [InlineData("ar-SA", "1.5K")]
-    public void TheRegionsOwnSignsStayWhereTheyCanBeRead(string region, string text)
+    [InlineData("de-DE", "1,5K", "1.500", "+20 %")]
+    [InlineData("en-GB", "1.5K", "1,500", "+20%")]
+    [InlineData("fr-FR", "1,5K", "1 500", "+20 %")]
+    [InlineData("tr-TR", "1,5K", "1.500", "+%20")]
+    [InlineData("ar-SA", "1.5K", "1 500", "+20%")]
+    [InlineData("", "1.5K", "1,500", "+20%")]
+    public void TheRegionsOwnSignsStayWhereTheyCanBeRead(string region, string amount, string inSentence, string percents)
     {
         CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(new CultureInfo(region));
-        Assert.Equal(text, new BigNumber(1500).GetAmount());
+        Assert.Equal((amount, inSentence.Replace(' ', '\u00A0')), (new BigNumber(1500).GetAmount(), new BigNumber(1500).GetAmountInSentence()));
+        Assert.Equal(percents.Replace(' ', '\u00A0'), PercentText.Of("+20"));
+        Assert.Equal("999", new BigNumber(999).GetAmountInSentence());
+        Assert.Equal(new BigNumber(1500000).GetAmount(), new BigNumber(1500000).GetAmountInSentence());
     }
 }

@@ -26,7 +26,7 @@ internal static class CrewTexts
     public static string Bonus(int id, float value, bool exact = false) =>
         LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), [Value((AscendType)id, value, exact)]);
 
-    public static string Cash(float share) => "+" + Whole(share) + "%";
+    public static string Cash(float share) => PercentText.Of("+" + Whole(share));
 
     public static string Level(int id)
     {
@@ -37,14 +37,14 @@ internal static class CrewTexts
 
     private static string Value(AscendType type, float value, bool exact) => type switch
     {
-        AscendType.CritChance or AscendType.FasterGearChange => "+" + SkillTexts.Number(value * 100f) + "%",
-        AscendType.BonusWhenIdle when exact => "+" + SkillTexts.Number(value * 100f) + "%",
-        AscendType.SoftForOpponent or AscendType.SoftForBoss or AscendType.MoreAscendResource or AscendType.BonusWhenIdle => "+" + Whole(value) + "%",
-        AscendType.LessUpgradeCost => "−" + SkillTexts.Number(value * 100f) + "%",
-        AscendType.SoftForOpponentMultiplier => SkillTexts.Number(value * 100f) + "%",
+        AscendType.CritChance or AscendType.FasterGearChange => PercentText.Of("+" + SkillTexts.Number(value * 100f)),
+        AscendType.BonusWhenIdle when exact => PercentText.Of("+" + SkillTexts.Number(value * 100f)),
+        AscendType.SoftForOpponent or AscendType.SoftForBoss or AscendType.MoreAscendResource or AscendType.BonusWhenIdle => PercentText.Of("+" + Whole(value)),
+        AscendType.LessUpgradeCost => PercentText.Of("−" + SkillTexts.Number(value * 100f)),
+        AscendType.SoftForOpponentMultiplier => PercentText.Of(SkillTexts.Number(value * 100f)),
         // Both take something off a loss: the player reads how much of it.
-        AscendType.SlowerCritNitroLoss => "−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetCriticalNitroValueLossPerSecondData()) + "%",
-        AscendType.LongerGearDowngrade => "−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetGearChangeDownPerSecondData()) + "%",
+        AscendType.SlowerCritNitroLoss => PercentText.Of("−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetCriticalNitroValueLossPerSecondData())),
+        AscendType.LongerGearDowngrade => PercentText.Of("−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetGearChangeDownPerSecondData())),
         _ when value > 0f => "+" + SkillTexts.Number(value),
         _ => SkillTexts.Number(value).Replace('-', '−'),
     };

@@ -46,7 +46,7 @@ public sealed class SkillInfoPane : Popup
         description.Refresh(SkillTexts.DescriptionId(skillId));
         icon.SetIcon(SpriteHolder.instance.GetSkillIcon(skillId));
         icon.Color = SkillsWiring.ColorOf(skillId);
-        levelValue.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl") + " " + level.ToString(CultureInfo.CurrentCulture);
+        levelValue.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", level.ToString(CultureInfo.CurrentCulture));
         float next = SkillsManager.GetSkillBonusForNextLevel(skillId);
         bonus.Set(
             LocalizationManager.GetText(SkillTexts.BoostId(skillId)),

@@ -17,8 +17,8 @@ internal static class SkillTexts
 
     public static string Bonus(int skill, float value) => (SkillID)skill switch
     {
-        SkillID.Skill_1 or SkillID.Skill_5 => Number(value * 100f) + "%",
-        SkillID.Skill_3 => "+" + Number(value) + "%",
+        SkillID.Skill_1 or SkillID.Skill_5 => PercentText.Of(Number(value * 100f)),
+        SkillID.Skill_3 => PercentText.Of("+" + Number(value)),
         SkillID.Skill_2 => LocalizationManager.GetText("skills_taps", [Number(value)]),
         _ => "+" + Number(value),
     };

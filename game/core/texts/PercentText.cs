@@ -1,0 +1,20 @@
+using System.Globalization;
+
+/// <summary>Percents as the player's region writes them: 12%, 12 %, %12.</summary>
+public static class PercentText
+{
+    /// <param name="number">Written already; a sign before it stays in front.</param>
+    public static string Of(string number)
+    {
+        CultureInfo region = CultureInfo.CurrentCulture;
+        int sign = number.Length > 0 && number[0] is '+' or '-' or '−' ? 1 : 0;
+        return region.NumberFormat.PercentPositivePattern switch
+        {
+            // A system that names no region has this pattern, too.
+            0 when region.Name.Length > 0 => number + "\u00A0%",
+            2 => number.Insert(sign, "%"),
+            3 => number.Insert(sign, "%\u00A0"),
+            _ => number + "%",
+        };
+    }
+}

@@ -9,7 +9,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>The one way to run a server-side script: it signs each call, holds back hasty ones, and reads what comes back.</summary>
 /// <remarks>
 /// The fourth call of a script that comes within 20 seconds of the one before it is refused, and so is every hasty one after it.
-/// Whoever gets <see cref="ErrorType.RequestRateLimitExceeded"/> waits <see cref="PatienceAfterRefusal"/> before he tries again.
+/// Whoever gets <see cref="ErrorType.RequestRateLimitExceeded"/> leaves his wish with <see cref="LaterCalls"/>.
 /// </remarks>
 public static partial class PlayFabHelper
 {
@@ -135,6 +135,11 @@ public static partial class PlayFabHelper
         }
         return true;
     }
+
+    /// <summary>Whether a call of the script would pass now. Asking doesn't count as one.</summary>
+    internal static bool MayCall(string functionName) =>
+        !cloudScriptCallData.TryGetValue(functionName, out CloudScriptCallData? calls) || calls.exceededCount < MaxExceededCount
+        || Math.Abs((Clock.UtcNow - calls.lastCall).TotalSeconds) >= MinInterval;
 
     private static void ReportLengths(string functionName, Dictionary<string, object?> parameters)
     {

@@ -33,7 +33,7 @@ public sealed partial class GuildManager
         SendingExp = (int)MathF.Min(ExpToSend, MostExpInCall);
         if (SendingExp <= 0)
         {
-            PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
+            FetchOwn();
             return;
         }
         ExpToSend -= SendingExp;
@@ -43,7 +43,7 @@ public sealed partial class GuildManager
     public static void AddGuildExpSuccess()
     {
         SendingExp = 0;
-        PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
+        FetchOwn();
     }
 
     public static void AddGuildExpFail(ErrorType errorType, string msg)
@@ -52,14 +52,21 @@ public sealed partial class GuildManager
         {
             // It was for a guild that he is no longer in.
             SendingExp = 0;
-            isSending = false;
-            PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
+            HearsExclusion(errorType);
+            if (!PlayFabHelper.IsRefused(GoOn))
+                PlayFabGuild.GetAllGuildData(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
             return;
         }
         ExpToSend += SendingExp;
         SendingExp = 0;
         // The call limit refuses openings in quick succession: what is at hand can be shown all the same.
         Finish(errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null);
+
+        static void GoOn(ErrorType kind, string msg)
+        {
+            GetAllGuildDataFail(kind, msg);
+            Finish(true);
+        }
     }
 
     public static void GetMyGuildDataSuccess(MyGuildData? data)
@@ -68,8 +75,20 @@ public sealed partial class GuildManager
         Finish(true);
     }
 
-    /// <summary>The window opens on what is at hand.</summary>
-    public static void GetMyGuildDataFail(ErrorType errorType, string msg) => Finish(true);
+    /// <summary>The window opens on what is at hand, and hears the rest as soon as the service may be asked again.</summary>
+    public static void GetMyGuildDataFail(ErrorType errorType, string msg)
+    {
+        Finish(true);
+        if (errorType == ErrorType.RequestRateLimitExceeded)
+            LaterCalls.Add(OwnGuildScript, static () => Refresh(null));
+    }
+
+    /// <summary>Somebody may have logged out since the call before: this one must answer all the same.</summary>
+    private static void FetchOwn()
+    {
+        if (!PlayFabHelper.IsRefused(GetMyGuildDataFail))
+            PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
+    }
 
     private static void Finish(bool success)
     {

@@ -20,19 +20,24 @@ public sealed partial class GuildManager
             [crestColorKey] = Crests.WriteColor(crestColor),
         };
         float cost = CreateGuildCost;
+        PlayerAmountController.Instance.Promise(cost);
         if (!PlayFabHelper.IsRefused(Fail))
             PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, Fail);
 
         void Succeed(MyGuildData? data)
         {
             Take(data);
-            PlayerAmountController.Instance.PremiumAmount -= cost;
+            PlayerAmountController.Instance.Settle(cost, isPaid: true);
             PlayerPrefsController.SaveAll();
             Sounds.Play("milestone");
             result?.Invoke(true);
         }
 
-        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+        void Fail(ErrorType kind, string msg)
+        {
+            PlayerAmountController.Instance.Settle(cost, isPaid: false);
+            result?.Invoke(false);
+        }
     }
 
     /// <summary>True also when the player has only asked, and waits for an answer.</summary>
@@ -120,36 +125,7 @@ public sealed partial class GuildManager
                 guild.message = text;
         });
 
-    /// <summary>Adds seconds of guild time; answers with all that is there then, or nothing.</summary>
-    /// <param name="fromShop">Paid with diamonds, which are taken once the service has agreed; else by a video.</param>
-    public static void BuyGuildTime(float time, bool fromShop, Action<float?>? result)
-    {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.AddGuildTime(time, isAd: !fromShop, Succeed, Fail);
-
-        void Succeed(float all)
-        {
-            PlayerDataController.guildTimeAdded.Value += (int)(time / 60f);
-            if (fromShop)
-                PlayerAmountController.Instance.PremiumAmount -= GuildBonusContainer.Instance.GetBonus(GetGuildBonus).addTimeCostPremium;
-            PlayerPrefsController.SaveAll();
-            result?.Invoke(all);
-        }
-
-        void Fail(ErrorType kind, string msg)
-        {
-            // Only the call came too soon: it goes out again as soon as it may, and the button waits.
-            if (kind == ErrorType.RequestRateLimitExceeded)
-            {
-                Invoke(() => BuyGuildTime(time, fromShop, result), PlayFabHelper.PatienceAfterRefusal);
-                return;
-            }
-            ShowNotice(fromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
-            result?.Invoke(null);
-        }
-    }
-
-    /// <summary>Fetches the own guild again, as after something that changed its numbers.</summary>
+    /// <summary>Fetches the own guild again; a little later if the service was asked too often just now.</summary>
     public static void Refresh(Action<bool>? result)
     {
         if (!PlayFabHelper.IsRefused(Fail))
@@ -161,16 +137,29 @@ public sealed partial class GuildManager
             result?.Invoke(true);
         }
 
-        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
+        void Fail(ErrorType kind, string msg)
+        {
+            if (kind == ErrorType.RequestRateLimitExceeded)
+                LaterCalls.Add(OwnGuildScript, () => Refresh(result));
+            else
+                result?.Invoke(false);
+        }
     }
 
+    /// <summary>Answers with nothing if the chat can't be had.</summary>
     public static void GetChatMessages(Action<List<ChatMessage>?> result)
     {
         string chat = MyGuildData?.playerGuildStatus.name ?? "";
         if (!PlayFabHelper.IsRefused(Fail))
             PlayFabChat.GetMessages(chat, messages => result(Told(messages)), Fail);
 
-        void Fail(ErrorType kind, string msg) => result(null);
+        void Fail(ErrorType kind, string msg)
+        {
+            if (kind == ErrorType.RequestRateLimitExceeded)
+                LaterCalls.Add("GetMessages", () => GetChatMessages(result));
+            else
+                result(null);
+        }
     }
 
     /// <summary>Answers with the chat as it is then; with nothing if the message did not get there.</summary>
@@ -180,7 +169,16 @@ public sealed partial class GuildManager
         if (!PlayFabHelper.IsRefused(Fail))
             PlayFabChat.SendMessageAndRefresh(chat, message, messages => result(Told(messages)), Fail);
 
-        void Fail(ErrorType kind, string msg) => result(null);
+        void Fail(ErrorType kind, string msg)
+        {
+            if (kind == ErrorType.RequestRateLimitExceeded)
+            {
+                LaterCalls.Add("SendMessageAndRefresh", () => SendChatMessage(message, result));
+                return;
+            }
+            HearsExclusion(kind);
+            result(null);
+        }
     }
 
     public static bool IsIdLeader(string? id) => MyGuildData?.guildData is { } guild && guild.leader == id;
@@ -207,6 +205,15 @@ public sealed partial class GuildManager
         isKickedOut.Value = false;
         GUIController.instance.failPopup.Show(
             LocalizationManager.GetText("guild_member_kick", lastGuildName.Value), LocalizationManager.GetText("rater_1-3_popup_button"), onClose);
+        return true;
+    }
+
+    /// <summary>A refusal may be the first that the player hears of his exclusion.</summary>
+    private static bool HearsExclusion(ErrorType kind)
+    {
+        if (kind is not (ErrorType.PlayerNotInGuild or ErrorType.ChatNotExist))
+            return false;
+        Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
         return true;
     }
 

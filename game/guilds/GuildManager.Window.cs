@@ -28,11 +28,9 @@ public sealed partial class GuildManager
         bool isLate = timeout == null;
         StopTimeout();
         GUIController.instance.HideBlend();
-        if (isLate)
-            GUIController.instance.mainGuildPopup.Refresh();
-        else if (success)
+        if (!isLate && success)
             OpenWindow();
-        else
+        else if (!isLate)
             OpenGuildFailPopup();
         Answer(ref openResult, success);
     }

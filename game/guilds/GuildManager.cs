@@ -16,6 +16,7 @@ public sealed partial class GuildManager : Component
     public const string playerExpKey = "exp";
 
     private const string AdTimeKey = "adTime";
+    private const string OwnGuildScript = "GetMyGuildData";
     private const float RetrySeconds = 60f;
 
     private static GuildManager? instance;
@@ -144,11 +145,18 @@ public sealed partial class GuildManager : Component
         PlayerGearScoreController.SetGearScoreDirty();
         if (data is { IsMember: true })
             RememberMembership(data.playerGuildStatus.name);
-        World.One<GUIController>()?.InitGuildButton();
+        if (World.One<GUIController>() is not { } gui)
+            return;
+        gui.InitGuildButton();
+        gui.mainGuildPopup?.Refresh();
     }
 
     /// <summary>Another account's state has come in, and with it another guild.</summary>
-    private static void StartAnew() => Invoke(StartGuildManager, 0f);
+    private static void StartAnew()
+    {
+        GiveUpTime();
+        Invoke(StartGuildManager, 0f);
+    }
 
     /// <summary>After so many real seconds, whatever the race does.</summary>
     private static Routine? Invoke(Action action, float seconds)

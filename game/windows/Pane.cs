@@ -8,6 +8,9 @@ using static Engine.Life;
 /// </summary>
 public abstract partial class Pane : Component, IClose, IGuiControl
 {
+    /// <summary>A popup shows what was behind it when it opened: one that follows a closed screen waits until that one is out of sight.</summary>
+    public const float SecondsToGo = (float)SlideSeconds + 0.1f;
+
     protected const double SlideSeconds = 0.5;
 
     public Raycaster canvasParent = null!;

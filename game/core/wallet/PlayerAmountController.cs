@@ -34,12 +34,14 @@ public sealed class PlayerAmountController
     private readonly Saved<BigNumber> ascendAmountMax = new("AscendMax", 0);
     private float lastSoftUpdate;
     private bool softDirty;
+    private BigNumber promised;
 
     /// <summary>What another player spent is no business of this one.</summary>
     private PlayerAmountController() => PlayerPrefsController.Replaced += static () =>
     {
         premiumList.Clear();
         collectList.Clear();
+        Instance.promised = 0;
     };
 
     public static PlayerAmountController Instance => instance ??= new PlayerAmountController();
@@ -63,9 +65,10 @@ public sealed class PlayerAmountController
         }
     }
 
+    /// <summary>Without what is <see cref="Promise">promised</see>.</summary>
     public BigNumber PremiumAmount
     {
-        get => premiumAmount.Value ?? GetPremiumDefaultAmount();
+        get => (premiumAmount.Value ?? GetPremiumDefaultAmount()) - promised;
         set
         {
             if (!IsAmount(value, UnitType.Premium))
@@ -75,7 +78,7 @@ public sealed class PlayerAmountController
                 AddPremiumList(change);
             if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
                 bar.PlayPremiumAnim(icons);
-            premiumAmount.Value = value;
+            premiumAmount.Value = value + promised;
             PremiumAction?.Invoke();
         }
     }
@@ -136,6 +139,27 @@ public sealed class PlayerAmountController
     {
         get => ascendAmountMax.Value;
         set => ascendAmountMax.Value = value;
+    }
+
+    /// <summary>
+    /// Sets diamonds aside for a purchase that the service has yet to confirm: nobody can spend them twice, and yet they are saved as
+    /// the player's own. <see cref="Settle"/> ends it.
+    /// </summary>
+    public void Promise(BigNumber cost)
+    {
+        promised += cost;
+        PremiumAction?.Invoke();
+    }
+
+    /// <summary>The answer has come: promised diamonds are spent, or free again.</summary>
+    public void Settle(BigNumber cost, bool isPaid)
+    {
+        // Another saved game may have come in since: it has promised nothing, and pays what it can.
+        promised = promised > cost ? promised - cost : 0;
+        if (isPaid)
+            PremiumAmount = PremiumAmount > cost ? PremiumAmount - cost : 0;
+        else
+            PremiumAction?.Invoke();
     }
 
     public BigNumber GetSoftDefaultAmount() =>

@@ -13,7 +13,6 @@ public sealed partial class CreateGuildPopup : Popup
 
     public void Show()
     {
-        createButton.IsWaiting = false;
         createButton.Text = LocalizationManager.GetText("guild_create") + "  <icon=diamond> " + new BigNumber(GuildManager.CreateGuildCost).GetAmount();
         if (!Open())
             return;
@@ -51,6 +50,8 @@ public sealed partial class CreateGuildPopup : Popup
 
     private void CreateGuildResult(bool success)
     {
+        if (!Life.Alive(this))
+            return;
         createButton.IsWaiting = false;
         if (!success)
         {

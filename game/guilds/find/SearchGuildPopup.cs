@@ -118,8 +118,7 @@ public sealed partial class SearchGuildPopup : Pane
         if (GuildManager.IsPlayerInGuild)
             GuildManager.OpenWindow();
         else
-            // A popup shows what was behind it when it opened: first this screen has to be gone.
-            GUIController.instance.CallLater(GuildManager.OpenWindow, (float)SlideSeconds + 0.1f);
+            GUIController.instance.CallLater(GuildManager.OpenWindow, SecondsToGo);
     }
 
     private void Wait()

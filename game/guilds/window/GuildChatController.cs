@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The guild's chat. It is read when it opens and with each message sent.</summary>
+/// <summary>The guild's chat. It is read when it opens, when its tab is pressed once more, and with each message sent.</summary>
 public sealed class GuildChatController : GuildPane
 {
     private const int LongestMessage = 200;
@@ -24,6 +24,25 @@ public sealed class GuildChatController : GuildPane
     {
     }
 
+    /// <summary>What was read before stays to be read, also when nothing new can be fetched.</summary>
+    public override void AskAgain()
+    {
+        nothing.Object.Active = false;
+        loading.Object.Active = messages.Count == 0;
+        string? asked = guild;
+        GuildManager.GetChatMessages(list =>
+        {
+            // The race may have begun anew since, or the player may have changed his guild.
+            if (!Life.Alive(this) || asked != guild)
+                return;
+            loading.Object.Active = false;
+            if (list == null)
+                ShowNothing("gang_menu_open_fail");
+            else if (Object.ActiveInTree)
+                SetMessages(list);
+        });
+    }
+
     /// <summary>Adds what is not shown yet.</summary>
     public void SetMessages(List<ChatMessage> list)
     {
@@ -40,7 +59,7 @@ public sealed class GuildChatController : GuildPane
         }
         if (isAnswer && !isFirstLook)
             Sounds.Play("chat");
-        nothing.Object.Active = messages.Count == 0;
+        ShowNothing("guild_chat_empty");
         if (isNew)
             StartRoutine(ScrollDown());
     }
@@ -67,7 +86,6 @@ public sealed class GuildChatController : GuildPane
         loading = SceneObject.Ui("Loading", Transform).Add<Spinner>().Held(Align.Center, 0f, -30f, 44f, 44f);
         nothing = Texts.Add(Transform, "", Look.Body, Palette.Text2, Align.Center, "Nothing").Held(Align.Center, 0f, -30f, 380f, 60f);
         nothing.Wraps = true;
-        nothing.Localize("guild_chat_empty");
         inputText = InputField.Create(Transform, "", LongestMessage, "GuildChatField").LowerStrip(16f, 54f, 12f, 82f);
         inputText.StaysFocused = true;
         Wording.Of(inputText, () => inputText.Placeholder = LocalizationManager.GetText("tap_to_enter_text"));
@@ -82,17 +100,15 @@ public sealed class GuildChatController : GuildPane
         if (guild != own)
             ClearChat();
         guild = own;
-        nothing.Object.Active = false;
-        loading.Object.Active = messages.Count == 0;
-        // What was read before stays to be read, also when nothing new can be fetched.
-        GuildManager.GetChatMessages(list =>
-        {
-            loading.Object.Active = false;
-            nothing.Object.Active = messages.Count == 0;
-            if (list != null && Object.ActiveInTree)
-                SetMessages(list);
-        });
+        AskAgain();
         StartRoutine(ScrollDown());
+    }
+
+    /// <summary>Says why there is nothing to read: nobody has written, or the chat could not be had.</summary>
+    private void ShowNothing(string textId)
+    {
+        nothing.Text = LocalizationManager.GetText(textId);
+        nothing.Object.Active = messages.Count == 0;
     }
 
     private void ClearChat()
@@ -104,6 +120,8 @@ public sealed class GuildChatController : GuildPane
 
     private void SendChatMessageResult(List<ChatMessage>? list, string typed)
     {
+        if (!Life.Alive(this))
+            return;
         if (list != null)
         {
             sendButton.IsWaiting = false;

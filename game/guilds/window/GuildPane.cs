@@ -38,6 +38,11 @@ public abstract class GuildPane : Component
     /// <summary>The guild's data have come in anew.</summary>
     public abstract void Refresh();
 
+    /// <summary>Its tab was pressed once more: what doesn't come with the guild's data is fetched anew.</summary>
+    public virtual void AskAgain()
+    {
+    }
+
     protected abstract void Build();
 
     protected virtual void OnOpen() => Refresh();

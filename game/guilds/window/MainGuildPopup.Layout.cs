@@ -46,7 +46,7 @@ public sealed partial class MainGuildPopup
             for (int i = 0; i < tabs.Length; i++)
                 buttons.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
         });
-        buttons.Changed += index => SwitchTo(panes[index]);
+        buttons.Pressed += index => Choose(panes[index]);
     }
 
     private Label AddLine(string icon, Color color, float top)

@@ -1,4 +1,4 @@
-using System.Collections.Generic;
+using System;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
@@ -6,8 +6,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The guild as its members see it: what it gives, who belongs to it, its shop and its chat.</summary>
 public sealed partial class MainGuildPopup : Pane
 {
-    private const float KickCheckSeconds = 3f;
-
     public CrestPicture crestImage = null!;
     public Label guildNameText = null!;
     public Label membersText = null!;
@@ -29,13 +27,13 @@ public sealed partial class MainGuildPopup : Pane
         Refresh();
     }
 
-    public void OpenSummary() => SwitchTo(summaryPane);
+    public void OpenSummary() => Choose(summaryPane);
 
-    public void OpenMembers() => SwitchTo(membersPane);
+    public void OpenMembers() => Choose(membersPane);
 
-    public void OpenShop() => SwitchTo(shopPane);
+    public void OpenShop() => Choose(shopPane);
 
-    public void OpenChat() => SwitchTo(chatPane);
+    public void OpenChat() => Choose(chatPane);
 
     /// <summary>The back key leads from the other views to the summary first.</summary>
     public override void Close()
@@ -49,11 +47,16 @@ public sealed partial class MainGuildPopup : Pane
     /// <summary>The cross closes the window from everywhere.</summary>
     public void CloseButton() => Leave();
 
-    /// <summary>Shows the guild's data as they are now.</summary>
+    /// <summary>Shows the guild's data as they are now. Whoever was sent away hears of it, and the window goes.</summary>
     public void Refresh()
     {
-        if (GuildManager.MyGuildData is not { IsMember: true } mine)
+        if (!isActive)
             return;
+        if (GuildManager.MyGuildData is not { IsMember: true } mine)
+        {
+            GuildManager.TellKickedOut(CloseButton);
+            return;
+        }
         UpdateWindow(mine.playerGuildStatus.name ?? "", mine.guildData!);
         foreach (GuildPane pane in panes)
         {
@@ -71,25 +74,20 @@ public sealed partial class MainGuildPopup : Pane
             crestImage.Crest = crest;
     }
 
-    public override void OnShow() => StartRoutine(WatchMembership());
-
-    public override void OnHide() => StopAllRoutines();
-
     protected override void OnGone()
     {
         foreach (GuildPane pane in panes)
             pane.Close();
     }
 
-    /// <summary>Whoever is sent away while the window is open hears of it, and the window goes.</summary>
-    private IEnumerator<Wait> WatchMembership()
+    /// <summary>Others drive and talk while the window is open: whoever looks at a view, or presses its tab once more, sees what is new.</summary>
+    private void Choose(GuildPane pane)
     {
-        while (true)
-        {
-            if (GuildManager.TellKickedOut(CloseButton))
-                yield break;
-            yield return new WaitForSeconds(KickCheckSeconds);
-        }
+        if (pane.Object.Active)
+            pane.AskAgain();
+        else
+            SwitchTo(pane);
+        GuildManager.Refresh(null);
     }
 
     private void SwitchTo(GuildPane shown)
@@ -99,7 +97,7 @@ public sealed partial class MainGuildPopup : Pane
             if (pane != shown)
                 pane.Close();
         }
-        buttons.Choose(System.Array.IndexOf(panes, shown));
+        buttons.Choose(Array.IndexOf(panes, shown));
         // Behind a long list they would only get in the way.
         hills.Object.Active = shown == summaryPane || shown == shopPane;
         shown.Open();

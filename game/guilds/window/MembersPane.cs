@@ -221,18 +221,17 @@ public sealed partial class MembersPane : GuildPane
     private void AnswerRequest(string id, bool isAccepted) => GuildManager.GuildRequest(id, isAccepted, success =>
     {
         if (success)
-        {
             GuildManager.MyGuildData?.guildData?.requestList?.RemoveAll(player => player.playfabID == id);
-            GuildManager.Refresh(_ => mainPane.Refresh());
-        }
         ShowAnswer(success);
     });
 
+    /// <summary>Either way the guild is not what it was: even a refusal may mean that somebody has gone.</summary>
     private void ShowAnswer(bool success)
     {
         if (!success)
             GuildManager.OpenGuildFailPopup();
         mainPane.Refresh();
+        GuildManager.Refresh(null);
     }
 
     private void Leave() => GuildManager.LeaveGuild(success =>
@@ -241,7 +240,7 @@ public sealed partial class MembersPane : GuildPane
         {
             LeaveGuildPopup.Remember();
             mainPane.CloseButton();
-            GuildManager.OpenWindow();
+            GUIController.instance.CallLater(GuildManager.OpenWindow, Pane.SecondsToGo);
         }
         else
         {

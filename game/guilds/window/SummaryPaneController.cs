@@ -39,9 +39,14 @@ public sealed partial class SummaryPaneController : GuildPane
 
     private readonly VideoWatch video;
     private Countdown boostCountdown = null!;
-    private bool isBusy;
 
-    public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndProcessing };
+    /// <summary>A video is looked for, or runs.</summary>
+    private bool isWatching;
+
+    public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndWatching };
+
+    /// <summary>Only one request at a time, however often the window closes and opens meanwhile.</summary>
+    private bool IsBusy => isWatching || GuildManager.TimeOnItsWay != null;
 
     public override void Refresh()
     {
@@ -49,7 +54,7 @@ public sealed partial class SummaryPaneController : GuildPane
             return;
         SetMessage(guild);
         SetRankBar();
-        performanceBonusValue.Text = "+" + Percent(GuildManager.GetBonus(PerformanceKey));
+        performanceBonusValue.Text = "+" + Percent(PlayerGearScoreController.GuildGain(GuildManager.GetBonus(PerformanceKey)));
         cashBonusValue.Text = "+" + Percent(GuildManager.GetBonus(CashKey));
         gangpointshBonusValue.Text = "x" + GuildPointsFactor.ToString(CultureInfo.CurrentCulture);
         SetVideoBar();
@@ -59,7 +64,7 @@ public sealed partial class SummaryPaneController : GuildPane
     /// <summary>More guild time for diamonds.</summary>
     public void PayButtonAction()
     {
-        if (isBusy)
+        if (IsBusy)
             return;
         GuildManager.GetGuildMultiplier(GuildManager.MyGuildData);
         GuildBonusData row = GuildBonusContainer.Instance.GetBonus(GuildManager.GetGuildBonus);
@@ -72,19 +77,20 @@ public sealed partial class SummaryPaneController : GuildPane
         Events.Log("raise_morale_hard", "hard_amount", premium.GetValue(), isOneTimeEvent: false);
         if (IsFull(row.addTimeAmount))
             return;
-        BeginProcessing(buyTimeBtn);
         GuildManager.BuyGuildTime(row.addTimeAmount * 60f, fromShop: true, BuyGuildTimeResult);
+        SetButtons();
     }
 
     /// <summary>More guild time for a video.</summary>
     public void WatchVideoAd()
     {
-        if (isBusy || !GuildManager.AdEnable)
+        if (IsBusy || !GuildManager.AdEnable)
             return;
         Events.Log("ads_in_guild_x" + ActiveStep().ToString(CultureInfo.InvariantCulture), isOneTimeEvent: false);
         if (IsFull(AdTimeThatCounts))
             return;
-        BeginProcessing(showAdBtn);
+        isWatching = true;
+        SetButtons();
         StartRoutine(LookForVideo());
     }
 
@@ -93,7 +99,6 @@ public sealed partial class SummaryPaneController : GuildPane
 
     protected override void OnOpen()
     {
-        EndProcessing();
         Refresh();
         PlayerAmountController.Instance.PremiumAction += SetButtons;
         StartRoutine(KeepTime());
@@ -104,6 +109,8 @@ public sealed partial class SummaryPaneController : GuildPane
         PlayerAmountController.Instance.PremiumAction -= SetButtons;
         messageField.Object.Active = false;
         GUIController.instance.guildBlockBackButton = false;
+        // Whoever goes before a video is there doesn't want it any more; one that runs ends by itself.
+        isWatching = video.IsWaiting;
     }
 
     protected override void OnDestroyed()
@@ -171,7 +178,8 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), (level + 1).ToString(CultureInfo.CurrentCulture));
         rankBar.Value = exp / span;
-        rankBar.Text = $"{new BigNumber(exp).GetAmount()} / {new BigNumber(span).GetAmount()}";
+        // The first rank begins at nothing: it is full one point earlier.
+        rankBar.Text = $"{new BigNumber(exp).GetAmount()} / {new BigNumber(level == 1 ? span - 1f : span).GetAmount()}";
     }
 
     private void SetVideoBar()
@@ -205,6 +213,8 @@ public sealed partial class SummaryPaneController : GuildPane
         string second = GuildManager.AdEnable ? LocalizationManager.GetText("guild_free_clip") : "<icon=timer> " + TimeText.Of(MathF.Ceiling(GuildManager.adEnableTimer));
         showAdBtn.Text = "<icon=monitor-play> " + LocalizationManager.GetText("guild_add_time", TimeText.Of(GuildManager.TimeAdReward * 60f)) + "\n" + second;
         showAdBtn.Interactable = GuildManager.AdEnable;
+        buyTimeBtn.IsWaiting = GuildManager.TimeOnItsWay == true;
+        showAdBtn.IsWaiting = isWatching || GuildManager.TimeOnItsWay == false;
     }
 
     private static string Number(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
@@ -214,14 +224,18 @@ public sealed partial class SummaryPaneController : GuildPane
         if (seconds is { } all && GuildManager.MyGuildData?.guildData is { } guild)
         {
             guild.guildTime = all + guild.SinceArrival;
+            // Also brings the time of the next video.
+            GuildManager.Refresh(null);
+        }
+        // The race may have begun anew since: then another window stands here.
+        if (!Life.Alive(this) || !Object.ActiveInTree)
+            return;
+        if (seconds != null)
+        {
             Sounds.Play("guild_time");
             Motion.Swell(activeVideoBonusText, 0.12f);
-            // Also brings the time of the next video.
-            GuildManager.Refresh(_ => mainPane.Refresh());
         }
-        EndProcessing();
-        if (Object.ActiveInTree)
-            Refresh();
+        Refresh();
     }
 
     private IEnumerator<Wait> LookForVideo()
@@ -232,7 +246,7 @@ public sealed partial class SummaryPaneController : GuildPane
         gui.guildBlockBackButton = false;
         if (!AdManager.Instance.IsRewardedVideoReady())
         {
-            EndProcessing();
+            EndWatching();
             gui.failPopup.Show(LocalizationManager.GetText("guild_no_clip"), LocalizationManager.GetText("rater_1-3_popup_button"));
             yield break;
         }
@@ -244,20 +258,14 @@ public sealed partial class SummaryPaneController : GuildPane
     {
         AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
         VideoBlueprints.Count();
+        isWatching = false;
         GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, BuyGuildTimeResult);
     }
 
-    /// <summary>Only one request at a time: the button that made it turns its ring.</summary>
-    private void BeginProcessing(ActionButton waiting)
+    private void EndWatching()
     {
-        isBusy = true;
-        waiting.IsWaiting = true;
-    }
-
-    private void EndProcessing()
-    {
-        isBusy = false;
-        buyTimeBtn.IsWaiting = showAdBtn.IsWaiting = false;
+        isWatching = false;
+        SetButtons();
     }
 
     /// <summary>Guild time runs down while one looks at it.</summary>

@@ -94,6 +94,13 @@ public static class PlayerGearScoreController
         DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
     }
 
+    /// <summary>By what share a guild's bonus makes this player stronger: the better his car, the less it shows.</summary>
+    public static float GuildGain(float guild)
+    {
+        float car = CarManager.Instance.GetBonus(CarBonusType.Performance);
+        return (CarAndGuild(car, guild) / CarAndGuild(car, 0f)) - 1f;
+    }
+
     /// <summary>
     /// An opponent takes a second to overtake, however strong the player is; only mythic cards
     /// let some of the excess count, up to a share of the opponent's strength.

@@ -27,7 +27,12 @@ public sealed partial class TournamentManager
     private static readonly Saved<string> collecting = new("tournamentPrize", "");
 
     private static BoolResult? collectRewardResult;
-    private static Routine? nextCollect;
+
+    /// <summary>The question for the prize is on its way.</summary>
+    private static bool isCollecting;
+
+    /// <summary>The tournament whose prize was paid last. An answer that set out before that still offers it.</summary>
+    private static string? collected;
 
     /// <summary>Drivers in the last standings.</summary>
     public static int playersAmount { get; set; }
@@ -43,12 +48,12 @@ public sealed partial class TournamentManager
     public static void FinishTournament()
     {
         if (Current is { timeToEnd: not null } joined)
-            PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (kind, _) => nextInit = Instance.StartRoutine(InitLater(PauseAfter(kind))));
+            PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (_, _) => LaterCalls.Add(ListScript, static () => Init(null)));
     }
 
-    /// <summary>Asks for the prize of the ended tournament.</summary>
+    /// <summary>Asks for the prize of the ended tournament, until it is paid.</summary>
     /// <param name="position">The place, from 0.</param>
-    /// <param name="result">Told true when it has been paid, false if that will take longer.</param>
+    /// <param name="result">Told false when that will take longer, and true once it has been paid.</param>
     public static void CollectReward(int position, BoolResult? result)
     {
         if (ToCollect is not { } tournament)
@@ -146,51 +151,57 @@ public sealed partial class TournamentManager
     /// <summary>A prize that was asked for earlier and never arrived.</summary>
     private static void FinishCollecting()
     {
-        if (collecting.Value.Length > 0 && nextCollect is not { IsDone: false } && collectRewardResult == null)
+        if (!LaterCalls.IsWaiting(CollectScript))
             AskForReward();
     }
 
     private static void AskForReward()
     {
-        string[] parts = collecting.Value.Split(';');
-        if (parts[0].Length > 0)
-            PlayFabTournament.CollectReward(parts[0], CollectRewardSuccess, CollectRewardFail);
+        string name = collecting.Value.Split(';')[0];
+        if (name.Length == 0 || isCollecting)
+            return;
+        LaterCalls.Forget(CollectScript);
+        isCollecting = true;
+        PlayFabTournament.CollectReward(name, () => CollectRewardSuccess(name), CollectRewardFail);
     }
 
-    private static void CollectRewardSuccess()
+    private static void CollectRewardSuccess(string name)
     {
+        isCollecting = false;
+        collected = name;
+        WithoutCollected();
         PayCollected();
-        TellCollected(true);
+        BoolResult? result = collectRewardResult;
+        collectRewardResult = null;
+        result?.Invoke(true);
         Init(null);
     }
 
     private static void CollectRewardFail(ErrorType errorType, string msg)
     {
+        isCollecting = false;
         // These answers never change: the prize has gone elsewhere.
         if (errorType is ErrorType.NoRewardToCollect or ErrorType.PlayerBanned or ErrorType.TournamentNotExist or ErrorType.PlayerNotInTournament)
         {
             collecting.Value = "";
             PlayerPrefsController.SaveAll();
+            BoolResult? result = collectRewardResult;
+            collectRewardResult = null;
+            result?.Invoke(false);
             Init(null);
+            return;
         }
-        else
-        {
-            nextCollect = Instance.StartRoutine(CollectLater(PauseAfter(errorType)));
-        }
-        TellCollected(false);
+        LaterCalls.Add(CollectScript, AskForReward);
+        // A call that only came too soon is no failure: it goes out in a moment.
+        if (errorType != ErrorType.RequestRateLimitExceeded)
+            collectRewardResult?.Invoke(false);
     }
 
-    private static void TellCollected(bool paid)
+    /// <summary>A paid prize is no longer to be had.</summary>
+    private static void WithoutCollected()
     {
-        BoolResult? result = collectRewardResult;
-        collectRewardResult = null;
-        result?.Invoke(paid);
-    }
-
-    private static IEnumerator<Wait> CollectLater(float seconds)
-    {
-        yield return new WaitForSeconds(seconds);
-        AskForReward();
+        if (tournaments.Find(static tournament => tournament.rewarded && tournament.name == collected) is { } paid)
+            paid.rewarded = false;
     }
 
     /// <summary>Pays what was kept, and forgets it in the same breath.</summary>

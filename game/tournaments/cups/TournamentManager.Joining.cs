@@ -111,7 +111,7 @@ public sealed partial class TournamentManager
         if (errorType is ErrorType.TournamentNotExist or ErrorType.PlayerNotInTournament)
             RemoveFromTournamentSuccess();
         else
-            Instance.StartRoutine(RemoveLater(PauseAfter(errorType)));
+            LaterCalls.Add(RemoveScript, RemoveFromTournament);
     }
 
     private static void RemoveWhoHasNotAscended()
@@ -130,11 +130,5 @@ public sealed partial class TournamentManager
             yield return null;
         if (!AscendAfterJoin)
             RemoveFromTournament(BanType.NotAscended);
-    }
-
-    private static IEnumerator<Wait> RemoveLater(float seconds)
-    {
-        yield return new WaitForSeconds(seconds);
-        RemoveFromTournament();
     }
 }

@@ -61,18 +61,19 @@ public sealed partial class TournamentManager
         SaveTournamentValue();
     }
 
-    /// <summary>The standings of the tournament whose prize waits, else of the present one; null if they can't be had.</summary>
+    /// <summary>The standings of the tournament whose prize waits, else of the present one, with the player's own score as it is now; null if they can't be had.</summary>
     public static void GetTournament(UserListResult result)
     {
         tournamentResult = result;
-        Tournament? tournament = ToCollect ?? Current;
-        // Only the last standings of an ended tournament tell who has won what.
-        if (tournament is { rewarded: false } && standings is { } known && known.Tournament == tournament.name
-            && (PlayfabManager.Instance.ServerTime - known.Arrived).TotalSeconds < FreshSeconds)
-            TellStandings(known.Rows);
+        if ((ToCollect ?? Current) is { } tournament && KnownOf(tournament) is { } known
+            && (known.IsFinal || (PlayfabManager.Instance.ServerTime - known.Arrived).TotalSeconds < FreshSeconds))
+            TellStandings(known);
         else
             SendValue(SendValueForGetTournamentResult);
     }
+
+    /// <summary>The player's score in a tournament, which the service may not have heard of yet.</summary>
+    public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
     /// <summary>Sends the score if the service knows another one. The answer is whether the standings may be fetched.</summary>
     public static void SendValue(Action<bool>? result)
@@ -93,11 +94,10 @@ public sealed partial class TournamentManager
             {
                 if (kind == ErrorType.PlayerNotInTournament)
                     ResetTournamentValue(tournament.name);
-                // Standings with an older score are better than none; but the last ones must have the last score.
-                if (kind == ErrorType.RequestRateLimitExceeded && tournament.rewarded && result != null)
-                    Instance.StartRoutine(SendAgain(result));
-                else
-                    result?.Invoke(kind is ErrorType.PlayerNotInTournament or ErrorType.RequestRateLimitExceeded);
+                // The player's own row has his score all the same; the others hear of it a little later.
+                if (kind == ErrorType.RequestRateLimitExceeded)
+                    LaterCalls.Add(ValueScript, static () => SendValue(null));
+                result?.Invoke(kind is ErrorType.PlayerNotInTournament or ErrorType.RequestRateLimitExceeded);
             });
     }
 
@@ -116,49 +116,57 @@ public sealed partial class TournamentManager
 
     private static void SendValueForGetTournamentResult(bool isReady)
     {
-        if (!isReady || (ToCollect ?? Current) is not { } tournament)
-        {
+        if ((ToCollect ?? Current) is not { } tournament)
             TellStandings(null);
-            return;
-        }
-        PlayFabTournament.GetTournament(tournament.name, rows => GetTournamentSuccess(tournament, rows!), (kind, _) => GetTournamentFail(tournament, kind));
+        else if (isReady)
+            PlayFabTournament.GetTournament(tournament.name, rows => GetTournamentSuccess(tournament, rows!), (kind, _) => GetTournamentFail(tournament, kind));
+        else
+            TellStandings(KnownOf(tournament));
     }
 
     private static void GetTournamentSuccess(Tournament tournament, List<UserLeaderboardData> rows)
     {
-        int own = rows.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
-        if (own >= 0)
-            SortUserList(rows, own);
-        standings = new Standings(tournament.name, PlayfabManager.Instance.ServerTime, rows);
-        TellStandings(rows);
+        standings = new Standings(tournament, PlayfabManager.Instance.ServerTime, rows);
+        TellStandings(standings);
     }
 
     private static void GetTournamentFail(Tournament tournament, ErrorType errorType)
     {
-        if (errorType == ErrorType.RequestRateLimitExceeded && tournament.rewarded)
-            Instance.StartRoutine(AskAgain());
+        if (KnownOf(tournament) is { } known)
+            TellStandings(known);
+        else if (errorType == ErrorType.RequestRateLimitExceeded)
+            LaterCalls.Add(StandingsScript, AskIfWanted);
         else
-            TellStandings(standings?.Tournament == tournament.name && !tournament.rewarded ? standings.Rows : null);
+            TellStandings(null);
     }
 
-    private static IEnumerator<Wait> SendAgain(Action<bool> result)
+    private static void AskIfWanted()
     {
-        yield return new WaitForSeconds(PlayFabHelper.PatienceAfterRefusal);
-        SendValue(result);
-    }
-
-    private static IEnumerator<Wait> AskAgain()
-    {
-        yield return new WaitForSeconds(PlayFabHelper.PatienceAfterRefusal);
         if (tournamentResult != null)
             SendValueForGetTournamentResult(true);
     }
 
-    private static void TellStandings(List<UserLeaderboardData>? rows)
+    /// <summary>What was fetched before. Of an ended tournament only the last standings count: they tell who has won what, and change no more.</summary>
+    private static Standings? KnownOf(Tournament tournament) =>
+        standings is { } known && known.Tournament.name == tournament.name && (known.IsFinal || !tournament.rewarded) ? known : null;
+
+    private static void TellStandings(Standings? known)
     {
         UserListResult? result = tournamentResult;
         tournamentResult = null;
-        result?.Invoke(rows);
+        if (result == null || known == null)
+        {
+            result?.Invoke(null);
+            return;
+        }
+        List<UserLeaderboardData> rows = [.. known.Rows];
+        int own = rows.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
+        if (own >= 0)
+        {
+            rows[own] = rows[own] with { value = Math.Max(rows[own].value, OwnValue(known.Tournament)) };
+            SortUserList(rows, own);
+        }
+        result(rows);
     }
 
     private static void SaveTournamentValue()
@@ -188,5 +196,9 @@ public sealed partial class TournamentManager
         return values;
     }
 
-    private sealed record Standings(string Tournament, DateTime Arrived, List<UserLeaderboardData> Rows);
+    private sealed record Standings(Tournament Tournament, DateTime Arrived, List<UserLeaderboardData> Rows)
+    {
+        /// <summary>They came after the end.</summary>
+        public bool IsFinal { get; } = Tournament.rewarded;
+    }
 }

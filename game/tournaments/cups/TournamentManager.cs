@@ -6,8 +6,12 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Knows the tournaments as the service last described them, and asks again when something about them changes.</summary>
 public sealed partial class TournamentManager : Component
 {
-    /// <summary>After a refusal whose reason may pass.</summary>
-    private const float RetrySeconds = 5f;
+    // Scripts that are called again later.
+    private const string ListScript = "GetAllTournamentsConfiguration";
+    private const string StandingsScript = "GetTournament";
+    private const string ValueScript = "SubmitTournamentValue";
+    private const string CollectScript = "CollectReward";
+    private const string RemoveScript = "RemoveFromTournament";
 
     /// <summary>The service always names a next one; should it not, it is asked again after a while.</summary>
     private const double IdleSeconds = 600.0;
@@ -43,7 +47,7 @@ public sealed partial class TournamentManager : Component
     /// <summary>The ended one whose prize waits.</summary>
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
-    /// <summary>The one that starts soonest.</summary>
+    /// <summary>The one that starts soonest. One whose time is 0 has none yet: whichever follows it in the list takes its place.</summary>
     public static Tournament? Next
     {
         get
@@ -51,7 +55,7 @@ public sealed partial class TournamentManager : Component
             Tournament? next = null;
             foreach (Tournament tournament in tournaments)
             {
-                if (next == null || tournament.timeToNextTournament < next.timeToNextTournament)
+                if (next == null || next.timeToNextTournament == 0f || tournament.timeToNextTournament < next.timeToNextTournament)
                     next = tournament;
             }
             return next;
@@ -68,12 +72,14 @@ public sealed partial class TournamentManager : Component
     {
         initResult = result;
         nextInit?.Stop();
+        LaterCalls.Forget(ListScript);
         // What another account saw is none of this one's business.
         if (owner != PlayFabAuthentication.PlayFabId)
         {
             owner = PlayFabAuthentication.PlayFabId;
             tournaments = [];
             standings = null;
+            collected = null;
             Initialized = false;
         }
         PlayFabTournament.GetAllTournamentsConfiguration(GetAllTournamentsConfigurationSuccess, GetAllTournamentsConfigurationFail);
@@ -95,6 +101,7 @@ public sealed partial class TournamentManager : Component
             return;
         }
         tournaments = tournamentsData;
+        WithoutCollected();
         Initialized = true;
         foreach (Tournament tournament in tournaments)
         {
@@ -117,12 +124,9 @@ public sealed partial class TournamentManager : Component
 
     public static void GetAllTournamentsConfigurationFail(ErrorType errorType, string msg)
     {
-        nextInit = Instance.StartRoutine(InitLater(PauseAfter(errorType)));
+        LaterCalls.Add(ListScript, static () => Init(initResult));
         FireResult(false);
     }
-
-    /// <summary>Seconds after which the same call may succeed.</summary>
-    internal static float PauseAfter(ErrorType errorType) => errorType == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : RetrySeconds;
 
     protected override void OnPaused(bool paused)
     {
@@ -167,14 +171,6 @@ public sealed partial class TournamentManager : Component
         while (PlayfabManager.Instance.ServerTime < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
             yield return new WaitForSeconds(1f);
         Init(null);
-    }
-
-    private static IEnumerator<Wait> InitLater(float seconds)
-    {
-        do
-            yield return new WaitForSeconds(seconds);
-        while (!PlayFabHelper.InternetReachability);
-        Init(initResult);
     }
 
     private static IEnumerator<Wait> TakeWithGui(List<Tournament> answer)

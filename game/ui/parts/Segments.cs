@@ -11,6 +11,9 @@ public sealed class Segments : Component
 
     public event Action<int>? Changed;
 
+    /// <summary>The player pressed one, perhaps the chosen one again.</summary>
+    public event Action<int>? Pressed;
+
     public int Chosen { get; private set; }
 
     public static Segments Create(Transform parent, string[] texts, string name = "Segments")
@@ -46,7 +49,11 @@ public sealed class Segments : Component
         o.Rect.AnchorMax = new Vector2((index + 1f) / count, 1f);
         o.Rect.SizeDelta = Vector2.Zero;
         Button button = o.Add<Button>();
-        button.Clicked += () => Choose(index);
+        button.Clicked += () =>
+        {
+            Choose(index);
+            Pressed?.Invoke(index);
+        };
         Label label = Texts.Add(o.Transform, text, Look.Name, align: Align.Center).Filling(8f, 2f, 8f, 4f);
         Badge badge = Badge.Create(o.Transform, 0).Held(Align.Right, 12f, 0f, 22f, 22f);
         parts.Add((button, label, badge));

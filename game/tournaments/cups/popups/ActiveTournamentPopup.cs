@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -46,15 +47,25 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         List<Prize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {
-            claim.IsWaiting = false;
-            if (!paid)
-            {
+            // On a bad line the prize may come when the player has long gone on: then it waits for a quiet moment to show itself.
+            bool isSeen = Life.Alive(this) && isActive && Tournament == ended;
+            if (isSeen)
+                claim.IsWaiting = false;
+            if (paid && isSeen)
+                Close();
+            if (paid)
+                ShowResult(isSeen);
+            else if (isSeen)
                 ShowFailure();
-                return;
-            }
-            Close();
-            GUIController.instance.finishTournamentPopup.Show(ended, place, score, count, prizes);
         });
+
+        void ShowResult(bool atOnce)
+        {
+            if (atOnce)
+                GUIController.instance.finishTournamentPopup.Show(ended, place, score, count, prizes);
+            else
+                Doorbell.Ring(Visitor.CupEnd, () => ShowResult(atOnce: true));
+        }
     }
 
     protected override void EntTimeAction()

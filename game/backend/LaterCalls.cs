@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>
+/// The way to say "again later" after a script was refused or lost. Each script has one wish that waits, the newest: two of them
+/// would come too soon after each other for ever.
+/// </summary>
+public static class LaterCalls
+{
+    /// <summary>A line that has just failed gets a moment to mend.</summary>
+    private const float Pause = 5f;
+    private const float LookAgain = 0.5f;
+
+    private static readonly Dictionary<string, Routine> waiting = [];
+
+    /// <summary>Makes a call as soon as there is a way to the service and the gateway lets its script pass.</summary>
+    /// <param name="script">The script that the call begins with.</param>
+    /// <param name="call">Decides anew what is still wanted.</param>
+    public static void Add(string script, Action call)
+    {
+        Forget(script);
+        waiting[script] = PlayFabHelper.PlayFabController.StartRoutine(Wait())!;
+
+        IEnumerator<Wait> Wait()
+        {
+            yield return new WaitForSeconds(Pause);
+            while (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script))
+                yield return new WaitForSeconds(LookAgain);
+            waiting.Remove(script);
+            call();
+        }
+    }
+
+    public static bool IsWaiting(string script) => waiting.ContainsKey(script);
+
+    public static void Forget(string script)
+    {
+        if (waiting.Remove(script, out Routine? routine))
+            routine.Stop();
+    }
+}

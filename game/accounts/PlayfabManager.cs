@@ -156,6 +156,8 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
+        if (kind == ErrorType.NameNotAvailable)
+            World.One<TutorialGUIControllsr>()?.TellNameTaken();
         // The same name would be refused again; without a session the next login sends it.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))

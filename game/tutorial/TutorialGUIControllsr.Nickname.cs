@@ -17,6 +17,9 @@ public sealed partial class TutorialGUIControllsr
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
 
+    /// <summary>The refused name of which the player has heard; he may insist on it.</summary>
+    private static readonly Saved<string> taken = new("NicknameTaken", "");
+
     private bool canShowPopup = true;
     private Action? actionOnAcceptNickname;
 
@@ -43,8 +46,8 @@ public sealed partial class TutorialGUIControllsr
         facebookButton.Object.Active = SocialMedia.Logged && SocialMedia.FacebookName.Length > 0;
         googleButton.Object.Active = SocialMedia.IsLoggedToGoogle() && SocialMedia.googlePlayName.Length > 0;
         entry.Frame.Rect.Height = Look.Px(facebookButton.Object.Active || googleButton.Object.Active ? 300f : 254f);
-        facebookButton.Text = "<icon=users> " + SocialMedia.FacebookName;
-        googleButton.Text = "<icon=cloud> " + SocialMedia.googlePlayName;
+        facebookButton.Text = "<icon=users> " + Label.Plain(SocialMedia.FacebookName);
+        googleButton.Text = "<icon=cloud> " + Label.Plain(SocialMedia.googlePlayName);
     }
 
     public void LoginFacebook() => Write(SocialMedia.FacebookName);
@@ -74,7 +77,7 @@ public sealed partial class TutorialGUIControllsr
         Race.nicknameText?.Text = GameController.playerNickname;
         PlayfabManager.Instance.SetDisplayName();
         entry.Close();
-        acceptText.Refresh("tutorial_part1_3", GameController.playerNickname);
+        acceptText.Refresh("tutorial_part1_3", Label.Plain(GameController.playerNickname));
         greeting.Open();
         Events.Log("good_luck_tutorial", isOneTimeEvent: false);
         Action? follows = actionOnAcceptNickname;
@@ -82,6 +85,20 @@ public sealed partial class TutorialGUIControllsr
         follows?.Invoke();
         if (!TaskTutorialController.newTutorialEnabled)
             Freeze(false);
+    }
+
+    /// <summary>Others can't read this name, as it is somebody else's: the player hears of it once, and may choose another.</summary>
+    public void TellNameTaken()
+    {
+        string name = GameController.playerNickname;
+        if (name == taken.Value)
+            return;
+        Doorbell.Ring(Visitor.Nickname, () =>
+        {
+            taken.Value = name;
+            GUIController.instance.failPopup.Show(
+                LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), () => ShowNicknamePopup(null));
+        }, () => GameController.playerNickname == name);
     }
 
     public void EndNicknameTutorial() => greeting.Close();

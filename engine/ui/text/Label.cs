@@ -197,6 +197,10 @@ public class Label : Graphic, ILaidOut
         }
     }
 
+    /// <summary>What a player typed, to stand inside a text with markup: it is shown as it is, whatever signs it holds.</summary>
+    /// <remarks>No tag begins with a carriage return, and none is ever drawn.</remarks>
+    public static string Plain(string? typed) => typed?.Replace("<", "<\r", StringComparison.Ordinal) ?? "";
+
     /// <summary>Takes a text from a buffer; equal to the shown one it costs nothing and makes no garbage.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {

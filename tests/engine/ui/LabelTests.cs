@@ -49,6 +49,26 @@ public class LabelTests : UiTest
             Assert.Equal(other.TextSize.X, label.TextSize.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData("<size=90>Wow")]
+    [InlineData("</b><#FF0000>x<br>y")]
+    [InlineData("a<b")]
+    [InlineData("<sprite=2")]
+    public void WhatWasTypedIsShownAsTypedInsideOfMarkup(string typed)
+    {
+        Label label = Box<Label>(Root.Transform, 0, 0, 700, 60);
+        Label other = Box<Label>(Root.Transform, 0, 0, 700, 60);
+        label.Text = $"<size=30>{Label.Plain(typed)}</size>!";
+        other.Markup = false;
+        other.FontSize = 30f;
+        other.Text = typed;
+        float width = other.TextSize.X;
+        other.FontSize = label.FontSize;
+        other.Text = "!";
+        Assert.Equal(width + other.TextSize.X, label.TextSize.X, 0.5f);
+        Assert.Equal(1, label.LineCount);
+    }
+
     [Fact]
     public void ALongLanguageShrinksUntilItFitsAndNoFurtherThanAllowed()
     {

@@ -81,7 +81,9 @@ public sealed class AscendRewardPopup : Popup
         });
         carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
-        StarterPackManager.TryShowAscendStarterPack();
+        // Nobody sells points for a cup in the breath in which it begins.
+        if (!TournamentManager.TakeNewRun())
+            StarterPackManager.TryShowAscendStarterPack();
     }
 
     /// <summary>There is no way out without the reward.</summary>

@@ -18,6 +18,7 @@ public sealed partial class TournamentManager
     private static readonly Saved<string> removal = new("removeFromTournamentData", "");
 
     private static bool ascendedBefore;
+    private static bool hasBegunRun;
     private static Routine? check;
 
     /// <summary>Why a player is removed.</summary>
@@ -26,11 +27,17 @@ public sealed partial class TournamentManager
         NotAscended = 3,
     }
 
+    /// <summary>How far the player has come, in leagues: it decides his prizes in the cup that he joins.</summary>
+    private static int PlayerRange => PlayerDataController.maxRace.Value / StagesInLeague;
+
     public static bool AscendAfterJoin
     {
         get => ascendAfterJoin.Value;
         set => ascendAfterJoin.Value = value;
     }
+
+    /// <summary>The prizes for this player: of the cup that he is in as he joined it, of another as he would join it now.</summary>
+    public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;
 
     /// <summary>Joins the open tournament.</summary>
     public static void StartTournament()
@@ -45,16 +52,25 @@ public sealed partial class TournamentManager
         AscendAfterJoin = false;
         PlayerPrefsController.SaveAll();
         ResetTournamentValue(tournament.name);
-        PlayFabTournament.JoinTournament(tournament.name, PlayerDataController.maxRace.Value / StagesInLeague, JoinTournamentSuccess, JoinTournamentFail);
+        PlayFabTournament.JoinTournament(tournament.name, PlayerRange, JoinTournamentSuccess, JoinTournamentFail);
     }
 
     public static void JoinTournamentSuccess()
     {
         justJoined = true;
         GUIController.instance.HideBlend();
+        hasBegunRun = true;
         // The ascend saves both in one go.
         AscendAfterJoin = true;
         AscendManager.ASCEND_RESET();
+    }
+
+    /// <summary>Whether the run that begins now belongs to a cup that was just joined. Asked once: a later run doesn't.</summary>
+    public static bool TakeNewRun()
+    {
+        bool has = hasBegunRun;
+        hasBegunRun = false;
+        return has;
     }
 
     public static void JoinTournamentFail(ErrorType errorType, string msg)

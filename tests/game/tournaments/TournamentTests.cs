@@ -124,6 +124,45 @@ public class TournamentTests : RaceTest
         Assert.Null(TournamentManager.ToCollect);
     }
 
+    /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
+    [Fact]
+    public void TheStandingsAreThereAtEveryLook()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        ActiveTournamentPopup window = Gui.activeTournamentPopup;
+        for (int stage = 100; stage < 112; stage++)
+        {
+            TournamentManager.SetTournamentValue(Current!.name, stage, TournamentManager.SubmitType.Last);
+            Look();
+        }
+        // The race goes on behind the open window.
+        TournamentManager.OpenTournamentPopup();
+        Headless.Run(1.0);
+        TournamentManager.SetTournamentValue(Current!.name, 150, TournamentManager.SubmitType.Last);
+        Headless.Run(2.5);
+        Assert.Equal("150", OwnScore());
+        window.Close();
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(3);
+        for (int i = 0; i < 8; i++)
+            Look();
+
+        void Look()
+        {
+            TournamentManager.OpenTournamentPopup();
+            Headless.Run(1.0);
+            Assert.Equal(TournamentManager.OwnValue((TournamentManager.ToCollect ?? Current)!).ToString("0", System.Globalization.CultureInfo.InvariantCulture), OwnScore());
+            Assert.Equal(TournamentManager.RewardToCollect, World.All<ActionButton>().Any(static button => button is { Object: { Name: "ClaimTournament", ActiveInTree: true }, Interactable: true }));
+            window.Close();
+            Headless.Run(1.0);
+        }
+
+        static string OwnScore() => World.All<CupRow>().Where(static row => row.Object.ActiveInTree && row.Get<Shape>()!.Surface == Surfaces.OwnRow)
+            .Select(static row => row.Transform.Find("Score")!.Object.Need<Label>().Text).Single();
+    }
+
     [Fact]
     public void TheResultShowsByItselfOnce()
     {

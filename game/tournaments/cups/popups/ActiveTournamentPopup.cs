@@ -7,18 +7,23 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The standings of the tournament that the player is in, or of the ended one whose prize waits.</summary>
 public sealed partial class ActiveTournamentPopup : TournamentPopup
 {
+    private const float AskSeconds = 1f;
+
     /// <summary>The player's place; -1 until his row has arrived.</summary>
     private int currentPosition = -1;
     private double currentScore;
     private int drivers;
+    private float untilAsked;
 
     protected override string TimeTextId => "tournament_active_timer";
 
     public void Show(Tournament tournament)
     {
         currentPosition = -1;
+        pass.Text = tournament.rewarded ? "" : PrizeLines.OfNextPass(tournament.GetRewards(tournament.rangeValue));
         Fit();
-        Open();
+        if (Open() && picture.Object.Active)
+            stage = CupStage.Create(picture, finish: false);
         Init(tournament, tournament.rewarded ? null : tournament.Ends);
         goal.Text = tournament.rewarded ? LocalizationManager.GetText("tournament_finish_description") : GoalOf("tournament_active_goal_", tournament.competitionKey);
         claim.Object.Active = tournament.rewarded;
@@ -68,6 +73,23 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         }
     }
 
+    /// <summary>The race goes on behind the window, and so does the player's score.</summary>
+    protected override void OnStep()
+    {
+        untilAsked -= Clock.UnscaledDeltaTime;
+        if (untilAsked > 0f || !isActive || currentPosition < 0 || Tournament.rewarded || TournamentManager.OwnValue(Tournament) <= currentScore)
+            return;
+        untilAsked = AskSeconds;
+        Tournament asked = Tournament;
+        TournamentManager.GetTournament(rows => GetTournamentResult(asked, rows));
+    }
+
+    protected override void OnClosed()
+    {
+        stage?.Object.Destroy();
+        stage = null;
+    }
+
     protected override void EntTimeAction()
     {
         TournamentManager.FinishTournament();
@@ -79,10 +101,10 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         // The player may have closed the window, or opened it for another tournament.
         if (!isActive || asked != Tournament)
             return;
-        if (rows == null)
-            ShowFailure();
-        else
+        if (rows != null)
             UpdateWindow(rows);
+        else if (currentPosition < 0)
+            ShowFailure();
     }
 
     private void ShowFailure() =>
@@ -92,12 +114,10 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     private void UpdateWindow(List<UserLeaderboardData> list)
     {
         int own = list.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
-        if (own < 0)
-            return;
         TournamentManager.playersAmount = drivers = list.Count;
-        currentPosition = list[own].position;
-        currentScore = list[own].value;
-        claim.Interactable = true;
+        currentPosition = own < 0 ? -1 : list[own].position;
+        currentScore = own < 0 ? 0.0 : list[own].value;
+        claim.Interactable = own >= 0;
         SetLoading(false);
         bool isFar = own >= rows.Length;
         dots.Active = isFar;
@@ -125,7 +145,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
 
     private void ShowNextPlace(List<UserLeaderboardData> list, int own)
     {
-        int ahead = list.FindLastIndex(own, row => row.value > list[own].value);
+        int ahead = own < 0 ? -1 : list.FindLastIndex(own, row => row.value > list[own].value);
         if (ahead < 0 || Tournament.rewarded)
         {
             nextPlace.Text = own == 0 ? LocalizationManager.GetText("tournament_leading") : "";
@@ -133,11 +153,8 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         }
         double missing = list[ahead].value - list[own].value;
         string needed = CupRow.ScoreText(Tournament.competitionKey == TournamentManager.softKey ? missing : Math.Ceiling(missing), Tournament.competitionKey);
-        nextPlace.Text = LocalizationManager.GetText("tournament_next_place", needed, Plain(list[ahead].displayName));
+        nextPlace.Text = LocalizationManager.GetText("tournament_next_place", needed, Label.Plain(list[ahead].displayName));
     }
-
-    /// <summary>A driver's name inside a text with markup: its brackets must not become any.</summary>
-    private static string Plain(string name) => name.Replace('<', '‹').Replace('>', '›');
 
     /// <summary>The player's own prizes, and the two better brackets before them.</summary>
     private void ShowPrizes()

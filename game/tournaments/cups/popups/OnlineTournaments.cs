@@ -75,9 +75,8 @@ public sealed class OnlineTournaments : Popup
                     _ => LocalizationManager.GetText("tournament_inactive_timer", time),
                 };
             bool isOpen = isOnline && TournamentButtonController.IsOpen && status != TournamentStatus.NotAvailable;
-            rows[i].Tile.IsLocked = !isOpen;
             rows[i].Action!.Object.Active = isOpen;
-            rows[i].State = status == TournamentStatus.RewardReady ? RowState.Ready : RowState.Normal;
+            rows[i].State = !isOpen ? RowState.Locked : status == TournamentStatus.RewardReady ? RowState.Ready : RowState.Normal;
         }
     }
 

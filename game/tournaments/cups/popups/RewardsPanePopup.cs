@@ -21,7 +21,7 @@ public sealed class RewardsPanePopup : Popup
     /// <param name="place">The player's, from 0; -1 where he has none yet.</param>
     public void Show(Tournament tournament, int place)
     {
-        List<Reward> rewards = [.. tournament.GetRewards((int)tournament.rangeValue)];
+        List<Reward> rewards = [.. tournament.GetRewards(TournamentManager.RangeOf(tournament))];
         rewards.Sort(static (x, y) => x.placeFrom.CompareTo(y.placeFrom));
         while (lines.Count < rewards.Count)
             lines.Add(PrizeLines.Build(frame.Frame.Transform).Strip(Top + (lines.Count * PrizeLines.Height), PrizeLines.Height, 14f, 14f));
@@ -29,7 +29,7 @@ public sealed class RewardsPanePopup : Popup
         {
             lines[i].Object.Active = i < rewards.Count;
             if (i < rewards.Count)
-                lines[i].Show(rewards[i], tournament.GetRewardIndex((int)tournament.rangeValue, rewards[i].placeFrom), isOwn: place >= 0 && rewards[i].Holds(place));
+                lines[i].Show(rewards[i], tournament.GetRewardIndex(TournamentManager.RangeOf(tournament), rewards[i].placeFrom), isOwn: place >= 0 && rewards[i].Holds(place));
         }
         frame.Frame.Rect.Height = Look.Px(Top + (rewards.Count * PrizeLines.Height) + Foot);
         Open();

@@ -23,7 +23,7 @@ public sealed partial class StartTournamentPopup : TournamentPopup
         Init(tournament, isOpen ? tournament.JoinEnds : tournament.NextStarts);
         goal.Text = GoalOf("tournament_start_description_goal_", tournament.competitionKey);
         TournamentManager.NoteGoal(tournament.competitionKey);
-        List<Reward> rewards = tournament.GetRewards((int)tournament.rangeValue);
+        List<Reward> rewards = tournament.GetRewards(TournamentManager.RangeOf(tournament));
         for (int i = 0; i < podium.Length; i++)
             podium[i].Show(rewards.Find(reward => reward.placeFrom == i), tournament.GetRewardIndex((int)tournament.rangeValue, i));
         string pay = AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount();

@@ -53,6 +53,7 @@ public sealed class CupStage : Component
         CarHolder cars = CarHolder.instance;
         int id = Math.Clamp(CarManager.Instance.GetCurrentCarID(), 0, cars.carModelsGarage.Length - 1);
         car = cars.carModelsGarage[id].Create(Transform);
+        car.Get<CarSkinSetter>()?.SetUsedSkin();
         car.DeactivateCurved();
         car.alwaysActive = true;
         car.setRotation!.AutoDisableAnimOverDistance = false;

@@ -1,5 +1,8 @@
+using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Engine;
+using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>What some places win, in one line: "4-10", then each prize. The player's own is framed.</summary>
@@ -32,7 +35,7 @@ public sealed class PrizeLines : Component
         face.Surface = isOwn ? own : other;
         places.Text = (reward.placeFrom < 3 ? "<color=#FFC24A><icon=medal></color> " : "") + TournamentPrizes.Places(reward);
         places.Color = isOwn ? Palette.AmberText : Palette.Text;
-        prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket) + (isOwn ? OfNextSubscription(reward) : "");
+        prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket);
     }
 
     /// <summary>The running event's points for these places; empty without any.</summary>
@@ -42,11 +45,11 @@ public sealed class PrizeLines : Component
         return points > 0 ? $"   <icon={LiveOpsController.currentConfigData!.currencyIcon}> x{points}" : "";
     }
 
-    /// <summary>How many more blueprints the next subscription would add.</summary>
-    private static string OfNextSubscription(Reward reward) =>
-        FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && TournamentPrizes.HasBlueprints(reward)
+    /// <summary>What the next road pass would add to prizes with blueprints; empty if it adds nothing.</summary>
+    internal static string OfNextPass(List<Reward> rewards) =>
+        FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && rewards.Exists(TournamentPrizes.HasBlueprints)
             && SubscriptionContainer.GetNextSubscription() is { } next
             && next.additionalGarageBpTournaments > SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments
-            ? $"   <color=#FFC24A><icon=crown>+{next.additionalGarageBpTournaments}</color>"
+            ? $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: {LocalizationManager.GetText("sub_cups", next.additionalGarageBpTournaments.ToString(CultureInfo.CurrentCulture))}"
             : "";
 }

@@ -31,13 +31,11 @@ public static class FirebaseDynamicLinksHelper
             SendRefererInfoToDatabase();
     }
 
-    /// <summary>Takes an invitation: a whole link, or what stands behind its last "=".</summary>
+    /// <summary>Takes an invitation: a whole link, or only the id in it.</summary>
     /// <returns>False for anything else, and for the player's own.</returns>
     public static bool DynamicLinkReceived(string link)
     {
-        string id = link.Trim();
-        if (id.LastIndexOf('=') is >= 0 and int at)
-            id = id[(at + 1)..];
+        string id = IdIn(link.Trim());
         // It becomes part of a path.
         if (id.Length is 0 or > LongestId || !id.All(char.IsAsciiLetterOrDigit) || (Me != null && id.StartsWith(Me, StringComparison.Ordinal)))
             return false;
@@ -105,6 +103,18 @@ public static class FirebaseDynamicLinksHelper
             own.UpdateUserData(record);
             Write("Users/" + id, own.Write());
         }, static _ => { });
+    }
+
+    /// <summary>What stands between the first two "=" of a part of the address; the last part wins.</summary>
+    private static string IdIn(string link)
+    {
+        string id = link;
+        foreach (string part in link[(link.IndexOf('?') + 1)..].Split('&'))
+        {
+            if (part.Split('=') is [_, var value, ..])
+                id = value;
+        }
+        return id;
     }
 
     /// <summary>Makes friends of the player and whoever invited him, and pays the inviter once. Repeated at each start: the service pays nothing twice.</summary>

@@ -19,6 +19,19 @@ public sealed class FirebaseUserData
     public int carId;
     public int decalId;
 
+    /// <summary>What friends see of this player now.</summary>
+    public static FirebaseUserData OfPlayer()
+    {
+        int car = CarManager.Instance.GetCurrentCarID();
+        return new FirebaseUserData
+        {
+            userName = GameController.playerNickname,
+            maxStage = PlayerDataController.maxRace.Value,
+            carId = car,
+            decalId = SkinsManager.GetCurrentSkin(car),
+        };
+    }
+
     public void AddFriend(string id)
     {
         if (!friendList.Contains(id))

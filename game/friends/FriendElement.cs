@@ -5,13 +5,16 @@ using Quorvi.Localization;
 /// <summary>A friend in the list: place, car, name, league and division.</summary>
 public sealed class FriendElement : Component
 {
+    /// <summary>The player's own row.</summary>
+    public static FriendElement CreateOwn(Transform parent) => Create(parent, FirebaseUserData.OfPlayer(), 1, isOwn: true);
+
     public static FriendElement Create(Transform parent, FirebaseUserData friend, int number, bool isOwn)
     {
         Shape face = Pictures.Surface(parent, isOwn ? Surfaces.OwnRow : Surfaces.Row, "Friend").Sized(516f, 66f);
         Color first = isOwn ? Palette.OnAmber : Palette.Text;
         Color second = isOwn ? Palette.OnAmber : Palette.Text2;
         Texts.Add(face.Transform, number.ToString(CultureInfo.CurrentCulture), Look.Section, first, Align.Center, "Place").Held(Align.Left, 8f, 0f, 38f, 28f);
-        Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 54f, 0f, 78f, 54f).Picture = SpriteHolder.instance.GetCarIcon(friend.carId);
+        Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 54f, 0f, 78f, 54f).Picture = SkinsSO.Instance.GetCarSprite(friend.carId, friend.decalId);
         Label name = Texts.Add(face.Transform, "", Look.Name, first, name: "Name").Strip(11f, 23f, 144f, 20f);
         name.Markup = false;
         name.Text = friend.userName.Length > 0 ? friend.userName : LocalizationManager.GetText("friends_nameless");

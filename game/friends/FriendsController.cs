@@ -21,6 +21,12 @@ public sealed class FriendsController : FullScreenMenu
     public static FriendsController Build(Transform parent)
     {
         var menu = Make<FriendsController>(parent, "friends_title");
+        if (!FirebaseDynamicLinksHelper.HasServer)
+        {
+            // Prizes for friends who can't come, or a link to nowhere, are worse than none.
+            LonelyRoad.Build(menu.window);
+            return menu;
+        }
         menu.AddTabs("ranking:friends_tab_board", "users:friends_tab_invite");
         menu.leaderboards = LeaderboardsController.Build(menu.tabsMenus[0].Transform);
         menu.inviteFriends = InviteFriendsController.Build(menu.tabsMenus[1].Transform);
@@ -42,7 +48,7 @@ public sealed class FriendsController : FullScreenMenu
     /// <summary>The button counts down to the next time it may ask.</summary>
     protected override void OnStep()
     {
-        if (!isActive)
+        if (!isActive || inviteFriends == null)
             return;
         int left = (int)double.Ceiling(double.Max(0.0, refreshAt - Clock.UnscaledTimeAsDouble));
         if (left == shown)

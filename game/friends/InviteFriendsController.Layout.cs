@@ -12,14 +12,11 @@ public sealed partial class InviteFriendsController
         var pane = parent.Object.Add<InviteFriendsController>();
         Transform rows = ScrollList.Create(parent, 10f, top: 0f).Content!;
         pane.BuildInvitation(InvitationPicture.Create(rows).Sized(516f, 220f).Transform);
-        bool canMeet = FirebaseDynamicLinksHelper.HasServer;
-        if (canMeet)
-            pane.BuildPasting(SceneObject.Ui("Link", rows).Add<UiGroup>().Sized(516f, 50f).Transform);
+        pane.BuildPasting(SceneObject.Ui("Link", rows).Add<UiGroup>().Sized(516f, 50f).Transform);
         Transform head = SceneObject.Ui("Head", rows).Add<UiGroup>().Sized(516f, 44f).Transform;
         Texts.Section(head, "").Filling(6f, 0f, 100f, 0f).Localize("friends_prizes");
         pane.refreshButton = ActionButton.Create(head, "FriendsRefresh", "<icon=arrows-clockwise>").Held(Align.Right, 0f, 0f, 84f, 42f);
         pane.refreshButton.Clicked += pane.RefreshInvitedPlayers;
-        pane.refreshButton.Object.Active = canMeet;
         pane.loadingWheel = SceneObject.Ui("Loading", head).Add<Spinner>().Held(Align.Right, 96f, 0f, 26f, 26f);
         pane.loadingWheel.Object.Active = false;
         pane.BuildLadder(rows);
@@ -37,8 +34,6 @@ public sealed partial class InviteFriendsController
         shareButton = ActionButton.Create(card, "FriendsShare", "", ButtonKind.Main).Held(Align.BottomLeft, 20f, 18f, 196f, 56f);
         Wording.Of(shareButton, () => shareButton.Text = "<icon=share-network> " + LocalizationManager.GetText("friends_send"));
         shareButton.Clicked += ShareLinkButton;
-        // A link to nowhere is worse than none.
-        shareButton.Object.Active = FirebaseDynamicLinksHelper.HasServer;
     }
 
     private void BuildPasting(Transform row)

@@ -46,7 +46,7 @@ public sealed partial class InviteFriendsController : Component
     public void RefreshPrizes()
     {
         titleText.Text = LocalizationManager.GetText("friends_on_board", invitedPlayersCount.ToString(CultureInfo.CurrentCulture));
-        lineText.Text = LocalizationManager.GetText(FirebaseDynamicLinksHelper.HasServer ? "friends_send_line" : "friends_no_server");
+        lineText.Text = LocalizationManager.GetText("friends_send_line");
         foreach (InviteFriendRewardItem item in spawnedRewardItems)
             item.Refresh();
     }
@@ -54,7 +54,7 @@ public sealed partial class InviteFriendsController : Component
     /// <summary>Asks who has come, not too often.</summary>
     public void RefreshInvitedPlayers()
     {
-        if (!FirebaseDynamicLinksHelper.HasServer || !FriendsController.canRefresh)
+        if (!FriendsController.canRefresh)
             return;
         if (!ConnectivityManager.Instance.IsInternetConnected())
         {

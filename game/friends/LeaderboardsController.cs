@@ -39,11 +39,6 @@ public sealed class LeaderboardsController : Component
     private void CreateList()
     {
         FriendsController.StartRefreshFriendsCooldown();
-        if (!FirebaseDynamicLinksHelper.HasServer)
-        {
-            ShowList([]);
-            return;
-        }
         if (!ConnectivityManager.Instance.IsInternetConnected())
         {
             GUIController.instance.noInternetPopup.Show();
@@ -67,12 +62,12 @@ public sealed class LeaderboardsController : Component
         foreach (FriendElement element in elements)
             element.Object.Destroy();
         elements.Clear();
-        var own = new FirebaseUserData { userName = GameController.playerNickname, maxStage = PlayerDataController.maxRace.Value, carId = CarManager.Instance.GetCurrentCarID() };
+        FirebaseUserData own = FirebaseUserData.OfPlayer();
         List<FirebaseUserData> all = [own, .. friends];
         all.Sort(FriendComparer);
         for (int i = 0; i < all.Count; i++)
             elements.Add(FriendElement.Create(listParent, all[i], i + 1, isOwn: all[i] == own));
         alone.Object.Active = friends.Count == 0;
-        alone.Text = LocalizationManager.GetText(FirebaseDynamicLinksHelper.HasServer ? "friends_alone" : "friends_no_server");
+        alone.Text = LocalizationManager.GetText("friends_alone");
     }
 }

@@ -6,6 +6,9 @@ internal static class GuildsWiring
     /// <summary>Nobody invites friends to a game that he doesn't know yet.</summary>
     private const int FriendsStage = 10;
 
+    /// <summary>Without a server nobody waits behind that door: it can come with the guilds.</summary>
+    private const int LonelyStage = 51;
+
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
@@ -21,6 +24,7 @@ internal static class GuildsWiring
         GuildBoostMark.Create(gui.cashBarController.guildMoney);
         yield return null;
         gui.friends = FriendsController.Build(parts.Windows);
-        parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
+        parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards,
+            static () => PlayerDataController.maxRace.Value >= (FirebaseDynamicLinksHelper.HasServer ? FriendsStage : LonelyStage));
     }
 }

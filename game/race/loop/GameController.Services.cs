@@ -104,17 +104,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Tells friends how far the player has come, and in which car.</summary>
-    public void UpdateFirebaseUserData()
-    {
-        int car = CarManager.Instance.GetCurrentCarID();
-        FirebaseDynamicLinksHelper.UpdateCurrentUserData(new FirebaseUserData
-        {
-            userName = playerNickname,
-            maxStage = PlayerDataController.maxRace.Value,
-            carId = car,
-            decalId = SkinsManager.GetCurrentSkin(car),
-        });
-    }
+    public void UpdateFirebaseUserData() => FirebaseDynamicLinksHelper.UpdateCurrentUserData(FirebaseUserData.OfPlayer());
 
     public void ActivateSkill(int id) => skills[id].Run();
 

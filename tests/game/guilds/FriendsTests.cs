@@ -43,6 +43,21 @@ public class FriendsTests : GameTest
         Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
     }
 
+    /// <summary>Of an address the text between the first two signs of each part counts, and the last part wins.</summary>
+    [Theory]
+    [InlineData("http://a/welcome/?refererId=abc", "abc")]
+    [InlineData("http://a/welcome/?refererId=abc=def", "abc")]
+    [InlineData("http://a/welcome/?from=mail&refererId=abc", "abc")]
+    [InlineData(" abc ", "abc")]
+    [InlineData("http://a/welcome/?refererId=", null)]
+    [InlineData("http://a/welcome/", null)]
+    [InlineData("http://a/welcome/?refererId=../x", null)]
+    public void AnInvitationNamesWhoeverInvites(string link, string? id)
+    {
+        Assert.Equal(id != null, FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
+        Assert.Equal(id ?? "", Settings.GetString("refererFirebaseID"));
+    }
+
     [Fact]
     public void FriendsStandByLeagueAndDivision()
     {

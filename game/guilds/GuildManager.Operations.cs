@@ -60,7 +60,7 @@ public sealed partial class GuildManager
             result?.Invoke(true);
             // Over the guild's window, which is open by now: the back key takes the newest first.
             if (data != null)
-                ShowNotice("gang_join_massage", lastGuildName.Value);
+                ShowNotice("gang_join_massage", Label.Plain(lastGuildName.Value));
         }
 
         void Fail(ErrorType kind, string msg)
@@ -204,7 +204,7 @@ public sealed partial class GuildManager
             return false;
         isKickedOut.Value = false;
         GUIController.instance.failPopup.Show(
-            LocalizationManager.GetText("guild_member_kick", lastGuildName.Value), LocalizationManager.GetText("rater_1-3_popup_button"), onClose);
+            LocalizationManager.GetText("guild_member_kick", Label.Plain(lastGuildName.Value)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose);
         return true;
     }
 

@@ -27,7 +27,10 @@ public sealed class GuildMemberView : Component
         view.PlayerId = player.playfabID ?? "";
         view.indexText = Texts.Add(face.Transform, (index + 1).ToString(CultureInfo.CurrentCulture), Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 8f, 0f, 34f, 24f);
         view.carIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 50f, 0f, 74f, 50f);
-        view.carIcon.Picture = SpriteHolder.instance.GetCarIcon((int)player.Number(GuildManager.playerCarKey));
+        int car = (int)player.Number(GuildManager.playerCarKey);
+        bool isOwn = player.playfabID == PlayFabAuthentication.PlayFabId;
+        // Nobody tells the guild how his car is painted.
+        view.carIcon.Picture = SkinsSO.Instance.GetCarSprite(car, isOwn ? SkinsManager.GetCurrentSkin(car) : 0);
         view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Strip(9f, 23f, 136f, 150f);
         view.nameText.Markup = false;
         view.nameText.Text = player.name ?? "";
@@ -36,7 +39,7 @@ public sealed class GuildMemberView : Component
         view.guildStatusText = Texts.Add(
             face.Transform, isLeader ? $"<icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}, {league}" : league,
             Look.Second, Palette.Text2, name: "League").Strip(32f, 20f, 136f, 150f);
-        if (player.playfabID == PlayFabAuthentication.PlayFabId)
+        if (isOwn)
             view.SetGlowOn();
         return view;
     }

@@ -6,10 +6,13 @@ public sealed partial class MembersPane
     private const float HeadHeight = 58f;
     private const float FootHeight = 82f;
 
+    /// <summary>The room of the button that sorts.</summary>
+    private const float SortWidth = 180f;
+
     protected override void Build()
     {
-        titleText = Texts.Section(Transform, "").Strip(0f, 26f, 18f, 180f);
-        lineText = Texts.Add(Transform, "", Look.Body, Palette.Text2, name: "Line").Strip(26f, 22f, 18f, 180f);
+        titleText = Texts.Section(Transform, "").Strip(0f, 26f, 18f, SortWidth);
+        lineText = Texts.Add(Transform, "", Look.Body, Palette.Text2, name: "Line");
         sortButton = ActionButton.Create(Transform, "GuildSort", "", size: Look.Body).Held(Align.TopRight, 12f, 0f, 158f, 46f);
         sortButton.Clicked += SortButton;
         scrollView = ScrollList.Create(Transform, 8f).Filling(0f, HeadHeight, 0f, FootHeight);

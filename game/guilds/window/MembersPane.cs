@@ -95,8 +95,7 @@ public sealed partial class MembersPane : GuildPane
     private static void Ask(string textId, string name, Action yes)
     {
         YesNoPopup popup = GUIController.instance.yesNoPopup;
-        popup.question.Markup = false;
-        popup.question.Text = LocalizationManager.GetText(textId, name);
+        popup.question.Text = LocalizationManager.GetText(textId, Label.Plain(name));
         popup.yesButtonAction = yes;
         popup.Show();
     }
@@ -172,11 +171,16 @@ public sealed partial class MembersPane : GuildPane
         {
             View.Members => ("guild_members_week", ""),
             View.Manage => ("guild_main_members_manage_title", "guild_main_members_manage_descritpion"),
-            _ => ("guild_main_members_aplications_title", members.Count == 0 && GuildManager.MyGuildData?.guildData?.requestList is not { Count: > 0 }
-                ? "guild_main_members_aplications_none" : "guild_main_members_aplications_descritpion"),
+            _ => ("guild_main_members_aplications_title", GuildManager.MyGuildData?.guildData switch
+            {
+                { requestList.Count: > 0 } => "guild_main_members_aplications_descritpion",
+                { isOpen: true } => "guild_main_members_aplications_open",
+                _ => "guild_main_members_aplications_none",
+            }),
         };
         titleText.Text = LocalizationManager.GetText(title);
         sortButton.Object.Active = shown == View.Members;
+        lineText.Strip(26f, 22f, 18f, shown == View.Members ? SortWidth : 18f);
         sortButton.Text = "<icon=caret-up-down> " + LocalizationManager.GetText(byMorale ? "guild_members_switch_morale" : "guild_members_switch_contribution");
         if (line.Length > 0)
             lineText.Text = LocalizationManager.GetText(line);

@@ -179,7 +179,7 @@ public sealed partial class SummaryPaneController : GuildPane
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), (level + 1).ToString(CultureInfo.CurrentCulture));
         rankBar.Value = exp / span;
         // The first rank begins at nothing: it is full one point earlier.
-        rankBar.Text = $"{new BigNumber(exp).GetAmount()} / {new BigNumber(level == 1 ? span - 1f : span).GetAmount()}";
+        rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 
     private void SetVideoBar()

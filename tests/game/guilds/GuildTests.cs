@@ -102,6 +102,91 @@ public class GuildTests : RaceTest
         Assert.Equal((1f, 0), (GuildManager.GetGuildMultiplier(GuildManager.MyGuildData), GuildManager.GetGuildBonus));
     }
 
+    /// <summary>The fifth call in haste waits a little. Meanwhile the player looks at other views, presses again, and has other wishes for his diamonds.</summary>
+    [Fact]
+    public void GuildTimeBoughtInHasteComesAndIsPaidOnce()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.PremiumAmount = 170;
+        MainGuildPopup window = Gui.mainGuildPopup;
+        for (int i = 0; i < 5; i++)
+        {
+            window.summaryPane.PayButtonAction();
+            Headless.Run(0.2);
+        }
+        Assert.Equal(20, wallet.PremiumAmount);
+        Assert.True(window.summaryPane.buyTimeBtn.IsWaiting);
+        window.OpenChat();
+        window.OpenSummary();
+        window.summaryPane.PayButtonAction();
+        window.CloseButton();
+        Headless.Run(1.0);
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        wallet.PremiumAmount += 30;
+        Assert.True(window.summaryPane.buyTimeBtn.IsWaiting);
+        window.summaryPane.PayButtonAction();
+        Headless.Run(25.0);
+        Assert.False(window.summaryPane.buyTimeBtn.IsWaiting);
+        Assert.Equal(50, wallet.PremiumAmount);
+        Assert.Equal(5f, Guild.TimeLeft / 3600f, 0.1f);
+    }
+
+    /// <summary>Whoever was sent away hears of it with the next thing that he does, and the window goes.</summary>
+    [Theory]
+    [InlineData("tab")]
+    [InlineData("same tab")]
+    [InlineData("message")]
+    [InlineData("buy")]
+    public void ThePlayerHearsThatHeWasSentAway(string deed)
+    {
+        Join("<size=90>Wow");
+        PlayerAmountController.Instance.PremiumAmount = 100;
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        MainGuildPopup window = Gui.mainGuildPopup;
+        if (deed == "message")
+            window.OpenChat();
+        Headless.Run(1.0);
+        service.Query(async work => { await work.Do("DELETE FROM members"); return 0; });
+        if (deed == "tab")
+            window.OpenMembers();
+        else if (deed == "same tab")
+            window.OpenSummary();
+        else if (deed == "message")
+            Say(window.chatPane, "Anybody?");
+        else
+            window.summaryPane.PayButtonAction();
+        Headless.Run(1.0);
+        Assert.Contains(Label.Plain("<size=90>Wow"), Gui.failPopup.popupText.Text, StringComparison.Ordinal);
+        Gui.failPopup.Close();
+        Assert.False(window.isActive);
+        Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
+    }
+
+    [Fact]
+    public void ExperienceIsSentAgainAfterALogoutInTheMiddle()
+    {
+        Join("Redline 2");
+        GuildManager.AddGuildExp(5f, null);
+        service.Slow.Add("UpdateExp");
+        bool? answer = null;
+        GuildManager.SendExp(result => answer = result);
+        Headless.Run(0.5);
+        PlayFabAuthentication.LogOut();
+        service.Release();
+        Headless.Run(0.5);
+        Assert.NotNull(answer);
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1.0);
+        GuildManager.AddGuildExp(7f, null);
+        Assert.True(Ask(GuildManager.SendExp));
+        Assert.Equal((12, 0f), (Guild.exp, GuildManager.ExpToSend));
+    }
+
     [Fact]
     public void AMemberEarnsMoreAndHisGuildEarnsWithHim()
     {

@@ -16,6 +16,9 @@ public class HasteTests : RaceTest
     private const int Diamonds = 130;
     private const int HourOfBoost = 30;
 
+    /// <summary>Bought elsewhere, while the answers of other purchases are awaited.</summary>
+    private const int Trifle = 10;
+
     private static readonly string[] scripts =
         ["AddGuildTime", "GetMyGuildData", "UpdateExp", "GetMessages", "SendMessageAndRefresh", "CollectReward", "GetTournament", "SubmitTournamentValue", "GetAllTournamentsConfiguration"];
 
@@ -30,11 +33,14 @@ public class HasteTests : RaceTest
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
     public void WhateverIsPressedInHasteIsPaidOnce(int seed)
     {
         List<Reward> brackets = BeginWithGuildAndEndedCup();
         Wallet.PremiumAmount = Diamonds;
         (BigNumber tickets, int blueprints) = (Wallet.CollectAmount, GarageManager.Instance.GrageBlueprints);
+        int spent = 0;
         var random = new Random(seed);
         for (int i = 0; i < 400; i++)
         {
@@ -42,11 +48,21 @@ public class HasteTests : RaceTest
                 service.Lost.UnionWith(scripts.Where(_ => random.Next(2) == 0));
             if (random.Next(8) == 0)
                 service.Lost.Clear();
+            if (random.Next(10) == 0)
+                service.Slow.UnionWith(scripts);
+            if (random.Next(6) == 0)
+                service.Release();
+            if (random.Next(10) == 0 && Wallet.PremiumAmount >= Trifle)
+            {
+                Wallet.PremiumAmount -= Trifle;
+                spent += Trifle;
+            }
             PressSomething(random.Next(12));
             Headless.Run(random.Next(4) == 0 ? random.Next(8) : 0.2);
             Assert.True(Wallet.PremiumAmount.GetValue() >= 0.0, $"{Wallet.PremiumAmount} diamonds after step {i}");
         }
         service.Lost.Clear();
+        service.Release();
         Headless.Run(60);
         Gui.CloseAllWindows();
         Headless.Run(5);
@@ -62,7 +78,7 @@ public class HasteTests : RaceTest
         int Count(string code) => won.prizes.Where(prize => prize.name == code).Sum(static prize => prize.count);
         int hours = GuildManager.MyGuildData!.guildData!.playerList!.Find(static player => player.playfabID == PlayFabAuthentication.PlayFabId).Counter(GuildManager.playerTimeKey) / 3600;
         Assert.InRange(hours, 1, 12);
-        Assert.Equal(Diamonds + Count("p") - (hours * HourOfBoost), Wallet.PremiumAmount.GetValue());
+        Assert.Equal(Diamonds + Count("p") - (hours * HourOfBoost) - spent, Wallet.PremiumAmount.GetValue());
         Assert.Equal((tickets + Count("c"), blueprints + Count("b")), (Wallet.CollectAmount, GarageManager.Instance.GrageBlueprints));
     }
 

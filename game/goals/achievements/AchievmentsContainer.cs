@@ -49,7 +49,7 @@ public sealed class AchievmentsContainer : ContentContainer
             cups[i] = new AchievmentData(row.Text(column), row.Big(column + 1), row.Big(column + 2));
         }
         for (int i = 0; i < cups.Length; i++)
-            achievments[i].levels.Add(cups[i]);
+            Place(achievments[i].levels, row.Index, cups[i]);
     }
 
     private AchievmentLevels Of(int id) => id >= 0 && id < achievments.Count ? achievments[id] : none;

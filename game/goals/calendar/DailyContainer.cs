@@ -19,7 +19,7 @@ public sealed class DailyContainer : ContentContainer
     /// <summary>Days count from 1; one beyond the table pays nothing.</summary>
     public DailyData Of(int day) => day >= 1 && day <= dailyList.Count ? dailyList[day - 1] : nothing;
 
-    protected override void ReadRow(Cells row) => dailyList.Add(new DailyData(
+    protected override void ReadRow(Cells row) => Place(dailyList, row.Index, new DailyData(
         row.Text(2) switch
         {
             "firstSoft" => DailyRewardType.FirstSoft,

@@ -100,12 +100,15 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
         }
     }
 
-    /// <summary>Gears and boss cars are found by their place: the row that can't be read takes none from the others.</summary>
+    /// <summary>Gears, boss cars and the calendar's days are found by their place: the row that can't be read takes none from the others.</summary>
     [Fact]
     public void ADamagedRowMovesNoOther()
     {
         Tables.Download("car_gears", "titles\n0\t0\t1\t0\n1\t1\t1.2\t10\n2\t2\tfast\t20\n3\t3\t1.5\t40");
         Tables.Download("boss_car_data", "titles\n1\tx\t0\t0\n2\t5\t0\t0\n3\t6\t0\t0");
+        Tables.Download("daily_rewards", "titles\n1\t-\thard\t10\n2\t-\thard\tmany\n3\t-\tSoft\t30");
+        DailyContainer.Instance.Load();
+        Assert.Equal((10f, 30f), (DailyContainer.Instance.GetReward(2), DailyContainer.Instance.GetReward(3)));
         CarGearsContainer gears = CarGearsContainer.GetInstance();
         BossCarContainer bosses = BossCarContainer.GetInstance();
         gears.Load();

@@ -71,13 +71,12 @@ public sealed partial class GUIController
 
     public void CloseAllWindows()
     {
-        while (backQueue.Count > 0)
+        // A window may first go back to its first view. One that can't leave now, while a crew member is hired, would be closed for ever.
+        for (int stays = 0; backQueue.Count > 0 && stays < 2;)
         {
             int before = backQueue.Count;
             CloseNewest();
-            // A window that can't leave now, while a crew member is hired, would be closed for ever.
-            if (backQueue.Count >= before)
-                break;
+            stays = backQueue.Count < before ? 0 : stays + 1;
         }
         starterPackButton?.ActiveParticles(true);
         tournamentButton?.SetParticleActive(true);

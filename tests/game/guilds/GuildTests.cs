@@ -230,6 +230,13 @@ public class GuildTests : RaceTest
         Gui.BackAction();
         Assert.False(Gui.mainGuildPopup.isActive);
         Assert.True(Gui.IsBackQueueEmpty());
+
+        // All windows at once close whole, whichever view they show.
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenShop();
+        Gui.CloseAllWindows();
+        Assert.False(Gui.mainGuildPopup.isActive);
     }
 
     [Fact]

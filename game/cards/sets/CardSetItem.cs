@@ -1,8 +1,10 @@
 using Engine;
 
-/// <summary>A set in the list: its Roman number, its level, and a badge while there is something to do.</summary>
+/// <summary>A set in the list: what it improves and by how much, or what its first level would give; with a badge while there is something to do.</summary>
 public sealed class CardSetItem : Button
 {
+    private const float PictureShare = 0.45f;
+
     private static readonly Surface unraised = new()
     {
         Fill = [Color.Hex(0x1E2860)],
@@ -24,6 +26,8 @@ public sealed class CardSetItem : Button
     private Shape chosen = null!;
     private Label setNameText = null!;
     private Label setNumber = null!;
+    private Label bonus = null!;
+    private Image icon = null!;
     private Badge indicator = null!;
 
     public CardsSet cardsSet { get; private set; } = null!;
@@ -42,9 +46,12 @@ public sealed class CardSetItem : Button
         item.cardsSet = set;
         item.chosen = Pictures.Surface(face.Transform, ring, "Chosen").Filling(-4f, -4f, -4f, -4f);
         item.chosen.Object.Active = false;
-        item.setNameText = Texts.Add(face.Transform, Converter.ToRoman(set.setId + 1), Look.PanelTitle, align: Align.Center, name: "Number");
-        item.setNumber = Texts.Add(face.Transform, "", Look.Second, align: Align.Center, name: "Level").LowerStrip(13f, 20f, 4f, 4f);
-        item.setNumber.Bold = true;
+        item.setNameText = Texts.Add(face.Transform, Converter.ToRoman(set.setId + 1), Look.Caption, name: "Number").Strip(4f, 18f, 9f, 40f);
+        item.setNumber = Texts.Add(face.Transform, "", Look.Caption, align: Align.Right, name: "Level").Strip(4f, 18f, 40f, 9f);
+        item.icon = Pictures.Icon(face.Transform, "goal-power");
+        item.icon.Picture = SetLook.PictureOf(set.reward);
+        item.bonus = Texts.Add(face.Transform, "", Look.Second, align: Align.Center, name: "Bonus").LowerStrip(4f, 20f, 4f, 4f);
+        item.setNameText.Bold = item.setNumber.Bold = item.bonus.Bold = true;
         item.indicator = Badge.Create(face.Transform, 0);
         item.Clicked += item.ButtonClick;
         item.Refresh();
@@ -53,14 +60,22 @@ public sealed class CardSetItem : Button
 
     public void ButtonClick() => CardSetsController.instance.popup.Show(cardsSet, this);
 
+    /// <summary>Places it, as drawn; its picture grows with it.</summary>
+    public void Fit(float x, float y, float width, float height)
+    {
+        this.At(x, y, width, height);
+        icon.Held(Align.Center, 0f, 0f, height * PictureShare, height * PictureShare);
+    }
+
     public void Refresh()
     {
         int level = cardsSet.GetSetLevel();
         bool isRaised = level > 0;
         face.Surface = isRaised ? tiers[int.Clamp(cardsSet.setTier - 1, 0, tiers.Length - 1)] : unraised;
-        setNameText.Strip(isRaised ? 14f : 22f, 36f);
-        setNameText.Color = isRaised ? Palette.Text : Palette.Text2;
+        setNameText.Color = bonus.Color = isRaised ? Palette.Text : Palette.Text2;
+        icon.Color = Color.White.Fade(isRaised ? 1f : 0.5f);
         setNumber.Text = isRaised ? CardLook.Level(level) : "";
+        bonus.Text = SetLook.Share(cardsSet.reward, isRaised ? cardsSet.GetBonus() : cardsSet.GetNextBonus());
         RefreshIndicator();
     }
 

@@ -5,9 +5,8 @@ using Quorvi.Localization;
 /// <summary>A place of the open set: its card, how full it is, and below it what can be done, or why not.</summary>
 public sealed class CardSetItemCard : Component
 {
-    public const float Height = 178f;
-
-    private const float CardHeight = 122f;
+    /// <summary>Below the card, for the button or the reason why there is none.</summary>
+    private const float StateHeight = 52f;
 
     private static readonly Surface flash = new() { Fill = [Color.White], Corner = Look.Px(14f) };
 
@@ -21,14 +20,15 @@ public sealed class CardSetItemCard : Component
     /// <summary>Tells the set that its places have changed.</summary>
     public Action? Filled { get; set; }
 
-    public static CardSetItemCard Create(Transform parent, float width)
+    public static CardSetItemCard Create(Transform parent, float width, float height)
     {
         SceneObject o = SceneObject.Ui("Place", parent);
-        CardSetItemCard place = o.Add<CardSetItemCard>().Sized(width, Height);
-        place.plate = CardPlate.Create(o.Transform, width, CardHeight).Put(0f, 0f);
-        place.button = ActionButton.Create(o.Transform, "AddCard", "", ButtonKind.Step, Look.Body).At(0f, CardHeight + 5f, width, 38f);
+        CardSetItemCard place = o.Add<CardSetItemCard>().Sized(width, height);
+        float cardHeight = height - StateHeight;
+        place.plate = CardPlate.Create(o.Transform, width, cardHeight).Put(0f, 0f);
+        place.button = ActionButton.Create(o.Transform, "AddCard", "", ButtonKind.Step, Look.Body).At(0f, cardHeight + 5f, width, 38f);
         place.button.Clicked += place.AddCard;
-        place.state = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").At(0f, CardHeight + 11f, width, 24f);
+        place.state = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").At(0f, cardHeight + 11f, width, 24f);
         place.state.Bold = true;
         place.light = Pictures.Surface(o.Transform, flash, "Flash").Put(0f, 0f);
         place.light.Rect.Size = place.plate.Rect.Size;

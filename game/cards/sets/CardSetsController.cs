@@ -1,14 +1,20 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The screen of the card sets; a tapped one slides up with its cards.</summary>
+/// <summary>The screen of the card sets: all of them above, the cards of the chosen one below.</summary>
 public sealed class CardSetsController : Pane
 {
     private const int InRow = 5;
     private const float ListTop = 88f;
-    private const float TileHeight = 80f;
-    private const float Step = 91f;
+    private const float Gap = 11f;
+    private const float Side = 13f;
+
+    /// <summary>How much of the window's height a row of sets takes, and within which heights.</summary>
+    private const float RowShare = 0.095f;
+    private const float LowestRow = 82f;
+    private const float HighestRow = 110f;
 
     /// <summary>The sets have been looked at: no badge until another card comes.</summary>
     public static bool disableNotification;
@@ -26,14 +32,10 @@ public sealed class CardSetsController : Pane
         CardSetsController pane = Make<CardSetsController>(parent, "sets_title");
         pane.counts = Texts.Add(pane.window, "", Look.Second, name: "Counts").At(18f, 50f, 380f, 20f);
         pane.counts.ShadowColor = Palette.Navy.Fade(0.6f);
-        NightHills.Create(pane.window);
-        float width = (540f - 26f - ((InRow - 1) * 11f)) / InRow;
         foreach (CardsSet set in CardSetsData.GetSets())
-        {
-            int i = pane.cardSets.Count;
-            pane.cardSets.Add(CardSetItem.Create(pane.window, set).At(13f + (i % InRow * (width + 11f)), ListTop + (i / InRow * Step), width, TileHeight));
-        }
-        pane.popup = CardSetPopup.Build(pane.window, ListTop + ((pane.cardSets.Count + InRow - 1) / InRow * Step) + 6f);
+            pane.cardSets.Add(CardSetItem.Create(pane.window, set));
+        pane.popup = CardSetPopup.Build(pane.window);
+        pane.Fit();
         return pane;
     }
 
@@ -58,11 +60,11 @@ public sealed class CardSetsController : Pane
     public void Show()
     {
         disableNotification = true;
+        if (!isActive && cardSets.MaxBy(static item => Promise(item.cardsSet)) is { } best)
+            best.ButtonClick();
         Refresh();
         Open();
     }
-
-    public override void OnHide() => popup.Close();
 
     public void RefreshIndicators()
     {
@@ -78,5 +80,28 @@ public sealed class CardSetsController : Pane
             "sets_state",
             CardLook.Number(CardSetsData.GetSetsUnlockedCount()), CardLook.Number(CardSetsData.GetSetsCount()),
             CardLook.Number(CardManager.Instance.GetUniqueCardsCount()), CardLook.Number(CardManager.AlbumSize));
+    }
+
+    protected override void OnResized() => Fit();
+
+    /// <summary>How near a set is to its next level: the nearest one is open when the screen comes.</summary>
+    private static float Promise(CardsSet set)
+    {
+        if (set.IsMaxLvl())
+            return -1f;
+        float filled = 0f;
+        foreach (CardInSet place in set.cardsInSet)
+            filled += float.Min((float)(place.cardsCount + place.GetAddable()) / place.GetCardsCountToNextLevel(), 1f);
+        return filled / set.cardsInSet.Count;
+    }
+
+    private void Fit()
+    {
+        float row = float.Clamp(Screen.UiSize.Y / Look.Unit * RowShare, LowestRow, HighestRow);
+        float width = (540f - (2f * Side) - ((InRow - 1) * Gap)) / InRow;
+        for (int i = 0; i < cardSets.Count; i++)
+            cardSets[i].Fit(Side + (i % InRow * (width + Gap)), ListTop + (i / InRow * row), width, row - Gap);
+        popup.Filling(top: ListTop + ((cardSets.Count + InRow - 1) / InRow * row) + 4f);
+        popup.Fit();
     }
 }

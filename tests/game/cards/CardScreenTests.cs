@@ -71,14 +71,13 @@ public class CardScreenTests : RaceTest
         Album.AddCards(set.cardsInSet.SelectMany(static place => Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 3)));
         CardSetsController.instance.Show();
         Headless.Run(1);
-        Click("Set2");
+        // The set that can rise is open already.
         Click("AddAll");
         Click("UpgradeSet");
         Click("UpgradeSet");
 
         Assert.Equal(1, set.level);
         Assert.Equal(0.1f, CardSetsData.GetSetBonus(SetReward.offline_cash));
-        GUIController.instance.BackAction();
         GUIController.instance.BackAction();
         Assert.False(CardSetsController.instance.isActive);
     }

@@ -17,6 +17,7 @@ public sealed partial class CardAlbumController
     /// <summary>Fills the room below a page of few cards.</summary>
     private SceneObject hills = null!;
 
+    private Grid grid = null!;
     private ActionButton sets = null!;
     private Badge setsNews = null!;
     private Label setsHint = null!;
@@ -68,9 +69,7 @@ public sealed partial class CardAlbumController
         hills = NightHills.Create(window).Object;
         list = ScrollList.Create(window).Filling(top: SetsTop + SetsHeight + 8f);
         list.Content!.Object.Get<Column>()!.Destroy();
-        Grid grid = list.Content.Object.Add<Grid>();
-        grid.Columns = 3;
-        grid.CellSize = Look.Px(CardItem.Width, CardItem.Height);
+        grid = list.Content.Object.Add<Grid>();
         grid.Spacing = Look.Px(12f, 2f);
         grid.Align = Align.Top;
         grid.PaddingTop = Look.Px(6f);

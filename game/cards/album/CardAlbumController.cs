@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The album: all cards, a page for each rarity.</summary>
 public sealed partial class CardAlbumController : Pane
 {
-    private const int FewCards = 6;
+    private const int FewCards = 3;
 
     public ExchangeController exchangeController = null!;
 
@@ -88,6 +88,9 @@ public sealed partial class CardAlbumController : Pane
     private void ShowPage(CardType type)
     {
         current = type;
+        bool isWide = CardItem.IsWide(type);
+        grid.Columns = isWide ? 1 : 3;
+        grid.CellSize = isWide ? Look.Px(CardItem.WideWidth, CardItem.WideHeight) : Look.Px(CardItem.Width, CardItem.Height);
         int shown = 0;
         foreach (int id in CardManager.Instance.GetAlbumCards(type).OrderBy(id => Rank(type, id)))
         {

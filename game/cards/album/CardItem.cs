@@ -1,13 +1,18 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A card in the album: below it stands what the next level gives, on a button once there are copies enough.</summary>
+/// <summary>A card in the album, with what the next level gives: on a button once there are copies enough. Beside a card that few are like stands what it does.</summary>
 public sealed class CardItem : Component
 {
     public const float Width = 163f;
     public const float Height = 240f;
 
+    /// <summary>With words beside the card.</summary>
+    public const float WideWidth = 514f;
+    public const float WideHeight = 194f;
+
     private const float CardHeight = 186f;
+    private const float WordsLeft = 20f;
 
     private static readonly Surface flash = new() { Fill = [Color.White], Corner = Look.Px(14f) };
 
@@ -16,6 +21,9 @@ public sealed class CardItem : Component
 
     private CardPlate card = null!;
     private ActionButton infoIcon = null!;
+    private Shape words = null!;
+    private Label description = null!;
+    private Label about = null!;
     private Label state = null!;
     private Shape light = null!;
     private SoundSource upgradeSource = null!;
@@ -28,15 +36,18 @@ public sealed class CardItem : Component
     {
         SceneObject o = SceneObject.Ui(nameof(CardItem), parent);
         CardItem item = o.Add<CardItem>().Sized(Width, Height);
+        item.words = Pictures.Surface(o.Transform, Surfaces.Row, "Words").At(Width - 10f, 12f, WideWidth - Width + 10f, CardHeight - 24f);
+        item.description = Texts.Add(item.words.Transform, "", Look.Name, align: Align.TopLeft, name: "Does").Filling(10f + WordsLeft, 13f, 14f, 70f);
+        item.description.Wraps = true;
         item.card = CardPlate.Create(o.Transform, Width, CardHeight).Put(0f, 0f);
         item.exchangeBtn = Corner(item, "Exchange", "ticket");
         item.exchangeBtn.Clicked += item.Exchange;
         item.infoIcon = Corner(item, "MythicInfo", "info");
-        item.infoIcon.Held(Align.TopLeft, 9f, 96f, 33f, 32f);
         item.infoIcon.Clicked += item.SelectCardAndRefreshDescription;
-        item.upgradeBtn = ActionButton.Create(o.Transform, "UpgradeCard", "", ButtonKind.Step, Look.Body).At(4f, CardHeight - 3f, Width - 8f, 42f);
+        item.upgradeBtn = ActionButton.Create(o.Transform, "UpgradeCard", "", ButtonKind.Step, Look.Body);
         item.upgradeBtn.Clicked += item.UpgradeCard;
-        item.state = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").At(0f, CardHeight + 8f, Width, 24f);
+        item.about = Texts.Add(o.Transform, "", Look.Caption, Palette.Text2, name: "About");
+        item.state = Texts.Add(o.Transform, "", Look.Second, name: "State");
         item.state.Bold = true;
         item.light = Pictures.Surface(o.Transform, flash, "Flash").Put(0f, 0f);
         item.light.Rect.Size = item.card.Rect.Size;
@@ -49,6 +60,7 @@ public sealed class CardItem : Component
     public void InitialCard(CardType cardType, int cardId)
     {
         (type, id) = (cardType, cardId);
+        Place(IsWide(cardType));
         Refresh();
     }
 
@@ -64,13 +76,18 @@ public sealed class CardItem : Component
         state.Object.Active = !canRise;
         exchangeBtn.Object.Active = cards.GetCardsOnLevel(type, id) > 0;
         infoIcon.Object.Active = type == CardType.Mythic;
-        if (canRise)
-            upgradeBtn.Text = "<icon=arrow-fat-up> " + next;
-        else if (!isKnown)
-            state.Text = LocalizationManager.GetText("cards_unknown");
-        else
-            state.Text = $"<color=#F4F6FF>{CardLook.Bonus(piece)}</color>" + (next.Length > 0 ? $" <icon=arrow-right> <color=#5BE8B8>{next}</color>" : "");
+        about.Object.Active = !canRise;
+        string what = CardLook.BonusName(type, id);
+        upgradeBtn.Text = $"<icon=arrow-fat-up> {what} {next}";
+        about.Text = isKnown ? what : LocalizationManager.GetText("cards_unknown");
+        state.Text = !isKnown ? $"<color=#B3BEE8>{what} {next}</color>"
+            : CardLook.Bonus(piece) + (next.Length > 0 ? $" <color=#5BE8B8><icon=arrow-right> {next}</color>" : "");
+        if (words.Object.Active)
+            description.Text = CardLook.DescriptionOf(type, id);
     }
+
+    /// <summary>There are so few of these that each has room for words.</summary>
+    public static bool IsWide(CardType type) => type is CardType.Legendary or CardType.Mythic;
 
     public void UpgradeCard()
     {
@@ -96,9 +113,31 @@ public sealed class CardItem : Component
             GUIController.instance.mythicCardInfoPopup.Show(id);
     }
 
+    private void Place(bool isWide)
+    {
+        words.Object.Active = isWide;
+        about.Align = state.Align = isWide ? Align.Left : Align.Center;
+        state.FontSize = isWide ? Look.Section : Look.Second;
+        about.FontSize = isWide ? Look.Second : Look.Caption;
+        float left = Width + WordsLeft;
+        if (isWide)
+        {
+            about.At(left, 110f, 200f, 20f);
+            state.At(left, 130f, 200f, 30f);
+            upgradeBtn.At(left, 114f, 216f, 48f);
+            infoIcon.At(WideWidth - 62f, 114f, 48f, 48f);
+            exchangeBtn.At(WideWidth - (type == CardType.Mythic ? 116f : 62f), 114f, 48f, 48f);
+            return;
+        }
+        about.At(0f, CardHeight + 2f, Width, 18f);
+        state.At(0f, CardHeight + 19f, Width, 22f);
+        upgradeBtn.At(4f, CardHeight - 3f, Width - 8f, 42f);
+        exchangeBtn.Held(Align.TopRight, 9f, 96f, 33f, 32f);
+    }
+
     private static ActionButton Corner(CardItem item, string name, string icon)
     {
-        ActionButton button = ActionButton.Create(item.Transform, name, $"<icon={icon}>", size: Look.Section).Held(Align.TopRight, 9f, 96f, 33f, 32f);
+        ActionButton button = ActionButton.Create(item.Transform, name, $"<icon={icon}>", size: Look.Section).Sized(33f, 32f);
         button.Label.Filling(2f, 1f, 2f, 2f);
         TapRoom.Around(button, 6f, 6f);
         return button;

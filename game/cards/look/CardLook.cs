@@ -31,6 +31,10 @@ public static class CardLook
     /// <summary>"Lv 3".</summary>
     public static string Level(int level) => LocalizationManager.GetText("skills_skill_lvl", Number(level));
 
+    /// <summary>What a legendary or mythic card does, in a sentence.</summary>
+    public static string DescriptionOf(CardType type, int id) =>
+        LocalizationManager.GetText((type == CardType.Mythic ? "mythic_desc_" : "skills_skill_popup_description_") + Number(id + 1));
+
     /// <summary>What the bonus of a card is about, in a word or two.</summary>
     public static string BonusName(CardType type, int id) => LocalizationManager.GetText(type switch
     {

@@ -1,11 +1,14 @@
+using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>One pack of the season in the list.</summary>
 public sealed class ChristmasPackItem : Component
 {
+    /// <summary>As drawn.</summary>
+    public const float Height = 104f;
+
     private const int Gift = 0;
 
     /// <summary>Comes after those between it and the gift.</summary>
@@ -13,15 +16,20 @@ public sealed class ChristmasPackItem : Component
 
     public int packId;
 
-    private ListRow row = null!;
+    private Label title = null!;
+    private PrizeStrip prizes = null!;
+    private ActionButton button = null!;
 
-    public static ChristmasPackItem Create(Transform parent, int packId, float height)
+    public static ChristmasPackItem Create(Transform parent, int packId)
     {
-        ListRow row = ListRow.Create(parent, "gift-box", packId == Gift ? TileColor.Mint : TileColor.Violet, "", "", height);
-        var item = row.Object.Add<ChristmasPackItem>();
+        const float Button = 122f;
+        Shape face = Pictures.Panel(parent, packId == Gift ? Surfaces.ReadyRow : Surfaces.Row, "Pack").Sized(468f, Height);
+        var item = face.Object.Add<ChristmasPackItem>();
         item.packId = packId;
-        item.row = row;
-        row.AddAction("", packId == Gift ? ButtonKind.Step : ButtonKind.Main, 124f, "Season" + packId.ToString(CultureInfo.InvariantCulture)).Clicked += item.ButtonAction;
+        item.title = Texts.Add(face.Transform, "", Look.Name, name: "Name").At(16f, 9f, 468f - Button - 40f, 24f);
+        item.prizes = PrizeStrip.Create(face.Transform, 468f - Button - 36f).Put(12f, 37f);
+        item.button = ActionButton.Create(face.Transform, "Season" + packId.ToString(CultureInfo.InvariantCulture), "", packId == Gift ? ButtonKind.Step : ButtonKind.Main).Held(Align.Right, 12f, 1f, Button, 56f);
+        item.button.Clicked += item.ButtonAction;
         return item;
     }
 
@@ -32,9 +40,9 @@ public sealed class ChristmasPackItem : Component
             && (packId != Last || (ChristmasPackData.PackReceived(1) && ChristmasPackData.PackReceived(2) && ChristmasPackData.PackReceived(3)));
         if (pack == null)
             return;
-        row.Name.Text = LocalizationManager.GetText(pack.packTitleId);
-        row.Line.Text = string.Join("  ", PackPrizes.Of(pack).Take(4).Select(static prize => prize.Line));
-        row.Action!.Text = packId == Gift ? LocalizationManager.GetText("season_free") : IAPManager.instance.GetPrice(pack.iapId);
+        title.Text = LocalizationManager.GetText(pack.packTitleId);
+        prizes.Show(PackPrizes.Of(pack));
+        button.Text = packId == Gift ? LocalizationManager.GetText("season_free") : IAPManager.instance.GetPrice(pack.iapId);
     }
 
     public void ButtonAction()
@@ -44,7 +52,7 @@ public sealed class ChristmasPackItem : Component
             ChristmasPackController.instance?.ShowInfoPopup(packId);
             return;
         }
-        System.Collections.Generic.List<Prize> gifts = PackPrizes.Of(ChristmasPackData.GetPack(Gift)!);
+        List<Prize> gifts = PackPrizes.Of(ChristmasPackData.GetPack(Gift)!);
         ChristmasPackData.AddFreePackReward();
         PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(gifts));
     }

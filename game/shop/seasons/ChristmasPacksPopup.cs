@@ -5,7 +5,7 @@ using Engine;
 public sealed class ChristmasPacksPopup : Popup
 {
     private const int Packs = 5;
-    private const float RowHeight = 84f;
+    private const float Gap = 10f;
 
     public static bool isShowing;
 
@@ -13,12 +13,12 @@ public sealed class ChristmasPacksPopup : Popup
 
     public static ChristmasPacksPopup Build(Transform parent)
     {
-        var popup = Make<ChristmasPacksPopup>(parent, "season_title", 500f, 60f + (4 * (RowHeight + 10f)) + 14f);
+        var popup = Make<ChristmasPacksPopup>(parent, "season_title", 500f, 0f);
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
-        Column column = Column.Create(popup.frame.Frame.Transform, 46f, 10f, 16f);
+        Column column = Column.Create(popup.frame.Frame.Transform, 46f, Gap, 16f);
         for (int i = 0; i < Packs; i++)
-            popup.packs.Add(ChristmasPackItem.Create(column.Transform, i, RowHeight));
+            popup.packs.Add(ChristmasPackItem.Create(column.Transform, i));
         return popup;
     }
 
@@ -33,6 +33,7 @@ public sealed class ChristmasPacksPopup : Popup
     {
         foreach (ChristmasPackItem pack in packs)
             pack.Refresh();
+        frame.Frame.Rect.Height = Look.Px(46f + (packs.FindAll(static pack => pack.Object.Active).Count * (ChristmasPackItem.Height + Gap)) + 12f);
         CheckIfAnyPackActive();
     }
 

@@ -1,16 +1,14 @@
 using System;
-using System.Linq;
+using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>The store's question before it takes the money of the play budget.</summary>
 public sealed partial class PurchasePopup : Popup
 {
-    private const int MostGoods = 4;
-
     private Action? buy;
     private ActionButton yes = null!;
-    private Label goods = null!;
+    private Transform goods = null!;
     private Label text = null!;
     private TMProLocalizedLabel small = null!;
 
@@ -19,7 +17,10 @@ public sealed partial class PurchasePopup : Popup
         decimal budget = PlayBudget.Amount;
         bool canPay = isTrial || product.Price <= budget;
         buy = canPay ? onBuy : null;
-        goods.Text = string.Join("   ", PackPrizes.Of(product.Id).Take(MostGoods).Select(static prize => prize.Line));
+        for (int i = goods.ChildCount - 1; i >= 0; i--)
+            goods.GetChild(i).Object.Destroy();
+        List<Prize> prizes = PackPrizes.Of(product.Id);
+        frame.Frame.Rect.Height = Look.Px(AboveGoods + PrizeTile.HeightOf(prizes.Count) + BelowGoods);
         text.Text = canPay
             ? isTrial ? LocalizationManager.GetText("store_trial", Dollars(product.Price)) : LocalizationManager.GetText("store_pay", Dollars(product.Price), Dollars(budget))
             : LocalizationManager.GetText("store_short", Dollars(product.Price), Dollars(budget));
@@ -27,6 +28,7 @@ public sealed partial class PurchasePopup : Popup
         yes.Kind = canPay ? ButtonKind.Main : ButtonKind.Neutral;
         yes.Text = LocalizationManager.GetText(!canPay ? "popup_ok" : isTrial ? "store_try" : "store_buy");
         Open();
+        PrizeTile.Spread(goods, prizes, AboveGoods);
     }
 
     public override void Close() => Leave();

@@ -25,8 +25,8 @@ public sealed class PrizeTile : Component
             bool isCounted = value.Amount.Length > 0;
             amount.Text = isCounted ? value.Amount : value.Name;
             title.Text = isCounted ? value.Name : "";
-            // A name alone has both lines for itself.
-            amount.Strip(63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted;
+            // A name alone has both lines for itself; a single word shrinks instead of breaking.
+            amount.Strip(63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted && value.Name.Contains(' ');
         }
     }
 

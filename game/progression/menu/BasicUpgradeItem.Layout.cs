@@ -28,7 +28,7 @@ public sealed partial class BasicUpgradeItem
         what.Rect.Fill(right: Look.Px(ButtonRoom));
         row.fadeElement = what.Add<UiGroup>();
         row.fadeElement.FadesAsOne = false;
-        row.icon = IconTile.Create(what.Transform, "engine").At(13f, 11f, 58f, 58f);
+        row.icon = IconTile.Create(what.Transform, "part-engine").At(13f, 11f, 58f, 58f);
         row.title = Texts.Add(what.Transform, "", Look.Name).At(84f, 9f, 272f, 22f).Localize("");
         row.gearScore = Texts.Add(what.Transform, "", Look.Second, Palette.Text2).At(84f, 32f, 96f, 18f);
         row.gearScoreToUpgrade = Texts.Add(what.Transform, "", Look.Second, Palette.MintText).At(182f, 32f, 178f, 18f);

@@ -1,36 +1,45 @@
-using System.Globalization;
 using Engine;
-using Quorvi.Localization;
 
-/// <summary>One milestone in the info popup of a part.</summary>
+/// <summary>One milestone in the info popup of a part: what kind it is, how much it gives, and the level where it waits.</summary>
 public sealed class UpgradeInfo : Component
 {
+    private static readonly Surface bought = Surfaces.Row with { Corner = Look.Px(12f), Line = Palette.AmberText.Fade(0.55f) };
+    private static readonly Surface next = bought with { Line = Palette.MintText, LineWidth = Look.Px(2f) };
+    private static readonly Surface ahead = Surfaces.LockedRow with { Corner = Look.Px(12f) };
+
     public Label level = null!;
-    public TMProLocalizedLabel nameText = null!;
     public Label description = null!;
     public Image buyIcon = null!;
     public Image tick = null!;
 
+    private Shape face = null!;
+
     public static UpgradeInfo Build(Transform parent)
     {
-        Shape face = Pictures.Surface(parent, Surfaces.Well with { Corner = Look.Px(10f) }, "Milestone");
+        Shape face = Pictures.Surface(parent, ahead, "Milestone");
         var info = face.Object.Add<UpgradeInfo>();
-        info.buyIcon = Pictures.Icon(face.Transform, "star").Held(Align.Left, 10f, 0f, 18f, 18f);
-        info.nameText = Texts.Add(face.Transform, "", Look.Second).Filling(36f, 0f, 170f, 0f).Localize("");
-        info.description = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, Align.Right).Held(Align.Right, 102f, 0f, 66f, 24f);
-        info.level = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right).Held(Align.Right, 12f, 0f, 78f, 24f);
-        info.tick = Pictures.Icon(face.Transform, "check-circle", Palette.MintText).Held(Align.Right, 12f, 0f, 18f, 18f);
+        info.face = face;
+        info.buyIcon = Pictures.Icon(face.Transform, "star").Held(Align.Top, 0f, 8f, 28f, 28f);
+        info.description = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Bonus").Strip(37f, 22f, 3f, 3f);
+        info.description.Bold = true;
+        info.level = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Center, "Level").Strip(60f, 18f, 3f, 3f);
+        info.tick = Pictures.Icon(face.Transform, "check-circle", Palette.MintText).Held(Align.TopRight, 5f, 5f, 16f, 16f);
         return info;
     }
 
-    public void Show(BasicUpgradeSkillBonusType kind, float bonus, int requiredLevel, bool isBought)
+    /// <param name="kind">What it improves.</param>
+    /// <param name="bonus">By how much.</param>
+    /// <param name="requiredLevel">Of the part.</param>
+    /// <param name="ahead">0 for the next one to buy, below 0 for a bought one.</param>
+    public void Show(BasicUpgradeSkillBonusType kind, float bonus, int requiredLevel, int ahead)
     {
+        bool isBought = ahead < 0;
+        face.Surface = isBought ? bought : ahead == 0 ? next : UpgradeInfo.ahead;
         buyIcon.Picture = SpriteHolder.instance.GetMilestoneIcon((int)kind);
-        buyIcon.Color = isBought ? Palette.AmberText : Palette.Text2.Fade(0.5f);
-        nameText.Refresh(UpgradeTexts.PopupMilestoneId(kind));
+        buyIcon.Color = isBought ? Palette.AmberText : ahead == 0 ? Palette.Text : Palette.Text2.Fade(0.6f);
         description.Text = MilestoneKind.Of(kind).Write(bonus);
-        level.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", requiredLevel.ToString(CultureInfo.CurrentCulture));
-        level.Object.Active = !isBought;
+        description.Color = isBought || ahead == 0 ? Palette.Text : Palette.Text2;
+        level.Text = CardLook.Level(requiredLevel);
         tick.Object.Active = isBought;
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class UpgradeInfoPopup : Popup
     public IconTile icon = null!;
     public UpgradeInfo[] list = [];
 
+    private FactRow[] sums = [];
+
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;
 
     public void Show(BasicUpgradeType type)
@@ -20,6 +22,7 @@ public sealed partial class UpgradeInfoPopup : Popup
         RefreshUpBar(type);
         for (int i = 0; i < list.Length; i++)
             Refresh(type, i);
+        RefreshSums((int)type);
         Open();
     }
 
@@ -49,9 +52,29 @@ public sealed partial class UpgradeInfoPopup : Popup
             kind,
             BasicUpgradeSkillsManager.GetBonus(part, index + 1),
             BasicUpgradeSkillsManager.GetReqLevelForLevel(part, index + 2),
-            isBought: index < BasicUpgradeSkillsManager.GetLevel(part));
+            ahead: index - BasicUpgradeSkillsManager.GetLevel(part));
     }
 
     public string GetUpgradeNameId(BasicUpgradeType type, int index) =>
         UpgradeTexts.PopupMilestoneId(BasicUpgradeSkillsManager.GetBonusType((int)type, index + 1));
+
+    /// <summary>What the milestones of each kind give together: so far, and with all of them.</summary>
+    private void RefreshSums(int part)
+    {
+        int shown = 0;
+        for (int i = 0; i < sums.Length; i++)
+        {
+            MilestoneKind kind = MilestoneKind.All[i];
+            float all = 0f;
+            for (int milestone = 1; milestone <= list.Length; milestone++)
+                all += BasicUpgradeSkillsManager.GetBonusType(part, milestone) == kind.Type ? BasicUpgradeSkillsManager.GetBonus(part, milestone) : 0f;
+            sums[i].Object.Active = all > 0f;
+            if (all == 0f)
+                continue;
+            float now = BasicUpgradeSkillsManager.GetAllBonus(kind.Type, part);
+            sums[i].Strip(SumsTop + (shown++ * SumStep), SumStep - 5f, 18f, 18f);
+            sums[i].Set(LocalizationManager.GetText(UpgradeTexts.PopupMilestoneId(kind.Type)), $"{kind.Write(now)} <color=#B3BEE8>/ {kind.Write(all)}</color>");
+        }
+        frame.Frame.Rect.Height = Look.Px(SumsTop + (shown * SumStep) + ButtonHeight);
+    }
 }

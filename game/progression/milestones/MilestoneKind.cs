@@ -21,6 +21,8 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
         new(CriticalNitroBonus, "Critical Nitro Bonus", "5", "fire", Factor: 1f, IsShare: false),
     ];
 
+    public static MilestoneKind[] All => all;
+
     /// <summary>Where there is no milestone the first kind stands in, out of sight.</summary>
     public static MilestoneKind Of(BasicUpgradeSkillBonusType type) => Array.Find(all, kind => kind.Type == type) ?? all[0];
 

@@ -73,5 +73,5 @@ public sealed partial class LeagueController
         Rect.Height = Look.Px(isOwn ? OwnHeight : Height);
     }
 
-    private Surface SurfaceNow(bool isReady) => isOwn ? own : isReady ? Surfaces.ReadyRow : isAhead ? Surfaces.LockedRow : Surfaces.Row;
+    private Surface SurfaceNow(bool isReady) => isOwn ? own : isReady ? Surfaces.ReadyRow : isAhead && !IsPassed ? Surfaces.LockedRow : Surfaces.Row;
 }

@@ -41,6 +41,7 @@ public sealed partial class LeagueController : Component
         var best = League.Of(PlayerPrefsController.GetInt("Best_stage", 0));
         bool hasBest = PlayerDataController.AscendsCount >= 1 && best.Index == leagueIndex && BestStage > CurrentStage;
         dots.Best = hasBest ? best.Division : -1;
+        dots.Before = IsPassed ? LeagueDots.Count : hasBest ? best.Division : 0;
         bestProgressArrow.Object.Active = hasBest && division < 0;
         if (hasBest)
             bestProgressArrow.Text = LocalizationManager.GetText("league_best", BestStage.ToString(CultureInfo.CurrentCulture));

@@ -1,16 +1,19 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The ten divisions of a league in a row: driven ones mint with a tick, the farthest ever reached amber.</summary>
+/// <summary>The ten divisions of a league in a row: driven ones mint with a tick, those of an earlier run amber, the farthest ever reached filled.</summary>
 public sealed class LeagueDots : Graphic
 {
-    private const int Count = 10;
+    public const int Count = 10;
 
     private static readonly Color ring = Color.Hex(0x4759AE);
     private static readonly Color well = Color.Hex(0x0E1534);
 
     /// <summary>Driven divisions.</summary>
     public int Done { get; set; }
+
+    /// <summary>Divisions driven in the best run of all.</summary>
+    public int Before { get; set; }
 
     /// <summary>The best ever reached, from 0; -1 if it lies in another league.</summary>
     public int Best { get; set; } = -1;
@@ -24,17 +27,20 @@ public sealed class LeagueDots : Graphic
             float x = (radius * 1.2f) + (i * step);
             float y = canvas.Size.Y / 2f;
             bool done = i < Done;
-            Color edge = done ? Palette.MintText : i == Best ? Palette.AmberText : ring;
+            bool before = i < Before;
+            Color edge = done ? Palette.MintText : before ? Palette.AmberText.Fade(0.6f) : i == Best ? Palette.AmberText : ring;
             canvas.Skia.DrawCircle(x, y, radius, canvas.TintPaint(edge, colored: true));
             canvas.Skia.DrawCircle(x, y, radius * 0.76f, canvas.TintPaint(done ? Palette.Mint : i == Best ? Color.Hex(0x7A4A12) : well, colored: true));
             if (done)
-                Tick(canvas, x, y, radius * 0.42f);
+                Tick(canvas, x, y, radius * 0.42f, Palette.OnMint);
+            else if (before)
+                Tick(canvas, x, y, radius * 0.42f, Palette.AmberText);
         }
     }
 
-    private static void Tick(UiCanvas canvas, float x, float y, float size)
+    private static void Tick(UiCanvas canvas, float x, float y, float size, Color color)
     {
-        SKPaint paint = canvas.TintPaint(Palette.OnMint, colored: true);
+        SKPaint paint = canvas.TintPaint(color, colored: true);
         paint.IsStroke = true;
         paint.StrokeWidth = size * 0.42f;
         paint.StrokeCap = SKStrokeCap.Round;

@@ -29,6 +29,7 @@ public sealed class StarterpackButton : Component
         var offer = button.Object.Add<StarterpackButton>();
         offer.pulse = button.Object.Add<Pulse>();
         offer.time = Countdown.On(button, left => button.Text = left);
+        offer.time.IsRough = true;
         button.Clicked += offer.Show;
         button.Object.Active = false;
         return offer;

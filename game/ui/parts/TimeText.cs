@@ -7,15 +7,17 @@ public static class TimeText
 {
     private const double SecondsOfDay = 86400.0;
 
-    public static string Of(double seconds)
+    /// <param name="seconds">How long it is.</param>
+    /// <param name="isRough">The largest unit alone, where there is little room.</param>
+    public static string Of(double seconds, bool isRough = false)
     {
         TimeSpan time = TimeSpan.FromSeconds(Math.Max(seconds, 0.0));
         return time switch
         {
             { TotalMinutes: < 1.0 } => Unit("time_seconds", time.Seconds),
             { TotalHours: < 1.0 } => Unit("time_minutes", time.Minutes),
-            { TotalDays: < 1.0 } => Pair("time_hours", time.Hours, "time_minutes", time.Minutes),
-            _ => Pair("time_days", time.Days, "time_hours", time.Hours),
+            { TotalDays: < 1.0 } => Pair("time_hours", time.Hours, "time_minutes", isRough ? 0 : time.Minutes),
+            _ => Pair("time_days", time.Days, "time_hours", isRough ? 0 : time.Hours),
         };
     }
 

@@ -17,6 +17,9 @@ public sealed class Countdown : Component, IFontLabel
     /// <summary>A clock that counts days apart: "2d 04:12:30".</summary>
     public bool HasDays { get; set; }
 
+    /// <summary>Its largest unit alone, where there is little room: "23h".</summary>
+    public bool IsRough { get; set; }
+
     /// <summary>What is left; never less than nothing.</summary>
     public TimeSpan Left => end > Now ? end - Now : TimeSpan.Zero;
 
@@ -82,6 +85,6 @@ public sealed class Countdown : Component, IFontLabel
         if (reads == said)
             return;
         said = reads;
-        say(HasDays ? TimeText.DaysAndClock(seconds) : IsClock ? TimeText.Clock(seconds) : TimeText.Of(seconds));
+        say(HasDays ? TimeText.DaysAndClock(seconds) : IsClock ? TimeText.Clock(seconds) : TimeText.Of(seconds, IsRough));
     }
 }

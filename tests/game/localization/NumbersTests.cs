@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -40,4 +41,11 @@ public sealed class NumbersTests : GameTest
         Assert.Equal("999", new BigNumber(999).GetAmountInSentence());
         Assert.Equal(new BigNumber(1500000).GetAmount(), new BigNumber(1500000).GetAmountInSentence());
     }
+
+    [Theory]
+    [InlineData(0, "0s", "0s", "0s")]
+    [InlineData(125, "2m", "2m", "2m 5s")]
+    [InlineData(97206, "1d 3h", "1d", "1d 3h 0m 6s")]
+    public void TimesBeginWithTheirFirstUnit(int seconds, string usual, string rough, string whole) =>
+        Assert.Equal((usual, rough, whole), (TimeText.Of(seconds), TimeText.Of(seconds, isRough: true), TimeText.Whole(TimeSpan.FromSeconds(seconds))));
 }

@@ -50,16 +50,16 @@ public sealed class ScreensInEveryLanguageTests : GameTest
             : null;
     }
 
-    /// <summary>Whether a text is partly beside the screen or touches its edge. What slid away lies outside whole, and what scrolls sideways may be cut.</summary>
+    /// <summary>Whether a text is partly beside the screen or touches its edge. What slides or scrolls may be cut on its way.</summary>
     internal static bool IsCutByTheScreen(Label label)
     {
         RectTransform place = label.Rect;
         float left = place.Min.X + ((place.Width - label.TextSize.X) * ((int)label.Align % 3) / 2f) - (label.Outline / 2f);
         float from = place.ToWorld(new Vector3(left, place.Min.Y, 0f)).X;
         float to = place.ToWorld(new Vector3(left + label.TextSize.X + label.Outline, place.Min.Y, 0f)).X;
-        return ((from < EdgeAir && to > 0f) || (from < Screen.UiSize.X && to > Screen.UiSize.X - EdgeAir)) && !Scrolls(label.Transform);
+        return ((from < EdgeAir && to > 0f) || (from < Screen.UiSize.X && to > Screen.UiSize.X - EdgeAir)) && !Moves(label.Transform);
     }
 
-    private static bool Scrolls(Transform? element) =>
-        element != null && (element.Object.Get<ScrollView>() != null || Scrolls(element.Parent));
+    private static bool Moves(Transform? element) =>
+        element != null && (element.Object.Get<ScrollView>() != null || element is RectTransform { Shift.X: not 0f } || Moves(element.Parent));
 }

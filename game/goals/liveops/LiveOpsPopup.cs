@@ -61,7 +61,7 @@ public sealed partial class LiveOpsPopup : Pane
     {
         bool isAhead = LiveOpsConfigController.CanShowButtonAndInactive();
         points.Object.Active = !isAhead;
-        time.At(isAhead ? 16f : 148f, 84f, isAhead ? 288f : 172f, 42f);
+        time.At(isAhead ? 16f : 148f, 84f, isAhead ? 330f : 172f, 42f);
         if (LiveOpsController.TimeLeft is { } left)
             countdown.Until(PlayfabManager.Instance.ServerTime + left, GoOn);
         else

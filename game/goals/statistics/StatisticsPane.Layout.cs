@@ -84,12 +84,12 @@ public sealed partial class StatisticsPane
     private void BuildBestRide(Transform list)
     {
         InvitationPicture card = InvitationPicture.Create(list, "Best ride").Sized(516f, 172f);
-        car = Pictures.Icon(card.Transform, "car-profile", name: "Car").Held(Align.Right, 22f, -4f, 208f, 144f);
+        car = Pictures.Icon(card.Transform, "car-profile", name: "Car").Held(Align.Right, 16f, 4f, 196f, 136f);
         Texts.Add(card.Transform, "", Look.Body).At(20f, 14f, 300f, 22f).Localize("statistics_best");
         medal = Pictures.Icon(card.Transform, "medal-bronze").At(18f, 42f, 50f, 50f);
         leagueName = Texts.Add(card.Transform, "", Look.WindowTitle, name: "League").At(80f, 48f, 400f, 40f).Localize("main_league1_title");
         raceText = Texts.Add(card.Transform, "", Look.Name, name: "Race").At(20f, 99f, 460f, 24f);
         Pictures.Icon(card.Transform, "clock", Palette.AmberText).At(20f, 132f, 18f, 18f);
-        playTimeText = Texts.Add(card.Transform, "", Look.Body, name: "Time").At(46f, 130f, 440f, 22f);
+        playTimeText = Texts.Add(card.Transform, "", Look.Body, name: "Time").At(46f, 130f, 284f, 22f);
     }
 }

@@ -16,6 +16,9 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
+    /// <summary>Nobody comes from the start to his level in less than this part of the time.</summary>
+    private const double Sprint = 40.0;
+
     /// <summary>How much of the day a driver's pace follows: at night it is a tenth.</summary>
     private const double Sleep = 0.9;
 
@@ -31,7 +34,7 @@ internal sealed class Rivals(Faces faces)
             double phase = 2.0 * Math.PI * Luck.Of(own, 5);
             double time = Math.Clamp((share - late) / (1.0 - late), 0.0, 1.0);
             double played = time - (Sleep / wave * (Math.Sin((wave * time) + phase) - Math.Sin(phase)));
-            double reached = played <= 0.0 ? double.NegativeInfinity : level + skill + (LevelsOfTime * Math.Log(played));
+            double reached = played <= 0.0 ? double.NegativeInfinity : Math.Min(level + skill + (LevelsOfTime * Math.Log(played)), played * Sprint * level);
             rivals.Add(new Rival(faces.Of(seed, i), Scale.Value(goal, Math.Max(reached, goal == Scale.Soft ? -20.0 : 0.0))));
         }
         return rivals;

@@ -34,6 +34,24 @@ public static class LaterCalls
         }
     }
 
+    /// <summary>Makes a call that is answered in any case. One that only came too soon is no failure: it goes out in a moment.</summary>
+    /// <param name="script">The script that it runs.</param>
+    /// <param name="call">Takes what is to be told of a failure.</param>
+    /// <param name="onFail">Also told when there is no way to the service.</param>
+    public static void Send(string script, Action<Error> call, Action<ErrorType> onFail)
+    {
+        if (!PlayFabHelper.IsRefused(Fail))
+            call(Fail);
+
+        void Fail(ErrorType kind, string msg)
+        {
+            if (kind == ErrorType.RequestRateLimitExceeded)
+                Add(script, () => Send(script, call, onFail));
+            else
+                onFail(kind);
+        }
+    }
+
     public static bool IsWaiting(string script) => waiting.ContainsKey(script);
 
     public static void Forget(string script)

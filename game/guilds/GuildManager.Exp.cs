@@ -59,8 +59,11 @@ public sealed partial class GuildManager
         }
         ExpToSend += SendingExp;
         SendingExp = 0;
-        // The call limit refuses openings in quick succession: what is at hand can be shown all the same.
-        Finish(errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null);
+        // The call limit refuses openings in quick succession: the guild can be shown all the same.
+        if (errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null)
+            FetchOwn();
+        else
+            Finish(false);
 
         static void GoOn(ErrorType kind, string msg)
         {

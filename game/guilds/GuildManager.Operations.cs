@@ -21,8 +21,7 @@ public sealed partial class GuildManager
         };
         float cost = CreateGuildCost;
         PlayerAmountController.Instance.Promise(cost);
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, Fail);
+        LaterCalls.Send("CreateGuild", fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {
@@ -33,7 +32,7 @@ public sealed partial class GuildManager
             result?.Invoke(true);
         }
 
-        void Fail(ErrorType kind, string msg)
+        void Fail(ErrorType kind)
         {
             PlayerAmountController.Instance.Settle(cost, isPaid: false);
             result?.Invoke(false);
@@ -43,8 +42,7 @@ public sealed partial class GuildManager
     /// <summary>True also when the player has only asked, and waits for an answer.</summary>
     public static void JoinGuild(string name, Action<bool>? result)
     {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.JoinGuild(name, OwnData(), Succeed, Fail);
+        LaterCalls.Send("JoinGuild", fail => PlayFabGuild.JoinGuild(name, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {
@@ -63,33 +61,29 @@ public sealed partial class GuildManager
                 ShowNotice("gang_join_massage", Label.Plain(lastGuildName.Value));
         }
 
-        void Fail(ErrorType kind, string msg)
+        void Fail(ErrorType kind)
         {
             ShowNotice("gang_join_fail");
             result?.Invoke(false);
         }
     }
 
-    public static void LeaveGuild(Action<bool>? result)
+    public static void LeaveGuild(Action<bool>? result) => Send("LeaveGuild", PlayFabGuild.LeaveGuild, success =>
     {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.LeaveGuild(Succeed, Fail);
-
-        void Succeed()
+        if (success)
         {
             isKickedOut.Value = false;
             Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
-            result?.Invoke(true);
         }
-
-        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
-    }
+        result?.Invoke(success);
+    });
 
     /// <summary>Tells the guild what has changed about the player.</summary>
     public static void UpdatePlayerData(Dictionary<string, string> data, List<string>? keysToRemove, BoolResult? result) =>
-        Send((done, fail) => PlayFabGuild.UpdatePlayerdData(data, keysToRemove ?? [], done, fail), success => result?.Invoke(success));
+        Send("UpdatePlayerdData", (done, fail) => PlayFabGuild.UpdatePlayerdData(data, keysToRemove ?? [], done, fail), success => result?.Invoke(success));
 
     public static void ChangeLeader(string playerId, Action<bool>? result) => Send(
+        "ChangeLeader",
         (done, fail) => PlayFabGuild.ChangeLeader(playerId, done, fail),
         success =>
         {
@@ -101,8 +95,7 @@ public sealed partial class GuildManager
     /// <summary>The answer is the guild without him.</summary>
     public static void RemovePlayer(string playerId, Action<bool>? result)
     {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.RemovePlayer(playerId, Succeed, Fail);
+        LaterCalls.Send("RemovePlayer", fail => PlayFabGuild.RemovePlayer(playerId, Succeed, fail), _ => result?.Invoke(false));
 
         void Succeed(GuildData guild)
         {
@@ -110,39 +103,30 @@ public sealed partial class GuildManager
                 MyGuildData.guildData = guild;
             result?.Invoke(true);
         }
-
-        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
     }
 
     public static void GuildRequest(string playerId, bool isAccepted, Action<bool>? result) =>
-        Send((done, fail) => PlayFabGuild.AcceptRequest(playerId, isAccepted, done, fail), result);
+        Send("AcceptRequest", (done, fail) => PlayFabGuild.AcceptRequest(playerId, isAccepted, done, fail), result);
 
-    public static void SetMessage(string text) => Send(
+    public static void SetMessage(string text, Action<bool>? result) => Send(
+        "SetMessage",
         (done, fail) => PlayFabGuild.SetMessage(text, done, fail),
         success =>
         {
             if (success && MyGuildData?.guildData is { } guild)
                 guild.message = text;
+            result?.Invoke(success);
         });
 
-    /// <summary>Fetches the own guild again; a little later if the service was asked too often just now.</summary>
+    /// <summary>Fetches the own guild again.</summary>
     public static void Refresh(Action<bool>? result)
     {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.GetMyGuildData(Succeed, Fail);
+        LaterCalls.Send(OwnGuildScript, fail => PlayFabGuild.GetMyGuildData(Succeed, fail), _ => result?.Invoke(false));
 
         void Succeed(MyGuildData? data)
         {
             Take(data);
             result?.Invoke(true);
-        }
-
-        void Fail(ErrorType kind, string msg)
-        {
-            if (kind == ErrorType.RequestRateLimitExceeded)
-                LaterCalls.Add(OwnGuildScript, () => Refresh(result));
-            else
-                result?.Invoke(false);
         }
     }
 
@@ -150,35 +134,21 @@ public sealed partial class GuildManager
     public static void GetChatMessages(Action<List<ChatMessage>?> result)
     {
         string chat = MyGuildData?.playerGuildStatus.name ?? "";
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabChat.GetMessages(chat, messages => result(Told(messages)), Fail);
-
-        void Fail(ErrorType kind, string msg)
-        {
-            if (kind == ErrorType.RequestRateLimitExceeded)
-                LaterCalls.Add("GetMessages", () => GetChatMessages(result));
-            else
-                result(null);
-        }
+        LaterCalls.Send("GetMessages", fail => PlayFabChat.GetMessages(chat, messages => result(Told(messages)), fail), _ => result(null));
     }
 
     /// <summary>Answers with the chat as it is then; with nothing if the message did not get there.</summary>
     public static void SendChatMessage(string message, Action<List<ChatMessage>?> result)
     {
         string chat = MyGuildData?.playerGuildStatus.name ?? "";
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabChat.SendMessageAndRefresh(chat, message, messages => result(Told(messages)), Fail);
-
-        void Fail(ErrorType kind, string msg)
-        {
-            if (kind == ErrorType.RequestRateLimitExceeded)
+        LaterCalls.Send(
+            "SendMessageAndRefresh",
+            fail => PlayFabChat.SendMessageAndRefresh(chat, message, messages => result(Told(messages)), fail),
+            kind =>
             {
-                LaterCalls.Add("SendMessageAndRefresh", () => SendChatMessage(message, result));
-                return;
-            }
-            HearsExclusion(kind);
-            result(null);
-        }
+                HearsExclusion(kind);
+                result(null);
+            });
     }
 
     public static bool IsIdLeader(string? id) => MyGuildData?.guildData is { } guild && guild.leader == id;
@@ -232,13 +202,8 @@ public sealed partial class GuildManager
         [maxRaceKey] = PlayerDataController.maxRace.Value.ToString(CultureInfo.InvariantCulture),
     };
 
-    private static void Send(Action<EmptyResult, Error> call, Action<bool>? result)
-    {
-        if (!PlayFabHelper.IsRefused(Fail))
-            call(() => result?.Invoke(true), Fail);
-
-        void Fail(ErrorType kind, string msg) => result?.Invoke(false);
-    }
+    private static void Send(string script, Action<EmptyResult, Error> call, Action<bool>? result) =>
+        LaterCalls.Send(script, fail => call(() => result?.Invoke(true), fail), _ => result?.Invoke(false));
 
     private static List<ChatMessage> Told(List<Quorvi.PlayFabPhotonPlugin.ChatMessage> messages)
     {

@@ -21,32 +21,21 @@ public sealed partial class GuildManager
             result?.Invoke(null);
             return;
         }
-        purchase = new TimePurchase(time, fromShop, cost, result);
+        TimePurchase mine = purchase = new TimePurchase(fromShop, cost, result);
         PlayerAmountController.Instance.Promise(cost);
-        Send(purchase);
-    }
-
-    private static void Send(TimePurchase mine)
-    {
-        if (!PlayFabHelper.IsRefused(Fail))
-            PlayFabGuild.AddGuildTime(mine.Time, isAd: !mine.FromShop, Succeed, Fail);
+        LaterCalls.Send(TimeScript, fail => PlayFabGuild.AddGuildTime(time, isAd: !fromShop, Succeed, fail), Fail);
 
         void Succeed(float all)
         {
-            PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
+            PlayerDataController.guildTimeAdded.Value += (int)(time / 60f);
             End(mine, all);
         }
 
-        void Fail(ErrorType kind, string msg)
+        void Fail(ErrorType kind)
         {
-            if (kind == ErrorType.RequestRateLimitExceeded)
-            {
-                LaterCalls.Add(TimeScript, () => Send(mine));
-                return;
-            }
             End(mine, null);
             if (!HearsExclusion(kind))
-                ShowNotice(mine.FromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
+                ShowNotice(fromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
         }
     }
 
@@ -67,5 +56,5 @@ public sealed partial class GuildManager
         End(purchase, null);
     }
 
-    private sealed record TimePurchase(float Time, bool FromShop, float Cost, Action<float?>? Result);
+    private sealed record TimePurchase(bool FromShop, float Cost, Action<float?>? Result);
 }

@@ -58,8 +58,7 @@ public sealed partial class SearchGuildPopup : Pane
             return;
         showLatestGuilds = true;
         Wait();
-        if (!PlayFabHelper.IsRefused(SearchGuildFailed))
-            PlayFabGuild.GetGuildShortdData(name, SearchGuildSuccess, SearchGuildFailed);
+        LaterCalls.Send("GetGuildShortdData", fail => PlayFabGuild.GetGuildShortdData(name, SearchGuildSuccess, fail), SearchGuildFailed);
     }
 
     public List<GuildShortdData> GetCurrentLatestGuilds()
@@ -74,8 +73,7 @@ public sealed partial class SearchGuildPopup : Pane
     {
         Wait();
         pageIndex = 0;
-        if (!PlayFabHelper.IsRefused(GetLatestGuildsFail))
-            PlayFabGuild.GetLatestGuilds(0, MostGuilds, GetLatestGuildsSuccess, GetLatestGuildsFail);
+        LaterCalls.Send("GetLatestGuilds", fail => PlayFabGuild.GetLatestGuilds(0, MostGuilds, GetLatestGuildsSuccess, fail), GetLatestGuildsFail);
     }
 
     private void GetLatestGuildsSuccess(List<GuildShortdData> list)
@@ -85,7 +83,7 @@ public sealed partial class SearchGuildPopup : Pane
         UpdateGuilds(GetCurrentLatestGuilds());
     }
 
-    private void GetLatestGuildsFail(ErrorType errorType, string msg)
+    private void GetLatestGuildsFail(ErrorType errorType)
     {
         showLatestGuilds = true;
         // What was fetched before is better than nothing.
@@ -97,7 +95,7 @@ public sealed partial class SearchGuildPopup : Pane
 
     private void SearchGuildSuccess(GuildShortdData guild) => UpdateGuilds([guild]);
 
-    private void SearchGuildFailed(ErrorType errorType, string msg) =>
+    private void SearchGuildFailed(ErrorType errorType) =>
         ShowFailText(errorType == ErrorType.GuildNotExist ? "gang_search_name_exist" : "gang_menu_open_fail");
 
     private void ChooseGuild(GuildShortdData guild)
@@ -137,6 +135,8 @@ public sealed partial class SearchGuildPopup : Pane
 
     private void ShowFailText(string textId)
     {
+        if (!Life.Alive(this))
+            return;
         EndWait();
         failText.Text = LocalizationManager.GetText(textId);
         failText.Object.Active = true;
@@ -144,6 +144,9 @@ public sealed partial class SearchGuildPopup : Pane
 
     private void UpdateGuilds(List<GuildShortdData> list)
     {
+        // The race may have begun anew before the answer came.
+        if (!Life.Alive(this))
+            return;
         EndWait();
         failText.Object.Active = false;
         ClearGuilds();

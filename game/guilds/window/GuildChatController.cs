@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
-using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The guild's chat. It is read when it opens, when its tab is pressed once more, and with each message sent.</summary>
 public sealed class GuildChatController : GuildPane
@@ -122,23 +121,12 @@ public sealed class GuildChatController : GuildPane
     {
         if (!Life.Alive(this))
             return;
+        sendButton.IsWaiting = false;
         if (list != null)
-        {
-            sendButton.IsWaiting = false;
             SetMessages(list);
-            return;
-        }
-        // It did not get there: nobody types it twice, and by then the call is allowed again.
-        if (inputText.Text.Length == 0)
+        else if (inputText.Text.Length == 0)
+            // It did not get there: nobody types it twice.
             inputText.Text = typed;
-        GuildManager.Instance.StartRoutine(WakeButton());
-    }
-
-    private IEnumerator<Wait> WakeButton()
-    {
-        yield return new WaitForSeconds(PlayFabHelper.PatienceAfterRefusal);
-        if (Life.Alive(sendButton))
-            sendButton.IsWaiting = false;
     }
 
     /// <summary>To the newest message, once the rows have their places.</summary>

@@ -48,10 +48,11 @@ public sealed class GuildMemberView : Component
     public void SetActiveInformationPanel(string text) =>
         Texts.Add(face.Transform, text, Look.Name, nameText.Color, Align.Right, "Given").Held(Align.Right, 16f, 0f, 132f, 26f);
 
-    public void AddButton(string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
+    public ActionButton AddButton(string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
     {
         ActionButton button = ActionButton.Square(face.Transform, name, icon, kind).Held(Align.Right, 10f + (fromRight * 58f), -1f, 50f, 42f);
         button.Clicked += () => act(PlayerId);
+        return button;
     }
 
     private void SetGlowOn()

@@ -25,6 +25,9 @@ public sealed partial class MembersPane : GuildPane
     /// <summary>Sorted by guild time, else by experience.</summary>
     private bool byMorale;
 
+    /// <summary>About whom the service decides just now.</summary>
+    private string? asked;
+
     private enum View
     {
         Members,
@@ -133,8 +136,8 @@ public sealed partial class MembersPane : GuildPane
         foreach (PlayerGuildData player in others)
         {
             GuildMemberView row = Add(player);
-            row.AddButton("GuildKick", "user-minus", ButtonKind.Danger, 0, KickAction);
-            row.AddButton("GuildLead", "crown", ButtonKind.Neutral, 1, LeadAction);
+            AddChoice(row, "GuildKick", "user-minus", ButtonKind.Danger, 0, KickAction);
+            AddChoice(row, "GuildLead", "crown", ButtonKind.Neutral, 1, LeadAction);
         }
         // Who is alone can only end the guild.
         if (others.Count == 0 && guild.playerList is [var own, ..])
@@ -146,8 +149,8 @@ public sealed partial class MembersPane : GuildPane
         foreach (PlayerGuildData player in guild.requestList ?? [])
         {
             GuildMemberView row = Add(player);
-            row.AddButton("GuildAccept", "check-fat", ButtonKind.Step, 0, id => AnswerRequest(id, isAccepted: true));
-            row.AddButton("GuildReject", "x", ButtonKind.Neutral, 1, id => AnswerRequest(id, isAccepted: false));
+            AddChoice(row, "GuildAccept", "check-fat", ButtonKind.Step, 0, id => AnswerRequest(id, isAccepted: true));
+            AddChoice(row, "GuildReject", "x", ButtonKind.Neutral, 1, id => AnswerRequest(id, isAccepted: false));
         }
     }
 
@@ -156,6 +159,14 @@ public sealed partial class MembersPane : GuildPane
         GuildMemberView view = GuildMemberView.Create(membersParent, player, members.Count);
         members.Add(view);
         return view;
+    }
+
+    /// <summary>One decision at a time: while the service thinks about one member, the others have to wait.</summary>
+    private void AddChoice(GuildMemberView row, string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
+    {
+        ActionButton button = row.AddButton(name, icon, kind, fromRight, act);
+        button.IsWaiting = row.PlayerId == asked;
+        button.Interactable = asked == null;
     }
 
     private void ClearMembers()
@@ -207,13 +218,13 @@ public sealed partial class MembersPane : GuildPane
     private void LeadAction(string id)
     {
         if (IsOnline())
-            Ask("guild_ask_lead", NameOf(id), () => GuildManager.ChangeLeader(id, ShowAnswer));
+            Ask("guild_ask_lead", NameOf(id), () => Decide(id, answer => GuildManager.ChangeLeader(id, answer)));
     }
 
     private void KickAction(string id)
     {
         if (IsOnline())
-            Ask("guild_ask_kick", NameOf(id), () => GuildManager.RemovePlayer(id, ShowAnswer));
+            Ask("guild_ask_kick", NameOf(id), () => Decide(id, answer => GuildManager.RemovePlayer(id, answer)));
     }
 
     private void DisbandAction(string id)
@@ -222,20 +233,30 @@ public sealed partial class MembersPane : GuildPane
             Ask("guild_ask_disband", GuildManager.MyGuildData?.playerGuildStatus.name ?? "", Leave);
     }
 
-    private void AnswerRequest(string id, bool isAccepted) => GuildManager.GuildRequest(id, isAccepted, success =>
+    private void AnswerRequest(string id, bool isAccepted) => Decide(id, answer => GuildManager.GuildRequest(id, isAccepted, success =>
     {
         if (success)
             GuildManager.MyGuildData?.guildData?.requestList?.RemoveAll(player => player.playfabID == id);
-        ShowAnswer(success);
-    });
+        answer(success);
+    }));
 
-    /// <summary>Either way the guild is not what it was: even a refusal may mean that somebody has gone.</summary>
-    private void ShowAnswer(bool success)
+    private void Decide(string id, Action<Action<bool>> ask)
     {
-        if (!success)
-            GuildManager.OpenGuildFailPopup();
-        mainPane.Refresh();
-        GuildManager.Refresh(null);
+        if (asked != null)
+            return;
+        asked = id;
+        Refresh();
+        ask(success =>
+        {
+            asked = null;
+            // Either way the guild is not what it was: even a refusal may mean that somebody has gone.
+            GuildManager.Refresh(null);
+            if (!Life.Alive(this))
+                return;
+            if (!success)
+                GuildManager.OpenGuildFailPopup();
+            mainPane.Refresh();
+        });
     }
 
     private void Leave() => GuildManager.LeaveGuild(success =>

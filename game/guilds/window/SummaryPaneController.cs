@@ -158,8 +158,14 @@ public sealed partial class SummaryPaneController : GuildPane
         string text = WordFilter.Clean(typed.Trim());
         if (GuildManager.MyGuildData?.guildData is not { } guild || guild.message == text)
             return;
-        GuildManager.SetMessage(text);
         messageText.Text = text;
+        GuildManager.SetMessage(text, success =>
+        {
+            if (success)
+                return;
+            GuildManager.OpenGuildFailPopup();
+            mainPane.Refresh();
+        });
     }
 
     private void SetRankBar()

@@ -253,9 +253,8 @@ public class GuildTests : RaceTest
         service.Lost.Add("SendMessageAndRefresh");
         Say(chat, "Anybody?");
         Assert.Equal("Anybody?", chat.inputText.Text);
-        Assert.True(chat.sendButton.IsWaiting);
+        Assert.False(chat.sendButton.IsWaiting);
         service.Lost.Clear();
-        Headless.Run(PlayFabHelper.PatienceAfterRefusal);
         chat.EnterText();
         Headless.Run(0.5);
         Assert.Equal("", chat.inputText.Text);

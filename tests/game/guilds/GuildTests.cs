@@ -167,6 +167,29 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
+    /// <summary>The fifth decision in a row comes too soon for the service: it waits a little, and so do the other buttons.</summary>
+    [Fact]
+    public void ALeaderMayDecideInHaste()
+    {
+        Join("Redline 2");
+        Clock.SetDate(Clock.UtcNow.AddDays(10));
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenMembers();
+        Gui.mainGuildPopup.membersPane.RightButton();
+        int members = Guild.Count;
+        for (int i = 0; i < 6; i++)
+        {
+            RunUntil(static () => Button.Find("GuildKick") is { Interactable: true }, 25);
+            Button.Find("GuildKick")!.Click();
+            Gui.yesNoPopup.YesButtonAction();
+            Headless.Run(0.3);
+        }
+        Headless.Run(25.0);
+        Assert.Equal(members - 6, Guild.Count);
+        Assert.False(Gui.failPopup.isActive);
+    }
+
     [Fact]
     public void ExperienceIsSentAgainAfterALogoutInTheMiddle()
     {

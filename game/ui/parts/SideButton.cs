@@ -6,8 +6,7 @@ public sealed class SideButton : Button
     /// <summary>As drawn.</summary>
     public const float Size = 50f;
 
-    private const float Painted = 36f;
-    private const float Padlock = 28f;
+    private const float LockedOpacity = 0.45f;
 
     /// <summary>Wider than the button, which stands near the edge of the screen: a little air is left there.</summary>
     private const float CaptionWidth = 68f;
@@ -16,7 +15,7 @@ public sealed class SideButton : Button
 
     private Image icon = null!;
     private Refusal refusal = null!;
-    private Picture open = null!;
+    private SceneObject padlock = null!;
 
     public Badge Badge { get; private set; } = null!;
 
@@ -50,7 +49,10 @@ public sealed class SideButton : Button
         SideButton button = face.Object.Add<SideButton>();
         face.Object.Add<GlobalButtonSound>();
         button.refusal = face.Object.Add<Refusal>();
-        button.icon = Pictures.Icon(face.Transform, iconName);
+        button.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 36f, 36f);
+        Shape lockDisc = Pictures.Surface(face.Transform, TileSurfaces.LockDisc, "Locked").Held(Align.BottomRight, -4f, -2f, 22f, 22f);
+        Pictures.Icon(lockDisc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 13f, 13f);
+        button.padlock = lockDisc.Object;
         button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, CaptionWidth, 19f);
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);
         button.StateChanged += state =>
@@ -58,7 +60,6 @@ public sealed class SideButton : Button
             face.Brightness = state == ButtonState.Hovered ? 1.15f : 1f;
             Motion.Scale(button, state == ButtonState.Pressed ? 0.94f : 1f);
         };
-        button.open = Icons.Get(iconName);
         button.Text = caption;
         return button;
     }
@@ -72,10 +73,8 @@ public sealed class SideButton : Button
     private void Refresh()
     {
         bool locked = Condition.Length > 0;
-        icon.Picture = locked ? Icons.Get("lock-simple") : open;
-        icon.Color = locked ? Palette.Text2 : Color.White;
-        float size = locked ? Padlock : Painted;
-        icon.Held(Align.Center, 0f, 0f, size, size);
+        icon.Color = Color.White.Fade(locked ? LockedOpacity : 1f);
+        padlock.Active = locked;
         Caption.Text = locked ? Condition : Text;
     }
 }

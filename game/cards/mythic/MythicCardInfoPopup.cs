@@ -22,7 +22,9 @@ public sealed class MythicCardInfoPopup : Popup
         var popup = Make<MythicCardInfoPopup>(parent, "card_rarity_4", Width, RowsTop + (MostRows * RowStep) + BelowRows);
         Transform inside = popup.frame.Frame.Transform;
         RarityFrame frame = RarityFrame.Create(inside, (int)CardType.Mythic).At(24f, 46f, 96f, 110f);
-        popup.icon = Pictures.Icon(frame.Transform, "trophy").Held(Align.Center, 0f, 0f, 56f, 56f);
+        Rays.Create(frame.Transform, Color.White.Fade(0.4f)).Held(Align.Center, 0f, 0f, 88f, 88f);
+        Pictures.Icon(frame.Transform, "card-back-4").Held(Align.Center, 0f, 0f, 88f, 88f);
+        popup.icon = Pictures.Icon(frame.Transform, "mythic-cup").Held(Align.Center, 0f, 0f, 62f, 62f);
         popup.textCardName = Texts.Add(inside, "", Look.PanelTitle, name: "Name").At(136f, 46f, 284f, 32f);
         popup.levelText = Texts.Add(inside, "", Look.Second, Color.Hex(0xFFB0A3), name: "Level").At(136f, 78f, 284f, 20f);
         popup.textCardDescription = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.TopLeft, "Description").At(136f, 102f, 284f, 60f);

@@ -118,7 +118,8 @@ public sealed partial class CardBoxController
         cardGroup = cardHolder.Object.Add<UiGroup>();
         card = CardPlate.Create(cardHolder, CardWidth, CardHeight).Held(Align.Center, 0f, 0f, CardWidth, CardHeight);
         back = Pictures.Surface(cardHolder, cardBack, "Back").Filling();
-        Pictures.Icon(back.Transform, "flag-checkered", Color.White.Fade(0.55f)).Held(Align.Center, 0f, 0f, 74f, 74f);
+        Pictures.Icon(back.Transform, "card-back-2").Held(Align.Center, 0f, 0f, 130f, 130f);
+        Pictures.Icon(back.Transform, "goal-race").Held(Align.Center, 0f, 0f, 80f, 80f);
         copiesStar = Pictures.Surface(cardHolder, Surfaces.Plate with { Corner = Surface.Round }, "Copies").Held(Align.TopRight, -15f, 27f, 42f, 42f);
         copies = Texts.Add(copiesStar.Transform, "", Look.Section, Palette.OnAmber, Align.Center).Filling(2f, 2f, 2f, 3f);
         newChip = Chip.Create(cardHolder, "", Surfaces.Ribbon, 22f, "New").Held(Align.TopLeft, -20f, -18f, 50f, 22f);

@@ -61,7 +61,7 @@ public sealed partial class SummaryPaneController
 
     private void BuildBoost(Transform row)
     {
-        IconTile.Create(row, "rocket-launch", TileColor.Amber).At(16f, 16f, 62f, 62f);
+        IconTile.Create(row, "goal-rocket", TileColor.Amber).At(16f, 16f, 62f, 62f);
         Texts.Add(row, "", Look.Body, Palette.TextOff, name: "Title").At(92f, 17f, 220f, 20f).Localize("guild_main_summary_boost");
         activeVideoBonusText = Texts.Add(row, "", Look.WindowTitle, name: "Factor").At(92f, 36f, 290f, 40f);
         boostTimer = Chip.Create(row, "", Surfaces.AmberPill, 34f).Held(Align.TopRight, 16f, 26f, 100f, 34f);

@@ -18,11 +18,11 @@ public sealed class GarageInfoController : Popup
         Transform rows = Column.Create(popup.frame.Frame.Transform, 44f, RowStep - RowHeight).Transform;
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
-        Row("storefront", TileColor.Amber, "garage_info_shop", popup.SpecialOffersButton);
-        popup.challenges = Row("list-checks", TileColor.Mint, "garage_info_challenges", popup.ChallengesButton);
-        Row("flag-checkered", TileColor.Coral, "garage_info_cups", popup.TournamentsButton);
-        Row("shield-chevron", TileColor.Violet, "garage_info_guild", popup.GuildsButton);
-        Row("hand-swipe-right", TileColor.Ice, "garage_info_road", popup.SwipeButton);
+        Row("goal-shop", TileColor.Mint, "garage_info_shop", popup.SpecialOffersButton);
+        popup.challenges = Row("side-daily", TileColor.Violet, "garage_info_challenges", popup.ChallengesButton);
+        Row("goal-cup", TileColor.Blue, "garage_info_cups", popup.TournamentsButton);
+        Row("guild", TileColor.Amber, "garage_info_guild", popup.GuildsButton);
+        Row("goal-tap", TileColor.Coral, "garage_info_road", popup.SwipeButton);
         popup.next = Countdown.On(popup.challenges.Line, "garage_info_challenges_timer");
         return popup;
 

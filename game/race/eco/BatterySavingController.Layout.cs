@@ -10,7 +10,7 @@ public sealed partial class BatterySavingController
         eco.ecoModePopup = note.Object;
         eco.canvasGroup = note.Object.Add<UiGroup>();
         eco.canvasGroup.BlocksInput = false;
-        IconTile.Create(note.Transform, "moon-stars", TileColor.Violet).At(12f, 11f, 44f, 44f);
+        IconTile.Create(note.Transform, "bonus-away", TileColor.Violet).At(12f, 11f, 44f, 44f);
         Texts.Add(note.Transform, "", Look.Name).At(70f, 9f, 246f, 24f).Localize("eco_title");
         Texts.Add(note.Transform, "", Look.Second, Palette.Text2).At(70f, 33f, 246f, 22f).Localize("eco_text");
         note.Object.Active = false;

@@ -37,7 +37,7 @@ public sealed partial class ProgressBarController
         bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 84f, 10f, 20f, 20f);
         bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 66f, 24f);
 
-        bar.opponentTile = IconTile.Create(inside, "car-profile").At(15f, 40f, 42f, 42f);
+        bar.opponentTile = IconTile.Create(inside, "goal-rival").At(15f, 40f, 42f, 42f);
         bar.progressBar = Bar.Create(inside, BarFill.Coral).Strip(46f, 30f, 68f, 14f);
 
         SceneObject time = SceneObject.Ui("Time", inside);

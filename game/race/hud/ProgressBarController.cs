@@ -128,7 +128,7 @@ public sealed partial class ProgressBarController : Component
         face.Surface = boss ? Surfaces.HotGlass : Surfaces.Glass;
         face.Rect.Height = Look.Px(boss ? BossHeight : Height);
         opponentTile.Color = boss ? TileColor.Coral : TileColor.Blue;
-        opponentTile.SetIcon(boss ? "skull" : "car-profile");
+        opponentTile.SetIcon(boss ? "goal-boss" : "goal-rival");
         stageIcon.Color = boss ? Palette.CoralText : Palette.Text2;
         ShowTitle();
     }

@@ -5,12 +5,12 @@ public sealed partial class HelpPane
 {
     private static readonly (string Icon, TileColor Color, string TextId)[] lines =
     [
-        ("car-profile", TileColor.Coral, "help_overtake"),
-        ("hand-tap", TileColor.Ice, "help_tap"),
-        ("engine", TileColor.Mint, "help_upgrade"),
-        ("star", TileColor.Amber, "help_milestone"),
-        ("skull", TileColor.Violet, "help_boss"),
-        ("moon-stars", TileColor.Blue, "help_away"),
+        ("goal-rival", TileColor.Ice, "help_overtake"),
+        ("goal-tap", TileColor.Blue, "help_tap"),
+        ("part-engine", TileColor.Mint, "help_upgrade"),
+        ("goal-star", TileColor.Violet, "help_milestone"),
+        ("goal-boss", TileColor.Coral, "help_boss"),
+        ("bonus-away", TileColor.Blue, "help_away"),
     ];
 
     public static HelpPane Build(Transform parent)

@@ -11,7 +11,7 @@ public sealed class OnlineTournaments : Popup
 
     private static readonly (string Icon, TileColor Color, string Event)[] kinds =
     [
-        ("globe-hemisphere-west", TileColor.Mint, "world_tournament_open"), ("flag-checkered", TileColor.Blue, "regional_tournament_open"), ("crown", TileColor.Amber, "vip_tournament_open"),
+        ("goal-world", TileColor.Violet, "world_tournament_open"), ("goal-race", TileColor.Coral, "regional_tournament_open"), ("gold-crown", TileColor.Blue, "vip_tournament_open"),
     ];
 
     private readonly ListRow[] rows = new ListRow[kinds.Length];

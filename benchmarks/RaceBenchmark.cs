@@ -17,7 +17,7 @@ internal static class RaceBenchmark
         using var painter = new Painter(display.Graphics);
         Renderer.Attach(painter);
         Rng.Seed(1);
-        GameScenes.Open(GameScenes.Track);
+        GameScenes.Open(SceneNames.Track);
         painter.IsBlind = true;
         Headless.Run(SecondsOfRace);
         painter.IsBlind = false;

@@ -23,7 +23,7 @@ public sealed partial class PlayfabManager
         Time.timeScale = 1f;
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
     }
 
     /// <summary>After each login, and again until it has succeeded.</summary>

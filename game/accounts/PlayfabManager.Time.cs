@@ -9,18 +9,17 @@ using Quorvi.PlayFabPhotonPlugin;
 /// </remarks>
 public sealed partial class PlayfabManager
 {
-    private TimeSpan? ahead;
     private DateTime serverTime;
     private float startTime;
 
     /// <summary>The local date and time by the server's clock.</summary>
-    public DateTime ServerTime => ahead is { } difference ? Clock.Now + difference : Clock.Now;
+    public DateTime ServerTime => ServerClock.Now;
 
     /// <summary>The same, but standing still while the app is suspended.</summary>
     public DateTime RealServerTime =>
-        ahead == null ? Clock.Now : serverTime.AddSeconds(Time.Instance.timeSinceStartup - startTime) + (Clock.Now - Clock.UtcNow);
+        ServerClock.Ahead == null ? Clock.Now : serverTime.AddSeconds(Time.Instance.timeSinceStartup - startTime) + (Clock.Now - Clock.UtcNow);
 
-    private DateTime UtcDate => Clock.UtcNow + (ahead ?? TimeSpan.Zero);
+    private DateTime UtcDate => ServerClock.UtcNow;
 
     protected override void OnPaused(bool paused)
     {
@@ -41,8 +40,9 @@ public sealed partial class PlayfabManager
     {
         DateTime now = Clock.UtcNow;
         // Said between question and answer: the clocks agree. Else it was said half way.
-        ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
-        serverTime = now + ahead.Value;
+        TimeSpan ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
+        ServerClock.Ahead = ahead;
+        serverTime = now + ahead;
         startTime = Time.Instance.timeSinceStartup;
     }
 }

@@ -110,7 +110,7 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>A code of the game services works once, so every request that needs one gets a new one.</summary>
-    private static void WithFreshCode(Action<string> go, Action onNone) => GooglePlayManager.GetAccessToken(code =>
+    private static void WithFreshCode(Action<string> go, Action onNone) => ProfileClient.Games.GetCode(code =>
     {
         if (string.IsNullOrEmpty(code))
             onNone();

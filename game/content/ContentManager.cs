@@ -65,7 +65,7 @@ public static class ContentManager
     private static void CollectLater()
     {
         // What the start leaves behind is collected as a whole when the race has settled.
-        if (collecting || Life.Alive(MainLoaderSplash.instance))
+        if (collecting || Curtain.IsThere)
             return;
         collecting = true;
         Loop.Post(static () =>

@@ -56,7 +56,7 @@ public sealed class DeveloperKeys : Component
             bundles.Add<DebugAssetBundles>();
         }
         bundles.Active = !bundles.Active;
-        AssetBundleManager.DebugListToggle(bundles.Active);
+        AssetBundleManager.DebugListToggle?.Invoke(bundles.Active);
     }
 
     private void ToggleSpreadsheets()

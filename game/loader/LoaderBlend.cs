@@ -17,9 +17,6 @@ public sealed class LoaderBlend : Component
     public RenderPicture picture = null!;
     public LoaderDrive drive = null!;
 
-    /// <summary>Nobody sees the race yet: the moment to draw once what it will need later.</summary>
-    public static bool HidesRace { get; private set; }
-
     /// <summary>Fades a part of the loader.</summary>
     public static Tween Fade(UiGroup part) => Tween.Run(part, FadeSeconds, t => part.Opacity = 1f - t);
 
@@ -28,7 +25,7 @@ public sealed class LoaderBlend : Component
         Object.Survive();
         drive.Object.Survive();
         Scenes.SceneLoaded += OnLevelFinishedLoading;
-        HidesRace = true;
+        Curtain.IsThere = Curtain.HidesRace = true;
     }
 
     protected override void OnDestroyed()
@@ -36,12 +33,12 @@ public sealed class LoaderBlend : Component
         Scenes.SceneLoaded -= OnLevelFinishedLoading;
         drive.Object.Destroy();
         picture.Target!.Dispose();
-        HidesRace = false;
+        Curtain.IsThere = Curtain.HidesRace = false;
     }
 
     private void OnLevelFinishedLoading(Scene scene)
     {
-        if (scene.Name != GameScenes.Ingame)
+        if (scene.Name != SceneNames.Ingame)
             return;
         AdManager.Instance.MarkSceneLoaded();
         StartRoutine(Leave());
@@ -53,7 +50,7 @@ public sealed class LoaderBlend : Component
             yield return null;
         // Its last picture stays to be faded.
         drive.Object.Active = false;
-        HidesRace = false;
+        Curtain.HidesRace = false;
         double there = Clock.RealtimeSinceStartup;
         yield return Fade(group);
         Font.Prepare();

@@ -13,7 +13,7 @@ public sealed partial class LoaderManager
     {
         // Else the race would send its player back here.
         OpenLoader.loaderStarted = true;
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
     }
 
     /// <summary>One press is enough.</summary>

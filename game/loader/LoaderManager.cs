@@ -122,7 +122,7 @@ public sealed partial class LoaderManager : Component
     {
         while (true)
         {
-            SceneLoad race = Scenes.LoadInBackground(GameScenes.Track);
+            SceneLoad race = Scenes.LoadInBackground(SceneNames.Track);
             while (!race.Failed)
             {
                 loadingBar.Reach(LoaderBar.Configuration, LoaderBar.Track, race.Progress);

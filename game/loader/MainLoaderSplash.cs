@@ -8,8 +8,6 @@ public sealed class MainLoaderSplash : Component
     public LoaderProblem problem = null!;
     public UiGroup group = null!;
 
-    public static MainLoaderSplash? instance { get; private set; }
-
     /// <summary>Fills the bar and fades with the picture behind it.</summary>
     public void DestroyLoader()
     {
@@ -19,11 +17,11 @@ public sealed class MainLoaderSplash : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         Object.Survive();
+        Curtain.Lift = DestroyLoader;
     }
 
-    protected override void OnDestroyed() => instance = null;
+    protected override void OnDestroyed() => Curtain.Lift = null;
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
@@ -38,7 +36,7 @@ public sealed class MainLoaderSplash : Component
             if (race != null)
             {
                 yield return problem.Show("loader_failed");
-                Scenes.Load(GameScenes.Track);
+                Scenes.Load(SceneNames.Track);
             }
             yield return null;
         }
@@ -46,7 +44,7 @@ public sealed class MainLoaderSplash : Component
 
     private IEnumerator<Wait> Fade()
     {
-        while (LoaderBlend.HidesRace)
+        while (Curtain.HidesRace)
             yield return null;
         loadingBar.Reach(1f);
         yield return LoaderBlend.Fade(group);
@@ -57,7 +55,7 @@ public sealed class MainLoaderSplash : Component
     {
         for (int i = 0; i < Scenes.Loads.Count; i++)
         {
-            if (Scenes.Loads[i].Scene.Name == GameScenes.Ingame)
+            if (Scenes.Loads[i].Scene.Name == SceneNames.Ingame)
                 return Scenes.Loads[i];
         }
         return null;

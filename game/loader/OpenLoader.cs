@@ -8,6 +8,6 @@ public sealed class OpenLoader : Component
     protected override void OnCreated()
     {
         if (!loaderStarted)
-            Scenes.Load(GameScenes.Loader);
+            Scenes.Load(SceneNames.Loader);
     }
 }

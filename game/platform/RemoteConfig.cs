@@ -4,6 +4,7 @@ using System.Globalization;
 using System.IO;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Threading.Tasks;
 using Engine;
 
@@ -90,7 +91,7 @@ public static class RemoteConfig
             return;
         try
         {
-            DataFolder.Replace(Path.Combine(folder, KeptFile), JsonSerializer.SerializeToUtf8Bytes(values, ConfigJson.Default.DictionaryStringString));
+            DataFolder.Replace(Path.Combine(folder, KeptFile), JsonSerializer.SerializeToUtf8Bytes(values, RemoteConfigJson.Default.DictionaryStringString));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -113,3 +114,7 @@ public static class RemoteConfig
         }
     }
 }
+
+/// <summary>Writes the values that are kept without reflection.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+internal sealed partial class RemoteConfigJson : JsonSerializerContext;

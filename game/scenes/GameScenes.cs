@@ -2,18 +2,14 @@ using Engine;
 using Quorvi.AssetBundles.Example;
 using Quorvi.Utils.DevTools;
 
-/// <summary>Names all scenes of the game and opens the first.</summary>
+/// <summary>Tells the engine how each scene of the game is built, and opens the first.</summary>
 public static class GameScenes
 {
-    public const string Loader = "Loader";
-    public const string Track = "Track_1_A";
-    public const string Ingame = "IngameGUI";
-
     public static void Register()
     {
-        Scenes.Register(Loader, LoaderScene.Build);
-        Scenes.Register(Track, TrackScene.Build);
-        Scenes.Register(Ingame, IngameScene.Build);
+        Scenes.Register(SceneNames.Loader, LoaderScene.Build);
+        Scenes.Register(SceneNames.Track, TrackScene.Build);
+        Scenes.Register(SceneNames.Ingame, IngameScene.Build);
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         DrawingTest.Register();
         MainLoader.Register();
@@ -34,6 +30,6 @@ public static class GameScenes
         SaveWarning.Create();
         if (DevGui.Enabled)
             DeveloperKeys.Create();
-        Scenes.Load(first ?? Loader);
+        Scenes.Load(first ?? SceneNames.Loader);
     }
 }

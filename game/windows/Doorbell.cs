@@ -84,7 +84,7 @@ public sealed class Doorbell : Component
                 || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn
                 || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true }
                 || Trophy.isActivated
-                || World.One<LoaderBlend>() != null;
+                || Curtain.IsThere;
         }
     }
 

@@ -11,7 +11,7 @@ internal static class SceneTexts
 
     public static void Check(Language english, List<string> problems)
     {
-        foreach ((string? first, string last) in new[] { (null, GameScenes.Loader), (GameScenes.Track, GameScenes.Ingame) })
+        foreach ((string? first, string last) in new[] { (null, SceneNames.Loader), (SceneNames.Track, SceneNames.Ingame) })
         {
             Headless.Start(typeof(GameScenes).Assembly);
             GameScenes.Open(first);

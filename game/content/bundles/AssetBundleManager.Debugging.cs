@@ -1,5 +1,5 @@
+using System;
 using System.Collections.Generic;
-using Engine;
 
 namespace Quorvi.AssetBundles;
 
@@ -8,7 +8,8 @@ public static partial class AssetBundleManager
 {
     private static readonly List<string> history = [];
 
-    private static DebugBundleItemList? debugList;
+    /// <summary>Shows or hides the developers' list of bundles, where there is one.</summary>
+    public static Action<bool>? DebugListToggle { get; set; }
 
     public static void AddToHistory(string id) => history.Add(id);
 
@@ -21,12 +22,4 @@ public static partial class AssetBundleManager
     }
 
     public static string GetHistoryString() => AssetBundleHelper.ToPrintableString(history, vertical: true);
-
-    public static void DebugListToggle(bool on)
-    {
-        if (Life.Alive(debugList))
-            debugList.SetActive(on);
-        else if (on)
-            debugList = DebugBundleItemList.Create();
-    }
 }

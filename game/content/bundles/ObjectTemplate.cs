@@ -8,16 +8,16 @@ namespace Quorvi.AssetBundles;
 /// <summary>A scene object to make copies of: one that the game builds, or one out of a bundle.</summary>
 public sealed class ObjectTemplate(Func<SceneObject> build)
 {
-    private static readonly Dictionary<string, Func<SceneObject>> builtIn = new()
-    {
-        [DebugBundleItemList.Path] = DebugBundleItemList.Build,
-    };
+    private static readonly Dictionary<string, Func<SceneObject>> builtIn = [];
 
     private readonly List<SceneObject> copies = [];
 
     public Vector3 Position { get; set; }
 
     public Vector3 LocalScale { get; set; } = Vector3.One;
+
+    /// <summary>Tells how an object that comes with the game is built.</summary>
+    public static void Register(string path, Func<SceneObject> build) => builtIn[path] = build;
 
     /// <summary>One of those that come with the game; null if there is none of that path.</summary>
     public static ObjectTemplate? Load(string path) => builtIn.TryGetValue(path, out Func<SceneObject>? build) ? new ObjectTemplate(build) : null;

@@ -40,7 +40,7 @@ public static class PlayerDataController
         set
         {
             ascendsCount.Value = value;
-            ascendTime.Value = PlayfabManager.Instance.ServerTime;
+            ascendTime.Value = ServerClock.Now;
         }
     }
 
@@ -55,7 +55,7 @@ public static class PlayerDataController
     }
 
     /// <summary>Fixes the date of the first start, unless it is known.</summary>
-    public static void SetStartTime() => startTime.Value ??= PlayfabManager.Instance.ServerTime;
+    public static void SetStartTime() => startTime.Value ??= ServerClock.Now;
 
     public static DateTime GetStartTime()
     {

@@ -9,8 +9,6 @@ public sealed class PlayerAmountController
     /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
     private const float MinUpdateTime = 0.5f;
 
-    private const int MostIcons = 15;
-
     private static readonly SpendingHistory premiumList = new();
     private static readonly SpendingHistory collectList = new();
 
@@ -19,11 +17,17 @@ public sealed class PlayerAmountController
     /// <summary>Set right before a soft change that the player must see at once.</summary>
     public bool forceUpdate;
 
+    /// <summary>What everybody has at the start beside the amounts of the table; whoever gives such a gift sets it.</summary>
+    public Func<UnitType, BigNumber> startGift = static _ => 0;
+
     public Action? SoftAction;
     public Action? PremiumAction;
     public Action? AscendAction;
     public Action? CollectAction;
     public Action? GuildAction;
+
+    /// <summary>An amount was set: by how much it rose or fell.</summary>
+    public event Action<UnitType, BigNumber>? Changed;
 
     private readonly Saved<BigNumber?> softAmount = new("SofteNotationAmount", null);
     private readonly Saved<BigNumber?> premiumAmount = new("PremiumeNotationAmount", null);
@@ -46,6 +50,8 @@ public sealed class PlayerAmountController
 
     public static PlayerAmountController Instance => instance ??= new PlayerAmountController();
 
+    private static StartParametersContainer Table => StartParametersContainer.GetInstance();
+
     public BigNumber SoftAmount
     {
         get => softAmount.Value ?? GetSoftDefaultAmount();
@@ -53,9 +59,9 @@ public sealed class PlayerAmountController
         {
             if (!IsAmount(value, UnitType.Soft))
                 return;
+            BigNumber change = value - SoftAmount;
             softAmount.Value = value;
-            if (TaskTutorialController.instance is { } tutorial)
-                tutorial.SetTaskProgress(TaskProgressType.GetSoft);
+            Changed?.Invoke(UnitType.Soft, change);
             if (value > SoftAmountMax)
                 SoftAmountMax = value;
             if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < MinUpdateTime)
@@ -76,9 +82,8 @@ public sealed class PlayerAmountController
             BigNumber change = value - PremiumAmount;
             if (change < 0)
                 AddPremiumList(change);
-            if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
-                bar.PlayPremiumAnim(icons);
             premiumAmount.Value = value + promised;
+            Changed?.Invoke(UnitType.Premium, change);
             PremiumAction?.Invoke();
         }
     }
@@ -93,9 +98,8 @@ public sealed class PlayerAmountController
             BigNumber change = value - CollectAmount;
             if (change < 0)
                 AddCollectList(change);
-            if (IconsFor(change) is > 0 and int icons && World.One<ProgressBarController>() is { } bar)
-                bar.PlayCollectAnim(icons);
             collectAmount.Value = value;
+            Changed?.Invoke(UnitType.Collect, change);
             CollectAction?.Invoke();
         }
     }
@@ -107,7 +111,9 @@ public sealed class PlayerAmountController
         {
             if (!IsAmount(value, UnitType.Ascend))
                 return;
+            BigNumber change = value - AscendAmount;
             ascendAmount.Value = value;
+            Changed?.Invoke(UnitType.Ascend, change);
             // The whole new amount, not the change: the statistics pane has always shown this total.
             AscendAmountMax += value;
             AscendAction?.Invoke();
@@ -121,9 +127,9 @@ public sealed class PlayerAmountController
         {
             if (!IsAmount(value, UnitType.Guild))
                 return;
-            if (Math.Truncate((float)(value - GuildAmount)) is >= 1.0 and double gain)
-                DailyChallengeController.AddProgress(ChallengeType.guild_points_collect, gain);
+            BigNumber change = value - GuildAmount;
             guildAmount.Value = value;
+            Changed?.Invoke(UnitType.Guild, change);
             GuildAction?.Invoke();
         }
     }
@@ -163,14 +169,14 @@ public sealed class PlayerAmountController
     }
 
     public BigNumber GetSoftDefaultAmount() =>
-        StartParametersManager.GetStartSoftCurrency() + AscendManager.GetAscendBonus(AscendType.maxCritNitro);
+        Table.GetStartSoftCurrencyData() + startGift(UnitType.Soft);
 
-    public BigNumber GetPremiumDefaultAmount() => StartParametersManager.GetStartPremiumCurrency();
+    public BigNumber GetPremiumDefaultAmount() => Table.GetStartPremiumCurrencyData();
 
-    public BigNumber GetAscendDefaultAmount() => StartParametersManager.GetStartAscendCurrency();
+    public BigNumber GetAscendDefaultAmount() => Table.GetStartAscendCurrencyData();
 
     public BigNumber GetCollectDefaultAmount() =>
-        StartParametersManager.GetStartCollectCurrency() + AscendManager.GetAscendBonus(AscendType.maxCritNitro);
+        Table.GetStartCollectCurrencyData() + startGift(UnitType.Collect);
 
     public BigNumber GetGuildDefaultAmount() => 0;
 
@@ -182,13 +188,13 @@ public sealed class PlayerAmountController
     }
 
     /// <summary>What was spent in the last 20 minutes, as a negative amount.</summary>
-    public BigNumber GetLastMinutesPremiumCount() => premiumList.Sum(PlayfabManager.Instance.ServerTime);
+    public BigNumber GetLastMinutesPremiumCount() => premiumList.Sum(ServerClock.Now);
 
-    public BigNumber GetLastMinutesCollectCount() => collectList.Sum(PlayfabManager.Instance.ServerTime);
+    public BigNumber GetLastMinutesCollectCount() => collectList.Sum(ServerClock.Now);
 
-    public void AddPremiumList(BigNumber cash) => premiumList.Add(PlayfabManager.Instance.ServerTime, cash);
+    public void AddPremiumList(BigNumber cash) => premiumList.Add(ServerClock.Now, cash);
 
-    public void AddCollectList(BigNumber cash) => collectList.Add(PlayfabManager.Instance.ServerTime, cash);
+    public void AddCollectList(BigNumber cash) => collectList.Add(ServerClock.Now, cash);
 
     /// <summary>Announces a held-back soft change as soon as it may be told.</summary>
     public IEnumerator<Wait> UpdateSoftC()
@@ -209,8 +215,6 @@ public sealed class PlayerAmountController
         Log.Error($"The {type} amount was to become {value}; it stays as it was.");
         return false;
     }
-
-    private static int IconsFor(BigNumber change) => (int)Math.Clamp((float)change, 0f, MostIcons);
 
     private void TellSoft()
     {

@@ -28,7 +28,7 @@ public sealed class DebugSetStage : Component
     {
         StagesManager.Reset(Stage, 1);
         GameManager.gameModeEnum = GameModeEnum.Normal;
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
     }
 
     protected override void OnCreated() => Init();

@@ -128,6 +128,7 @@ public sealed partial class DailyChallengeController : Component
     {
         challengeTypes.AddRange(Enum.GetValues<ChallengeCategory>());
         Settings.Flushing += SaveQuests;
+        PlayerAmountController.Instance.Changed += CountGuildPoints;
     }
 
     protected override void OnStart()
@@ -139,7 +140,17 @@ public sealed partial class DailyChallengeController : Component
         StartRoutine(CheckDailyTimer());
     }
 
-    protected override void OnDestroyed() => Settings.Flushing -= SaveQuests;
+    protected override void OnDestroyed()
+    {
+        Settings.Flushing -= SaveQuests;
+        PlayerAmountController.Instance.Changed -= CountGuildPoints;
+    }
+
+    private static void CountGuildPoints(UnitType unit, BigNumber change)
+    {
+        if (unit == UnitType.Guild && Math.Truncate((float)change) is >= 1.0 and double gain)
+            AddProgress(ChallengeType.guild_points_collect, gain);
+    }
 
     /// <summary>A number of the configuration, which stays the same for as long as it is saved.</summary>
     private static int Pinned(string key, int configured, int usual)

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Text.Json.Serialization;
 
 /// <summary>Reads the records of the remote configuration without reflection, which would cost time at every start.</summary>
@@ -11,5 +10,4 @@ using System.Text.Json.Serialization;
 [JsonSerializable(typeof(DailyChallengeChances))]
 [JsonSerializable(typeof(SkinPrices))]
 [JsonSerializable(typeof(TaskTutorialConfig))]
-[JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class ConfigJson : JsonSerializerContext;

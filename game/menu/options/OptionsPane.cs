@@ -115,6 +115,6 @@ public sealed partial class OptionsPane : Pane
         GUIController.instance.loaderBlendTemplate.Create();
         AscendManager.ascendFlag = true;
         AdRewardController.Instance.BackFromPause();
-        Scenes.LoadInBackground(GameScenes.Track);
+        Scenes.LoadInBackground(SceneNames.Track);
     }
 }

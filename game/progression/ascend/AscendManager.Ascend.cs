@@ -49,7 +49,7 @@ public static partial class AscendManager
         AscendAnalytics();
         GUIController.instance.loaderBlendTemplate.Create();
         Settings.InOneWrite(EndRun);
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
     }
 
     private static void EndRun()

@@ -20,6 +20,7 @@ public static partial class AscendManager
     {
         LoadOwnedAscends();
         LoadAscendOrder();
+        PlayerAmountController.Instance.startGift = static unit => unit is UnitType.Soft or UnitType.Collect ? GetAscendBonus(AscendType.maxCritNitro) : 0;
     };
 
     public static int AscendsMaxCount { get; } = Enum.GetValues<AscendType>().Length;

@@ -7,6 +7,7 @@ public sealed partial class ProgressBarController
 {
     private const float GlowSeconds = 0.5f;
     private const float FlareSeconds = 0.4f;
+    private const int MostIcons = 15;
 
     /// <summary>Cash that comes thick and fast rings more softly; after this many seconds it is an event again.</summary>
     private const float RestSeconds = 1.2f;
@@ -97,6 +98,17 @@ public sealed partial class ProgressBarController
     {
         if (!blockAnimation)
             fxSpawnerHard.Spawn(amount);
+    }
+
+    /// <summary>Diamonds and blueprints fly to the wallet, one for each that was won.</summary>
+    private void ShowWon(UnitType unit, BigNumber change)
+    {
+        if (unit is not (UnitType.Premium or UnitType.Collect) || (int)Math.Clamp((float)change, 0f, MostIcons) is not (> 0 and int icons))
+            return;
+        if (unit == UnitType.Premium)
+            PlayPremiumAnim(icons);
+        else
+            PlayCollectAnim(icons);
     }
 
     private void PlayItems(FxSpawner spawner, int customCount)

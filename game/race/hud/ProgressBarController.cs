@@ -80,7 +80,10 @@ public sealed partial class ProgressBarController : Component
     {
         doubleCashTimerOn = RemoteConfig.GetBoolean("doubleCashTimerOn");
         ShowBoss(false);
+        PlayerAmountController.Instance.Changed += ShowWon;
     }
+
+    protected override void OnDestroyed() => PlayerAmountController.Instance.Changed -= ShowWon;
 
     protected override void OnEnabled() => StartRoutine(DoubleCashTimer());
 

@@ -25,7 +25,6 @@ public sealed partial class GameController
     public MixerSnapshot? gameSnapshot;
     public MixerSnapshot? fullScreenWindowSnapshot;
     public SoundSource? globalButtonSource;
-    public SoundSource? refusedSource;
     public Label? nicknameText;
     public SceneObject? CashMultiplerIcon;
     public SceneObject? CashMultiplerIcon2;
@@ -97,8 +96,7 @@ public sealed partial class GameController
             trackController = track;
             track.Init(player!, this);
         }
-        if (Alive(MainLoaderSplash.instance))
-            MainLoaderSplash.instance.DestroyLoader();
+        Curtain.Lift?.Invoke();
         NotificationManager.Instance.Init();
         GameManager.Init();
     }

@@ -25,7 +25,7 @@ public sealed class CriticalGlow : Component
         bool burns = NitroPanel.instance is { nitroCritAmount: > 0f, animationBlock: false };
         if (!burns && strength <= 0f)
         {
-            light.Object.Active = LoaderBlend.HidesRace;
+            light.Object.Active = Curtain.HidesRace;
             return;
         }
         strength = Math.Clamp(strength + (Time.unscaledDeltaTime * (burns ? RisePerSecond : -FallPerSecond)), 0f, 1f);

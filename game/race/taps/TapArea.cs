@@ -3,18 +3,11 @@ using Engine;
 /// <summary>The whole screen under the buttons: every press on it is a tap on the race, and may become a swipe to the trophy.</summary>
 public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 {
-    private const double TappingSeconds = 0.5;
-
-    private static double lastPress = double.MinValue;
-
-    /// <summary>The player is busy tapping on the road, and not about to answer anything else.</summary>
-    public static bool IsBusy => Clock.UnscaledTimeAsDouble - lastPress < TappingSeconds;
-
     public static TapArea Build(Transform parent) => SceneObject.Ui(nameof(TapArea), parent).Add<TapArea>().Filling();
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
-        lastPress = Clock.UnscaledTimeAsDouble;
+        Tapping.Note();
         GUIController.instance.Tap();
         PlayerCarController.instance.TouchDown();
     }

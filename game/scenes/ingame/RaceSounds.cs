@@ -17,12 +17,11 @@ internal static class RaceSounds
         game.fullScreenWindowSnapshot = mixer.BehindWindow;
         Transform sounds = new SceneObject("Sounds").Transform;
 
-        game.globalButtonSource = Sounds.Add(new SceneObject("Button", sounds), "button", mixer.Interface);
-        game.refusedSource = Sounds.Add(new SceneObject("Refused", sounds), "refused", mixer.Interface);
-
-        var windows = new SceneObject("Windows", sounds).Add<WindowSounds>();
-        windows.open = Sounds.Add(windows.Object, "popup_open", mixer.Interface);
-        windows.close = Sounds.Add(windows.Object, "popup_close", mixer.Interface);
+        var shared = new SceneObject("Shared", sounds).Add<SharedSounds>();
+        shared.open = Sounds.Add(shared.Object, "popup_open", mixer.Interface);
+        shared.close = Sounds.Add(shared.Object, "popup_close", mixer.Interface);
+        shared.refused = Sounds.Add(shared.Object, "refused", mixer.Interface);
+        game.globalButtonSource = shared.pressed = Sounds.Add(shared.Object, "button", mixer.Interface);
 
         // The car routes what sounds below it, and names the engine with each model.
         var engine = new SceneObject("Engine", parts.Player.Transform).Add<CarEngineController>();

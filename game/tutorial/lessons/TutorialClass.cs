@@ -128,7 +128,7 @@ public abstract class TutorialClass : Component
 
     /// <summary>A new stage is being laid out, or the end of a boss fight is on show.</summary>
     protected static bool IsCovered() =>
-        Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || World.One<LoaderBlend>() != null || CardBoxController.cardPackExist;
+        Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || Curtain.IsThere || CardBoxController.cardPackExist;
 
     protected void OpenMenu(MenuPanelEnum tab) => MenuPanel.instance.Show(tab, force: true, cameraChange: false);
 

@@ -57,7 +57,7 @@ public sealed partial class TaskTutorialController
     }
 
     private static bool IsReachable(TaskFingerPlace place) => place == TaskFingerPlace.MiddleScreen
-        ? GUIController.instance.IsBackQueueEmpty() && !TapArea.IsBusy
+        ? GUIController.instance.IsBackQueueEmpty() && !Tapping.IsBusy
         : Of(place)?.Object.Get<Button>() is { } button && Pointers.Reaches(button, out _);
 
     private void UpdateFingers()

@@ -103,13 +103,24 @@ public sealed partial class TaskTutorialController : Component
         });
     }
 
-    protected override void OnCreated() => PlayerPrefsController.Replaced += Forget;
+    protected override void OnCreated()
+    {
+        PlayerPrefsController.Replaced += Forget;
+        PlayerAmountController.Instance.Changed += CountCash;
+    }
 
     protected override void OnDestroyed()
     {
         PlayerPrefsController.Replaced -= Forget;
+        PlayerAmountController.Instance.Changed -= CountCash;
         // The next scene starts its task anew.
         config = null;
+    }
+
+    private void CountCash(UnitType unit, BigNumber change)
+    {
+        if (unit == UnitType.Soft)
+            SetTaskProgress(TaskProgressType.GetSoft);
     }
 
     protected override void OnStep()

@@ -48,9 +48,9 @@ public sealed class PopupFrame : Component
     {
         motion?.Stop();
         IsOpen = true;
-        WindowSounds.Play(opens: true);
+        SharedSounds.Window(opens: true);
         // A popup that comes up under a tapping finger must not be answered by it.
-        group.BlocksInput = !TapArea.IsBusy;
+        group.BlocksInput = !Tapping.IsBusy;
         if (!group.BlocksInput)
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
         backdrop.Take();
@@ -68,7 +68,7 @@ public sealed class PopupFrame : Component
         if (!IsOpen)
             return;
         IsOpen = false;
-        WindowSounds.Play(opens: false);
+        SharedSounds.Window(opens: false);
         motion?.Stop();
         motion = Tween.Run(
             Frame, Motion.PopupAwaySeconds,

@@ -13,7 +13,7 @@ public sealed class Refusal : Component
 
     public void Refuse()
     {
-        World.One<GameController>()?.refusedSource?.Play();
+        SharedSounds.Refuse();
         shake?.Stop();
         shake = Tween.Run(this, Seconds, t => Rect.Shift = new(width * (1f - t) * MathF.Sin(t * Shakes * MathF.Tau), 0f));
     }

@@ -23,7 +23,7 @@ public sealed class Countdown : Component, IFontLabel
     /// <summary>What is left; never less than nothing.</summary>
     public TimeSpan Left => end > Now ? end - Now : TimeSpan.Zero;
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     /// <summary>Counts in a label.</summary>
     /// <param name="label">Where it stands.</param>

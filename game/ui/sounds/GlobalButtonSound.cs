@@ -7,7 +7,7 @@ public sealed class GlobalButtonSound : Component
     public void PlaySound()
     {
         if (Object.Get<ActionButton>() is not { IsOutOfReach: true })
-            World.One<GameController>()?.globalButtonSource?.Play();
+            SharedSounds.Press();
     }
 
     protected override void OnStart() => Object.Need<Button>().Clicked += PlaySound;

@@ -31,7 +31,7 @@ public sealed class ReloadBlend : Component
 
     private void FadeInto(Scene scene)
     {
-        if (scene.Name == GameScenes.Ingame)
+        if (scene.Name == SceneNames.Ingame)
             Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
     }
 }

@@ -169,7 +169,7 @@ public class SignInTests : RaceTest
         BackendClient.Line = service;
         BackendSecret.Value = TestService.Secret;
         GameScenes.Open(null);
-        RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
+        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
         Headless.Run(2);
     }
 

@@ -19,9 +19,9 @@ public sealed class LoaderTests : GameTest
         PlatformServices.Check = static () => Task.FromResult(0);
         RemoteConfig.Source = static () => Task.FromResult("{}");
         GameScenes.Register();
-        Scenes.Register(GameScenes.Track, BuildTrack);
-        Scenes.Register(GameScenes.Ingame, BuildInterface);
-        Scenes.Load(GameScenes.Loader);
+        Scenes.Register(SceneNames.Track, BuildTrack);
+        Scenes.Register(SceneNames.Ingame, BuildInterface);
+        Scenes.Load(SceneNames.Loader);
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class LoaderTests : GameTest
         {
             Assert.InRange(bar.Shown, before, 1f);
             before = bar.Shown;
-            return Scenes.IsLoaded(GameScenes.Ingame);
+            return Scenes.IsLoaded(SceneNames.Ingame);
         }));
         Assert.Equal(1, racesBuilt);
         Assert.True(OpenLoader.loaderStarted);
@@ -63,7 +63,7 @@ public sealed class LoaderTests : GameTest
         AssertTold("loader_failed");
         roadIsClosed = false;
         World.One<LoaderProblem>()!.retry.Click();
-        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class LoaderTests : GameTest
         Assert.True(Headless.Run(5, static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }));
         Assert.Contains(folder.Path, World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
-        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class LoaderTests : GameTest
     public void AServiceThatBreaksDoesNotKeepThePlayerFromTheRoad()
     {
         SocialNetwork.Client = static _ => throw new System.InvalidOperationException("no network client");
-        Assert.True(Headless.Run(10, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+        Assert.True(Headless.Run(10, static () => Scenes.IsLoaded(SceneNames.Ingame)));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class LoaderTests : GameTest
         PlatformServices.Check = static () => new TaskCompletionSource<int>().Task;
         Headless.Frames(2);
         World.One<LoaderManager>()!.SkipLoad();
-        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(GameScenes.Ingame)));
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
         Headless.Run(10);
         Assert.Equal((1, 0), (racesBuilt, Log.Errors));
     }
@@ -125,9 +125,9 @@ public sealed class LoaderTests : GameTest
     [Fact]
     public void ARaceThatIsOpenedWithoutTheLoaderGoesBackToIt()
     {
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
         Headless.Frames(2);
-        Assert.Equal((1, GameScenes.Loader), (racesBuilt, Scenes.Active!.Name));
+        Assert.Equal((1, SceneNames.Loader), (racesBuilt, Scenes.Active!.Name));
     }
 
     private static void AssertTold(string id)
@@ -156,7 +156,7 @@ public sealed class LoaderTests : GameTest
 
     private sealed class Road : Component
     {
-        protected override void OnStart() => Scenes.Add(GameScenes.Ingame, background: true);
+        protected override void OnStart() => Scenes.Add(SceneNames.Ingame, background: true);
     }
 
     private sealed class Race : Component

@@ -24,7 +24,7 @@ public sealed class ScreensInEveryLanguageTests : GameTest
     {
         LocalizationManager.SwitchTo(language);
         var faults = new List<string>();
-        foreach ((string? first, string last) in new[] { (null, GameScenes.Loader), (GameScenes.Track, GameScenes.Ingame) })
+        foreach ((string? first, string last) in new[] { (null, SceneNames.Loader), (SceneNames.Track, SceneNames.Ingame) })
         {
             GameScenes.Open(first);
             Assert.True(Headless.Run(30, () => Scenes.IsLoaded(last)), Log.LastError);

@@ -127,7 +127,7 @@ public class SkillRunTests : RaceTest
     private void Reopen(double seconds)
     {
         Clock.SetDate(Clock.Now.AddSeconds(seconds));
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
         Headless.Frames(1);
         RunUntil(static () => World.One<GameController>() is { skills.Length: > 0, Object.Active: true } && Skill.ActiveAndEnabled, 5);
         Headless.Frames(2);

@@ -30,7 +30,7 @@ public class RaceLifecycleTests : RaceTest
             GameController before = Race;
             StagesManager.Reset();
             GameManager.gameModeEnum = GameModeEnum.Normal;
-            Scenes.Load(GameScenes.Track);
+            Scenes.Load(SceneNames.Track);
             RunUntil(() => World.One<GameController>() is { } race && race != before, 10);
             Assert.Equal((1, 20, 1), (World.All<GameController>().Count, Queue.Count, InFront.id));
             RunUntil(() => StageNumber == 2, 60);

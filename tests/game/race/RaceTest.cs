@@ -21,7 +21,7 @@ public abstract class RaceTest : GameTest
     {
         if (!isNew)
             PassTutorials();
-        GameScenes.Open(GameScenes.Track);
+        GameScenes.Open(SceneNames.Track);
         RunUntil(() => World.One<GameController>() != null && GameManager.initDone, 10);
         Headless.Frames(2);
     }
@@ -44,7 +44,7 @@ public abstract class RaceTest : GameTest
             PlayerPrefsController.SaveAll();
         }
         GameScenes.Open(null);
-        RunUntil(static () => Scenes.IsLoaded(GameScenes.Ingame) && GameManager.initDone, 15);
+        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
         Headless.Frames(2);
     }
 

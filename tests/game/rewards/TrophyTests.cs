@@ -73,9 +73,9 @@ public class TrophyTests : RaceTest
         OpenRace();
         ShowTrophy();
         Trophy first = Trophy;
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
         Headless.Frames(2);
-        RunUntil(() => World.One<GameController>() != null && Scenes.IsLoaded(GameScenes.Ingame), 10);
+        RunUntil(() => World.One<GameController>() != null && Scenes.IsLoaded(SceneNames.Ingame), 10);
         Headless.Run(1);
         Assert.Same(first, Assert.Single(World.All<Trophy>()));
         Assert.False(global::Trophy.isActivated || first.avatar.Object.Active);

@@ -126,7 +126,7 @@ public sealed class WindowTests : RaceTest
         GameManager.gameModeEnum = GameModeEnum.Farming;
         Gui.BackAction();
         GameController before = Race;
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
         RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
         Assert.Equal(1f, Time.timeScale);
     }

@@ -34,7 +34,7 @@ public sealed class Playthrough
         FirebaseRemoteHelper.LoadDefaults();
         Routine? configuration = StaticCoroutineAnchor.StartCoro(FirebaseRemoteHelper.DownloadAndSetFirebaseConfig());
         Headless.Run(10, () => configuration is not { IsDone: false });
-        GameScenes.Open(GameScenes.Track);
+        GameScenes.Open(SceneNames.Track);
         if (!Headless.Run(10, static () => GameManager.initDone))
             throw new InvalidOperationException("The race did not start.");
         TimeSmoother.instance.ClearWithValue((float)habits.FrameSeconds);

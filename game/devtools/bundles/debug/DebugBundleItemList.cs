@@ -26,6 +26,20 @@ public sealed partial class DebugBundleItemList : Component
 
     private readonly Dictionary<string, DebugBundleItem> items = [];
 
+    /// <summary>From now on it can be shown and hidden.</summary>
+    public static void Register()
+    {
+        ObjectTemplate.Register(Path, Build);
+        DebugBundleItemList? list = null;
+        AssetBundleManager.DebugListToggle = on =>
+        {
+            if (Life.Alive(list))
+                list.SetActive(on);
+            else if (on)
+                list = Create();
+        };
+    }
+
     public static DebugBundleItemList Create()
     {
         DebugBundleItemList list = AssetBundleHelper.Spawn<DebugBundleItemList>(Path, Vector3.Zero)!;

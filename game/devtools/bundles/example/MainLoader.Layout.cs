@@ -10,6 +10,7 @@ public sealed partial class MainLoader
 {
     public static void Register()
     {
+        DebugBundleItemList.Register();
         Scenes.Register(SceneName, Build);
         Scenes.Register(NextScene, BuildNext);
     }

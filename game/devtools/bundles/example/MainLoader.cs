@@ -53,7 +53,7 @@ public sealed partial class MainLoader : Component
 
     protected override void OnCreated()
     {
-        AssetBundleManager.DebugListToggle(true);
+        AssetBundleManager.DebugListToggle?.Invoke(true);
         AssetBundleManager.DebugUseLocalConfig = true;
         AssetBundleManager.ConfigURL = "";
     }

@@ -23,7 +23,7 @@ public sealed class NitroFire : Graphic
     protected override void Draw(UiCanvas canvas)
     {
         // Behind the loader they are drawn once, hidden by the dial.
-        if (Height <= 0f && !LoaderBlend.HidesRace)
+        if (Height <= 0f && !Curtain.HidesRace)
             return;
         float height = MathF.Max(Height, 0.05f);
         SKCanvas c = canvas.Skia;

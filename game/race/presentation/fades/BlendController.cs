@@ -93,7 +93,7 @@ public sealed class BlendController : Component
     private void Cover(bool isStage)
     {
         // At the start of the game the loader's picture covers the race, and is about to fade: a blur of it would only hold the player up.
-        isCovered = isStage && Life.Alive(World.One<LoaderBlend>());
+        isCovered = isStage && Curtain.IsThere;
         if (isCovered)
         {
             Jump();
@@ -126,7 +126,7 @@ public sealed class BlendController : Component
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
             // Nobody reads it behind the loader, where its letters are made ready.
-            while (LoaderBlend.HidesRace)
+            while (Curtain.HidesRace)
             {
                 ChangeBlendAlfa(0.5f);
                 yield return default;

@@ -192,7 +192,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         yield return beforeStart;
         yield return StartRoutine(SpawnModulesOnStartC());
         angles = targetAngles = Vector2.Zero;
-        yield return Scenes.Add(GameScenes.Ingame, background: true);
+        yield return Scenes.Add(SceneNames.Ingame, background: true);
         while (SceneInitializer.instance == null)
             yield return default;
         SceneInitializer.instance.SetLights(realTimeLights);

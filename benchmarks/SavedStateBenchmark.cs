@@ -14,7 +14,7 @@ internal static class SavedStateBenchmark
     public static void Run()
     {
         string folder = Directory.CreateTempSubdirectory("benchmark-").FullName;
-        Headless.Start(typeof(PlayerPrefsController).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         DataFolder.Open(folder);
         var longest = new double[Passes];
         for (int pass = 0; pass < Passes; pass++)

@@ -14,6 +14,7 @@ public static class StaticState
 
     private static readonly Dictionary<Assembly, List<Holder>> holders = [];
 
+    /// <summary>Resets a game and what it stands on: whatever it refers to that uses the engine, too.</summary>
     public static void Reset(Assembly assembly)
     {
         if (!holders.TryGetValue(assembly, out List<Holder>? list))
@@ -28,6 +29,12 @@ public static class StaticState
     {
         var found = new List<Holder>();
         var seen = new HashSet<Type>();
+        foreach (AssemblyName name in assembly.GetReferencedAssemblies())
+        {
+            var below = Assembly.Load(name);
+            if (Array.Exists(below.GetReferencedAssemblies(), static used => used.Name == typeof(StaticState).Assembly.GetName().Name))
+                found.AddRange(Find(below));
+        }
         foreach (Type type in assembly.GetTypes())
         {
             // A generic base such as Single<Car> has statics of its own for each type it is closed with.

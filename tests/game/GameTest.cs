@@ -13,7 +13,7 @@ public abstract class GameTest
     {
         // Amounts are written as the machine's language does: the tests expect points.
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(1);
         Log.Echo = false;
     }

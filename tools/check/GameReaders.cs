@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Reflection;
 using Engine;
 
@@ -25,7 +26,7 @@ internal static class GameReaders
 
     public static void Check(Repository files, List<string> problems)
     {
-        Headless.Start(typeof(ContentContainer).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         string name = "";
         Log.Written += (level, message) =>
         {
@@ -34,7 +35,7 @@ internal static class GameReaders
         };
 
         var read = new HashSet<string>();
-        foreach (Type type in typeof(ContentContainer).Assembly.GetTypes())
+        foreach (Type type in typeof(ContentContainer).Assembly.GetTypes().Concat(typeof(GameController).Assembly.GetTypes()))
         {
             if (!type.IsSubclassOf(typeof(ContentContainer)) || type.IsAbstract)
                 continue;

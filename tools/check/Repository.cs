@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Check;
 
@@ -15,7 +16,10 @@ internal sealed class Repository(string root)
 
     public string Fonts => Path.Combine(root, "assets/fonts");
 
-    public string Code => Path.Combine(root, "game");
+    /// <summary>All code that may ask for a text.</summary>
+    public IEnumerable<string> Code =>
+        Directory.EnumerateFiles(Path.Combine(root, "ground"), "*.cs", SearchOption.AllDirectories)
+            .Concat(Directory.EnumerateFiles(Path.Combine(root, "game"), "*.cs", SearchOption.AllDirectories));
 
     /// <summary>The content tables, the larger ones that are read as they stand, and those of shapes.</summary>
     public List<Table> ReadTables()

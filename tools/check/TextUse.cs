@@ -9,7 +9,7 @@ internal static partial class TextUse
 {
     public static void Check(Repository files, Language english, List<string> problems)
     {
-        string[] sources = Directory.GetFiles(files.Code, "*.cs", SearchOption.AllDirectories);
+        string[] sources = [.. files.Code];
         var constants = new Dictionary<string, string>();
         foreach (string source in sources)
         {
@@ -24,7 +24,7 @@ internal static partial class TextUse
                 foreach (string id in IdsIn(lines[i], constants))
                 {
                     if (!english.Has(id))
-                        problems.Add($"game/{Path.GetRelativePath(files.Code, source)}:{i + 1}: {Language.Missing(id)}");
+                        problems.Add($"{Path.GetRelativePath(files.Root, source)}:{i + 1}: {Language.Missing(id)}");
                 }
             }
         }

@@ -1,6 +1,16 @@
+using Engine;
+
 /// <summary>Says that there is no video right now.</summary>
-public sealed partial class AdNotLoadedPopup : Popup
+public sealed class AdNotLoadedPopup : Popup
 {
+    public static AdNotLoadedPopup Build(Transform parent)
+    {
+        var popup = Make<AdNotLoadedPopup>(parent, "video_none_title", 380f, 286f);
+        popup.AddMessage("video_none_text", "monitor-play");
+        popup.AddButton("AdNotLoadedOk", "popup_ok", popup.Close);
+        return popup;
+    }
+
     public void Show() => Open();
 
     /// <summary>The popup that wanted the video has closed all that was open: this one stays to be read, and the back key leaves it alone.</summary>

@@ -1,6 +1,11 @@
+using Engine;
+using Quorvi.Localization;
+
 /// <summary>Offers the diamonds that the player lacks for something: the smallest pack that suffices, and the largest.</summary>
-public sealed partial class BuyDiamondsPopup : Popup
+public sealed class BuyDiamondsPopup : Popup
 {
+    private const float Tile = 178f;
+
     private const int Largest = 4;
 
     /// <summary>Up to these amounts a pack suffices.</summary>
@@ -8,6 +13,20 @@ public sealed partial class BuyDiamondsPopup : Popup
 
     public IAPItem iapSmall = null!;
     public IAPItem iapBig = null!;
+
+    public static BuyDiamondsPopup Build(Transform parent)
+    {
+        var popup = Make<BuyDiamondsPopup>(parent, "shop_short_title", 420f, 286f);
+        popup.frame.Cross.Object.Active = true;
+        popup.frame.Cross.Clicked += popup.Close;
+        Transform inside = popup.frame.Frame.Transform;
+        Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).Strip(46f, 24f, 24f, 24f).Localize("shop_short_text");
+        popup.iapSmall = IAPItem.Create(inside, "ShortSmall");
+        popup.iapBig = IAPItem.Create(inside, "ShortBig");
+        Place(popup.iapSmall, -1f);
+        Place(popup.iapBig, 1f);
+        return popup;
+    }
 
     /// <param name="requiredDiamonds">What the wanted thing costs, or what is missing for it.</param>
     public void Show(float requiredDiamonds)
@@ -24,4 +43,6 @@ public sealed partial class BuyDiamondsPopup : Popup
     }
 
     public override void Close() => Leave();
+
+    private static void Place(IAPItem item, float side) => item.Held(Align.Top, side * ((Tile / 2f) + 6f), 94f, Tile, 166f);
 }

@@ -2,9 +2,19 @@ using Engine;
 using Quorvi;
 
 /// <summary>Asks whether to leave the game.</summary>
-public sealed partial class ExitPopup : Popup
+public sealed class ExitPopup : Popup
 {
     private bool stopTime;
+
+    public static ExitPopup Build(Transform parent)
+    {
+        var popup = Make<ExitPopup>(parent, "popup_exit_title", 400f, 226f);
+        popup.AddMessage("popup_exit_text");
+        popup.AddButtons(
+            ("ExitQuit", "popup_exit_quit", ButtonKind.Danger, popup.QuitGame),
+            ("ExitStay", "popup_exit_stay", ButtonKind.Step, popup.Close));
+        return popup;
+    }
 
     public void Show()
     {

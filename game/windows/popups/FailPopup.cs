@@ -3,13 +3,21 @@ using Engine;
 using static Engine.Life;
 
 /// <summary>A notice with one button.</summary>
-public sealed partial class FailPopup : Popup
+public sealed class FailPopup : Popup
 {
     public Label popupText = null!;
     public ActionButton buttonText = null!;
 
     private bool nickNameActive;
     private Action? onWindowCLose;
+
+    public static FailPopup Build(Transform parent)
+    {
+        var popup = Make<FailPopup>(parent, "popup_notice", 380f, 232f);
+        popup.popupText = popup.AddMessage("");
+        popup.buttonText = popup.AddButton("FailOk", "", popup.Close);
+        return popup;
+    }
 
     public void Show(string text, string button, Action? onClose = null)
     {

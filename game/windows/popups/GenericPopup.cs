@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>A question that can be accepted, denied or left.</summary>
-public sealed partial class GenericPopup : Popup
+public sealed class GenericPopup : Popup
 {
     private const double AnswerDelay = 0.1;
 
@@ -12,6 +12,18 @@ public sealed partial class GenericPopup : Popup
     private Action? onClose;
 
     protected override WindowHolds Holds => WindowHolds.BackKey;
+
+    public static GenericPopup Build(Transform parent, string titleId, string textId)
+    {
+        var popup = Make<GenericPopup>(parent, titleId, 400f, 256f);
+        popup.frame.Cross.Object.Active = true;
+        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddMessage(textId);
+        popup.AddButtons(
+            ("Deny", "popup_no", ButtonKind.Neutral, popup.ButtonDeny),
+            ("Accept", "popup_yes", ButtonKind.Main, popup.ButtonAccept));
+        return popup;
+    }
 
     public void Show(Action? accept, Action? deny, Action? close)
     {

@@ -1,6 +1,16 @@
+using Engine;
+
 /// <summary>Says that there is no connection.</summary>
-public sealed partial class NoInternetPopup : Popup
+public sealed class NoInternetPopup : Popup
 {
+    public static NoInternetPopup Build(Transform parent)
+    {
+        var popup = Make<NoInternetPopup>(parent, "popup_nointernet_title", 380f, 286f);
+        popup.AddMessage("popup_nointernet_text", "wifi-slash");
+        popup.AddButton("NoInternetOk", "popup_ok", popup.Close);
+        return popup;
+    }
+
     public void Show() => Open();
 
     public override void Close() => Leave();

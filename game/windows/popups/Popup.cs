@@ -1,11 +1,15 @@
+using System;
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>
 /// What all popups share: they exist once, blur the race and answer the back key.
 /// Showing one that is open only refreshes it.
 /// </summary>
-public abstract partial class Popup : Component, IClose
+public abstract class Popup : Component, IClose
 {
+    private const float ButtonHeight = 54f;
+
     public PopupFrame frame = null!;
 
     private WindowScope? scope;
@@ -13,6 +17,40 @@ public abstract partial class Popup : Component, IClose
     public bool isActive => scope is { IsOpen: true };
 
     protected virtual WindowHolds Holds => WindowHolds.Popup;
+
+    /// <summary>Makes a closed popup with a title; width and height as drawn.</summary>
+    protected static T Make<T>(Transform parent, string titleId, float width, float height)
+        where T : Popup, new()
+    {
+        PopupFrame made = PopupFrame.Create(parent, "", width, height, typeof(T).Name);
+        T popup = made.Object.Add<T>();
+        popup.frame = made;
+        made.Title.Localize(titleId);
+        return popup;
+    }
+
+    /// <summary>The text between the title and the buttons, with an icon above it if one is named.</summary>
+    protected Label AddMessage(string textId, string icon = "")
+    {
+        if (icon.Length > 0)
+            Pictures.Icon(frame.Frame.Transform, icon, Palette.CoralText).Held(Align.Top, 0f, 46f, 60f, 60f);
+        Label text = Texts.Add(frame.Frame.Transform, "", Look.Body, align: Align.Center).Filling(24f, icon.Length > 0 ? 108f : 44f, 24f, 88f);
+        text.Wraps = true;
+        if (textId.Length > 0)
+            text.Localize(textId);
+        return text;
+    }
+
+    /// <summary>The one button that ends the popup.</summary>
+    protected ActionButton AddButton(string name, string textId, Action answer) =>
+        AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
+
+    /// <summary>Two answers side by side; gives back the main one, on the right.</summary>
+    protected ActionButton AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
+    {
+        AddButton(Align.BottomLeft, 18f, 172f, left.Name, left.TextId, left.Kind, left.Answer);
+        return AddButton(Align.BottomRight, 18f, 172f, right.Name, right.TextId, right.Kind, right.Answer);
+    }
 
     public abstract void Close();
 
@@ -37,4 +75,13 @@ public abstract partial class Popup : Component, IClose
 
     /// <summary>Gives back what it holds but stays on screen.</summary>
     protected void LetGo() => scope?.Close();
+
+    private ActionButton AddButton(Align where, float inX, float width, string name, string textId, ButtonKind kind, Action answer)
+    {
+        ActionButton button = ActionButton.Create(frame.Frame.Transform, name, "", kind).Held(where, inX, 20f, width, ButtonHeight);
+        if (textId.Length > 0)
+            button.Label.Localize(textId);
+        button.Clicked += answer;
+        return button;
+    }
 }

@@ -2,10 +2,20 @@ using System;
 using Engine;
 
 /// <summary>A question; whoever asks adds its action first.</summary>
-public sealed partial class YesNoPopup : Popup
+public sealed class YesNoPopup : Popup
 {
     public Action? yesButtonAction;
     public Label question = null!;
+
+    public static YesNoPopup Build(Transform parent)
+    {
+        var popup = Make<YesNoPopup>(parent, "popup_sure", 400f, 226f);
+        popup.question = popup.AddMessage("");
+        popup.AddButtons(
+            ("YesNoNo", "popup_no", ButtonKind.Neutral, popup.Close),
+            ("YesNoYes", "popup_yes", ButtonKind.Main, popup.YesButtonAction));
+        return popup;
+    }
 
     public void Show() => Open();
 

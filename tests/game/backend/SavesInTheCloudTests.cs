@@ -87,7 +87,7 @@ public class SavesInTheCloudTests : GameTest
         Settings.FlushNow();
 
         // The next start, with a state that has gone on without the cloud.
-        Headless.Start(typeof(Time).Assembly, Clock.UtcNow.AddHours(1));
+        Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.AddHours(1));
         Log.Echo = false;
         DataFolder.Open(folder.Path);
         BackendClient.Line = service;

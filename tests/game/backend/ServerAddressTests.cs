@@ -30,7 +30,7 @@ public sealed class ServerAddressTests : GameTest, IDisposable
             ("", null),
         })
         {
-            Headless.Start(typeof(Time).Assembly);
+            Headless.Start(typeof(GameController).Assembly);
             Log.Echo = false;
             Settings.Store = disk;
             Environment.SetEnvironmentVariable(Variable, given);

@@ -157,7 +157,7 @@ public class SignInTests : RaceTest
 
     private void Start(SettingsStore? store, string? folder = null)
     {
-        Headless.Start(typeof(Time).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
+        Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
         Log.Echo = false;
         if (folder != null)
             DataFolder.Open(folder);

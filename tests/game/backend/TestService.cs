@@ -89,7 +89,7 @@ internal sealed class Computer(TestService service)
     public void SwitchOn(bool logsIn = true)
     {
         DateTime now = Clock.UtcNow > switchedOff ? Clock.UtcNow : switchedOff;
-        Headless.Start(typeof(Time).Assembly, now);
+        Headless.Start(typeof(GameController).Assembly, now);
         Log.Echo = false;
         Settings.Store = disk;
         BackendClient.Line = service;

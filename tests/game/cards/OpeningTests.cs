@@ -58,7 +58,7 @@ public class OpeningTests : RaceTest
     {
         Race.RotateCarsds(BoxType.Iron, true, 1);
         Headless.Run(0.5);
-        Scenes.Load(GameScenes.Track);
+        Scenes.Load(SceneNames.Track);
         Headless.Run(2);
 
         Assert.Equal("", Log.LastError);

@@ -44,7 +44,8 @@ public class ContentCheckTests : GameTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.CreateSymbolicLink(copy, path);
         }
-        Directory.CreateSymbolicLink(folder["game"], Path.Combine(SourceFolder.Root, "game"));
+        foreach (string code in (string[])["ground", "game"])
+            Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
         string text = File.ReadAllText(folder["assets/" + file]);
         int at = text.IndexOf(from, System.StringComparison.Ordinal);
         Assert.NotEqual(-1, at);

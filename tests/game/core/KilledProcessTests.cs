@@ -26,7 +26,7 @@ public class KilledProcessTests : GameTest
             Dictionary<string, string> onDisk = Play(random, out double lastSaved, out double end);
             Assert.InRange(end - lastSaved, 0, LostAtMost);
 
-            Headless.Start(typeof(Time).Assembly);
+            Headless.Start(typeof(GameController).Assembly);
             foreach ((string key, string value) in onDisk)
                 Settings.SetString(key, value);
             AssertWhole();
@@ -42,7 +42,7 @@ public class KilledProcessTests : GameTest
         PlayerAmountController.Instance.SoftAmount = 1234;
         Loop.Quit();
 
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         DataFolder.Open(folder.Path);
         Assert.Equal(1234, PlayerAmountController.Instance.SoftAmount.GetValue());
     }

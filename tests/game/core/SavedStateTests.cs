@@ -332,7 +332,7 @@ public class SavedStateTests : GameTest
     private static void Restart()
     {
         SettingsStore store = Settings.Store;
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         Settings.Store = store;
     }
 

@@ -161,10 +161,6 @@ public sealed class LoaderTests : GameTest
 
     private sealed class Race : Component
     {
-        protected override void OnCreated()
-        {
-            if (Life.Alive(MainLoaderSplash.instance))
-                MainLoaderSplash.instance.DestroyLoader();
-        }
+        protected override void OnCreated() => Curtain.Lift?.Invoke();
     }
 }

@@ -31,7 +31,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         Headless.Run(1);
         HashSet<string> switched = Words();
 
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         LocalizationManager.ForceEnglish = true;
         OpenRace();
         Headless.Run(1);

@@ -78,14 +78,14 @@ public class RemoteConfigurationTests : GameTest
         Serve("""{"DailyQuestRefresh":5}""");
         Fetch();
 
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         DataFolder.Open(folder.Path);
         Serve("<html>captive portal</html>");
         Fetch();
         Assert.Equal(5, FirebaseRemoteHelper.resetOneDailyTimer);
 
         File.WriteAllText(folder["RemoteConfig.json"], "{\"DailyQuestRefresh\":");
-        Headless.Start(typeof(Time).Assembly);
+        Headless.Start(typeof(GameController).Assembly);
         DataFolder.Open(folder.Path);
         RemoteConfig.Source = () => Task.FromException<string>(new IOException("offline"));
         Fetch();
@@ -103,7 +103,7 @@ public class RemoteConfigurationTests : GameTest
         DataFolder.Open(folder.Path);
         foreach (string served in new[] { """{"multipliers":[{"f":1,"t":20,"m":3}]}""", record, record })
         {
-            Headless.Start(typeof(Time).Assembly);
+            Headless.Start(typeof(GameController).Assembly);
             DataFolder.Open(folder.Path);
             Serve($$"""{"opponentsGsMultiplier":{{served}},"DailyQuestRefresh":7}""");
             Fetch();

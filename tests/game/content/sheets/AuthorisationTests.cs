@@ -29,7 +29,7 @@ public sealed class AuthorisationTests : SheetTest
         Server.Run(static () => AuthManager.Instance.IsTokenValid());
         Headless.Run(1000.0);
         DateTime date = Clock.UtcNow;
-        Headless.Start(typeof(Time).Assembly, date);
+        Headless.Start(typeof(GameController).Assembly, date);
         DataFolder.Open(Folder.Path);
         Assert.Equal((AuthStatus.Authd, Token), (AuthManager.Instance.Status, AuthManager.Instance.AccessToken!.Token));
         Assert.InRange(AuthManager.Instance.AccessToken.ExpirationSeconds, 2590, 2600);

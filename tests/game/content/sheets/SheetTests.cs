@@ -38,7 +38,7 @@ public sealed class SheetTests : SheetTest
             Assert.True(Button.Find("Update all tables")!.Click());
             Server.Run(() => File.Exists(Folder["assets/Data/Secure/HashList.txt"]));
             Assert.Equal("id\tvalue\n1\tüber\n", File.ReadAllText(Folder["assets/tables/tried_out.tsv"]));
-            Headless.Start(typeof(Time).Assembly);
+            Headless.Start(typeof(GameController).Assembly);
             Assert.Equal(["id\tvalue", "1\tüber"], ContentManager.LoadLines("tried_out"));
         }
         finally

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.IO;
 
 namespace Engine;
@@ -6,6 +7,8 @@ namespace Engine;
 /// <summary>The files that come with the game, named by their path below its "assets" folder.</summary>
 public static class Assets
 {
+    private static readonly ConcurrentDictionary<string, (DateTime Written, object Value)> kept = [];
+
     private static string? folder;
 
     /// <summary>Beside the game; a tool or test that runs elsewhere finds the folder of the repository it stands in.</summary>
@@ -21,6 +24,20 @@ public static class Assets
     {
         using var reader = new StreamReader(Open(name));
         return reader.ReadToEnd();
+    }
+
+    /// <summary>
+    /// What was read from a large file, kept for as long as the file stays as it is: a game that begins anew in the same process needn't
+    /// read it again. Nobody may change what comes back.
+    /// </summary>
+    public static T Once<T>(string name, Func<T> read)
+        where T : class
+    {
+        string path = PathOf(name);
+        DateTime written = File.GetLastWriteTimeUtc(path);
+        if (!kept.TryGetValue(path, out (DateTime Written, object Value) known) || known.Written != written)
+            kept[path] = known = (written, read());
+        return (T)known.Value;
     }
 
     public static byte[] Bytes(string name)

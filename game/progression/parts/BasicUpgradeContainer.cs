@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Threading.Tasks;
+using Engine;
 
 /// <summary>Owner of the table of part levels.</summary>
 public sealed class BasicUpgradeContainer : BaseSOContainer
@@ -14,7 +15,7 @@ public sealed class BasicUpgradeContainer : BaseSOContainer
     public static BasicUpgradeContainer Instance => instance ??= new BasicUpgradeContainer();
 
     /// <summary>Begins to read on another thread.</summary>
-    public static void Prepare() => reading ??= Task.Run(static () => SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse));
+    public static void Prepare() => reading ??= Task.Run(static () => Assets.Once(Asset, static () => SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse)));
 
     public override void Load()
     {

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.Threading.Tasks;
+using Engine;
 
 /// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
 public class StagesDataController : BaseSOContainer
@@ -23,7 +24,7 @@ public class StagesDataController : BaseSOContainer
     public static StagesDataController instance => single ??= new StagesDataController();
 
     /// <summary>Begins to read on another thread.</summary>
-    public static void Prepare() => reading ??= Task.Run(static () => SpareAssets.Read(Asset, StagesSO.Parse));
+    public static void Prepare() => reading ??= Task.Run(static () => Assets.Once(Asset, static () => SpareAssets.Read(Asset, StagesSO.Parse)));
 
     public override void Load()
     {

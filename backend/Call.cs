@@ -4,17 +4,19 @@ using System.Collections.Generic;
 namespace Backend;
 
 /// <summary>A script call: who calls, with what, in which transaction.</summary>
-public sealed class Call(Work work, string player, string session, string device, long now, Parameters parameters)
+internal sealed class Call(Work work, Session session, long now, Parameters parameters)
 {
     public Work Work => work;
 
     /// <summary>The caller's id.</summary>
-    public string Player => player;
+    public string Player => session.Player;
 
     /// <summary>The hash of the session that names the caller.</summary>
-    public string Session => session;
+    public string Session => session.Hash;
 
-    public string Device => device;
+    public string Device => session.Device;
+
+    public string Model => session.Model;
 
     /// <summary>Milliseconds since 1970.</summary>
     public long Now => now;

@@ -45,7 +45,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
                 Session visiting = await sessions.Need(work, session, now, isHeld: isOne);
                 isSignedIn = true;
                 Session caller = await Identify(work, name, visiting, isOne, parameters, now);
-                return await method(new Call(work, caller.Player, caller.Hash, caller.Device, now, parameters));
+                return await method(new Call(work, caller, now, parameters));
             });
             JsonObject result = new() { ["ResultType"] = 0 };
             if (value != null)

@@ -1,4 +1,7 @@
 using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Text;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 
@@ -41,23 +44,33 @@ internal static class Saves
     {
         Dictionary<string, string> values = call.Map("PlayerPrefsToSend", MostInCall, LongestValue);
         List<string> gone = call.Texts("KeysToRemove", MostInCall, LongestKey);
-        foreach ((string name, string value) in values)
+        // All in one go, and only what differs from what is there: most of a server's work is this.
+        StringBuilder sql = new();
+        List<(string, object?)> parameters =
+            [("device", call.Device), ("model", call.Model), ("now", call.Now), ("pause", call.Now - Minute), ("player", call.Player)];
+        string Add(string name, object value)
         {
-            await call.Work.Do(
-                "INSERT INTO saves (player, name, value) VALUES (@player, @name, @value) ON CONFLICT (player, name) DO UPDATE SET value = excluded.value",
-                ("player", call.Player), ("name", name), ("value", value));
+            string parameter = name + parameters.Count.ToString(CultureInfo.InvariantCulture);
+            parameters.Add((parameter, value));
+            return "@" + parameter;
+        }
+        if (values.Count > 0)
+        {
+            sql.Append("INSERT INTO saves (player, name, value, packed, length) VALUES ")
+                .AppendJoin(", ", values.Select(entry => $"(@player, {Add("name", entry.Key)}, '', {Add("packed", Packed.Of(entry.Value))}, {Add("length", entry.Value.Length)})"))
+                .Append(" ON CONFLICT (player, name) DO UPDATE SET value = '', packed = excluded.packed, length = excluded.length")
+                .Append(" WHERE saves.packed IS NULL OR saves.packed <> excluded.packed; ");
         }
         foreach (string name in gone)
-            await call.Work.Do("DELETE FROM saves WHERE player = @player AND name = @name", ("player", call.Player), ("name", name));
-        Row size = (await call.Work.First("SELECT COUNT(*) AS names, SUM(LENGTH(value)) AS characters FROM saves WHERE player = @player", ("player", call.Player)))!;
+            sql.Append($"DELETE FROM saves WHERE player = @player AND name = {Add("gone", name)}; ");
+        sql.Append(
+            """
+            UPDATE players SET device = @device, model = @model, saved_at = @now, minutes = minutes + CASE WHEN saved_at <= @pause THEN 1 ELSE 0 END WHERE id = @player
+            RETURNING (SELECT COUNT(*) FROM saves WHERE player = @player) AS names, (SELECT SUM(length) FROM saves WHERE player = @player) AS characters
+            """);
+        Row size = (await call.Work.First(sql.ToString(), [.. parameters]))!;
         if (size.Long("names") > Most || size.Long("characters") > MostCharacters)
             throw new Refusal(UpdateLimitExceeded);
-        await call.Work.Do(
-            """
-            UPDATE players SET device = s.device, model = s.model, saved_at = @now, minutes = minutes + CASE WHEN saved_at <= @pause THEN 1 ELSE 0 END
-            FROM sessions s WHERE players.id = @id AND s.hash = @session
-            """,
-            ("now", call.Now), ("pause", call.Now - Minute), ("id", call.Player), ("session", call.Session));
     }
 
     private static async Task<JsonNode?> GetOwn(Call call)
@@ -97,8 +110,8 @@ internal static class Saves
         {
             await call.Work.Do(
                 """
-                INSERT INTO saves (player, name, value) SELECT @player, name, value FROM saves WHERE player = @other AND name = @name
-                ON CONFLICT (player, name) DO UPDATE SET value = excluded.value
+                INSERT INTO saves (player, name, value, packed, length) SELECT @player, name, value, packed, length FROM saves WHERE player = @other AND name = @name
+                ON CONFLICT (player, name) DO UPDATE SET value = excluded.value, packed = excluded.packed, length = excluded.length
                 """,
                 ("player", call.Player), ("other", other), ("name", key));
         }
@@ -110,11 +123,12 @@ internal static class Saves
             throw new Refusal(Refusal.InvalidParameters, "This is another account");
     }
 
-    private static async Task<JsonObject> Read(Work work, string player)
+    /// <summary>All texts of a player by their names. Those of an older service are stored as they are.</summary>
+    internal static async Task<JsonObject> Read(Work work, string player)
     {
         JsonObject values = [];
-        foreach (Row row in await work.Rows("SELECT name, value FROM saves WHERE player = @player ORDER BY name", ("player", player)))
-            values[row.Text("name")] = row.Text("value");
+        foreach (Row row in await work.Rows("SELECT name, value, packed, length FROM saves WHERE player = @player ORDER BY name", ("player", player)))
+            values[row.Text("name")] = row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
         return values;
     }
 }

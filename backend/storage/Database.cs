@@ -11,6 +11,9 @@ public abstract class Database : IDisposable
 {
     private const int MaxAttempts = 12;
 
+    /// <summary>Hears of every statement before it runs.</summary>
+    internal Func<Work, string, (string Name, object? Value)[], Task>? Watcher { get; set; }
+
     private readonly SemaphoreSlim preparing = new(1, 1);
     private bool isPrepared;
 
@@ -21,7 +24,7 @@ public abstract class Database : IDisposable
             try
             {
                 await Prepare();
-                return await Once(work);
+                return await Once(Watcher is { } watcher ? w => work(w.WatchedBy(watcher)) : work);
             }
             catch (DbException error) when (attempt < MaxAttempts && IsWorthAnother(error))
             {

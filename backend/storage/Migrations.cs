@@ -42,19 +42,44 @@ internal static class Migrations
         ALTER TABLE sessions ADD COLUMN custom_id TEXT;
         CREATE TABLE invitations (player TEXT PRIMARY KEY, code TEXT NOT NULL);
         """,
+
+        // A player has one place in one guild; a team is counted where it is filled, and a text's length is known without reading it.
+        """
+        ALTER TABLE saves ADD COLUMN length BIGINT NOT NULL DEFAULT 0;
+        ALTER TABLE saves ADD COLUMN packed BYTEA;
+        UPDATE saves SET length = LENGTH(value);
+        DELETE FROM members WHERE EXISTS (SELECT 1 FROM members o WHERE o.player = members.player AND (o.status < members.status
+            OR (o.status = members.status AND (o.since > members.since OR (o.since = members.since AND o.guild < members.guild)))));
+        CREATE UNIQUE INDEX members_player ON members (player);
+        CREATE INDEX guilds_founded ON guilds (founded DESC, name_key);
+        CREATE INDEX players_created ON players (created);
+        CREATE INDEX tokens_profile ON tokens (profile);
+        CREATE TABLE teams (tournament TEXT, bucket BIGINT, team BIGINT NOT NULL, players BIGINT NOT NULL, PRIMARY KEY (tournament, bucket));
+        INSERT INTO teams (tournament, bucket, team, players) SELECT tournament, bucket, MAX(team), COUNT(*) FROM entries GROUP BY tournament, bucket;
+        """,
     ];
 
-    public static async Task<int> Run(Work work)
+    /// <summary>Takes all steps that a database has not behind it.</summary>
+    public static Task<int> Run(Work work) => Run(work, steps.Length);
+
+    /// <summary>The same up to a certain step, for whoever wants an old database.</summary>
+    internal static async Task<int> Run(Work work, int last)
     {
         await work.Do("CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");
-        for (int i = done; i < steps.Length; i++)
+        for (int i = done; i < last; i++)
             await work.Do(steps[i]);
+        if (done < last)
+        {
+            // Room for the next version of a row beside this one: then a save touches one page, and no index.
+            await work.LayOut("saves", "fillfactor = 45, toast_tuple_target = 4080");
+            await work.LayOut("players", "fillfactor = 80");
+        }
         if (row == null)
-            await work.Do("INSERT INTO schema (number) VALUES (@number)", ("number", steps.Length));
-        else if (done < steps.Length)
-            await work.Do("UPDATE schema SET number = @number", ("number", steps.Length));
-        return steps.Length;
+            await work.Do("INSERT INTO schema (number) VALUES (@number)", ("number", last));
+        else if (done < last)
+            await work.Do("UPDATE schema SET number = @number", ("number", last));
+        return last;
     }
 }

@@ -11,6 +11,8 @@ public sealed class Row(string[] names, object[] cells)
     /// <summary>Empty where the row holds nothing.</summary>
     public string Text(string name) => cells[Index(name)] as string ?? "";
 
+    public byte[] Bytes(string name) => (byte[])cells[Index(name)];
+
     /// <summary>0 where the row holds nothing. Also takes the decimal into which PostgreSQL sums whole numbers.</summary>
     public long Long(string name) => Has(name) ? Convert.ToInt64(cells[Index(name)], CultureInfo.InvariantCulture) : 0L;
 

@@ -8,19 +8,24 @@ namespace Backend;
 /// <summary>One transaction: statements go in, rows come out. Values always go as parameters.</summary>
 public sealed class Work(DbConnection connection, DbTransaction transaction, bool hasRowLocks)
 {
+    private Func<Work, string, (string Name, object? Value)[], Task>? watcher;
+
     /// <summary>The end of a SELECT that holds the rows of a table until the work is done.</summary>
     public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
+
+    /// <summary>Says how PostgreSQL shall lay out a table; SQLite has one way only.</summary>
+    public Task LayOut(string table, string options) => hasRowLocks ? Do($"ALTER TABLE {table} SET ({options})") : Task.CompletedTask;
 
     /// <summary>Runs a statement and answers how many rows it changed.</summary>
     public async Task<int> Do(string sql, params (string Name, object? Value)[] values)
     {
-        await using DbCommand command = Command(sql, values);
+        await using DbCommand command = await Command(sql, values);
         return await command.ExecuteNonQueryAsync();
     }
 
     public async Task<List<Row>> Rows(string sql, params (string Name, object? Value)[] values)
     {
-        await using DbCommand command = Command(sql, values);
+        await using DbCommand command = await Command(sql, values);
         await using DbDataReader reader = await command.ExecuteReaderAsync();
         string[] names = new string[reader.FieldCount];
         for (int i = 0; i < names.Length; i++)
@@ -41,8 +46,12 @@ public sealed class Work(DbConnection connection, DbTransaction transaction, boo
         return rows.Count == 0 ? null : rows[0];
     }
 
-    private DbCommand Command(string sql, (string Name, object? Value)[] values)
+    internal Work WatchedBy(Func<Work, string, (string Name, object? Value)[], Task> whom) => new(connection, transaction, hasRowLocks) { watcher = whom };
+
+    private async ValueTask<DbCommand> Command(string sql, (string Name, object? Value)[] values)
     {
+        if (watcher != null)
+            await watcher(new Work(connection, transaction, hasRowLocks), sql, values);
         DbCommand command = connection.CreateCommand();
         command.CommandText = sql;
         command.Transaction = transaction;

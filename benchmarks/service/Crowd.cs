@@ -1,12 +1,13 @@
 using System;
+using System.Buffers;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using System.Threading;
 using System.Threading.Tasks;
 using Backend;
@@ -30,7 +31,8 @@ internal sealed class Crowd
     private readonly Hour clock = new();
     private readonly Service service;
     private readonly string[] words;
-    private int saves;
+    private readonly byte[][] uploads;
+    private int number;
 
     public Crowd(Database database, int players)
     {
@@ -48,6 +50,8 @@ internal sealed class Crowd
         string[] parts = ["Engine", "Wheels", "Brakes", "Gears", "Nitro", "Skill", "Card", "Boost", "Perk", "Trophy", "Daily"];
         string[] ends = ["Count", "UpgradeLv", "Time", "Level", "Current", "Max"];
         words = [.. Enumerable.Range(0, 330).Select(i => parts[i % parts.Length] + ends[i / parts.Length % ends.Length] + parts[i / 7 % parts.Length] + i)];
+        // Written beforehand: what the players' own computers do isn't measured.
+        uploads = [.. Enumerable.Range(1, 200).Select(i => JsonSerializer.SerializeToUtf8Bytes(Texts(i), new JsonSerializerOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))];
     }
 
     public async Task Fill()
@@ -65,35 +69,42 @@ internal sealed class Crowd
             ["GUILD " + i, "Guild " + i, opened - (i * 1000L), Id(i * 16), 1L, "", "{}", 1000L, 0L, opened]);
         await Add("members", "player, guild, status, since, data, week, exp, time, ad_at, exp_at", players / 40 * 16, i =>
             [Id(i), "GUILD " + (i / 16), 0L, opened, "{}", 0L, 0L, 0L, 0L, opened]);
+        // Side by side, as a player's first upload leaves them.
+        List<(string, object?)> texts = [];
+        StringBuilder rows = new();
         foreach ((string name, string value) in Texts(0).Append(new("boolPrefs", Booleans())))
-            await database.Run(work => work.Do("INSERT INTO saves (player, name, value) SELECT id, @name, @value FROM players", ("name", name), ("value", value)));
+        {
+            rows.Append(texts.Count == 0 ? "" : " UNION ALL ").Append($"SELECT @name{texts.Count} AS name, @packed{texts.Count} AS packed, @length{texts.Count} AS length");
+            int number = texts.Count;
+            texts.AddRange([("name" + number, name), ("packed" + number, Packed.Of(value)), ("length" + number, value.Length)]);
+        }
+        await database.Run(work => work.Do($"INSERT INTO saves (player, name, value, packed, length) SELECT p.id, t.name, '', t.packed, t.length FROM players p, ({rows}) t ORDER BY p.id", [.. texts]));
     }
 
     /// <summary>What a game sends once a minute: four of its five tables.</summary>
-    public Task<byte[]> Save(int player)
+    public Task<byte[]> Save(int player) => Script(player, "UpdateUserData", json =>
     {
-        JsonObject texts = [];
-        foreach ((string name, string value) in Texts(Interlocked.Increment(ref saves)))
-            texts[name] = value;
-        return Script(player, "UpdateUserData", new JsonObject { ["PlayerPrefsToSend"] = texts, ["KeysToRemove"] = new JsonArray() });
-    }
-
-    public Task<byte[]> Login(int player) => Send("login", null, new JsonObject
-    {
-        ["kind"] = 1,
-        ["credential"] = Key(player),
-        ["create"] = true,
-        ["customId"] = Key(player),
-        ["device"] = new JsonObject { ["id"] = "device" + player, ["model"] = "Desk" },
-        ["region"] = "PL",
+        json.WritePropertyName("PlayerPrefsToSend");
+        json.WriteRawValue(uploads[Interlocked.Increment(ref number) % uploads.Length], skipInputValidation: true);
     });
 
+    public Task<byte[]> Login(int player) => service.Answer("login", null, Encoding.UTF8.GetBytes(
+        $$$"""{"kind":1,"credential":"{{{Key(player)}}}","create":true,"customId":"{{{Key(player)}}}","device":{"id":"device{{{player}}}","model":"Desk"},"region":"PL"}"""));
+
     public Task<byte[]> Score(int player) =>
-        Script(player, "SubmitTournamentValue", new JsonObject { ["TournamentID"] = Cup, ["Value"] = 45.0 + (Interlocked.Increment(ref saves) * 0.0001) });
+        Script(player, "SubmitTournamentValue", json =>
+        {
+            json.WriteString("TournamentID", Cup);
+            json.WriteNumber("Value", 45.0 + (Interlocked.Increment(ref number) * 0.0001));
+        });
 
-    public Task<byte[]> Standings(int player, string cup) => Script(player, "GetTournament", new JsonObject { ["TournamentID"] = cup });
+    public Task<byte[]> Standings(int player, string cup) => Script(player, "GetTournament", json => json.WriteString("TournamentID", cup));
 
-    public Task<byte[]> Guilds(int player, int start) => Script(player, "GetLatestGuilds", new JsonObject { ["StartIndex"] = start, ["Count"] = 20 });
+    public Task<byte[]> Guilds(int player, int start) => Script(player, "GetLatestGuilds", json =>
+    {
+        json.WriteNumber("StartIndex", start);
+        json.WriteNumber("Count", 20);
+    });
 
     private static string Id(int player) => "P" + player.ToString("D15", CultureInfo.InvariantCulture);
 
@@ -130,17 +141,28 @@ internal sealed class Crowd
 
     private string Booleans() => "{" + string.Join(',', words.Take(50).Select(word => $"\"{word}\":true")) + "}";
 
-    private Task<byte[]> Script(int player, string name, JsonObject parameters)
+    private Task<byte[]> Script(int player, string name, Action<Utf8JsonWriter> writeParameters)
     {
         string ticket = Ticket(player);
         string nonce = Convert.ToBase64String(RandomNumberGenerator.GetBytes(12));
         byte[] message = Encoding.ASCII.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{nonce}1{clock.GetUtcNow().ToUnixTimeSeconds() / 300}"));
-        parameters["SessionTicket"] = ticket;
-        parameters["Token"] = new JsonObject { ["v"] = 1, ["sig"] = nonce + Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes(Secret + ticket), message)) };
-        return Send("script", ticket, new JsonObject { ["name"] = name, ["parameters"] = parameters });
+        ArrayBufferWriter<byte> body = new();
+        using (Utf8JsonWriter json = new(body))
+        {
+            json.WriteStartObject();
+            json.WriteString("name", name);
+            json.WriteStartObject("parameters");
+            writeParameters(json);
+            json.WriteString("SessionTicket", ticket);
+            json.WriteStartObject("Token");
+            json.WriteNumber("v", 1);
+            json.WriteString("sig", nonce + Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes(Secret + ticket), message)));
+            json.WriteEndObject();
+            json.WriteEndObject();
+            json.WriteEndObject();
+        }
+        return service.Answer("script", ticket, body.WrittenMemory);
     }
-
-    private Task<byte[]> Send(string request, string? session, JsonObject body) => service.Answer(request, session, JsonSerializer.SerializeToUtf8Bytes(body));
 
     /// <summary>An hour at which the cup runs, and from there on as fast as any clock.</summary>
     private sealed class Hour : TimeProvider

@@ -9,7 +9,7 @@ using Server;
 using ServiceBenchmark;
 
 // What the service's calls cost with many players, on both databases. Name one to run only that: "sqlite" or "postgres";
-// after it may come the number of players, the seconds for each kind of call, and how many call at once.
+// after it may come the number of players, the seconds for each kind of call, how many call at once, and one kind alone.
 string which = args.ElementAtOrDefault(0) ?? "";
 int players = Number(1, 100_000);
 int seconds = Number(2, 15);
@@ -53,5 +53,8 @@ async Task Measure(string name, Database database, Meter meter)
         ("guilds, first page", i => crowd.Guilds(i, 0)),
         ("guilds, a far page", i => crowd.Guilds(i, (players / 40) - 20)),
     })
-        await meter.Run(what, call, players, callers, TimeSpan.FromSeconds(seconds));
+    {
+        if (args.Length <= 4 || args[4] == what)
+            await meter.Run(what, call, players, callers, TimeSpan.FromSeconds(seconds));
+    }
 }

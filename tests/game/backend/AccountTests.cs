@@ -199,7 +199,7 @@ public class AccountTests : RaceTest
     private void PlayElsewhere(string ints) => service.Query(async work =>
     {
         await work.Do(
-            "INSERT INTO saves (player, name, value) VALUES (@p, @n, @v) ON CONFLICT (player, name) DO UPDATE SET value = excluded.value",
+            "INSERT INTO saves (player, name, value) VALUES (@p, @n, @v) ON CONFLICT (player, name) DO UPDATE SET value = excluded.value, packed = NULL",
             ("p", Id), ("n", Key), ("v", ints));
         return await work.Do("UPDATE players SET device = 'another', model = 'Workshop <b>PC' WHERE id = @p", ("p", Id));
     });

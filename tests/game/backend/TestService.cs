@@ -69,7 +69,7 @@ internal sealed class TestService : ILine
     }
 
     /// <summary>What the cloud holds under a name for an account; null if nothing.</summary>
-    public string? Saved(string player, string name) => Query(work => work.First("SELECT value FROM saves WHERE player = @player AND name = @name", ("player", player), ("name", name)))?.Text("value");
+    public string? Saved(string player, string name) => (string?)Query(work => Saves.Read(work, player))[name];
 
     public T Query<T>(Func<Work, Task<T>> query) => database.Run(query).GetAwaiter().GetResult();
 

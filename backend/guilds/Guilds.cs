@@ -12,6 +12,9 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
 {
     private const long Day = 24L * 3600 * 1000;
 
+    /// <summary>Older guilds are found by their names.</summary>
+    private const int LastListed = 400;
+
     /// <summary>A Monday noon: the weekly counters begin anew then.</summary>
     private static readonly long firstWeek = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
@@ -28,7 +31,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return row != null ? Guild.Read(row) : (await Unchanged(work)).Find(guild => guild.Key == key);
     }
 
-    /// <summary>The guild of this name; else the shortest name that holds it, as most people type only a part.</summary>
+    /// <summary>The guild of this name; else, among the newest thousands, the shortest name that holds it, as most people type only a part.</summary>
     public async Task<Guild?> Search(Work work, string name)
     {
         string key = Names.Key(name.Trim());
@@ -37,7 +40,12 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         if (await Find(work, key) is { } exact)
             return exact;
         string part = key.Replace("!", "!!").Replace("%", "!%").Replace("_", "!_");
-        Row? row = await work.First("SELECT name_key FROM guilds WHERE name_key LIKE @part ESCAPE '!' ORDER BY LENGTH(name_key), name_key LIMIT 1", ("part", $"%{part}%"));
+        Row? row = await work.First(
+            """
+            SELECT name_key FROM (SELECT name_key FROM guilds ORDER BY founded DESC, name_key LIMIT 5000) newest
+            WHERE name_key LIKE @part ESCAPE '!' ORDER BY LENGTH(name_key), name_key LIMIT 1
+            """,
+            ("part", $"%{part}%"));
         IEnumerable<string> keys = (await Unchanged(work)).Select(guild => guild.Key).Where(other => other.Contains(key, StringComparison.Ordinal));
         string? nearest = (row == null ? keys : keys.Append(row.Text("name_key"))).OrderBy(other => other.Length).ThenBy(other => other, StringComparer.Ordinal).FirstOrDefault();
         return nearest == null ? null : await Find(work, nearest);
@@ -50,19 +58,30 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return Guild.Read((await work.First($"SELECT {Guild.Columns} FROM guilds g WHERE name_key = @key" + work.Lock("g"), ("key", guild.Key)))!);
     }
 
-    /// <summary>The newest guilds first.</summary>
+    /// <summary>The newest guilds first, as far as anybody turns the pages.</summary>
     public async Task<JsonArray> List(Work work, int start, int count, long now)
     {
-        start = Math.Max(0, start);
+        start = Math.Clamp(start, 0, LastListed);
         count = Math.Clamp(count, 0, 100);
-        List<Row> rows = await work.Rows(
-            $"SELECT {Guild.Columns}, (SELECT COUNT(*) FROM members m WHERE m.guild = g.name_key AND m.status = 0) AS players FROM guilds g ORDER BY founded DESC LIMIT @count",
-            ("count", start + count));
+        List<(string Key, long Founded)> all = [.. (await work.Rows("SELECT name_key, founded FROM guilds ORDER BY founded DESC, name_key LIMIT @count", ("count", start + count)))
+            .Select(row => (row.Text("name_key"), row.Long("founded")))];
+        // Those of the table are older than the service, and so is whatever is stored of them.
         HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
-        IEnumerable<(Guild Guild, int Players)> all = rows.Select(row => (Guild.Read(row), (int)row.Long("players")))
-            .Concat((await Unchanged(work)).Where(guild => !stored.Contains(guild.Key)).Select(guild => (guild, 0)));
-        return new JsonArray([.. all.OrderByDescending(entry => entry.Guild.Founded).ThenBy(entry => entry.Guild.Key, StringComparer.Ordinal)
-            .Skip(start).Take(count).Select(entry => Summary(entry.Guild, entry.Players, now))]);
+        List<Guild> unchanged = (await Unchanged(work)).FindAll(guild => !stored.Contains(guild.Key));
+        all.AddRange(unchanged.Select(guild => (guild.Key, guild.Founded)));
+        List<(string Key, long Founded)> page = [.. all.OrderByDescending(guild => guild.Founded).ThenBy(guild => guild.Key, StringComparer.Ordinal).Skip(start).Take(count)];
+        if (page.Count == 0)
+            return [];
+        Dictionary<string, JsonNode> found = (await work.Rows(
+            $"""
+            SELECT {Guild.Columns}, (SELECT COUNT(*) FROM members m WHERE m.guild = g.name_key AND m.status = 0) AS players
+            FROM guilds g WHERE g.founded >= @oldest AND g.founded <= @newest
+            """,
+            ("oldest", page[^1].Founded), ("newest", page[0].Founded)))
+            .ToDictionary(row => row.Text("name_key"), row => Summary(Guild.Read(row), (int)row.Long("players"), now));
+        foreach (Guild guild in unchanged)
+            found[guild.Key] = Summary(guild, 0, now);
+        return new JsonArray([.. page.Select(guild => found[guild.Key])]);
     }
 
     public async Task<JsonNode> Summary(Work work, Guild guild, long now)
@@ -177,7 +196,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
     private async Task<long> Opened(Work work)
     {
         if (opened == 0)
-            opened = (await work.First("SELECT MIN(created) AS first FROM players"))!.Long("first");
+            opened = (await work.First("SELECT created AS first FROM players ORDER BY created LIMIT 1"))?.Long("first") ?? 0;
         return opened;
     }
 }

@@ -35,14 +35,30 @@ internal sealed record Member(
         return row == null ? null : Read(row);
     }
 
-    public static Task Put(Work work, string player, string guild, MemberStatus status, long now, string data = "") => work.Do(
+    /// <summary>Gives the caller a place in the stead of one that he had or asked for.</summary>
+    /// <returns>False if another guild has accepted him just now.</returns>
+    public static async Task<bool> Enter(Call call, string guild, MemberStatus status, string data)
+    {
+        await call.Work.Do("DELETE FROM members WHERE player = @player AND status <> @member", ("player", call.Player), ("member", (int)MemberStatus.Member));
+        return await Add(call, call.Player, guild, status, data);
+    }
+
+    public static Task Delete(Call call) => call.Work.Do("DELETE FROM members WHERE player = @player", ("player", call.Player));
+
+    /// <summary>Sends away a driver, of whom nothing was known before.</summary>
+    public static Task SendAway(Call call, string driver, string guild) => Add(call, driver, guild, MemberStatus.Removed, "");
+
+    /// <summary>Changes a player's place in a guild, unless he has left it or got another one meanwhile.</summary>
+    public static async Task<bool> Change(Call call, string player, string guild, MemberStatus from, MemberStatus to) => await call.Work.Do(
+        "UPDATE members SET status = @to, since = @now WHERE player = @player AND guild = @guild AND status = @from",
+        ("player", player), ("guild", guild), ("from", (int)from), ("to", (int)to), ("now", call.Now)) > 0;
+
+    private static async Task<bool> Add(Call call, string player, string guild, MemberStatus status, string data) => await call.Work.Do(
         """
         INSERT INTO members (player, guild, status, since, data, week, exp, time, ad_at, exp_at) VALUES (@player, @guild, @status, @now, @data, 0, 0, 0, 0, @now)
-        ON CONFLICT (player, guild) DO UPDATE SET status = excluded.status, since = excluded.since
+        ON CONFLICT (player) DO NOTHING
         """,
-        ("player", player), ("guild", guild), ("status", (int)status), ("now", now), ("data", data));
-
-    public static Task Delete(Work work, string player) => work.Do("DELETE FROM members WHERE player = @player", ("player", player));
+        ("player", player), ("guild", guild), ("status", (int)status), ("now", call.Now), ("data", data)) > 0;
 
     private static Member Read(Row row) => new(
         row.Text("player"), row.Text("guild"), (MemberStatus)row.Long("status"), row.Long("since"), Names.Of(row.Text("name"), row.Text("player")),

@@ -22,11 +22,13 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private const int LeaderStays = 23;
     private const int TooMuch = 34;
 
-    private const int LongestName = 25;
     private const int LongestMessage = 200;
     private const int MostData = 20;
     private const int LongestData = 200;
     private const double ExpInSecond = 2.0;
+
+    /// <summary>A pause doesn't earn a right to more than this much driving.</summary>
+    private const long LongestDrive = 3_600_000;
 
     public void AddTo(Scripts scripts)
     {
@@ -65,7 +67,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         List<Driver> present = guilds.DriversOf(guild, members, call.Now);
         if (!present.Exists(driver => driver.Face.Id == Guilds.LeaderOf(guild, members, present)) || HasNoRoom(members))
             return member;
-        await Member.Put(call.Work, call.Player, guild.Key, MemberStatus.Member, call.Now);
+        await Member.Change(call, call.Player, guild.Key, MemberStatus.Request, MemberStatus.Member);
         return await Member.Find(call.Work, call.Player);
     }
 
@@ -92,7 +94,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private async Task<JsonNode?> Create(Call call)
     {
         string name = call.Text("GuildName", 100).Trim();
-        if (name.Length is < 3 or > LongestName)
+        if (Names.Fault(name) != null)
             throw new Refusal(InvalidGuild);
         Dictionary<string, string> data = call.Map("GuildData", MostData, LongestData);
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
@@ -105,8 +107,8 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         // Two may have found the name free at once.
         if ((await guilds.Find(call.Work, name))!.Leader != call.Player)
             throw new Refusal(NameOwned);
-        await Member.Delete(call.Work, call.Player);
-        await Member.Put(call.Work, call.Player, guild.Key, MemberStatus.Member, call.Now, Guild.Write(own));
+        if (!await Member.Enter(call, guild.Key, MemberStatus.Member, Guild.Write(own)))
+            throw new Refusal(AlreadyIn);
         return await Mine(call);
     }
 
@@ -123,8 +125,8 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         Guild guild = await Guilds.Hold(call.Work, found);
         if (HasNoRoom(await Member.Of(call.Work, guild.Key)))
             throw new Refusal(Full);
-        await Member.Delete(call.Work, call.Player);
-        await Member.Put(call.Work, call.Player, guild.Key, guild.IsOpen ? MemberStatus.Member : MemberStatus.Request, call.Now, Guild.Write(own));
+        if (!await Member.Enter(call, guild.Key, guild.IsOpen ? MemberStatus.Member : MemberStatus.Request, Guild.Write(own)))
+            throw new Refusal(AlreadyIn);
         return guild.IsOpen ? await Mine(call) : null;
     }
 
@@ -137,7 +139,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         bool isAlone = present.Count == 0 && members.FindAll(other => other.Status == MemberStatus.Member).Count == 1;
         if (!isAlone && Guilds.LeaderOf(guild, members, present) == call.Player)
             throw new Refusal(LeaderStays);
-        await Member.Delete(call.Work, call.Player);
+        await Member.Delete(call);
         if (isAlone)
         {
             await call.Work.Do("DELETE FROM members WHERE guild = @guild", ("guild", guild.Key));
@@ -154,11 +156,18 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     {
         string id = call.Text("PlayerID", 100);
         (Guild guild, List<Member> members, List<Driver> present) = await Lead(call);
-        string? name = id == call.Player ? null
-            : members.Find(member => member.Status == MemberStatus.Member && member.Player == id)?.Name ?? present.Find(driver => driver.Face.Id == id)?.Face.Name;
+        string? name = null;
+        if (id != call.Player && await Member.Change(call, id, guild.Key, MemberStatus.Member, MemberStatus.Removed))
+        {
+            name = members.Find(member => member.Player == id)?.Name;
+        }
+        else if (present.Find(driver => driver.Face.Id == id) is { } driver)
+        {
+            name = driver.Face.Name;
+            await Member.SendAway(call, id, guild.Key);
+        }
         if (name == null)
             throw new Refusal(NotIn);
-        await Member.Put(call.Work, id, guild.Key, MemberStatus.Removed, call.Now);
         await Chat.Notice(call, guild, id, Chat.Kicked + name);
         return guilds.Describe(guild, await Member.Of(call.Work, guild.Key), call.Now);
     }
@@ -168,14 +177,15 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         string id = call.Text("PlayerID", 100);
         bool isAccepted = call.Flag("IsAccepted");
         (Guild guild, List<Member> members, _) = await Lead(call);
-        if (!members.Exists(member => member.Status == MemberStatus.Request && member.Player == id))
-            throw new Refusal(NotAsked);
-        if (!isAccepted)
-            await Member.Delete(call.Work, id);
-        else if (HasNoRoom(members))
+        bool hasAsked = members.Exists(member => member.Status == MemberStatus.Request && member.Player == id);
+        if (hasAsked && isAccepted && HasNoRoom(members))
             throw new Refusal(Full);
-        else
-            await Member.Put(call.Work, id, guild.Key, MemberStatus.Member, call.Now);
+        // Counts only if he still asks: he may be joining another guild at this moment.
+        hasAsked = hasAsked && (isAccepted
+            ? await Member.Change(call, id, guild.Key, MemberStatus.Request, MemberStatus.Member)
+            : await call.Work.Do("DELETE FROM members WHERE player = @player AND guild = @guild AND status = @status", ("player", id), ("guild", guild.Key), ("status", (int)MemberStatus.Request)) > 0);
+        if (!hasAsked)
+            throw new Refusal(NotAsked);
     }
 
     private async Task HandOver(Call call)
@@ -205,7 +215,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         (Guild guild, Member member) = await Need(call);
         long earned = Math.Max(0, call.Int("Value"));
         if (!settings.IsEmbedded)
-            earned = Math.Min(earned, (long)(ExpInSecond * (call.Now - member.ExpAt) / 1000.0));
+            earned = Math.Min(earned, (long)(ExpInSecond * Math.Clamp(call.Now - member.ExpAt, 0, LongestDrive) / 1000.0));
         await Guilds.Hold(call.Work, guild);
         await call.Work.Do("UPDATE guilds SET exp = exp + @earned WHERE name_key = @guild", ("earned", earned), ("guild", guild.Key));
         await Count(call, "exp", earned);

@@ -22,8 +22,9 @@ internal sealed class Tournaments
     private const int BucketLevels = 5;
     private const int RangeLevels = 50;
 
-    /// <summary>Scores above this much beyond the expected don't count further: nobody gets there by driving.</summary>
-    private const double MostAbove = 100.0;
+    /// <summary>Scores above so many levels beyond the expected don't count further: nobody gets there by driving. At the join it is what somebody may have saved up.</summary>
+    private const double AboveAtJoin = 60.0;
+    private const double AboveAtEnd = 100.0;
 
     /// <summary>The game's own countdown may be a little ahead.</summary>
     private const long Early = 5000;
@@ -139,6 +140,8 @@ internal sealed class Tournaments
         string name = call.Text("TournamentID", 40);
         double range = Math.Clamp(call.Number("RangeValue"), 0.0, 9999.0);
         List<Entry> entries = await Entry.Read(call);
+        // The range says whom one meets. It never falls, so nobody chooses weaker ones than last time.
+        range = Math.Max(range, entries.Count == 0 ? 0.0 : entries[^1].Range);
         // The first answer may have been lost on its way.
         if (entries.Exists(entry => entry.Tournament == name && entry.State == EntryState.Running && entry.Device == call.Device))
             return;
@@ -169,23 +172,27 @@ internal sealed class Tournaments
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
     }
 
-    private static async Task<long> Team(Call call, string tournament, long bucket)
-    {
-        Row? newest = await call.Work.First(
-            "SELECT team, COUNT(*) AS players FROM entries WHERE tournament = @tournament AND bucket = @bucket GROUP BY team ORDER BY team DESC LIMIT 1",
-            ("tournament", tournament), ("bucket", bucket));
-        return newest == null ? 0 : newest.Long("players") < TeamSize ? newest.Long("team") : newest.Long("team") + 1;
-    }
+    /// <summary>A place in the newest team of the bucket, counted in one step: two who join at once both count.</summary>
+    private static async Task<long> Team(Call call, string tournament, long bucket) => (await call.Work.First(
+        """
+        INSERT INTO teams (tournament, bucket, team, players) VALUES (@tournament, @bucket, 0, 1)
+        ON CONFLICT (tournament, bucket) DO UPDATE SET
+            team = CASE WHEN teams.players < @size THEN teams.team ELSE teams.team + 1 END,
+            players = CASE WHEN teams.players < @size THEN teams.players + 1 ELSE 1 END
+        RETURNING team
+        """,
+        ("tournament", tournament), ("bucket", bucket), ("size", TeamSize)))!.Long("team");
 
     private static async Task Submit(Call call)
     {
         Entry entry = await Need(call);
         if (entry.State == EntryState.Collected)
             throw new Refusal(NotIn);
-        double value = Math.Min(call.Number("Value"), Scale.Value(entry.Goal, entry.Level + MostAbove));
+        double passed = Math.Clamp((double)(call.Now - entry.Joined) / Math.Max(1, entry.Ends - entry.Joined), 0.0, 1.0);
+        double most = entry.Level + AboveAtJoin + ((AboveAtEnd - AboveAtJoin) * passed);
         await call.Work.Do(
             "UPDATE entries SET value = @value WHERE player = @player AND tournament = @tournament AND value < @value",
-            ("value", value), ("player", call.Player), ("tournament", entry.Tournament));
+            ("value", Math.Min(call.Number("Value"), Scale.Value(entry.Goal, most))), ("player", call.Player), ("tournament", entry.Tournament));
     }
 
     private async Task<JsonNode?> Standings(Call call)
@@ -198,12 +205,10 @@ internal sealed class Tournaments
         double days = (double)(slot.Ends - slot.Opens) / schedule.Milliseconds(24.0);
         List<(string Id, string Name, string Region, double Value)> rows =
             [.. rivals.At(seed, entry.Goal, (entry.Bucket + 0.5) * BucketLevels, share, days).Select(rival => (rival.Face.Id, rival.Face.Name, rival.Face.Region, rival.Value))];
-        List<Row> players = await call.Work.Rows(
-            """
-            SELECT p.id, p.name, p.region, e.value FROM entries e JOIN players p ON p.id = e.player
-            WHERE e.tournament = @tournament AND e.bucket = @bucket AND e.team = @team AND (e.player = @player OR @alone = 0)
-            """,
-            ("tournament", entry.Tournament), ("bucket", entry.Bucket), ("team", entry.Team), ("player", call.Player), ("alone", isFirst));
+        const string Players = "SELECT p.id, p.name, p.region, e.value FROM entries e JOIN players p ON p.id = e.player WHERE e.tournament = @tournament AND ";
+        List<Row> players = isFirst
+            ? await call.Work.Rows(Players + "e.player = @player", ("tournament", entry.Tournament), ("player", call.Player))
+            : await call.Work.Rows(Players + "e.bucket = @bucket AND e.team = @team", ("tournament", entry.Tournament), ("bucket", entry.Bucket), ("team", entry.Team));
         rows.AddRange(players.Select(row => (row.Text("id"), Names.Of(row.Text("name"), row.Text("id")), row.Text("region"), row.Double("value"))));
         JsonArray standings = [];
         int place = 0;

@@ -70,8 +70,11 @@ public sealed class AccountTests(PostgresServer postgres)
         Device anna = await world.Join("Żółty Anioł");
         Device other = await world.Join();
         Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "żółty ANIOŁ" }));
-        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "ab" }));
-        Assert.Equal(1009, await other.Refused("rename", new JsonObject { ["name"] = "a\nbcd" }));
+        // Too short; a line break; signs that nobody sees, that look like a space, or that turn what follows.
+        foreach (string name in (string[])["ab", "a\nbcd", "An\u200Bna", "An\u200Dna", "\u3164\u3164\u3164", "Anna\u202E", "\u2066Anna", "Anna\u00AD"])
+            Assert.Equal((name, 1009), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
+        foreach (string name in (string[])["สมชาย", "می\u200Cخواهم", "नमस्ते", "김민준", "田中さん", "Zoë 👩\u200D🚀"])
+            Assert.Equal((name, 0), (name, await other.Refused("rename", new JsonObject { ["name"] = name })));
         await anna.Data("rename", new JsonObject { ["name"] = "ŻÓŁTY anioł" });
     }
 

@@ -20,6 +20,7 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal((0, "Spät Bremser", anna.Player), (Type(mine), (string)mine["playerGuildStatus"]!["name"]!, (string)mine["guildData"]!["leader"]!));
         Assert.Equal(15, await berta.Result("CreateGuild", New("SPÄT bremser")));
         Assert.Equal(15, await berta.Result("CreateGuild", New("redline")));
+        Assert.Equal(17, await berta.Result("CreateGuild", New("Red\nline")));
         Assert.Equal(16, await anna.Result("CreateGuild", New("Another one")));
         Assert.Equal(18, await berta.Result("JoinGuild", New("Nobody's guild")));
         Assert.Equal(0, Type((await berta.Value("JoinGuild", New("spät bremser")))!));
@@ -167,6 +168,46 @@ public sealed class GuildTests(PostgresServer postgres)
         // Two scripts with one name: the chat's leaves the guild alone.
         Assert.Equal(0, await anna.Result("RemovePlayer", new JsonObject { ["ChatName"] = "Late Brakers", ["PlayerId"] = anna.Player }, revision: 2));
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Whoever_is_accepted_while_he_joins_another_guild_has_one_in_the_end(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        JsonObject closed = New("Behind Doors");
+        closed["IsOpen"] = false;
+        await anna.Value("CreateGuild", closed);
+        await (await world.Join("Berta")).Value("CreateGuild", New("Open House"));
+        for (int i = 0; i < 15; i++)
+        {
+            Device guest = await world.Join();
+            await guest.Value("JoinGuild", closed);
+            JsonObject answer = new() { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
+            int[] results = await Task.WhenAll(Task.Run(() => anna.Result("AcceptRequest", answer)), Task.Run(() => guest.Result("JoinGuild", New("Open House"))));
+            string[] guilds = [.. (await world.Settings.Database.Run(work => work.Rows("SELECT guild FROM members WHERE player = @player", ("player", guest.Player)))).Select(row => row.Text("guild"))];
+            // He was accepted and then refused elsewhere, or he was gone when his request was answered.
+            string outcome = $"{results[0]} {results[1]} {string.Join(' ', guilds)}";
+            Assert.True(outcome is "0 16 BEHIND DOORS" or "22 0 OPEN HOUSE", outcome);
+            Assert.Equal(0, await guest.Result("LeaveGuild"));
+        }
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Neither_a_clock_set_back_nor_a_long_pause_counts_for_the_guild(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Redline 2"));
+        JsonObject exp = new() { ["Value"] = 100_000 };
+        world.Clock.Move(TimeSpan.FromHours(9));
+        long before = (long)(await Mine(anna))["exp"]!;
+        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(before + 7200, (long)(await Mine(anna))["exp"]!);
+        world.Clock.Move(TimeSpan.FromHours(-1));
+        before = (long)(await Mine(anna))["exp"]!;
+        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(before, (long)(await Mine(anna))["exp"]!);
     }
 
     private static JsonObject New(string name) => new()

@@ -158,6 +158,39 @@ public sealed class TournamentTests(PostgresServer postgres)
         }
     }
 
+    [Theory, OnSqlite, OnPostgres]
+    public async Task However_many_join_at_once_a_team_has_twenty_places(Store store)
+    {
+        using World world = new(store, postgres);
+        Device[] devices = await Task.WhenAll(Enumerable.Range(0, 46).Select(_ => Task.Run(() => world.Join())));
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
+        int[] results = await Task.WhenAll(devices.Select(device => Task.Run(() => device.Result("JoinTournament", Name("world-15")))));
+        Assert.All(results, result => Assert.Equal(0, result));
+        List<Row> teams = await world.Settings.Database.Run(work => work.Rows("SELECT COUNT(*) AS players FROM entries GROUP BY team ORDER BY team"));
+        Assert.Equal([20, 20, 6], teams.Select(team => team.Long("players")));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Nobody_wins_in_the_first_second_or_among_weaker_players(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        await Play(world, device, "first", 3.0, TimeSpan.FromHours(24));
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
+        JsonObject cup = Name("world-15");
+        cup["Value"] = 1e9;
+        Assert.Equal(0, await device.Result("JoinTournament", cup));
+        List<double> scores = [];
+        for (int hour = 0; hour <= 48; hour += 24)
+        {
+            Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
+            scores.Add((double)Rows(await device.Value("GetTournament", cup)).Single(row => (string)row["playFabId"]! == device.Player)["value"]!);
+            world.Clock.Move(TimeSpan.FromHours(24));
+        }
+        // Measured by the range of the last cup, though the call names the lowest one.
+        Assert.Equal([200.0, 220.0, 240.0], scores);
+    }
+
     /// <summary>Joins, scores a little, and collects after the end.</summary>
     private static async Task Play(World world, Device device, string name, double range, TimeSpan time)
     {

@@ -17,8 +17,13 @@ internal sealed class World : IDisposable
     private readonly Database? database;
 
     public World(Store store, PostgresServer postgres, double hurry = 1.0, bool isEmbedded = false)
+        : this(store == Store.Postgres ? new PostgresDatabase(postgres.NewDatabase()) : new SqliteDatabase(null), hurry, isEmbedded)
     {
-        database = store == Store.Postgres ? new PostgresDatabase(postgres.NewDatabase()) : new SqliteDatabase(null);
+    }
+
+    public World(Database database, double hurry = 1.0, bool isEmbedded = false)
+    {
+        this.database = database;
         Settings = new ServiceSettings
         {
             Database = database,

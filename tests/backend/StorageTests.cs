@@ -1,0 +1,121 @@
+using System;
+using System.Collections.Generic;
+using System.Data.Common;
+using System.IO;
+using System.Linq;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using System.Threading.Tasks;
+using Microsoft.Data.Sqlite;
+using Npgsql;
+using Server;
+using Xunit;
+
+namespace Backend.Tests;
+
+[Collection(Databases.Name)]
+public sealed partial class StorageTests(PostgresServer postgres)
+{
+    [Theory, OnSqlite, OnPostgres]
+    public async Task A_database_of_the_first_service_opens_with_all_that_it_held(Store store)
+    {
+        string folder = Directory.CreateTempSubdirectory("service-").FullName;
+        string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
+        await using (DbConnection connection = store == Store.Postgres ? new NpgsqlConnection(place) : new SqliteConnection($"Data Source={place};Pooling=false"))
+        {
+            await connection.OpenAsync();
+            await using DbTransaction transaction = await connection.BeginTransactionAsync();
+            Work work = new(connection, transaction, store == Store.Postgres);
+            await Migrations.Run(work, last: 2);
+            await work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('ANNA', 'Anna', 'ANNA', 5, 0, 1000)");
+            await work.Do("INSERT INTO credentials (kind, subject, player) VALUES (1, @subject, 'ANNA')", ("subject", Keys.Hash("her key")));
+            await work.Do("INSERT INTO saves (player, name, value) VALUES ('ANNA', 'texts', 'zażółć 🏎'), ('ANNA', 'ints', '{}')");
+            // A race between two calls could leave a player in two guilds.
+            await work.Do(
+                """
+                INSERT INTO guilds (name_key, name, founded, leader, open, message, data, exp, boost_ends, boost_at)
+                VALUES ('ONE', 'One', 2000, 'BERTA', 1, '', '{}', 0, 0, 0), ('TWO', 'Two', 2000, 'BERTA', 1, '', '{}', 0, 0, 0)
+                """);
+            await work.Do(
+                """
+                INSERT INTO members (player, guild, status, since, data, week, exp, time, ad_at, exp_at)
+                VALUES ('ANNA', 'ONE', 0, 3000, '', 0, 0, 0, 0, 0), ('ANNA', 'TWO', 0, 4000, '', 0, 0, 0, 0, 0)
+                """);
+            await transaction.CommitAsync();
+        }
+        using (World world = new(store == Store.Postgres ? new PostgresDatabase(place) : new SqliteDatabase(place)))
+        {
+            Device anna = new(world, "her key");
+            await anna.Login();
+            Assert.Equal("ANNA", anna.Player);
+            Assert.Equal("ints {} texts zażółć 🏎", await Texts(anna));
+            Assert.Equal(0, await anna.Save("ints", """{"a":1}"""));
+            Assert.Equal("""ints {"a":1} texts zażółć 🏎""", await Texts(anna));
+            Assert.Equal("Two", (string)(await anna.Value("GetMyGuildData"))!["playerGuildStatus"]!["name"]!);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A table that is read from one end to the other is a call that gets slower with every player.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Every_call_finds_its_rows_by_an_index(Store store)
+    {
+        using World world = new(store, postgres);
+        HashSet<string> seen = [];
+        List<string> scans = [];
+        world.Settings.Database.Watcher = async (work, sql, values) =>
+        {
+            if (!seen.Add(sql))
+                return;
+            // As long as the tables are small, PostgreSQL reads them whole, unless it may not.
+            if (store == Store.Postgres)
+                await work.Do("SET LOCAL enable_seqscan = off");
+            foreach (string statement in sql.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            {
+                List<Row> plan = await work.Rows((store == Store.Postgres ? "EXPLAIN " : "EXPLAIN QUERY PLAN ") + statement, [.. values.Where(value => statement.Contains('@' + value.Name))]);
+                scans.AddRange(plan.Select(row => row.Text(store == Store.Postgres ? "QUERY PLAN" : "detail")).Where(line => Scan().IsMatch(line)).Select(line => line.Trim() + "\n  " + statement));
+            }
+        };
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        Assert.Contains(seen, sql => sql.Contains("FROM players", StringComparison.Ordinal));
+        string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
+        await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password" });
+        await anna.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+        await anna.Data("account");
+        await anna.Data("write", new JsonObject { ["path"] = "Users/" + anna.Player, ["text"] = """{"maxStage":1,"carId":0,"decalId":0,"friendList":["X"]}""" });
+        await anna.Data("read", new JsonObject { ["path"] = "Users/" + anna.Player });
+        await anna.Data("friends");
+        await anna.Data("invitation");
+        await anna.Save("a", "b");
+        await anna.Saved();
+
+        JsonObject all = new()
+        {
+            ["TournamentID"] = "first", ["RangeValue"] = 0.0, ["Value"] = 7, ["GuildName"] = "Redline 2", ["IsOpen"] = false, ["PlayerID"] = berta.Player, ["IsAccepted"] = true,
+            ["StartIndex"] = 0, ["Count"] = 100, ["ChatName"] = "Redline 2", ["Chats"] = new JsonArray("Redline 2"), ["Message"] = "Hi", ["Time"] = 3600.0, ["IsAd"] = false,
+            ["PlayFabId"] = berta.Player, ["Keys"] = new JsonArray("a"),
+        };
+        foreach (string script in (string[])["GetAllTournamentsConfiguration", "JoinTournament", "SubmitTournamentValue", "GetTournament", "CreateGuild"])
+            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
+        Assert.Equal(0, await berta.Result("JoinGuild", all));
+        foreach (string script in (string[])["AcceptRequest", "UpdateExp", "AddGuildTime", "SendMessageAndRefresh", "GetMessages", "GetLatestGuilds", "GetGuildShortdData", "GetAllGuildData", "SetMessage", "RemovePlayer"])
+            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
+        all["GuildName"] = "line";
+        await anna.Result("GetGuildShortdData", all);
+        await anna.Result("OverrideFacebook", all);
+        world.Clock.Move(TimeSpan.FromHours(24));
+        Assert.Equal(0, await anna.Result("CollectReward", all));
+        all["TournamentID"] = "world-15";
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
+        foreach (string script in (string[])["JoinTournament", "GetTournament", "RemoveFromTournament"])
+            Assert.Equal((script, 0), (script, await anna.Result(script, all)));
+        Assert.True(scans.Count == 0, string.Join('\n', scans));
+    }
+
+    private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
+
+    /// <summary>SQLite and PostgreSQL each have their word for it. An index that is read whole is one, too, unless the reading ends early.</summary>
+    [GeneratedRegex("^SCAN (?!CONSTANT|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
+    private static partial Regex Scan();
+}

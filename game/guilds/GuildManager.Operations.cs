@@ -58,7 +58,7 @@ public sealed partial class GuildManager
             result?.Invoke(true);
             // Over the guild's window, which is open by now: the back key takes the newest first.
             if (data != null)
-                ShowNotice("gang_join_massage", Label.Plain(lastGuildName.Value));
+                ShowNotice("gang_join_massage", lastGuildName.Value);
         }
 
         void Fail(ErrorType kind)
@@ -173,10 +173,16 @@ public sealed partial class GuildManager
         if (MyGuildData == null || IsPlayerInGuild || !isKickedOut.Value)
             return false;
         isKickedOut.Value = false;
-        GUIController.instance.failPopup.Show(
-            LocalizationManager.GetText("guild_member_kick", Label.Plain(lastGuildName.Value)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose);
+        ShowNotice("guild_member_kick", lastGuildName.Value, onClose);
         return true;
     }
+
+    /// <summary>Tells something about guilds.</summary>
+    /// <param name="textId">The text, with a place for a name.</param>
+    /// <param name="name">As somebody typed it.</param>
+    /// <param name="onClose">Follows when it has been read.</param>
+    public static void ShowNotice(string textId, string name = "", Action? onClose = null) => GUIController.instance.failPopup.Show(
+        LocalizationManager.GetText(textId, Label.Plain(name)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose, "guild_title");
 
     /// <summary>A refusal may be the first that the player hears of his exclusion.</summary>
     private static bool HearsExclusion(ErrorType kind)
@@ -192,9 +198,6 @@ public sealed partial class GuildManager
         isKickedOut.Value = true;
         lastGuildName.Value = name ?? "";
     }
-
-    private static void ShowNotice(string textId, params string[] parameters) => GUIController.instance.failPopup.Show(
-        LocalizationManager.GetText(textId, parameters), LocalizationManager.GetText("rater_1-3_popup_button"));
 
     private static Dictionary<string, string> OwnData() => new()
     {

@@ -55,7 +55,7 @@ public sealed partial class CreateGuildPopup : Popup
         createButton.IsWaiting = false;
         if (!success)
         {
-            GUIController.instance.failPopup.Show(LocalizationManager.GetText("guild_create_fail"), LocalizationManager.GetText("rater_1-3_popup_button"));
+            GuildManager.ShowNotice("guild_create_fail");
             return;
         }
         Settings.SetString("inGuild", "true");

@@ -269,7 +269,7 @@ public sealed partial class MembersPane : GuildPane
         }
         else
         {
-            GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_leave_fail"), LocalizationManager.GetText("rater_1-3_popup_button"));
+            GuildManager.ShowNotice("gang_leave_fail");
         }
     });
 

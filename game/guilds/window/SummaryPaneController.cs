@@ -134,7 +134,7 @@ public sealed partial class SummaryPaneController : GuildPane
     {
         if (MinutesLeft() + minutes <= GuildBonusContainer.Instance.GetLimitTime())
             return false;
-        GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_bonus_limit"), LocalizationManager.GetText("rater_1-3_popup_button"));
+        GuildManager.ShowNotice("gang_bonus_limit");
         return true;
     }
 
@@ -253,7 +253,7 @@ public sealed partial class SummaryPaneController : GuildPane
         if (!AdManager.Instance.IsRewardedVideoReady())
         {
             EndWatching();
-            gui.failPopup.Show(LocalizationManager.GetText("guild_no_clip"), LocalizationManager.GetText("rater_1-3_popup_button"));
+            GuildManager.ShowNotice("guild_no_clip");
             yield break;
         }
         video.Start("<icon=timer> +" + TimeText.Of(GuildManager.TimeAdReward * 60f));

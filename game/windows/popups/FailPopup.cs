@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Quorvi.Localization;
 using static Engine.Life;
 
 /// <summary>A notice with one button.</summary>
@@ -19,8 +20,13 @@ public sealed class FailPopup : Popup
         return popup;
     }
 
-    public void Show(string text, string button, Action? onClose = null)
+    /// <param name="text">What there is to say.</param>
+    /// <param name="button">What the player answers.</param>
+    /// <param name="onClose">Follows the answer.</param>
+    /// <param name="titleId">Whatever it is about.</param>
+    public void Show(string text, string button, Action? onClose = null, string titleId = "popup_notice")
     {
+        frame.Title.Localize(titleId);
         onWindowCLose = onClose;
         popupText.Text = text;
         buttonText.Text = button;

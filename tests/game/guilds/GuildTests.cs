@@ -283,6 +283,29 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
+    /// <summary>Others would read another name: the player hears of it once, and may choose anew.</summary>
+    [Fact]
+    public void WhoeverChoseATakenNameHearsOfIt()
+    {
+        Play(anna);
+        GameController.playerNickname = "Night Owl";
+        PlayfabManager.Instance.SetDisplayName();
+        Headless.Run(2.0);
+        Assert.False(Gui.failPopup.isActive);
+        anna.SwitchOff();
+
+        Play(berta);
+        GameController.playerNickname = "night owl";
+        PlayfabManager.Instance.SetDisplayName();
+        RunUntil(static () => Gui.failPopup.isActive, 10);
+        Assert.Contains("night owl", Gui.failPopup.popupText.Text, StringComparison.Ordinal);
+        Gui.failPopup.Close();
+        Assert.True(GameController.Instance.tutorialGUI!.nicknamePopup.ActiveInTree);
+        GameController.Instance.tutorialGUI.CloseNicknamePopup();
+        Headless.Run(10.0);
+        Assert.False(Gui.failPopup.isActive);
+    }
+
     [Theory]
     [InlineData("2026-03-02T12:00:00", "7.00:00:00")]
     [InlineData("2026-03-02T10:20:00", "01:40:00")]

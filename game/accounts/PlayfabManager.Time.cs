@@ -9,15 +9,11 @@ using Quorvi.PlayFabPhotonPlugin;
 /// </remarks>
 public sealed partial class PlayfabManager
 {
-    private DateTime serverTime;
-    private float startTime;
-
     /// <summary>The local date and time by the server's clock.</summary>
     public DateTime ServerTime => ServerClock.Now;
 
-    /// <summary>The same, but standing still while the app is suspended.</summary>
-    public DateTime RealServerTime =>
-        ServerClock.Ahead == null ? Clock.Now : serverTime.AddSeconds(Time.Instance.timeSinceStartup - startTime) + (Clock.Now - Clock.UtcNow);
+    /// <summary>The same, for countdowns. They go on behind a minimised window: one that stood still there would jump at the next start.</summary>
+    public DateTime RealServerTime => ServerTime;
 
     private DateTime UtcDate => ServerClock.UtcNow;
 
@@ -40,9 +36,6 @@ public sealed partial class PlayfabManager
     {
         DateTime now = Clock.UtcNow;
         // Said between question and answer: the clocks agree. Else it was said half way.
-        TimeSpan ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
-        ServerClock.Ahead = ahead;
-        serverTime = now + ahead;
-        startTime = Time.Instance.timeSinceStartup;
+        ServerClock.Ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
     }
 }

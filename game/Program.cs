@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Starts the game.</summary>
 internal static class Program
@@ -7,6 +8,13 @@ internal static class Program
     private static int Main(string[] args)
     {
         CultureInfo.CurrentCulture = DeviceLocale.WithReadableNumbers(CultureInfo.CurrentCulture);
-        return Host.Run(AppInfo.Name, FirebaseDynamicLinksHelper.TakeStartLink(args), GameScenes.Open);
+        return Host.Run(AppInfo.Name, FirebaseDynamicLinksHelper.TakeStartLink(args), Start);
+    }
+
+    private static void Start(string? scene)
+    {
+        if (Host.Restored is { } file)
+            PlayerPrefsManager.Restore(file);
+        GameScenes.Open(scene);
     }
 }

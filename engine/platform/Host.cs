@@ -10,6 +10,9 @@ public static class Host
     /// <summary>Runs a few times a second while the window is minimised, when no frame does.</summary>
     public static Action? Idle { get; set; }
 
+    /// <summary>A saved state that shall take the place of the player's; null if none was named.</summary>
+    public static string? Restored { get; private set; }
+
     /// <summary>Runs the game until it ends; the answer is the exit code of the process.</summary>
     /// <param name="title">The name of the window and of the player's folder.</param>
     /// <param name="args">The command line.</param>
@@ -32,6 +35,7 @@ public static class Host
             return 0;
         }
         DevGui.Enabled = options.IsForDevelopers;
+        Restored = options.Restored;
         try
         {
             return options.IsScripted ? ScriptedRun.Run(options, start) : DesktopHost.Run(title, options, start);

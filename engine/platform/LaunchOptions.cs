@@ -28,6 +28,7 @@ public sealed class LaunchOptions
         Without options the game opens its window.
 
           --data DIR               the player's folder, with all that is saved
+          --restore FILE           brings back a saved game that another one replaced: replaced-....json in that folder
           --scene NAME             opens this scene first
           --dev                    adds the developers' tools
           --size WxH               pixels of the game, 540x960 unless given
@@ -53,6 +54,9 @@ public sealed class LaunchOptions
     private List<ScriptStep> steps = [];
 
     public string? Data { get; private set; }
+
+    /// <summary>A saved state that shall take the place of the player's.</summary>
+    public string? Restored { get; private set; }
 
     public string? Scene { get; private set; }
 
@@ -148,6 +152,9 @@ public sealed class LaunchOptions
         {
             case "--data":
                 Data = value;
+                break;
+            case "--restore":
+                Restored = value;
                 break;
             case "--scene":
                 Scene = value;

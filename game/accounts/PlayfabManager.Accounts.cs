@@ -18,8 +18,6 @@ public sealed partial class PlayfabManager
     /// <summary>The kind of identity that is being linked or moved.</summary>
     private AccountType identity;
 
-    private bool isMoving;
-
     /// <summary>How an attempt to tie a social login to the account ended; the user is the one who owns the login already.</summary>
     public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
 
@@ -35,18 +33,34 @@ public sealed partial class PlayfabManager
 
     public bool ReloadingToAccount => CustomId.Length > 0;
 
+    private bool IsMoving => reloadToAccountResult != null;
+
+    /// <summary>
+    /// Whether the account here has somebody else's name than the one who signs in. Then there is nothing to link: each player has
+    /// an account of his own.
+    /// </summary>
+    public static bool BelongsToAnother(AccountType kind)
+    {
+        bool? friends = IsThere(ProfileClient.Social, PlayFabAuthentication.FacebookInfo?.facebookID);
+        bool? games = IsThere(ProfileClient.Games, PlayFabAuthentication.GoogleInfo?.googleID);
+        // Who is signed in with the account's other name may give it a second one.
+        return (kind == AccountType.GoogleAccount ? games ?? friends : friends ?? games) == false;
+
+        static bool? IsThere(ProfileClient client, string? owner) => owner == null ? null : owner == client.Id;
+    }
+
     /// <summary>Lets the social network's sign-in lead to this account.</summary>
     public void LinkFacebook(LinkFacebookResult? result)
     {
         if (StartLink(AccountType.Facebook, result))
-            PlayFabAuthentication.LinkFacebook(SocialMedia.FacebookToken, [PlayerPrefsController.IntKey], LinkAccountSuccess, LinkAccountFail);
+            PlayFabAuthentication.LinkFacebook(SocialMedia.FacebookToken, [.. PlayerPrefsController.Tables], LinkAccountSuccess, LinkAccountFail);
     }
 
     /// <summary>Lets the game services' sign-in lead to this account, by the code that was fetched last.</summary>
     public void LinkGooglePlay(LinkFacebookResult? result)
     {
         if (StartLink(AccountType.GoogleAccount, result))
-            PlayFabAuthentication.LinkGooglePlay(SocialMedia.GooglePlayToken, [PlayerPrefsController.IntKey], LinkAccountSuccess, LinkAccountFail);
+            PlayFabAuthentication.LinkGooglePlay(SocialMedia.GooglePlayToken, [.. PlayerPrefsController.Tables], LinkAccountSuccess, LinkAccountFail);
     }
 
     /// <summary>Takes the social network's sign-in from the account that has it; this device's progress goes on.</summary>
@@ -63,25 +77,42 @@ public sealed partial class PlayfabManager
             PlayFabAuthentication.OverrideGoogle([], OverrideSuccess, OverrideFail);
     }
 
-    /// <summary>Goes on with the progress of the account that a sign-in leads to.</summary>
+    /// <summary>Goes on with the progress of the account that a sign-in leads to. Who comes to another player's computer begins one if need be.</summary>
     public void ReloadToFacebookAccount(AccountType kind, Action<bool>? result)
     {
+        if (isLoggingIn || IsMoving)
+        {
+            result?.Invoke(false);
+            return;
+        }
         identity = kind;
-        isMoving = true;
-        reloadToAccountResult = result;
+        reloadToAccountResult = result ?? (static _ => { });
+        // What was asked about the old account's copy has no answer any more.
+        nextComparison?.Stop();
+        question?.Stop();
         if (!ReloadingToAccount)
-            CustomId = PlayFabAuthentication.CustomId ?? "";
+            CustomId = PlayFabAuthentication.CustomId;
+        bool isOthers = BelongsToAnother(kind);
         // What was earned last goes to the account that stays behind.
         PlayerPrefsController.SaveAll();
-        if (PlayerPrefsManager.PrefsToSend)
-            PlayerPrefsManager.Send(_ => Move());
-        else
-            Move();
+        PlayerPrefsManager.SendLast(Move);
 
-        void Move()
+        void Move(bool isSent)
         {
+            if (!isSent && isOthers && PlayerPrefsManager.IsSettled)
+            {
+                // The other player will come back for it.
+                ReloadToAccountFailed();
+                return;
+            }
             PlayerPrefsManager.DisableSend();
-            LoginWith(kind);
+            PlayFabAuthentication.LoginWithCustomData(LoginOf(kind), TakeCopy, (_, _) => ReloadToAccountFailed(), create: isOthers);
+        }
+
+        void TakeCopy()
+        {
+            ReadSettings();
+            PlayerPrefsManager.GetPrefsFromServer(GetPrefsFromServerSuccess, GetPrefsFromServerFail);
         }
     }
 
@@ -90,12 +121,11 @@ public sealed partial class PlayfabManager
     {
         if (ReloadingToAccount)
             PlayFabAuthentication.CustomId = CustomId;
-        CustomId = "";
-        PlayerPrefsManager.LoadPrefsOnStart = false;
-        isMoving = false;
-        SignOut(identity);
+        GiveUp(identity);
         PlayerPrefsManager.EnableSend();
         Take(ref reloadToAccountResult)?.Invoke(false);
+        if (PlayFabAuthentication.LoggedIn && !PlayerPrefsManager.IsSettled)
+            CompareSaves();
     }
 
     /// <summary>Forgets a sign-in that leads to another account, or the next start would go there.</summary>
@@ -130,6 +160,11 @@ public sealed partial class PlayfabManager
         {
             CustomId = "";
             result?.Invoke(false, null);
+            return false;
+        }
+        if (BelongsToAnother(kind))
+        {
+            result?.Invoke(false, new FacebookUserData());
             return false;
         }
         PlayerPrefsManager.DisableSend();
@@ -211,29 +246,32 @@ public sealed partial class PlayfabManager
             LogInLater();
     }
 
+    private static LoginData LoginOf(AccountType kind) => kind == AccountType.GoogleAccount
+        ? new GoogleAccountLoginData(SocialMedia.IsLoggedToGoogle() ? kind.ToString() : "")
+        : new FacebookLoginData(SocialMedia.FacebookToken);
+
     private void LoginWith(AccountType kind)
     {
-        LoginData login = kind == AccountType.GoogleAccount ? new GoogleAccountLoginData(SocialMedia.IsLoggedToGoogle() ? kind.ToString() : "") : new FacebookLoginData(SocialMedia.FacebookToken);
-        PlayFabAuthentication.LoginWithCustomData([login], LoginWithAccountSuccess, LoginWithAccountFail);
+        string way = PlayFabAuthentication.CustomId;
+        PlayFabAuthentication.LoginWithCustomData([LoginOf(kind)], _ => LoginWithAccountSuccess(kind, way), LoginWithAccountFail);
     }
 
-    private void LoginWithAccountSuccess(AccountType kind)
+    private void LoginWithAccountSuccess(AccountType kind, string way)
     {
-        if (!isMoving)
+        if (!PlayerPrefsManager.IsAnothers || way.Length == 0)
         {
             LoginSuccess();
             return;
         }
-        ReadSettings();
-        PlayerPrefsManager.LoadPrefsOnStart = true;
-        PlayerPrefsManager.GetPrefsFromServer(GetPrefsFromServerSuccess, GetPrefsFromServerFail);
+        // Another computer has taken the name over for the progress that it has. Here the own one goes on, without a name.
+        PlayFabAuthentication.CustomId = way;
+        SignOut(kind);
+        LoginWithCustomId();
     }
 
     private void LoginWithAccountFail(ErrorType kind, string message)
     {
-        if (isMoving)
-            ReloadToAccountFailed();
-        else if (kind == ErrorType.InternetNotReachable)
+        if (kind == ErrorType.InternetNotReachable)
             EndLogin(kind);
         else
             LoginWithCustomId();
@@ -241,10 +279,9 @@ public sealed partial class PlayfabManager
 
     private void GetPrefsFromServerSuccess()
     {
-        PlayerPrefsManager.LoadPrefsOnStart = false;
-        isMoving = false;
         Settle();
         Reload();
+        CheckSignIns();
         Welcome();
         Take(ref reloadToAccountResult)?.Invoke(true);
     }
@@ -262,7 +299,6 @@ public sealed partial class PlayfabManager
             return;
         PlayFabAuthentication.CustomId = CustomId;
         CustomId = "";
-        PlayerPrefsManager.LoadPrefsOnStart = false;
         StartRoutine(Tell());
 
         static IEnumerator<Wait> Tell()

@@ -31,13 +31,15 @@ public sealed partial class PlayfabManager
     {
         nextComparison?.Stop();
         question?.Stop();
+        // Whoever moves to another account takes its copy.
+        if (IsMoving)
+            return;
         PlayerPrefsManager.Init(PlayerPrefsInitSuccess, PlayerPrefsInitDifferentDevices, PlayerPrefsInitFail);
     }
 
     private void PlayerPrefsInitSuccess()
     {
         comparisonPauses.Reset();
-        PlayerPrefsManager.LoadPrefsOnStart = false;
         bool isReplaced = false;
         void Note() => isReplaced = true;
         PlayerPrefsController.Replaced += Note;

@@ -36,7 +36,7 @@ public sealed partial class PlayfabManager : Component
     public void LogIn()
     {
         nextLogin?.Stop();
-        if (isLoggingIn || isMoving)
+        if (isLoggingIn || IsMoving)
             return;
         isLoggingIn = true;
         if (SocialMedia.GooglePlayLinked && SocialMedia.IsLoggedToGoogle())

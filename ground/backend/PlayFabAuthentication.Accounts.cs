@@ -8,6 +8,9 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>The account of a player who never signed in anywhere: a custom id that the device made up leads to it.</summary>
 public static partial class PlayFabAuthentication
 {
+    /// <summary>How <see cref="GetDate"/> writes a moment.</summary>
+    internal const string DateForm = "yyyyMMddHHmmssfff";
+
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     private const string TicketFailed = "Set session ticket fail.";
 
@@ -47,7 +50,7 @@ public static partial class PlayFabAuthentication
         Log("LoginWithCustomID");
         if (!IsReady(OnFail))
             return;
-        string id = Settings.GetString(CustomIdPrefName);
+        string id = CustomId;
         if (id.Length == 0)
         {
             OnFail?.Invoke(ErrorType.NoAccountSaved, "");
@@ -69,7 +72,7 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>The moment on this device's clock, in 17 digits.</summary>
-    public static string GetDate() => Clock.Now.ToString("yyyyMMddHHmmssfff", CultureInfo.InvariantCulture);
+    public static string GetDate() => Clock.Now.ToString(DateForm, CultureInfo.InvariantCulture);
 
     /// <summary>10 to 20 letters and digits that nobody can guess: whoever knows a custom id has the account.</summary>
     public static string RandomString() => RandomNumberGenerator.GetString(Letters, RandomNumberGenerator.GetInt32(10, 21));
@@ -98,7 +101,7 @@ public static partial class PlayFabAuthentication
             ["kind"] = (int)kind,
             ["credential"] = credential,
             ["create"] = create,
-            ["customId"] = Settings.GetString(CustomIdPrefName),
+            ["customId"] = CustomId,
             ["device"] = new Dictionary<string, string> { ["id"] = DeviceId.Value, ["model"] = DeviceModel.Name },
             ["clock"] = Clock.UtcNow.ToString("O", CultureInfo.InvariantCulture),
             ["region"] = DeviceLocale.Region,

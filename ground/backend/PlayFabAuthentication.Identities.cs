@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Text.Json;
-using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
@@ -133,7 +132,7 @@ public static partial class PlayFabAuthentication
     /// <summary>Logs the library in to the device's own account again, and registers the new ticket.</summary>
     private static void ComeBack(string loginFault, Action onBack, Error? OnFail)
     {
-        string id = Settings.GetString(CustomIdPrefName);
+        string id = CustomId;
         if (id.Length == 0)
         {
             LoseAccount("Custom id is epmty", OnFail);
@@ -166,12 +165,13 @@ public static partial class PlayFabAuthentication
             go(token);
     }
 
+    /// <summary>Whoever is signed in was linked to this account, or nobody is any more.</summary>
     private static void Remember(AccountType kind, bool isLinked)
     {
         if (kind == AccountType.Facebook)
-            FacebookInfo = isLinked ? default(FacebookInfo) : null;
+            FacebookInfo = isLinked ? new FacebookInfo(ProfileClient.Social.Id, ProfileClient.Social.Name) : null;
         else if (kind == AccountType.GoogleAccount)
-            GoogleInfo = isLinked ? default(GoogleInfo) : null;
+            GoogleInfo = isLinked ? new GoogleInfo(ProfileClient.Games.Id, ProfileClient.Games.Name) : null;
     }
 
     private static string UnlinkFailed(AccountType kind) => kind == AccountType.Facebook ? "Unlink facebook fail" : "Unlink google fail";

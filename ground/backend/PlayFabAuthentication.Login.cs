@@ -19,11 +19,12 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>Logs in with one credential.</summary>
-    public static void LoginWithCustomData(LoginData loginData, EmptyResult? OnSuccess, Error? OnFail)
+    /// <param name="create">Whether it gets a new account if it leads to none.</param>
+    public static void LoginWithCustomData(LoginData loginData, EmptyResult? OnSuccess, Error? OnFail, bool create = false)
     {
         Log("LoginWithCustomData - " + loginData.Type);
         if (IsReady(OnFail))
-            LoginWith(loginData, (_, _) => OnSuccess?.Invoke(), (_, _, msg, _) => OnFail?.Invoke(ErrorType.PlayFab, msg), null);
+            LoginWith(loginData, (_, _) => OnSuccess?.Invoke(), (_, _, msg, _) => OnFail?.Invoke(ErrorType.PlayFab, msg), null, create);
     }
 
     private static void LoginWithCustomData(List<LoginData> loginPriority, int index, AccountTypeResult? OnSuccess, Error? OnFail)
@@ -44,8 +45,8 @@ public static partial class PlayFabAuthentication
             null);
     }
 
-    /// <summary>Logs in with a credential of any kind. It makes no account where there is none.</summary>
-    private static void LoginWith(LoginData login, AuthenticationSuccess? OnSuccess, AuthenticationFail? OnFail, object? customData)
+    /// <summary>Logs in with a credential of any kind.</summary>
+    private static void LoginWith(LoginData login, AuthenticationSuccess? OnSuccess, AuthenticationFail? OnFail, object? customData, bool create = false)
     {
         AccountType kind = login.Type;
         Log("LoginWith" + kind);
@@ -68,7 +69,7 @@ public static partial class PlayFabAuthentication
         void Send(object shown) => SendLogin(
             kind,
             shown,
-            create: false,
+            create,
             reply => SetUserData(
                 reply,
                 () =>

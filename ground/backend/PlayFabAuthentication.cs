@@ -17,7 +17,6 @@ public static partial class PlayFabAuthentication
     private static bool loggedIn;
     private static string? displayName;
     private static string? userName;
-    private static string? customId;
     private static Dictionary<string, string> titleData = [];
 
     /// <summary>Null before the first login.</summary>
@@ -26,15 +25,11 @@ public static partial class PlayFabAuthentication
     /// <summary>What other players may call this one; the account's id if it has no name.</summary>
     public static string Name => FirstOf(displayName, userName, PlayFabId);
 
-    /// <summary>The secret text with which this device finds its account again.</summary>
-    public static string? CustomId
+    /// <summary>The secret text with which this device finds its account again; empty before there is one.</summary>
+    public static string CustomId
     {
-        get => customId;
-        set
-        {
-            customId = value;
-            Settings.SetString(CustomIdPrefName, value ?? "");
-        }
+        get => Settings.GetString(CustomIdPrefName);
+        set => Settings.SetString(CustomIdPrefName, value);
     }
 
     /// <summary>Names this device's login in every script call.</summary>

@@ -116,6 +116,9 @@ public static partial class PlayFabHelper
             PlayFabPluginSettings.LogAction?.Invoke($"[Playfab][{type}] {text}");
     }
 
+    /// <summary>Lets the next call of a script through, however many came before it.</summary>
+    internal static void Forgive(string functionName) => cloudScriptCallData.Remove(functionName);
+
     /// <summary>Counts the call, and tells whether it comes too soon after too many others.</summary>
     private static bool IsHasty(string functionName)
     {

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -7,8 +9,22 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>A saved state as the cloud keeps it.</summary>
 public sealed class PlayerPrefsData
 {
+    /// <summary>Goes along with the entries, and is none of them.</summary>
+    public const string MarkKey = "Mark";
+
     public RevisionData revisionData = new();
     public Dictionary<string, string> playerPrefs = [];
+
+    /// <summary>What the last upload was marked with: its date, and letters that no other has. Empty from before there were marks.</summary>
+    [JsonIgnore]
+    public string mark = "";
+
+    /// <summary>When it was saved, by the clock of the device that did so; null if nobody has noted it.</summary>
+    [JsonIgnore]
+    public DateTime? SavedAt =>
+        DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
+            ? date
+            : null;
 
     /// <summary>Null for a text that is none.</summary>
     public static PlayerPrefsData? Read(string text)
@@ -20,6 +36,8 @@ public sealed class PlayerPrefsData
                 return null;
             data.revisionData ??= new RevisionData();
             data.playerPrefs ??= [];
+            if (data.playerPrefs.Remove(MarkKey, out string? mark))
+                data.mark = mark ?? "";
             return data;
         }
         catch (JsonException)
@@ -39,4 +57,5 @@ public sealed class RevisionData
 [JsonSourceGenerationOptions(IncludeFields = true)]
 [JsonSerializable(typeof(PlayerPrefsData))]
 [JsonSerializable(typeof(List<string>))]
+[JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class PlayerPrefsJson : JsonSerializerContext;

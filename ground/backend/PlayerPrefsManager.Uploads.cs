@@ -11,6 +11,7 @@ public static partial class PlayerPrefsManager
     private const float UpdatePeriod = 60f;
     private const float RequestTimeout = 3f;
     private const int MostInBatch = 10;
+    private const string UploadScript = "UpdateUserData";
 
     /// <summary>Characters of all values in a batch; the gateway refuses calls of more than 30,000.</summary>
     private const int LongestBatch = 28_000;
@@ -22,22 +23,10 @@ public static partial class PlayerPrefsManager
     private static readonly List<string> keysToRemove = [];
 
     private static Routine? sendCoroutine;
-    private static bool canSend = true;
     private static bool sendRevision = true;
 
     /// <summary>Something waits for its upload.</summary>
     public static bool PrefsToSend => keysToSend.Count > 0 || keysToRemove.Count > 0;
-
-    /// <summary>The queues wait while uploads are switched off, and until the cloud's copy of this account has been dealt with.</summary>
-    private static bool IsHeld => !canSend || !IsSettled;
-
-    public static void DisableSend() => canSend = false;
-
-    public static void EnableSend()
-    {
-        canSend = true;
-        StartSendCourutine();
-    }
 
     /// <summary>Makes sure that what waits is sent within a minute.</summary>
     public static void StartSendCourutine()
@@ -49,9 +38,9 @@ public static partial class PlayerPrefsManager
     /// <summary>Uploads one batch now; the answer is whether it has arrived.</summary>
     public static void Send(BoolResult? SendResult)
     {
-        if (IsHeld)
+        if (!MaySend || !PrefsToSend)
         {
-            SendResult?.Invoke(false);
+            SendResult?.Invoke(MaySend);
             return;
         }
         var batch = new Dictionary<string, string>();
@@ -67,16 +56,28 @@ public static partial class PlayerPrefsManager
         keysToSend.RemoveRange(0, batch.Count);
         List<string> removals = keysToSend.Count > 0 ? [] : keysToRemove.GetRange(0, Math.Min(MostInBatch - batch.Count, keysToRemove.Count));
         keysToRemove.RemoveRange(0, removals.Count);
-        var parameters = new Dictionary<string, object?> { ["PlayerPrefsToSend"] = batch, ["KeysToRemove"] = removals };
+        // A full batch has no room for it: the next one, then.
+        string? mark = batch.Count < MostInBatch ? NextMark() : null;
+        var entries = new Dictionary<string, string>(batch);
+        if (mark != null)
+            entries[PlayerPrefsData.MarkKey] = mark;
+        var parameters = new Dictionary<string, object?> { ["PlayerPrefsToSend"] = entries, ["KeysToRemove"] = removals };
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };
         sendRevision = false;
 
         ErrorType access = PlayFabHelper.CheckAccess();
         if (access == ErrorType.None)
-            ExecuteCloudScript("UpdateUserData", parameters, (_, _) => SendSuccess(batch, SendResult), (kind, _, _) => SendFail(kind, batch, removals, SendResult), null);
+            ExecuteCloudScript(UploadScript, parameters, (_, _) => SendSuccess(batch, mark, SendResult), (kind, _, _) => SendFail(kind, batch, removals, SendResult), null);
         else
             SendFail(access, batch, removals, SendResult);
+    }
+
+    /// <summary>The same for the last time, before the game ends or the player leaves this account: it may be as hasty as it likes.</summary>
+    public static void SendLast(BoolResult? SendResult)
+    {
+        PlayFabHelper.Forgive(UploadScript);
+        Send(SendResult);
     }
 
     /// <summary>Runs a script of this group.</summary>
@@ -84,8 +85,9 @@ public static partial class PlayerPrefsManager
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayerPrefsManager);
 
-    private static void SendSuccess(Dictionary<string, string> batch, BoolResult? SendResult)
+    private static void SendSuccess(Dictionary<string, string> batch, string? mark, BoolResult? SendResult)
     {
+        TakeNote(mark);
         foreach ((string key, string sent) in batch)
         {
             // It has changed meanwhile, or an upload that left later came first.
@@ -137,9 +139,9 @@ public static partial class PlayerPrefsManager
     private static void OnApplicationQuit()
     {
         PlayerPrefsController.SaveAll();
-        if (!PrefsToSend || IsHeld)
+        if (!PrefsToSend || !MaySend)
             return;
-        Send(null);
+        SendLast(null);
         BackendClient.Finish(patienceAtEnd);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class FacebookConflictPopup
         popup.currentAccount = ProgressCard.Create(main, "Own", "desktop", "popup_pickProgress_device2").At(261f, 122f, ProgressCard.Width, ProgressCard.Height);
         popup.otherAccount.Button.Label.Localize("popup_accountLink_load");
         popup.otherAccount.Button.Clicked += popup.TryLoginToOldFacebook;
-        popup.currentAccount.Button.Clicked += popup.OverrideFacebook;
+        popup.currentAccount.Button.Clicked += popup.TryOverrideFacebook;
         Texts.Add(main, "", Look.Second, Palette.Text2, Align.Center, "Warning").LowerStrip(18f, 24f, 18f, 18f).Localize("popup_accountLink_warning1_description");
 
         Transform confirm = Panel(inside, "Confirm");
@@ -30,9 +30,8 @@ public sealed partial class FacebookConflictPopup
         ActionButton back = ActionButton.Create(confirm, "ConfirmBack", "").Held(Align.BottomLeft, 34f, 40f, 205f, 54f);
         back.Label.Localize("popup_accountLink_back");
         back.Clicked += popup.CancelLoginToOldFacebook;
-        ActionButton load = ActionButton.Create(confirm, "ConfirmLoad", "", ButtonKind.Main).Held(Align.BottomRight, 34f, 40f, 205f, 54f);
-        load.Label.Localize("popup_accountLink_load");
-        load.Clicked += popup.LoginToOldFacebook;
+        popup.confirmButton = ActionButton.Create(confirm, "ConfirmGo", "", ButtonKind.Main).Held(Align.BottomRight, 34f, 40f, 205f, 54f);
+        popup.confirmButton.Clicked += popup.Confirm;
         return popup;
     }
 

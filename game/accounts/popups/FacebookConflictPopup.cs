@@ -4,7 +4,10 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A sign-in leads to another account already: the player goes there, or takes it along to this one.</summary>
+/// <summary>
+/// A sign-in leads to another account already: the player goes there, or takes it along to this one. If the account here has
+/// another player's name, there is only the way to his own.
+/// </summary>
 public sealed partial class FacebookConflictPopup : Popup
 {
     public SceneObject mainWindow = null!;
@@ -13,28 +16,46 @@ public sealed partial class FacebookConflictPopup : Popup
     public Label confirmDescriptionLabel = null!;
     public ProgressCard otherAccount = null!;
     public ProgressCard currentAccount = null!;
+    public ActionButton confirmButton = null!;
 
     private AccountType accountType;
+    private Dictionary<string, string> otherState = [];
+    private bool changesPlayer;
     private Action? onWindowCLose;
+    private Action? onConfirmed;
 
     public void Show(string playfabID, Dictionary<string, string> data, AccountType kind, Action? onClose)
     {
         accountType = kind;
+        otherState = data;
         onWindowCLose = onClose;
-        string name = kind == AccountType.GoogleAccount ? SocialMedia.googlePlayName : SocialMedia.FacebookName;
-        mainDescriptionLabel.Text = Say("popup_accountLink_top_title1", name);
-        confirmDescriptionLabel.Text = Say("popup_accountLink_warning2_description", name);
-        otherAccount.ShowCopy(name, new PlayerPrefsData { playerPrefs = data });
+        changesPlayer = PlayfabManager.BelongsToAnother(kind);
+        mainDescriptionLabel.Text = Say("popup_accountLink_top_title1");
+        otherAccount.ShowCopy(SignedIn, new PlayerPrefsData { playerPrefs = data });
         currentAccount.ShowOwn(DeviceModel.Name);
-        CancelLoginToOldFacebook();
+        if (changesPlayer)
+            Ask("popup_accountLink_change_description", "popup_accountLink_change", LoginToOldFacebook);
+        else
+            ShowPanel(isConfirming: false);
         SetWaiting(false);
         Open();
     }
 
     /// <summary>Wants the other account; asks whether that is really meant.</summary>
-    public void TryLoginToOldFacebook() => ShowPanel(isConfirming: true);
+    public void TryLoginToOldFacebook() => Ask("popup_accountLink_warning2_description", "popup_accountLink_load", LoginToOldFacebook);
 
-    public void CancelLoginToOldFacebook() => ShowPanel(isConfirming: false);
+    /// <summary>Wants to keep this device's progress; asks whether the other one may go.</summary>
+    public void TryOverrideFacebook() => Ask("popup_accountLink_warning3_description", "popup_pickProgress_keep", OverrideFacebook);
+
+    public void Confirm() => onConfirmed?.Invoke();
+
+    public void CancelLoginToOldFacebook()
+    {
+        if (changesPlayer)
+            Cancel();
+        else
+            ShowPanel(isConfirming: false);
+    }
 
     /// <summary>Goes on with the other account's progress.</summary>
     public void LoginToOldFacebook()
@@ -64,7 +85,17 @@ public sealed partial class FacebookConflictPopup : Popup
 
     public override void Close() => Cancel();
 
-    private static string Say(string textId, string name) => string.Format(LocalizationManager.GetText(textId), name);
+    private string SignedIn => accountType == AccountType.GoogleAccount ? SocialMedia.googlePlayName : SocialMedia.FacebookName;
+
+    private string Say(string textId) => string.Format(LocalizationManager.GetText(textId), SignedIn);
+
+    private void Ask(string questionId, string answerId, Action answer)
+    {
+        confirmDescriptionLabel.Text = Say(questionId);
+        confirmButton.Label.Localize(answerId);
+        onConfirmed = answer;
+        ShowPanel(isConfirming: true);
+    }
 
     private void ShowPanel(bool isConfirming)
     {
@@ -87,8 +118,12 @@ public sealed partial class FacebookConflictPopup : Popup
         if (!Life.Alive(this))
             return;
         if (!success)
+        {
             Fail("link_toFacebook_fail", "popup_ok");
-        else if (Leave())
+            return;
+        }
+        PlayerPrefsManager.KeepReplaced(otherState);
+        if (Leave())
             Finish();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Asks which of two saved games to keep, when another device has played on with this account.</summary>
@@ -11,7 +12,9 @@ public sealed partial class PlayerPrefsConflictPopup : Popup
     public void Show(PlayerPrefsData data)
     {
         playerPrefsData = data;
-        oldAccount.ShowCopy(data.revisionData.deviceModel, data);
+        // Both may have come equally far, and on the same computer: then only the date tells them apart.
+        string date = data.SavedAt is { } saved ? "\n" + saved.ToString("g", CultureInfo.CurrentCulture) : "";
+        oldAccount.ShowCopy(data.revisionData.deviceModel + date, data);
         currentAccount.ShowOwn(DeviceModel.Name);
         Open();
     }
@@ -19,8 +22,10 @@ public sealed partial class PlayerPrefsConflictPopup : Popup
     /// <summary>This device's progress goes on; the cloud gets it.</summary>
     public void LocalPlayerPrefs()
     {
-        if (Leave() && playerPrefsData != null)
-            PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
+        if (!Leave() || playerPrefsData == null)
+            return;
+        PlayerPrefsManager.KeepReplaced(playerPrefsData.playerPrefs);
+        PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
         playerPrefsData = null;
     }
 

@@ -26,7 +26,7 @@ public sealed class ProgressCard : Component
         Transform inside = face.Transform;
         Pictures.Icon(inside, icon, Palette.TextOff).Held(Align.Top, 0f, 22f, 72f, 72f);
         Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Title").Strip(101f, 27f, 12f, 12f).Localize(titleId);
-        card.source = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Source").Strip(128f, 20f, 12f, 12f);
+        card.source = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Source").Strip(128f, 44f, 12f, 12f);
         // Somebody gave that computer its name.
         card.source.Markup = false;
         Pictures.Surface(inside, new Surface { Fill = [Palette.Stroke] }, "Rule").Strip(176f, 1.5f, 15f, 15f);

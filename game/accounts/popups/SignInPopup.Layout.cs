@@ -8,7 +8,7 @@ public sealed partial class SignInPopup
 
     public static SignInPopup Build(Transform parent)
     {
-        var popup = Make<SignInPopup>(parent, "signin_title", 420f, 440f);
+        var popup = Make<SignInPopup>(parent, "signin_title", 420f, 392f);
         Transform inside = popup.frame.Frame.Transform;
         popup.frame.Cross.Object.Active = true;
         popup.frame.Cross.Clicked += popup.Close;
@@ -25,16 +25,12 @@ public sealed partial class SignInPopup
         Label fault = Texts.Add(inside, "", Look.Second, Palette.CoralText, Align.Center, "Fault").Strip(234f, 44f, 28f, 28f);
         fault.Wraps = true;
         popup.fault = fault.Localize("signin_empty");
-        popup.createButton = ActionButton.Create(inside, "SignInCreate", "").Held(Align.BottomLeft, 24f, 72f, 180f, 54f);
+        popup.createButton = ActionButton.Create(inside, "SignInCreate", "").Held(Align.BottomLeft, 24f, 26f, 180f, 54f);
         popup.createButton.Label.Localize("signin_create");
         popup.createButton.Clicked += popup.Create;
-        popup.signInButton = ActionButton.Create(inside, "SignInOk", "", ButtonKind.Main).Held(Align.BottomRight, 24f, 72f, 180f, 54f);
+        popup.signInButton = ActionButton.Create(inside, "SignInOk", "", ButtonKind.Main).Held(Align.BottomRight, 24f, 26f, 180f, 54f);
         popup.signInButton.Label.Localize("gameoptions_login_text");
         popup.signInButton.Clicked += popup.SignIn;
-        Label local = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "LocalOnly").LowerStrip(16f, 44f, 24f, 24f);
-        local.Wraps = true;
-        local.Localize("signin_local");
-        popup.localOnly = local.Object;
         return popup;
     }
 }

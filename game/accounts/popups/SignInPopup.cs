@@ -11,7 +11,6 @@ public sealed partial class SignInPopup : Popup
     public ActionButton createButton = null!;
     public TMProLocalizedLabel reason = null!;
     public TMProLocalizedLabel fault = null!;
-    public SceneObject localOnly = null!;
 
     private ProfileClient? client;
     private Action<bool>? onDone;
@@ -21,11 +20,11 @@ public sealed partial class SignInPopup : Popup
         Answer(false);
         client = asks;
         onDone = done;
-        reason.Refresh(asks == ProfileClient.Games ? "signin_games_text" : "signin_social_text");
+        // The game's own service knows nobody but those who drive here.
+        reason.Refresh(BackendAddress.Server == null ? "signin_local" : asks == ProfileClient.Games ? "signin_games_text" : "signin_social_text");
         fault.Refresh("signin_empty");
         nameField.Text = "";
         passwordField.Text = "";
-        localOnly.Active = BackendAddress.Server == null;
         SetWaiting(false);
         Open();
     }

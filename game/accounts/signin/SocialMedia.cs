@@ -145,7 +145,7 @@ public static class SocialMedia
     private static void LinkGoogleAccountToPlayfab()
     {
         GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
-        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId ?? "";
+        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
         RequestCode(MaxCodeRequests, GetGooglePlayTokenResult);
     }
 

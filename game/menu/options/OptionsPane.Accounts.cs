@@ -38,7 +38,7 @@ public sealed partial class OptionsPane
     {
         if (SocialMedia.Logged)
             return;
-        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId ?? "";
+        PlayfabManager.Instance.CustomId = PlayFabAuthentication.CustomId;
         SocialMedia.LoginFacebook(LoginFacebookResult);
     }
 

@@ -49,6 +49,7 @@ public static partial class AscendManager
         AscendAnalytics();
         GUIController.instance.loaderBlendTemplate.Create();
         Settings.InOneWrite(EndRun);
+        SendNow();
         Scenes.Load(SceneNames.Track);
     }
 

@@ -81,8 +81,8 @@ public static partial class AscendManager
     {
         ownedAscends.Remove(ascendID);
         ascendOrder.Remove(ascendID);
-        DeleteAscendUpgrade(ascendID);
         SaveAscendOrder();
+        DeleteAscendUpgrade(ascendID);
     }
 
     /// <summary>Reports something about a member, by name to the one service and by number to the other.</summary>

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>What outlives a restart: the moment at which the skill is ready again.</content>
 public partial class SkillBase
@@ -28,11 +27,7 @@ public partial class SkillBase
     private void SaveCooldown(bool running) =>
         SavedCooldown.Value = StoredDate.ToText(PlayfabManager.Instance.ServerTime.AddSeconds(cooldown)) + Separator + running;
 
-    private void ForgetCooldown()
-    {
-        PlayerPrefsController.DeleteKey(CooldownKey, true);
-        PlayerPrefsManager.Send(null);
-    }
+    private void ForgetCooldown() => PlayerPrefsController.DeleteKey(CooldownKey, true);
 
     private void SaveVideo(bool running, float left) =>
         SavedVideo.Value = running.ToString() + Separator + left.ToString(CultureInfo.InvariantCulture);

@@ -27,6 +27,9 @@ public static class BackendAddress
         }
     }
 
+    /// <summary>Tells one service from another.</summary>
+    public static string Name => Server?.AbsoluteUri ?? None;
+
     public static ILine Open() => Server is { } address ? new WebLine(address) : new EmbeddedLine();
 
     private static Uri? Read()

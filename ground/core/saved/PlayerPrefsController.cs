@@ -1,5 +1,7 @@
 using System;
+using System.Collections.Frozen;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -22,6 +24,9 @@ public sealed class PlayerPrefsController : Component
     /// what it read forgets it now; a <see cref="Saved{T}"/> needs nobody to tell it.
     /// </summary>
     public static event Action? Replaced;
+
+    /// <summary>The keys of all tables' texts in the cloud-synced store: together they are the saved state.</summary>
+    public static FrozenSet<string> Tables { get; } = tables.All.Select(static table => table.Name).ToFrozenSet();
 
     /// <summary>The name of the int table.</summary>
     public static string IntKey => tables.Ints.Name;

@@ -111,6 +111,11 @@ public class AccountTests : RaceTest
         Loop.WakeUp(evening);
         Headless.Run(1);
         Assert.Equal(Clock.Now, manager.ServerTime);
+        // Countdowns go on behind a minimised window.
+        Loop.SetPaused(true);
+        Clock.SetDate(Clock.UtcNow.AddHours(2));
+        Assert.Equal(Clock.Now, manager.RealServerTime);
+        Loop.SetPaused(false);
         // A device whose date is wrong.
         service.ClockAhead = TimeSpan.FromDays(3);
         manager.LogIn();
@@ -176,6 +181,51 @@ public class AccountTests : RaceTest
         Headless.Frames(2);
         Assert.Equal(before + 1, service.Asked.Count(static name => name == "UpdateUserData"));
         Assert.Equal(Settings.GetString("PF_" + Key), service.Saved(Id, Key));
+    }
+
+    /// <summary>Another computer goes on from what is in the cloud: however hasty the last minute was, it holds the end of it.</summary>
+    [Theory]
+    [InlineData("ascend")]
+    [InlineData("purchase")]
+    [InlineData("dismissals")]
+    [InlineData("minimised")]
+    public void TheUploadAtTheEndArrives(string hurry)
+    {
+        StartRace();
+        StagesDataController.SaveCurrentStageNumber(120);
+        for (int member = 1; member <= 6; member++)
+            AscendManager.SetAscendUpgradeLv(member, 1);
+        Headless.Run(1);
+        switch (hurry)
+        {
+            case "ascend":
+                AscendManager.ASCEND_RESET();
+                Headless.Frames(2);
+                SavedNumbers there = SavedNumbers.Read(new PlayerPrefsData { playerPrefs = new() { [Key] = service.Saved(Id, Key)! } });
+                Assert.Equal(1, there.Get("AscendsCount"));
+                Assert.Contains(PrefsDictionary.Instance.GetKey("Ascend_Reward"), service.Saved(Id, "floatPrefs"), StringComparison.Ordinal);
+                RunUntil(static () => World.One<GameController>() != null && GameManager.initDone, 10);
+                break;
+            case "purchase":
+                BasicUpgradeParametersDataController.SetCurrentUpgradeLv(BasicUpgradeType.Engine, 7);
+                break;
+            case "dismissals":
+                for (int member = 1; member <= 6; member++)
+                    AscendManager.SellAscend(member);
+                break;
+            default:
+                for (int i = 0; i < 6; i++)
+                {
+                    Loop.SetPaused(true);
+                    Loop.SetPaused(false);
+                    Headless.Run(4);
+                }
+                break;
+        }
+        Headless.Run(8);
+        Loop.Quit();
+        foreach (string table in PlayerPrefsController.Tables)
+            Assert.Equal(Settings.GetString("PF_" + table), service.Saved(Id, table) ?? "");
     }
 
     private static void BackendSecretOf(string secret) => PlayFabAuthentication.Init("test", secret, 1);

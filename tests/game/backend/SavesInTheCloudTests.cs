@@ -166,5 +166,21 @@ public class SavesInTheCloudTests : GameTest
         Assert.Equal(Here, service.Saved(Id, Key));
     }
 
+    [Fact]
+    public void TwoEqualStatesNeedNoQuestion()
+    {
+        new Computer(service).SwitchOn();
+        PlayerPrefsController.SetInt("MaxRace", 7);
+        Headless.Run(70.0);
+        service.Query(static async work =>
+        {
+            await work.Do("DELETE FROM saves WHERE name = 'Mark'");
+            return await work.Do("UPDATE players SET device = 'another device'");
+        });
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1.0);
+        Assert.True(PlayerPrefsManager.IsSettled);
+    }
+
     private int Uploads() => service.Asked.Count(static name => name == "UpdateUserData");
 }

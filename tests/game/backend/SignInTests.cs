@@ -57,10 +57,11 @@ public class SignInTests : RaceTest
         {
             case "load":
                 Finger.TapOn("OtherKeep");
-                Finger.TapOn("ConfirmLoad");
+                Finger.TapOn("ConfirmGo");
                 break;
             case "keep":
                 Finger.TapOn("OwnKeep");
+                Finger.TapOn("ConfirmGo");
                 break;
             default:
                 question.Close();

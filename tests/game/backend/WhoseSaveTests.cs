@@ -1,0 +1,194 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Engine;
+using Engine.Tests;
+using Quorvi.PlayFabPhotonPlugin;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Players, computers and services in all their turns: everybody ends with his own newest progress, or was asked for it.</summary>
+/// <remarks>
+/// A story is read as it stands. "at A" starts the game on a computer, which ends the one that ran before as a player ends it;
+/// a number is the best stage, by which a progress is known. What is asked stands in brackets, with the answer behind it; where
+/// no brackets stand, nobody may be asked anything.
+/// </remarks>
+public sealed class WhoseSaveTests : RaceTest, IDisposable
+{
+    private const string HomeAddress = "none";
+    private const string ServerAddress = "http://localhost:5080/";
+
+    private readonly TempFolder desk = new();
+    private readonly Dictionary<string, TestService> services = new() { [HomeAddress] = new TestService(), [ServerAddress] = new TestService() };
+    private string address = HomeAddress;
+    private bool isOn;
+
+    public void Dispose() => desk.Dispose();
+
+    [Theory]
+    // One player.
+    [InlineData("at A, play 5, at A, has 5, play 6, crash, at A, has 6")]
+    [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] other, has 62, play 70, at A [saves] cloud, has 70, at A, has 70")]
+    [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, has 7, at A, has 62, in Mia [accounts] other, has 7")]
+    [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] close, has 7, at A, has 62, play 63, at B, has 7, in Mia [accounts] other, has 63")]
+    [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
+    // Two players, one computer.
+    [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
+    [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
+    // Two players, two computers.
+    [InlineData("at A, new Ann, play 62, at B, new Ben, play 9, at A, out, in Ben [driver] go, has 9, play 10, at B [saves] cloud, has 10, out, in Ann [driver] go, has 62")]
+    // Two services, and a server that died.
+    [InlineData("at A, play 5, server, at A, has 5, play 90, home, at A [saves] device, has 90, at A, has 90")]
+    [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, restore, has 90")]
+    // A folder put back from a backup, and one that was copied to another computer.
+    [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
+    [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
+    public void EverybodyHasHisOwnNewestProgressOrWasAsked(string story)
+    {
+        foreach (string step in story.Split(", "))
+        {
+            string[] words = step.Split(' ');
+            Do(words);
+            int asked = Array.FindIndex(words, static word => word[0] == '[');
+            if (asked >= 0)
+                Answer(words[asked], words[asked + 1]);
+            if (!isOn)
+                continue;
+            GUIController.instance.optionsPane.Close();
+            Assert.False(Headless.Run(2.0, static () => Question() != ""), $"{step}: nobody had to be asked {Question()}.");
+        }
+    }
+
+    private static string Question() =>
+        GUIController.instance.playerPrefsConflictPopup!.isActive ? "[saves]"
+        : GUIController.instance.facebookConflictPopup is { isActive: true } accounts ? accounts.mainWindow.Active ? "[accounts]" : "[driver]"
+        : "";
+
+    private static void Answer(string question, string answer)
+    {
+        RunUntil(() => Question() == question, 10);
+        Headless.Run(1.0);
+        GameController before = Race;
+        foreach (string button in answer switch
+        {
+            "other" => ["OtherKeep", "ConfirmGo"],
+            "own" => ["OwnKeep", "ConfirmGo"],
+            "go" => ["ConfirmGo"],
+            "cloud" => ["CloudKeep"],
+            "device" => ["DeviceKeep"],
+            _ => new[] { "Close" },
+        })
+        {
+            Finger.TapOn(button);
+        }
+        // Another progress begins another race.
+        if (answer is "other" or "go" or "cloud")
+            RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
+        Headless.Run(2.0);
+        Assert.Equal("", Question());
+    }
+
+    private static void SignIn(string name, string button)
+    {
+        PressSignIn();
+        GUIController.instance.signInPopup!.nameField.Text = name;
+        Finger.TapOn(button);
+        Headless.Run(1.0);
+    }
+
+    /// <summary>The button in the options, which also signs out.</summary>
+    private static void PressSignIn()
+    {
+        // A new day's windows may have come in.
+        Headless.Run(10.0, static () =>
+        {
+            if (GUIController.instance.IsBackQueueEmpty())
+                return true;
+            GUIController.instance.BackAction();
+            return false;
+        });
+        GUIController.instance.ShowOptions();
+        Headless.Run(1.0);
+        Finger.TapOn("SignIn");
+        Headless.Run(1.0);
+    }
+
+    private void Do(string[] words)
+    {
+        switch (words[0])
+        {
+            case "at":
+                End();
+                Start(Path.Combine(desk.Path, words[1]));
+                break;
+            case "crash":
+                // What the last second brought is on disk.
+                Headless.Run(2.0);
+                isOn = false;
+                break;
+            case "play":
+                PlayerDataController.maxRace.Value = int.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
+                break;
+            case "has":
+                Assert.Equal(words[1], PlayerDataController.maxRace.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+                break;
+            case "new":
+                SignIn(words[1], "SignInCreate");
+                break;
+            case "in":
+                SignIn(words[1], "SignInOk");
+                break;
+            case "out":
+                PressSignIn();
+                break;
+            case "server" or "home":
+                End();
+                address = words[0] == "home" ? HomeAddress : ServerAddress;
+                break;
+            case "copy":
+                End();
+                string to = Path.Combine(desk.Path, words[2]);
+                Directory.CreateDirectory(to);
+                foreach (string file in Directory.GetFiles(Path.Combine(desk.Path, words[1]), "*.json"))
+                    File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+                break;
+            case "lose":
+                Directory.Delete(Path.Combine(desk.Path, words[1]), recursive: true);
+                break;
+            case "restore":
+                string folder = DataFolder.Path!;
+                End();
+                Start(folder, Directory.GetFiles(folder, "replaced-*").Order().Last());
+                break;
+            default:
+                throw new ArgumentException(words[0]);
+        }
+    }
+
+    private void End()
+    {
+        if (isOn)
+            Loop.Quit();
+        isOn = false;
+    }
+
+    private void Start(string folder, string? restored = null)
+    {
+        Headless.Start(typeof(Time).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
+        Log.Echo = false;
+        DataFolder.Open(folder);
+        Settings.SetString("BackendAddress", address);
+        BackendClient.Line = services[address];
+        BackendSecret.Value = TestService.Secret;
+        if (restored != null)
+            PlayerPrefsManager.Restore(restored);
+        PlayerPrefsController.Init();
+        PassTutorials();
+        PlayerPrefsController.Replaced += PassTutorials;
+        GameScenes.Open(null);
+        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
+        isOn = true;
+    }
+}

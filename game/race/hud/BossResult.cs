@@ -13,6 +13,9 @@ public sealed class BossResult : Component
     /// <summary>A boss beaten in an earlier run is worth a glance, while the road goes on.</summary>
     private const double GlanceSeconds = 0.35;
 
+    /// <summary>Where bosses fall as fast as this one after the other, only what they pay is news.</summary>
+    private const double RushSeconds = 3.0;
+
     /// <summary>Advice takes longer to read than a cheer.</summary>
     private const double AdviceSeconds = 3.0;
 
@@ -25,6 +28,7 @@ public sealed class BossResult : Component
     private Confetti confetti = null!;
     private Tween? motion;
     private bool isWin;
+    private double lastWin = double.NegativeInfinity;
 
     /// <summary>A victory is on show.</summary>
     public bool IsWin => Object.Active && isWin;
@@ -61,7 +65,10 @@ public sealed class BossResult : Component
     public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
     {
         string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{tickets.ToString(CultureInfo.CurrentCulture)}";
+        bool isRush = !isFirst && Clock.UnscaledTimeAsDouble - lastWin < RushSeconds;
+        lastWin = Clock.UnscaledTimeAsDouble;
         Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text, isFirst ? StaySeconds : GlanceSeconds);
+        boss.Object.Active = headline.Object.Active = !isRush;
         rays.Object.Active = isFirst;
         if (isFirst)
             confetti.Burst();
@@ -80,6 +87,7 @@ public sealed class BossResult : Component
         isWin = won;
         GameController.Instance.blend?.HideBossAnim();
         rays.Object.Active = false;
+        boss.Object.Active = headline.Object.Active = true;
         boss.Text = name.ToUpper(CultureInfo.CurrentCulture);
         headline.Text = title;
         headline.Color = won ? Color.Hex(0xFFE27A) : Palette.CoralText;

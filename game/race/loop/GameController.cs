@@ -11,6 +11,9 @@ public sealed partial class GameController : Component
 {
     public const float minimalOpponentSpeed = 10f;
 
+    /// <summary>Seconds. A boss who falls sooner has no entrance: it would only darken the road for an instant, boss after boss.</summary>
+    private const float ShortestEntrance = 0.5f;
+
     /// <summary>The opponent in front is the boss.</summary>
     public static bool isBossBattle;
 
@@ -154,7 +157,7 @@ public sealed partial class GameController : Component
         CalculateSpeedDiff();
         InitReward(next.IsBoss ? next.stageNumber : 1);
         SetEnemyInStage();
-        if (next.IsBoss)
+        if (next.IsBoss && timeToDefeat > ShortestEntrance)
             blend?.PlayBossAnim();
         if (TutorialController.GetStep() == TutorialStep.BeatFirstOpponentEnd)
             tutorialGUI.BeatOpponentPopup();

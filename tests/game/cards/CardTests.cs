@@ -31,8 +31,8 @@ public class CardTests : GameTest
     }
 
     [Theory]
-    [InlineData(CardType.Normal, 30)]
-    [InlineData(CardType.Rare, 30)]
+    [InlineData(CardType.Normal, 40)]
+    [InlineData(CardType.Rare, 40)]
     [InlineData(CardType.Epic, 20)]
     [InlineData(CardType.Legendary, 15)]
     [InlineData(CardType.Mythic, 10)]

@@ -65,7 +65,7 @@ public sealed class CarTests : GameTest
     [InlineData(0, 1, 0, 10)]
     [InlineData(29, 2, 19, 20)]
     [InlineData(30, 3, 0, 30)]
-    [InlineData(99999, 15, 0, 0)]
+    [InlineData(99999, 20, 0, 0)]
     public void TheGarageGrowsByItsTable(int blueprints, int level, int has, int needs)
     {
         GarageManager.Instance.AddBlueprints(blueprints);

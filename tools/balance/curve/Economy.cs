@@ -23,18 +23,13 @@ public sealed record Economy
 
     public double LateStageGrowth { get; init; } = 1.35;
 
-    /// <summary>Behind this one new strength for good gets rare, and the steps smaller.</summary>
-    public int LastLateStage { get; init; } = 240;
-
-    public double FinalStageGrowth { get; init; } = 1.2;
-
     /// <summary>
     /// From here on cash rises more slowly than strength, so that a run ends at a wall, soon, instead of creeping on:
     /// each stage pays this share of what it would.
     /// </summary>
     public int LastRichStage { get; init; } = 80;
 
-    public double LateReward { get; init; } = 0.93;
+    public double LateReward { get; init; } = 0.88;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
@@ -96,10 +91,7 @@ public sealed record Economy
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
     private double Rise(int stage, int opponent) =>
-        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1)
-        * Math.Pow(LateStageGrowth, Math.Clamp(stage - LastSteepStage, 0, LastLateStage - LastSteepStage))
-        * Math.Pow(FinalStageGrowth, Math.Max(stage - LastLateStage, 0))
-        * (1 + OpponentStep * (opponent - 1));
+        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1) * Math.Pow(LateStageGrowth, Math.Max(stage - LastSteepStage, 0)) * (1 + OpponentStep * (opponent - 1));
 
     private double Steps(int part, double early, double late) =>
         Math.Pow(early, Math.Min(part, LastEarlyPart)) * Math.Pow(late, Math.Max(part - LastEarlyPart, 0));

@@ -38,7 +38,7 @@ public sealed record Habits
     public double ClearlyBetter { get; init; } = 1.5;
 
     /// <summary>From the second run on the next ascend comes when the player has been in one stage for so long.</summary>
-    public double MinutesBeforeAscend { get; init; } = 3;
+    public double MinutesBeforeAscend { get; init; } = 2;
 
     /// <summary>Between two looks behind the buttons beside the road.</summary>
     public double ErrandsEverySeconds { get; init; } = 30;

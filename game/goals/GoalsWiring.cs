@@ -11,6 +11,7 @@ internal static class GoalsWiring
         board.weeklyController = board.Object.Add<WeeklyChallengeController>();
         board.dailyPrefab = new Template<DailyChallenge>("Quest", DailyChallenge.Build);
         gui.rerollPopup = RerollButtonPopup.Build(parts.Popups);
+        YesterdaysQuestsPopup.Build(parts.Popups);
         ChallengeCompletedPopup.Build(parts.OverRace);
         gui.daily = ChallengeWindowController.Build(parts, board);
         yield return null;

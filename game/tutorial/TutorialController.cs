@@ -24,6 +24,9 @@ public static partial class TutorialController
     private const int GuestCar = 12;
     private const int OwnCar = 1;
 
+    /// <summary>Whoever has so many blueprints of it has seen what they are.</summary>
+    private const int BegunBlueprints = 2;
+
     /// <summary>Game seconds between the end of a tutorial and the question for the player's name.</summary>
     private const float NicknameDelay = 1f;
 
@@ -170,7 +173,7 @@ public static partial class TutorialController
         }
         else if (!carsDone.Value && cars.GetCurrentCarID() is FirstCar or GuestCar)
         {
-            Set(TutorialType.Cars, cars.IsCarUnlock(OwnCar) ? ChangeCar : cars.CarBuyed(OwnCar) ? TutorialStep.UnlockCar : OpenGarage);
+            Set(TutorialType.Cars, cars.IsCarUnlock(OwnCar) ? ChangeCar : cars.GetBlueprints(OwnCar) >= BegunBlueprints ? TutorialStep.UnlockCar : OpenGarage);
         }
         else
         {

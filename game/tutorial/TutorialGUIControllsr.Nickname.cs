@@ -22,6 +22,7 @@ public sealed partial class TutorialGUIControllsr
 
     private bool canShowPopup = true;
     private Action? actionOnAcceptNickname;
+    private Func<string>? awaitedName;
 
     public SceneObject nicknamePopup => entry.Object;
 
@@ -32,6 +33,7 @@ public sealed partial class TutorialGUIControllsr
     {
         CloseAllWindows();
         actionOnAcceptNickname = accept;
+        awaitedName = null;
         nicknamePopupText.Refresh("tutorial_part1_1");
         SetGoogleButtonState();
         entry.Open();
@@ -40,19 +42,16 @@ public sealed partial class TutorialGUIControllsr
             Freeze(true);
     }
 
-    /// <summary>A name can be taken from where the player is signed in.</summary>
+    /// <summary>A name can be taken from where the player is signed in, or signs in now.</summary>
     public void SetGoogleButtonState()
     {
-        facebookButton.Object.Active = SocialMedia.Logged && SocialMedia.FacebookName.Length > 0;
-        googleButton.Object.Active = SocialMedia.IsLoggedToGoogle() && SocialMedia.googlePlayName.Length > 0;
-        entry.Frame.Rect.Height = Look.Px(facebookButton.Object.Active || googleButton.Object.Active ? 300f : 254f);
-        facebookButton.Text = "<icon=users> " + Label.Plain(SocialMedia.FacebookName);
-        googleButton.Text = "<icon=cloud> " + Label.Plain(SocialMedia.googlePlayName);
+        facebookButton.Text = "<icon=users> " + (SocialMedia.Logged ? Label.Plain(SocialMedia.FacebookName) : LocalizationManager.GetText("gameoptions_friends"));
+        googleButton.Text = "<icon=cloud> " + (SocialMedia.IsLoggedToGoogle() ? Label.Plain(SocialMedia.googlePlayName) : LocalizationManager.GetText("gameoptions_cloud"));
     }
 
-    public void LoginFacebook() => Write(SocialMedia.FacebookName);
+    public void LoginFacebook() => TakeName(static () => SocialMedia.FacebookName, GUIController.instance.optionsPane.LoginToFacebook);
 
-    public void LoginToGoogle() => Write(SocialMedia.googlePlayName);
+    public void LoginToGoogle() => TakeName(static () => SocialMedia.googlePlayName, GUIController.instance.optionsPane.LoginToGoogle);
 
     /// <summary>The button that takes the name.</summary>
     public void CloseNicknamePopup()
@@ -107,6 +106,29 @@ public sealed partial class TutorialGUIControllsr
     {
         if (nickname.text.Length > 0)
             nicknamePopupText.Refresh("tutorial_part1_2");
+    }
+
+    /// <summary>Who isn't signed in yet is asked to; the name follows as soon as he is, and not if he thinks better of it.</summary>
+    private void TakeName(Func<string> name, Action signIn)
+    {
+        awaitedName = name;
+        if (name().Length == 0)
+            signIn();
+    }
+
+    /// <summary>The question has but one field: as long as nobody else wants the keys, they are for that one.</summary>
+    private void ServeName()
+    {
+        if (!entry.IsOpen)
+            return;
+        if (awaitedName?.Invoke() is { Length: > 0 } name)
+        {
+            awaitedName = null;
+            SetGoogleButtonState();
+            Write(name);
+        }
+        if (TextField.Focused == null && !GUIController.instance.failPopup.isActive)
+            nickname.keyboard.Focus();
     }
 
     private static void Freeze(bool on)

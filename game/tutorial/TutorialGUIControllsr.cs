@@ -60,7 +60,11 @@ public sealed partial class TutorialGUIControllsr : Component
             MakeStep(TutorialController.currentTutorial);
     }
 
-    protected override void OnStep() => AskForName();
+    protected override void OnStep()
+    {
+        AskForName();
+        ServeName();
+    }
 
     protected override void OnDestroyed() => TutorialController.MakeStep -= MakeStep;
 

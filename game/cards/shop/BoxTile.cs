@@ -33,9 +33,14 @@ public sealed class BoxTile : Component
         return tile;
     }
 
-    /// <summary>Shows whether the player can pay, or how much of the price is there.</summary>
+    /// <summary>Shows whether the player can pay, or how much of the price is there. The first box of all is a present.</summary>
     public void Refresh()
     {
+        if (type == BoxType.Iron && CardTutorial.IsGiftWaiting)
+        {
+            buy.Set(Offer.Ready, LocalizationManager.GetText("cards_free"));
+            return;
+        }
         BigNumber has = PlayerAmountController.Instance.CollectAmount;
         bool isAffordable = has >= price;
         buy.Set(isAffordable ? Offer.Ready : Offer.TooDear, "<icon=ticket> " + price.GetAmount(), isAffordable ? 1f : (float)(has.GetValue() / price.GetValue()));

@@ -30,6 +30,9 @@ public sealed partial class ChallengeReward
 
     public static bool IsDoubled => SubscriptionContainer.GetActiveSubscription().doubleRewardStreaks;
 
+    /// <summary>As it is paid for a streak: doubled for subscribers.</summary>
+    public ChallengeReward ForStreak() => new(rewardType, rewardAmount * (IsDoubled ? 2 : 1));
+
     /// <summary>What is paid, as the player reads it. Cash is worth what the next opponent pays.</summary>
     public BigNumber GetAmount()
     {

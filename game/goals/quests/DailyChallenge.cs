@@ -53,11 +53,13 @@ public sealed partial class DailyChallenge : Component
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Pays a quest that is done, without a show.</summary>
-    public static void SilentClaimReward(int id)
+    /// <summary>Marks a quest that is done as claimed, without a show, and tells what is due for it.</summary>
+    public static ChallengeReward? SilentClaimReward(int id)
     {
-        if (Settings.GetInt(CompletedKey + Number(id)) == 1 && !IsClaimed(id))
-            Claim(id);
+        if (Settings.GetInt(CompletedKey + Number(id)) != 1 || IsClaimed(id))
+            return null;
+        SetClaimed(id);
+        return Words.Read<ChallengeType>(Settings.GetString(TypeKey + Number(id))) is { } type ? DailyChallengeData.GetReward(type) : null;
     }
 
     /// <summary>Takes its place on the board, with the quest that was saved there or a new one.</summary>

@@ -137,6 +137,7 @@ public sealed partial class DailyChallengeController : Component
             SpawnDailyQuests();
         else
             BeginDay();
+        YesterdaysQuests.Offer();
         StartRoutine(CheckDailyTimer());
     }
 
@@ -209,13 +210,36 @@ public sealed partial class DailyChallengeController : Component
             quest.SaveProgress();
     }
 
-    /// <summary>Pays what was done and not claimed, clears the board and draws the quests of a new day.</summary>
+    /// <summary>Puts by what was done and not claimed, clears the board and draws the quests of a new day.</summary>
     private void BeginDay()
     {
+        Settings.InOneWrite(() =>
+        {
+            YesterdaysQuests.Add(TakeDue());
+            ClearBoard();
+            SpawnDailyQuests();
+            Settings.Flush();
+        });
+        YesterdaysQuests.Offer();
+    }
+
+    private List<ChallengeReward> TakeDue()
+    {
+        List<ChallengeReward> due = [];
         for (int id = 0; id < DailyCount; id++)
-            DailyChallenge.SilentClaimReward(id);
-        ClaimAllDailyReward();
-        ClaimSpecialDailyReward();
+        {
+            if (DailyChallenge.SilentClaimReward(id) is { } reward)
+                due.Add(reward);
+        }
+        if (CheckAllDailyCompleted() && !IsClaimedReward())
+            due.Add(DailyStreaksData.GetActualReward().ForStreak());
+        if (CheckSpecialDailyCompleted() && !IsClaimedSpecialReward())
+            due.Add(DailyStreaksData.GetSpecialReward().ForStreak());
+        return due;
+    }
+
+    private void ClearBoard()
+    {
         DateTime now = Now;
         DateTime noon = now.Date.AddHours(HourOfReset);
         Write(ResetKey, noon > now ? noon : noon.AddDays(1));
@@ -234,8 +258,6 @@ public sealed partial class DailyChallengeController : Component
             Settings.Delete(key);
         DailyStreaksData.Reset();
         Refill = now + RefillTime;
-        SpawnDailyQuests();
-        Settings.Flush();
     }
 
     /// <summary>Once a second, whether the window is open or not.</summary>

@@ -99,7 +99,12 @@ public abstract class StandardRaterBase<T> : Component
 
     public bool HasSkippedTooMuchTimes() => skips == DisabledBySkips;
 
-    public void OpenReviewURL() => DesktopShell.OpenLink(ReviewUrl);
+    /// <summary>A build that is in no store yet has no such page.</summary>
+    public void OpenReviewURL()
+    {
+        if (ReviewUrl is { Length: > 0 } page)
+            DesktopShell.OpenLink(page);
+    }
 
     public void SetAnalyticsAction(Action<string, string> action) => analyticsAction = action;
 

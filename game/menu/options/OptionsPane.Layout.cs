@@ -4,20 +4,31 @@ using Quorvi.Localization;
 public sealed partial class OptionsPane
 {
     private const float Height = 686f;
+    private const float RowHeight = 67f;
+    private const float Spacing = 10f;
 
     public static OptionsPane Build(Transform parent, Transform popups)
     {
-        OptionsPane pane = MakeBlind<OptionsPane>(parent, "gameoptions_title", Height);
-        pane.BuildRows(Column.Create(pane.window, 76f).Transform);
+        OptionsPane pane = MakeBlind<OptionsPane>(parent, "gameoptions_title", HasChoice ? Height : Height - RowHeight - Spacing);
+        pane.BuildRows(Column.Create(pane.window, 76f, Spacing).Transform);
         pane.helpPane = HelpPane.Build(popups);
         return pane;
     }
 
     private static ListRow Row(Transform rows, string icon, TileColor color, string nameId)
     {
-        ListRow row = ListRow.Create(rows, icon, color, "", "", 67f);
+        ListRow row = ListRow.Create(rows, icon, color, "", "", RowHeight);
         row.Name.Localize(nameId);
         return row;
+    }
+
+    private void AddLanguage(ListRow language)
+    {
+        language.Line.Localize("gameoptions_language_text");
+        ActionButton change = language.AddAction("", ButtonKind.Neutral, 130f, "Language");
+        change.Label.Localize("gameoptions_language_other");
+        change.Clicked += SwitchLanguage;
+        languageButton = change.Object;
     }
 
     private void BuildRows(Transform rows)
@@ -38,12 +49,8 @@ public sealed partial class OptionsPane
         toggle.Changed += _ => ChangeNotificationStatus();
         notifications = toggle;
 
-        ListRow language = Row(rows, "translate", TileColor.Blue, "gameoptions_language");
-        languageText = language.Line.Localize("gameoptions_language_text");
-        ActionButton change = language.AddAction("", ButtonKind.Neutral, 130f, "Language");
-        change.Label.Localize("gameoptions_language_other");
-        change.Clicked += SwitchLanguage;
-        languageButton = change.Object;
+        if (HasChoice)
+            AddLanguage(Row(rows, "translate", TileColor.Blue, "gameoptions_language"));
 
         Texts.Section(rows, "").Sized(512f, 30f).Localize("gameoptions_accounts");
         ListRow cloud = Row(rows, "user-circle", TileColor.Violet, "gameoptions_cloud");

@@ -23,11 +23,15 @@ public sealed partial class OptionsPane : Pane
     public ActionButton facebookButton = null!;
     public SceneObject googleLoginButton = null!;
     public SceneObject achievementsButton = null!;
-    public SceneObject languageButton = null!;
-    public TMProLocalizedLabel languageText = null!;
+
+    /// <summary>None where there is nothing to choose.</summary>
+    public SceneObject? languageButton;
     public Label nicknameText = null!;
 
     private bool reloads;
+
+    /// <summary>The device speaks another language than English, and the game speaks it, too.</summary>
+    private static bool HasChoice => LocalizationManager.SystemLangId is not "en" and { } own && LocalizationManager.HasLanguage(own);
 
     public void Show()
     {
@@ -38,11 +42,6 @@ public sealed partial class OptionsPane : Pane
         RefreshNotificationButton();
         SetFacebookButton();
         SetGoogleButton();
-        if (LocalizationManager.SystemLangId is not "en" and { } own && LocalizationManager.HasLanguage(own))
-            return;
-        // There is nothing to choose: the device speaks English, or nothing that the game speaks.
-        languageButton.Active = false;
-        languageText.Refresh("gameoptions_language_english");
     }
 
     public void SetMusicVolume(float value) => AudioController.Instance.MusicVolume = value;

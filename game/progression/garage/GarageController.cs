@@ -236,7 +236,10 @@ public sealed partial class GarageController : Pane
         Log("car_unlocked", id, new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart));
         Refresh();
         cards.Refresh();
-        moment.PlayCar();
+        if (TutorialController.IsIn(TutorialType.Cars))
+            moment.PlayCar(CarsTutorial.ShowSeconds);
+        else
+            moment.PlayCar();
         stage.Leap(1.3);
     }
 

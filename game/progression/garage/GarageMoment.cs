@@ -5,7 +5,8 @@ using Quorvi.Localization;
 public sealed class GarageMoment : Component
 {
     private const double FlashSeconds = 0.5;
-    private const double RaysSeconds = 2.2;
+    private const float UsualSeconds = 2.2f;
+    private const float SalvoSeconds = 1.6f;
     private const float ReadSeconds = 1.3f;
 
     private static readonly float[] starPitches = [1f, 1.122f, 1.26f];
@@ -34,26 +35,28 @@ public sealed class GarageMoment : Component
         return moment;
     }
 
-    /// <summary>A car was unlocked.</summary>
-    public void PlayCar()
+    /// <summary>A car was unlocked. The first one of all is celebrated for longer.</summary>
+    public void PlayCar(float seconds = UsualSeconds)
     {
         Sounds.Play("car_unlock");
-        Play("garage_moment_car", isCar: true);
+        Play("garage_moment_car", isCar: true, seconds);
+        for (float next = SalvoSeconds; next < seconds - SalvoSeconds; next += SalvoSeconds)
+            Tween.Run(this, 0.0, static _ => { }, delay: next, done: confetti.Burst);
     }
 
     /// <summary>A star was won; each sounds higher than the one before.</summary>
     public void PlayStar(int star)
     {
         Sounds.Play("star", starPitches[star]);
-        Play("garage_moment_star", isCar: false);
+        Play("garage_moment_star", isCar: false, UsualSeconds);
     }
 
-    private void Play(string textId, bool isCar)
+    private void Play(string textId, bool isCar, float seconds)
     {
         Tween.Run(this, FlashSeconds, t => flash.Color = Color.White.Fade((isCar ? 0.8f : 0.4f) * (1f - t)), Ease.OutQuad);
-        Tween.Run(light, RaysSeconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
+        Tween.Run(light, seconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
         if (isCar)
             confetti.Burst();
-        praise.Shout(LocalizationManager.GetText(textId), ReadSeconds);
+        praise.Shout(LocalizationManager.GetText(textId), seconds - UsualSeconds + ReadSeconds);
     }
 }

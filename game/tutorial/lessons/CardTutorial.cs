@@ -11,6 +11,9 @@ public sealed class CardTutorial : TutorialClass
         new(CardType.Normal, 1), new(CardType.Rare, 0),
     ];
 
+    /// <summary>The player is on his way to the free box.</summary>
+    public static bool IsGiftWaiting => TutorialController.IsIn(TutorialType.Cards) && !TutorialController.cardsReceived.Value;
+
     /// <summary>Puts the free box into the album and lets the player open it. It is given once.</summary>
     public static void OpenGift()
     {

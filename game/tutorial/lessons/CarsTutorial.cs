@@ -7,8 +7,8 @@ public sealed class CarsTutorial : TutorialClass
 {
     private const int OwnCar = 1;
 
-    /// <summary>Real seconds of the show for a new car.</summary>
-    private const float ShowSeconds = 3f;
+    /// <summary>Real seconds of the show for the first own car.</summary>
+    public const float ShowSeconds = 6.75f;
 
     /// <summary>What flies in over the garage: a blueprint, then the key.</summary>
     public BlueprintAnimationController blueprintAnimation = null!;

@@ -73,17 +73,32 @@ public class QuestTests : RaceTest
         Assert.Equal(DailyChallengeController.DailyCount, Board.dailyChallenges.Count);
     }
 
-    /// <summary>Whoever did the work gets the reward, also when noon comes first.</summary>
+    /// <summary>Whoever did the work gets the reward, also when noon comes first: at a good moment, and once, however often the game is killed.</summary>
     [Fact]
-    public void WhatWasDoneIsPaidAtNoon()
+    public void WhatWasDoneBeforeNoonWaitsForTheEndOfABossFight()
     {
         OpenBoard();
-        DailyChallenge quest = Board.dailyChallenges[0];
-        Give(quest, quest.progressMax.GetValue());
+        foreach (DailyChallenge quest in Board.dailyChallenges.ToArray())
+            Give(quest, quest.progressMax.GetValue());
+        GameController.isBossBattle = true;
         BigNumber before = Worth();
         NextNoon();
+        Headless.Run(5);
+        Assert.Equal((before, 0, true), (Worth(), Board.dailyProgress, GUIController.instance.IsBackQueueEmpty()));
+
+        RestartApp(crash: true);
+        Headless.Run(2);
+        // The night has earned something, too.
+        GUIController.instance.CloseAllWindows();
+        before = Worth();
+        // Another noon takes nothing away.
+        NextNoon();
+        RunUntil(static () => Finger.TryTap("ClaimYesterday"), 10);
         Assert.NotEqual(before, Worth());
-        Assert.Equal(0, Board.dailyProgress);
+        BigNumber paid = Worth();
+        RestartApp(crash: true);
+        Headless.Run(5);
+        Assert.Equal((paid, 0), (Worth(), YesterdaysQuests.Due.Count));
     }
 
     [Fact]

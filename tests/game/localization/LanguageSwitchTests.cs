@@ -48,7 +48,7 @@ public sealed class LanguageSwitchTests : RaceTest, IDisposable
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(device);
         OpenRace();
         GUIController.instance.ShowOptions();
-        Assert.Equal(offered, GUIController.instance.optionsPane.languageButton.ActiveInTree);
+        Assert.Equal(offered, GUIController.instance.optionsPane.languageButton is { ActiveInTree: true });
     }
 
     /// <summary>The options had muted the race, and went with their scene.</summary>

@@ -79,6 +79,63 @@ public class PrizeTests : RaceTest
         }
     }
 
+    /// <summary>A finger that was busy answers nothing, and whoever has just learnt something tries it first.</summary>
+    [Theory]
+    [InlineData(Visitor.SavedGame, false, 0.5, 0, 2)]
+    [InlineData(Visitor.Calendar, false, 0.5, 180, 180)]
+    [InlineData(Visitor.Calendar, false, 3, 1, 4)]
+    [InlineData(Visitor.WelcomeBack, true, 3, 0, 2)]
+    [InlineData(Visitor.Nickname, true, 3, 59, 150)]
+    public void AWindowThatOpensByItselfWaitsForItsMomentAndTakesNoTapInTheFirst(Visitor who, bool isAfterLesson, double tapEvery, double earliest, double latest)
+    {
+        OpenRace();
+        if (isAfterLesson)
+        {
+            TutorialController.StartBossLoseTutorial();
+            Headless.Run(1);
+            TutorialController.FinishAds();
+            TutorialGUIControllsr.instance.view.Hide();
+            Race.StartGame();
+        }
+        double opened = 0;
+        int answers = 0;
+        double start = Clock.TimeAsDouble;
+        Doorbell.Ring(who, () =>
+        {
+            opened = Clock.TimeAsDouble - start;
+            GUIController.instance.ShowInfoPopup("popup_ok", () => answers++);
+        });
+        for (double tap = start; opened == 0 && Clock.TimeAsDouble < start + 180;)
+        {
+            Headless.Frames(1);
+            if (Clock.TimeAsDouble < tap)
+                continue;
+            Finger.TapRoad();
+            tap = Clock.TimeAsDouble + tapEvery;
+        }
+        Assert.InRange(opened > 0 ? opened : 180, earliest, latest);
+        if (opened == 0)
+            return;
+        Assert.False(Finger.TryTap("InfoOk"));
+        Headless.Run(1);
+        Finger.TapOn("InfoOk");
+        Assert.Equal(1, answers);
+    }
+
+    /// <summary>The queue of the back key must not keep what closed behind the show of a new crew member.</summary>
+    [Fact]
+    public void AWindowThatClosesDuringAHireIsGoneAfterwards()
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        gui.ShowInfoPopup("popup_ok");
+        gui.crewHiring = true;
+        gui.infoPopup.Close();
+        Assert.False(gui.IsBackQueueEmpty());
+        gui.crewHiring = false;
+        Assert.True(gui.IsBackQueueEmpty());
+    }
+
     [Fact]
     public void WhatBelongsTogetherReachesTheDiskInOneWrite()
     {

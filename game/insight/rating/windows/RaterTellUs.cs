@@ -14,7 +14,8 @@ public sealed class RaterTellUs : Component
         Events.Log("rater_feedback");
         mailAddress = StandardRater.Instance.RaterFeedbackMail ?? "";
         mailMessage = mailText.Text;
-        SharePlugin.Share(mailAddress, mailSubject, mailMessage, null, true);
+        if (mailAddress.Length > 0)
+            SharePlugin.Share(mailAddress, mailSubject, mailMessage, null, true);
         StandardRater.Instance.LowAction();
         RaterFlow.GiveGifts();
         ChangeToThanksWindow();

@@ -34,6 +34,9 @@ public sealed partial class RaterWindow : Popup
             case High:
                 rater.HighAction();
                 rater.answered.Value = true;
+                // The page of the game thanks, where there is one.
+                if (rater.ReviewUrl is not { Length: > 0 })
+                    GUIController.instance.ShowThanksPopup();
                 break;
         }
     }

@@ -1,0 +1,40 @@
+using System.Collections.Generic;
+using Engine;
+
+/// <summary>Shows what yesterday's quests still pay, and opens the boxes among it when the player says so.</summary>
+public sealed class YesterdaysQuestsPopup : Popup
+{
+    private const float Top = 54f;
+    private const float Below = 96f;
+
+    private SceneObject? place;
+    private PrizeTile[] tiles = [];
+
+    public static YesterdaysQuestsPopup Build(Transform parent)
+    {
+        var popup = Make<YesterdaysQuestsPopup>(parent, "quests_yesterday", 400f, 300f);
+        popup.AddButton("ClaimYesterday", "welcome_collect", popup.Close);
+        return popup;
+    }
+
+    public void Show()
+    {
+        List<Prize> prizes = YesterdaysQuests.Due.ConvertAll(static reward => reward.ToPrize());
+        frame.Frame.Rect.Height = Look.Px(Top + PrizeTile.HeightOf(prizes.Count) + Below);
+        place?.Destroy();
+        place = SceneObject.Ui("Prizes", frame.Frame.Transform);
+        place.Rect.Fill();
+        Open();
+        tiles = PrizeTile.Spread(place.Transform, prizes, Top);
+    }
+
+    /// <summary>However it closes, the player has earned it.</summary>
+    public override void Close()
+    {
+        if (!Leave())
+            return;
+        YesterdaysQuests.Claim();
+        foreach (PrizeTile tile in tiles)
+            PrizeFlight.Fly(tile.Prize, tile);
+    }
+}

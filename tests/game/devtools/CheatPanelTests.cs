@@ -87,9 +87,11 @@ public sealed class CheatPanelTests : RaceTest
         _ = ButtonsOf(4);
         DebugSetStage chosen = DebugSetStage.instance!;
         chosen.AddStageNumber(36);
+        // Chosen while the player warms up for another boss.
+        GameManager.gameModeEnum = GameModeEnum.Farming;
         chosen.SetStage();
         Headless.Run(2);
-        Assert.Equal((37, 1), (StageNumber, InFront.numberInStage));
+        Assert.Equal((37, 1, GameModeEnum.Normal), (StageNumber, InFront.numberInStage, GameManager.gameModeEnum));
         _ = ButtonsOf(4);
         chosen = DebugSetStage.instance!;
         Assert.Equal(37, chosen.Stage);

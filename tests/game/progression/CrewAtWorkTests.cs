@@ -35,6 +35,19 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal("", Log.LastError);
     }
 
+    /// <summary>He may come aboard when more of the stage is driven than he leaves: nobody starts the game in the middle of a boss fight.</summary>
+    [Fact]
+    public void AStageThatHasBecomeTooShortBeginsBeforeItsBoss()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 19, 40);
+        SetStrength(1e-6);
+        AscendManager.AddAscend(AscendType.LessStages);
+        RestartApp();
+        Assert.Equal((GameModeEnum.Farming, false), (GameManager.gameModeEnum, InFront.IsBoss));
+    }
+
     private static void SeeBoss(float seconds)
     {
         if (World.One<GameController>() == null)

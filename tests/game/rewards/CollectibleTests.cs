@@ -177,10 +177,23 @@ public class CollectibleTests : RaceTest
         Assert.False(popup.adNotLoadedPopup.Object.ActiveInTree);
     }
 
-    private static void OpenWithCollectibles()
+    /// <summary>Between two lessons nobody is paid for the time away; that held back all gifts and trophies of the whole run.</summary>
+    [Fact]
+    public void WhoReturnsBetweenTwoLessonsFindsGiftsBesideTheRoad()
+    {
+        PassTutorials();
+        PlayerPrefsController.SetBool("CardTutorialFinish", false);
+        new AwayRecord(Clock.Now.AddHours(-1), 10, 100).Save();
+        OpenWithCollectibles(isNew: true);
+        Headless.Run(3);
+        Assert.Equal((3600f, false), (MathF.Round(AddSoftFromOff.GetTimeSinceExit() / 60f) * 60f, GUIController.instance.adOffPopup!.isActive));
+        WaitForOneAhead(60f);
+    }
+
+    private static void OpenWithCollectibles(bool isNew = false)
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["tapRewardsOn"] = true, ["tapRewardsInstant"] = true });
-        OpenRace();
+        OpenRace(isNew);
         Controller.minTimeToSpawnReward = Controller.maxTimeToSpawnReward = Controller.TimeToSpawnReward = 3f;
     }
 

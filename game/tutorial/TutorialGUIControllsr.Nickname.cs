@@ -127,7 +127,7 @@ public sealed partial class TutorialGUIControllsr
             SetGoogleButtonState();
             Write(name);
         }
-        if (TextField.Focused == null && !GUIController.instance.failPopup.isActive)
+        if (TextField.Focused == null && GUIController.instance.IsBackQueueEmpty())
             nickname.keyboard.Focus();
     }
 

@@ -72,8 +72,15 @@ public sealed class Doorbell : Component
     private float quiet;
     private float played = PlayTime;
 
-    /// <summary>Something goes on that nobody may interrupt, and that no window may cover.</summary>
-    public static bool IsBusy
+    /// <summary>Something goes on that nobody should interrupt. The trophy is soon gone, and is to be caught.</summary>
+    public static bool IsBusy => IsHeld || Trophy.isActivated;
+
+    /// <summary>Nothing stands before the race that a window would cover.</summary>
+    public static bool IsFree => IsOpen && !Trophy.isActivated;
+
+    private static bool IsOpen => GUIController.instance.IsBackQueueEmpty() && !IsHeld;
+
+    private static bool IsHeld
     {
         get
         {
@@ -83,13 +90,9 @@ public sealed class Doorbell : Component
                 || CardBoxController.cardPackExist || gui.crewHiring || AscendManager.waitingReward.Value > 0f
                 || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn
                 || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true }
-                || Trophy.isActivated
                 || Curtain.IsThere;
         }
     }
-
-    /// <summary>Nothing stands before the race that a window would cover.</summary>
-    public static bool IsFree => GUIController.instance.IsBackQueueEmpty() && !IsBusy;
 
     private static bool IsLesson => TutorialController.IsRunning || CardSetTutorialController.isShowing;
 
@@ -118,9 +121,9 @@ public sealed class Doorbell : Component
 
     protected override void OnStep()
     {
-        bool isFree = IsFree;
-        quiet = isFree ? quiet + Time.unscaledDeltaTime : 0f;
-        played = IsLesson ? 0f : isFree ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
+        bool isOpen = IsOpen;
+        quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
+        played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
         if (waiting.Count == 0 || quiet < Breath || !IsMomentFor(waiting[0].Who))
             return;
         Call next = waiting[0];
@@ -134,8 +137,13 @@ public sealed class Doorbell : Component
         Tween.Run(shield, SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);
     }
 
-    private bool IsMomentFor(Visitor who) =>
-        who < Visitor.Nickname || (played >= PlayTime && Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest);
+    private bool IsMomentFor(Visitor who)
+    {
+        if (who < Visitor.Lesson)
+            return true;
+        bool hasTime = who > Visitor.Lesson;
+        return !Trophy.isActivated && (!hasTime || (played >= PlayTime && Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest));
+    }
 
     private sealed record Call(Visitor Who, Action Enter, Func<bool>? StillWanted);
 

@@ -64,7 +64,7 @@ public static partial class GameManager
     {
         currentStage = StagesManager.LoadCurrentStage();
         // The crew may have made the stage shorter than the way that was driven: then only the boss is left of it, too.
-        bool isAtBoss = opponentsInLastSession > 0 && opponentsInLastSession >= currentStage.opponents.Count - 1;
+        bool isAtBoss = opponentsInLastSession >= currentStage.opponents.Count - 1 && StagesManager.GetLastDefeatedOpponent() is { IsBoss: false };
         if (isAtBoss || StagesManager.LoadCurrentOpponent().IsBoss)
             gameModeEnum = GameModeEnum.Farming;
         if (gameModeEnum == GameModeEnum.Farming)

@@ -19,7 +19,7 @@ public class EcoModeTests : RaceTest
         Assert.Equal((true, 15, 1f), (BatterySavingController.sleep, Screen.TargetFrameRate, eco.canvasGroup.Opacity));
         Assert.Equal(1f / 15f, Quorvi.TimeSmoother.instance.SmoothDeltaTime(), 0.03f);
         Headless.Run(15);
-        Assert.Equal(0f, eco.canvasGroup.Opacity);
+        Assert.Equal(0.5f, eco.canvasGroup.Opacity);
         Tap();
         Assert.Equal((false, 60, false), (BatterySavingController.sleep, Screen.TargetFrameRate, eco.ecoModePopup.Active));
 

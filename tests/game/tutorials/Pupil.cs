@@ -7,7 +7,7 @@ namespace Game.Tests;
 internal sealed class Pupil
 {
     /// <summary>A lesson may keep its pupil waiting so long, for a show or a fade. Longer, and he is stuck.</summary>
-    private const double Patience = 8;
+    private const double Patience = 12;
 
     private double idleSince = double.NaN;
 

@@ -166,11 +166,14 @@ public sealed partial class GuildManager
         return sorted;
     }
 
+    /// <summary>The player was a member, isn't any more, and hasn't heard of it.</summary>
+    public static bool HasLostGuild => MyGuildData != null && !IsPlayerInGuild && isKickedOut.Value;
+
     /// <summary>Tells a player who was a member and isn't any more; once.</summary>
     /// <returns>True if there was something to tell.</returns>
     public static bool TellKickedOut(Action? onClose = null)
     {
-        if (MyGuildData == null || IsPlayerInGuild || !isKickedOut.Value)
+        if (!HasLostGuild)
             return false;
         isKickedOut.Value = false;
         ShowNotice("guild_member_kick", lastGuildName.Value, onClose);

@@ -11,8 +11,9 @@ public sealed class KickOutChecker : Component
     private static IEnumerator<Wait> Check()
     {
         yield return new WaitForSeconds(FirstLook);
-        while (GuildManager.MyGuildData == null || !Doorbell.IsFree)
+        while (GuildManager.MyGuildData == null)
             yield return new WaitForSeconds(1f);
-        GuildManager.TellKickedOut();
+        if (GuildManager.HasLostGuild)
+            Doorbell.Ring(Visitor.LostGuild, static () => GuildManager.TellKickedOut(), static () => GuildManager.HasLostGuild);
     }
 }

@@ -30,6 +30,9 @@ public enum Visitor
     /// <summary>What the quests of a past day still pay.</summary>
     YesterdaysQuests,
 
+    /// <summary>The guild has gone on without the player.</summary>
+    LostGuild,
+
     /// <summary>The end of a cup.</summary>
     CupEnd,
 

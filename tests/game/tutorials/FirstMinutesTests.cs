@@ -1,5 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
+using Balance;
 using Engine;
 using Quorvi.Localization;
 using Xunit;
@@ -46,15 +48,17 @@ public sealed class FirstMinutesTests : RaceTest
         Assert.True(TutorialController.GetUpgradeTutorialFinish() && TutorialController.GetBossLoseTutorialFinish(), $"{clicks} clicks led to {Lesson}.");
     }
 
+    /// <summary>A whole first hour.</summary>
     [Fact]
     public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForASecond()
     {
         OpenRace(isNew: true);
+        var shopper = new Shopper(Habits.Active);
         var seen = new Dictionary<string, double>();
         double since = 0;
-        for (double end = Clock.TimeAsDouble + 1800; !(TutorialController.tutorialFinished && TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning);)
+        double cash = 0;
+        for (int tap = 0; tap < 5 * 3600; tap++)
         {
-            Assert.True(Clock.TimeAsDouble < end, $"It took too long to {Lesson}.");
             var before = Lesson;
             InputFeed.Tap(new Vector2(Screen.Width, Screen.Height) * 0.55f);
             for (int frame = 0; frame < 12; frame++)
@@ -63,17 +67,21 @@ public sealed class FirstMinutesTests : RaceTest
                 if (!View.infoPopup.Object.ActiveInTree)
                     continue;
                 string text = $"{Lesson} {View.infoPopup.text.Content.LocalizationId}";
-                bool isWhole = !View.infoPopup.text.text.Contains(Typewriter.Unwritten, System.StringComparison.Ordinal);
+                bool isWhole = !View.infoPopup.text.text.Contains(Typewriter.Unwritten, StringComparison.Ordinal);
                 seen[text] = seen.GetValueOrDefault(text) + (isWhole ? Clock.UnscaledDeltaTime : 0);
             }
-            since = Lesson == before ? since + 0.2 : 0;
+            bool isBusy = TutorialController.IsRunning || CardSetTutorialController.isShowing || IsAnythingOpen;
+            since = isBusy && Lesson == before ? since + 0.2 : 0;
             // What is asked for he finds after a while, and what came by itself he closes.
-            if (since > 3 && !Finger.TryTap("TutorialHole") && !Finger.TryTap("Nickname") && !Finger.TryTap("ChallengeWindowControllerClose"))
-                Finger.TryTap("BossBattle");
-            if (TutorialController.GetBossLoseTutorialFinish() && !TutorialController.IsRunning)
-                SetStrength(200);
+            if (since > 3 && !Finger.TryTap("TutorialHole") && !Finger.TryTap("Nickname") && !TutorialController.IsRunning)
+                GUIController.instance.CloseAllWindows();
+            if (isBusy || tap % 50 > 0 || !TutorialController.GetUpgradeTutorialFinish())
+                continue;
+            shopper.Visit((PlayerAmountController.Instance.SoftAmount.GetValue() - cash) / 10);
+            cash = PlayerAmountController.Instance.SoftAmount.GetValue();
+            Finger.TryTap("BossBattle");
         }
-        Assert.True(seen.Count > 30, $"Only {seen.Count} texts.");
+        Assert.True(StageNumber > 10 && seen.Count > 30, $"{seen.Count} texts up to stage {StageNumber}.");
         Assert.All(seen, static text => Assert.True(text.Value >= 1, $"'{text.Key}' was to be read for {text.Value:0.0} s."));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class ProgressBarController
         bar.glow = Pictures.Surface(inside, glowSurface, "Glow").Filling();
         bar.glow.Color = Color.Clear;
 
-        bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 132f, 24f);
+        bar.stageText = Texts.Add(inside, "", Look.Name).At(16f, 8f, 196f, 24f);
         bar.stageProgress = StageProgress.Create(inside).Strip(13f, 14f, TitleRoom, 112f);
         bar.stageIcon = Pictures.Icon(inside, "skull", Palette.Text2).Held(Align.TopRight, 84f, 10f, 20f, 20f);
         bar.enemyInStage = Texts.Add(inside, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 66f, 24f);

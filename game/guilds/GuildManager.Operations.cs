@@ -9,6 +9,8 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>What a player does in guilds. Each call answers once, also when there is no way to the service.</content>
 public sealed partial class GuildManager
 {
+    public const string JoinScript = "JoinGuild";
+
     private static readonly Saved<bool> isKickedOut = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 
@@ -42,7 +44,7 @@ public sealed partial class GuildManager
     /// <summary>True also when the player has only asked, and waits for an answer.</summary>
     public static void JoinGuild(string name, Action<bool>? result)
     {
-        LaterCalls.Send("JoinGuild", fail => PlayFabGuild.JoinGuild(name, OwnData(), Succeed, fail), Fail);
+        LaterCalls.Send(JoinScript, fail => PlayFabGuild.JoinGuild(name, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {

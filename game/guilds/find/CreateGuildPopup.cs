@@ -53,14 +53,19 @@ public sealed partial class CreateGuildPopup : Popup
         if (!Life.Alive(this))
             return;
         createButton.IsWaiting = false;
+        // Who didn't wait for the answer is on the road again: no window comes after him.
+        bool isAwaited = isActive;
         if (!success)
         {
-            GuildManager.ShowNotice("guild_create_fail");
+            if (isAwaited)
+                GuildManager.ShowNotice("guild_create_fail");
             return;
         }
         Settings.SetString("inGuild", "true");
         AnalyticsCounters.instance.inGuild = "true";
         PlatformAnalytics.SetUserProperty("PlayerInGuild", "true");
+        if (!isAwaited)
+            return;
         Close();
         GUIController.instance.searchGuildPopup.Close();
         GuildManager.OpenWindow();

@@ -10,6 +10,10 @@ public sealed partial class SearchGuildPopup : Pane
     /// <summary>How often the player asked for other guilds since the last join.</summary>
     internal static int refreshCount;
 
+    // What it asks the service for.
+    private const string ListScript = "GetLatestGuilds";
+    private const string SearchScript = "GetGuildShortdData";
+
     private const int MaxGuildsOnPage = 10;
     private const int MostGuilds = 100;
 
@@ -58,7 +62,7 @@ public sealed partial class SearchGuildPopup : Pane
             return;
         showLatestGuilds = true;
         Wait();
-        LaterCalls.Send("GetGuildShortdData", fail => PlayFabGuild.GetGuildShortdData(name, SearchGuildSuccess, fail), SearchGuildFailed);
+        LaterCalls.Send(SearchScript, fail => PlayFabGuild.GetGuildShortdData(name, SearchGuildSuccess, fail), SearchGuildFailed);
     }
 
     public List<GuildShortdData> GetCurrentLatestGuilds()
@@ -69,11 +73,18 @@ public sealed partial class SearchGuildPopup : Pane
         return guildList.GetRange(from, Math.Min(MaxGuildsOnPage, guildList.Count - from));
     }
 
+    /// <summary>Who has gone does not want to be called back to a guild a quarter of a minute later.</summary>
+    public override void OnHide()
+    {
+        foreach (string script in (string[])[ListScript, SearchScript, GuildManager.JoinScript])
+            LaterCalls.Forget(script);
+    }
+
     private void Download()
     {
         Wait();
         pageIndex = 0;
-        LaterCalls.Send("GetLatestGuilds", fail => PlayFabGuild.GetLatestGuilds(0, MostGuilds, GetLatestGuildsSuccess, fail), GetLatestGuildsFail);
+        LaterCalls.Send(ListScript, fail => PlayFabGuild.GetLatestGuilds(0, MostGuilds, GetLatestGuildsSuccess, fail), GetLatestGuildsFail);
     }
 
     private void GetLatestGuildsSuccess(List<GuildShortdData> list)

@@ -92,12 +92,14 @@ public sealed class Doorbell : Component
                 || GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true }
                 || CardBoxController.cardPackExist || gui.crewHiring || AscendManager.waitingReward.Value > 0f
                 || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn
-                || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true }
                 || Curtain.IsThere;
         }
     }
 
-    private static bool IsLesson => TutorialController.IsRunning || CardSetTutorialController.isShowing;
+    /// <summary>The player is being led, or asked for his name, which is part of it.</summary>
+    private static bool IsLesson =>
+        TutorialController.IsRunning || CardSetTutorialController.isShowing
+        || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true };
 
     public static Doorbell Build(GUIController gui)
     {

@@ -31,9 +31,12 @@ public sealed class FirstMinutesTests : RaceTest
             free = TutorialController.IsRunning ? 0 : free + 0.5;
             if (!TutorialController.IsRunning && IsAnythingOpen)
             {
-                Assert.True(free >= 60, $"After {free} s of free road a window opened.");
+                Assert.True(free >= 60 || TutorialGUIControllsr.instance.greeting.Object.Active, $"After {free} s of free road a window opened.");
                 Headless.Run(1);
-                if (!Finger.TryTap("Nickname"))
+                // The name is a lesson, too: the road follows, and not the next window.
+                if (Finger.TryTap("Nickname"))
+                    free = 0;
+                else
                     GUIController.instance.CloseAllWindows();
             }
             if (!View.fingerMover.IsPointing || World.All<TappingHand>(includeInactive: false).Find(static hand => hand.IsShown) is not { } hand)

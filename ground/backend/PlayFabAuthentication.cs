@@ -10,6 +10,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 public static partial class PlayFabAuthentication
 {
     private const float LongestWait = 180f;
+    private const string TicketScript = "SetSessionTicket";
     private const string VersionsKey = "cloudScriptVersions4";
     private const string CustomIdPrefName = PlayFabHelper.prefixPlayerPref + nameof(AccountType.CustomID);
 
@@ -97,16 +98,21 @@ public static partial class PlayFabAuthentication
         RegisterTicket(OnSuccess, OnFail);
     }
 
-    private static void RegisterTicket(Action OnSuccess, Action OnFail) => ExecuteCloudScript(
-        "SetSessionTicket",
-        [],
-        (_, _) => OnSuccess(),
-        (kind, msg, _) =>
-        {
-            Log("SetSessionTicketWithUserDataFail - " + Reason(kind, msg));
-            OnFail();
-        },
-        null);
+    private static void RegisterTicket(Action OnSuccess, Action OnFail)
+    {
+        // A login has pauses of its own, and without its ticket it would have been for nothing.
+        PlayFabHelper.Forgive(TicketScript);
+        ExecuteCloudScript(
+            TicketScript,
+            [],
+            (_, _) => OnSuccess(),
+            (kind, msg, _) =>
+            {
+                Log("SetSessionTicketWithUserDataFail - " + Reason(kind, msg));
+                OnFail();
+            },
+            null);
+    }
 
     private static void PinVersions(string text)
     {

@@ -7,6 +7,8 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>Compares the saved state with the cloud's copy after each login, and decides which of the two holds.</summary>
 public static partial class PlayerPrefsManager
 {
+    private const string CopyScript = "GetAllPlayerPrefs";
+
     private static bool initialized;
 
     /// <summary>Compares with the cloud after a login. The first time it also begins to upload at pause and end.</summary>
@@ -24,7 +26,11 @@ public static partial class PlayerPrefsManager
     }
 
     /// <summary>Takes the cloud's copy, as the player has asked for.</summary>
-    public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail) => PlayerPrefsSynchronization(OnSuccess, null, OnFail, prefsFromServer: true);
+    public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail)
+    {
+        PlayFabHelper.Forgive(CopyScript);
+        PlayerPrefsSynchronization(OnSuccess, null, OnFail, prefsFromServer: true);
+    }
 
     /// <summary>Fetches the cloud's copy. Until it has been dealt with nothing is uploaded.</summary>
     public static void PlayerPrefsSynchronization(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, Error? OnFail, bool prefsFromServer)
@@ -34,7 +40,7 @@ public static partial class PlayerPrefsManager
             return;
         Standing mine = standing;
         ExecuteCloudScript(
-            "GetAllPlayerPrefs",
+            CopyScript,
             [],
             (value, _) =>
             {

@@ -37,6 +37,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // Two players, one computer.
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
+    [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, out, in Ann [driver] go, out, in Ben [driver] go, out, in Ann [driver] go, out, in Ben [driver] go, out, in Ann [driver] go, has 62")]
     // Two players, two computers.
     [InlineData("at A, new Ann, play 62, at B, new Ben, play 9, at A, out, in Ben [driver] go, has 9, play 10, at B [saves] cloud, has 10, out, in Ann [driver] go, has 62")]
     // Two services, and a server that died.
@@ -45,7 +46,47 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // A folder put back from a backup, and one that was copied to another computer.
     [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
-    public void EverybodyHasHisOwnNewestProgressOrWasAsked(string story)
+    public void EverybodyHasHisOwnNewestProgressOrWasAsked(string story) => Tell(story);
+
+    /// <summary>Ben takes Ann's seat and the network breaks off on the way, or the game is killed: she still has all of hers.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(4, false)]
+    [InlineData(5, false)]
+    [InlineData(1, true)]
+    [InlineData(3, true)]
+    [InlineData(5, true)]
+    [InlineData(7, true)]
+    public void NoStepTowardsAnotherDriverLosesAnything(int steps, bool isKilled)
+    {
+        Tell("at A, new Ann, play 62, out, play 63");
+        SignIn("Ben", "SignInCreate");
+        RunUntil(static () => Question() == "[driver]", 10);
+        Headless.Run(1.0);
+        if (!isKilled)
+            services[address].Left = steps;
+        Finger.TapOn("ConfirmGo");
+        if (isKilled)
+        {
+            Headless.Frames(steps);
+            Settings.FlushNow();
+            isOn = false;
+        }
+        else
+        {
+            Headless.Run(5.0);
+            services[address].Left = int.MaxValue;
+            Headless.Run(30.0);
+        }
+        Tell("at A");
+        Assert.Contains(PlayerDataController.maxRace.Value, new[] { 0, 63 });
+        Tell("at B, in Ann [accounts] other, has 63");
+    }
+
+    private void Tell(string story)
     {
         foreach (string step in story.Split(", "))
         {

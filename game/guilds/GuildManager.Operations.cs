@@ -10,12 +10,22 @@ using Quorvi.PlayFabPhotonPlugin;
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";
+    private const string CreateScript = "CreateGuild";
 
     private static readonly Saved<bool> isKickedOut = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 
+    private static bool isFounding;
+
+    /// <summary>One at a time: its price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
     {
+        if (isFounding)
+        {
+            result?.Invoke(false);
+            return;
+        }
+        isFounding = true;
         var guild = new Dictionary<string, string>
         {
             [crestIndexKey] = crestIndex.ToString(CultureInfo.InvariantCulture),
@@ -23,10 +33,11 @@ public sealed partial class GuildManager
         };
         float cost = CreateGuildCost;
         PlayerAmountController.Instance.Promise(cost);
-        LaterCalls.Send("CreateGuild", fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
+        LaterCalls.Send(CreateScript, fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {
+            isFounding = false;
             Take(data);
             PlayerAmountController.Instance.Settle(cost, isPaid: true);
             PlayerPrefsController.SaveAll();
@@ -36,6 +47,7 @@ public sealed partial class GuildManager
 
         void Fail(ErrorType kind)
         {
+            isFounding = false;
             PlayerAmountController.Instance.Settle(cost, isPaid: false);
             result?.Invoke(false);
         }

@@ -47,7 +47,6 @@ public sealed partial class GuildManager
         mine.Result?.Invoke(all);
     }
 
-    /// <summary>Another saved game has come in: what still waits was this one's wish no more.</summary>
     private static void GiveUpTime()
     {
         if (purchase == null || !LaterCalls.IsWaiting(TimeScript))

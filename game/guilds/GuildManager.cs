@@ -154,7 +154,11 @@ public sealed partial class GuildManager : Component
     /// <summary>Another account's state has come in, and with it another guild.</summary>
     private static void StartAnew()
     {
+        // What still waits was the wish of the player before.
         GiveUpTime();
+        isFounding &= !LaterCalls.IsWaiting(CreateScript);
+        LaterCalls.Forget(CreateScript);
+        LaterCalls.Forget(JoinScript);
         Invoke(StartGuildManager, 0f);
     }
 

@@ -45,6 +45,22 @@ public class WalletTests : GameTest
         Assert.InRange(told - 2, 10, 11);
     }
 
+    /// <summary>What a purchase will cost can't be spent elsewhere, and a game that ends before the answer has lost nothing.</summary>
+    [Fact]
+    public void PromisedDiamondsStayThePlayersUntilTheyArePaid()
+    {
+        Wallet.PremiumAmount = 100;
+        Wallet.Promise(30);
+        Wallet.Promise(50);
+        Wallet.PremiumAmount -= 15;
+        Assert.Equal(5, Wallet.PremiumAmount);
+        Assert.Equal(85, new BigNumber(PlayerPrefsController.GetString("PremiumeNotationAmount", "")).GetValue());
+        Wallet.Settle(30, isPaid: true);
+        Assert.Equal(5, Wallet.PremiumAmount);
+        Wallet.Settle(50, isPaid: false);
+        Assert.Equal(55, Wallet.PremiumAmount);
+    }
+
     [Fact]
     public void TheHighestSoftAmountStays()
     {

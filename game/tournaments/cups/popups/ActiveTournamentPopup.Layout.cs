@@ -48,7 +48,7 @@ public sealed partial class ActiveTournamentPopup
         Transform list = popup.userList.Transform;
         for (int i = 0; i < popup.rows.Length; i++)
             popup.rows[i] = CupRow.Build(list).Strip((i * RowStep) + (i > 2 ? 16f : 0f), CupRow.Height);
-        popup.dots = Texts.Add(list, "<icon=dots-three>", Look.Section, Palette.Text2, Align.Center, "More").Strip((3f * RowStep) - 6f, 20f).Object;
+        popup.dots = Texts.Add(list, ". . .", Look.Section, Palette.Text2, Align.Center, "More").Strip((3f * RowStep) - 9f, 20f).Object;
         popup.nextPlace = Texts.Add(list, "", Look.Body, align: Align.Center, name: "NextPlace").Strip((5f * RowStep) + 18f, 24f);
         popup.nextPlace.Bold = true;
         Shape panel = popup.prizePanel = Pictures.Surface(list, Surfaces.Row, "Prizes");

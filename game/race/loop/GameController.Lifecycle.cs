@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 using Quorvi;
-using static Engine.Life;
 
 /// <summary>From the boot of the race scene to the pause and the end of the game.</summary>
 public sealed partial class GameController

@@ -57,6 +57,7 @@ internal static class Migrations
         CREATE TABLE teams (tournament TEXT, bucket BIGINT, team BIGINT NOT NULL, players BIGINT NOT NULL, PRIMARY KEY (tournament, bucket));
         INSERT INTO teams (tournament, bucket, team, players) SELECT tournament, bucket, MAX(team), COUNT(*) FROM entries GROUP BY tournament, bucket;
         """,
+        "ALTER TABLE guilds ADD COLUMN origin TEXT;",
     ];
 
     /// <summary>Takes all steps that a database has not behind it.</summary>

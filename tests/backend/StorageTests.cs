@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Data.Common;
 using System.IO;
 using System.Linq;
+using System.Text;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using System.Threading.Tasks;
@@ -111,6 +112,56 @@ public sealed partial class StorageTests(PostgresServer postgres)
         foreach (string script in (string[])["JoinTournament", "GetTournament", "RemoveFromTournament"])
             Assert.Equal((script, 0), (script, await anna.Result(script, all)));
         Assert.True(scans.Count == 0, string.Join('\n', scans));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task What_the_operators_page_does_by_hand_renames_a_guild_and_forgets_a_player(Store store)
+    {
+        string folder = Directory.CreateTempSubdirectory("service-").FullName;
+        string file = Path.Combine(folder, "service.db");
+        string page = await File.ReadAllTextAsync(Path.Combine(AppContext.BaseDirectory, "operators.md"));
+        string[] sql = [.. page.Split("```sql\n").Skip(1).Select(text => text[..text.IndexOf("```", StringComparison.Ordinal)].Replace("BEGIN;", "").Replace("COMMIT;", ""))];
+        string player;
+        using (World world = new(store == Store.Postgres ? new PostgresDatabase(postgres.NewDatabase()) : new SqliteDatabase(file)))
+        {
+            Device anna = await world.Join("Anna");
+            Device berta = await world.Join("Berta");
+            player = anna.Player;
+            JsonObject guild = new() { ["GuildName"] = "Old Name", ["IsOpen"] = true, ["ChatName"] = "Old Name", ["Message"] = "Hi", ["TournamentID"] = "first", ["RangeValue"] = 0.0 };
+            foreach (string script in (string[])["CreateGuild", "SendMessage", "JoinTournament"])
+                Assert.Equal(0, await anna.Result(script, guild));
+            Assert.Equal(0, await berta.Result("JoinGuild", guild));
+            await anna.Save("texts", "hers");
+            string token = (string)(await anna.Data("profile", new JsonObject { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true }))["token"]!;
+            await anna.Data("link", new JsonObject { ["kind"] = 3, ["credential"] = token });
+            await anna.Data("invitation");
+            const string Record = """{"userName":"","refererId":"?","maxStage":1,"carId":0,"decalId":0,"friendList":["?"]}""";
+            await anna.Data("write", new JsonObject { ["path"] = "Users/" + player, ["text"] = Record });
+            await anna.Data("write", new JsonObject { ["path"] = "Devices/device1", ["text"] = "{}" });
+            await berta.Data("write", new JsonObject { ["path"] = "Users/" + berta.Player, ["text"] = Record.Replace("?", player) });
+            world.Clock.Move(TimeSpan.FromDays(2));
+            string before = Drivers(await berta.Value("GetMyGuildData"));
+
+            await world.Settings.Database.Run(work => work.Do(sql[0]));
+            JsonNode mine = (await berta.Value("GetMyGuildData"))!;
+            Assert.Equal(("New Name", before), ((string)mine["playerGuildStatus"]!["name"]!, Drivers(mine)));
+            await world.Settings.Database.Run(work => work.Do(sql[1].Replace("PLAYER", player)));
+            Assert.Equal(1, await anna.Refused("account"));
+            Assert.DoesNotContain(player, (await berta.Value("GetMyGuildData"))!.ToJsonString(), StringComparison.Ordinal);
+        }
+        if (store == Store.Sqlite)
+        {
+            await using (SqliteConnection connection = new($"Data Source={file};Pooling=false"))
+            {
+                await connection.OpenAsync();
+                await using SqliteCommand vacuum = new("VACUUM", connection);
+                await vacuum.ExecuteNonQueryAsync();
+            }
+            Assert.True((await File.ReadAllBytesAsync(file)).AsSpan().IndexOf(Encoding.ASCII.GetBytes(player)) < 0);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static string Drivers(JsonNode? mine) => string.Join(' ', mine!["guildData"]!["playerList"]!.AsArray().Select(row => (string)row!["name"]!));
     }
 
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));

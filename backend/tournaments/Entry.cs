@@ -11,22 +11,23 @@ internal sealed record Entry(
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
+    private static readonly string closing =
+        $"""
+        UPDATE entries SET state = {(int)EntryState.Over}, minutes = (SELECT p.minutes FROM players p WHERE p.id = entries.player) - minutes
+        WHERE player = @player AND state = {(int)EntryState.Running} AND
+        """;
+
     /// <summary>All that the caller ever joined, oldest first. What has ended since is closed with the time played in it.</summary>
     public static async Task<List<Entry>> Read(Call call)
     {
-        await Close(call, "ends <= @now", ("now", call.Now));
-        List<Row> rows = await call.Work.Rows($"SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined", ("player", call.Player));
+        List<Row> rows = await call.Work.Rows(
+            $"{closing} ends <= @now; SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined", ("player", call.Player), ("now", call.Now));
         return [.. rows.Select(row => new Entry(
             row.Text("tournament"), row.Text("goal"), row.Long("bucket"), row.Long("team"), row.Double("level"), row.Double("range"), row.Double("value"),
             row.Long("minutes"), row.Long("joined"), row.Long("ends"), (EntryState)row.Long("state"), row.Text("device")))];
     }
 
-    public static Task Close(Call call, string which, params (string Name, object? Value)[] values) => call.Work.Do(
-        $"""
-        UPDATE entries SET state = {(int)EntryState.Over}, minutes = (SELECT p.minutes FROM players p WHERE p.id = entries.player) - minutes
-        WHERE player = @player AND state = {(int)EntryState.Running} AND {which}
-        """,
-        [("player", call.Player), .. values]);
+    public static Task Close(Call call, string tournament) => call.Work.Do(closing + " tournament = @tournament", ("player", call.Player), ("tournament", tournament));
 
     public Task Add(Call call) => call.Work.Do(
         $"""

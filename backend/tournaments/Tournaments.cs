@@ -228,7 +228,7 @@ internal sealed class Tournaments
         Entry entry = await Need(call);
         if (entry.Ends - Early > call.Now)
             throw new Refusal(NotOver);
-        await Entry.Close(call, "tournament = @tournament", ("tournament", entry.Tournament));
+        await Entry.Close(call, entry.Tournament);
     }
 
     /// <summary>The prize leaves once. Who asks again from the same device never heard the first answer.</summary>

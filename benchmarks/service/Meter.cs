@@ -21,6 +21,13 @@ internal sealed class Meter(string? postgres, int? process)
 
     private long next;
 
+    /// <summary>Lets the database finish what it does after many new rows, or the first load would pay for it.</summary>
+    public async Task Settle()
+    {
+        if (postgres != null)
+            await Ask("VACUUM ANALYZE");
+    }
+
     public async Task Run(string what, Func<int, Task<byte[]>> call, int players, int callers, TimeSpan time)
     {
         // Each load begins right after a checkpoint, as if the last one was long ago: the log then holds whole pages.
@@ -69,7 +76,7 @@ internal sealed class Meter(string? postgres, int? process)
     {
         await using NpgsqlConnection connection = new(postgres);
         await connection.OpenAsync();
-        await using NpgsqlCommand command = new(sql, connection);
+        await using NpgsqlCommand command = new(sql, connection) { CommandTimeout = 600 };
         return await command.ExecuteScalarAsync();
     }
 

@@ -14,7 +14,7 @@ string which = args.ElementAtOrDefault(0) ?? "";
 int players = Number(1, 100_000);
 int seconds = Number(2, 15);
 int callers = Number(3, 16);
-string folder = Directory.CreateTempSubdirectory("service-").FullName;
+string folder = Directory.CreateTempSubdirectory("benchmark-").FullName;
 try
 {
     if (which is "" or "sqlite")
@@ -41,6 +41,7 @@ async Task Measure(string name, Database database, Meter meter)
 {
     Crowd crowd = new(database, players);
     await crowd.Fill();
+    await meter.Settle();
     Console.WriteLine($"{name}, {players} players, {callers} callers");
     Console.WriteLine("                      calls/s   median ms     99 % ms   CPU ms/call   log KB/call");
     foreach ((string what, Func<int, Task<byte[]>> call) in new (string, Func<int, Task<byte[]>>)[]

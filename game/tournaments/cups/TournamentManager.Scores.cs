@@ -161,11 +161,14 @@ public sealed partial class TournamentManager
         }
         List<UserLeaderboardData> rows = [.. known.Rows];
         int own = rows.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
-        if (own >= 0)
+        if (own < 0)
         {
-            rows[own] = rows[own] with { value = Math.Max(rows[own].value, OwnValue(known.Tournament)) };
-            SortUserList(rows, own);
+            // Whoever is in the tournament has a place in it, also if the service has left him out.
+            own = rows.Count;
+            rows.Add(new UserLeaderboardData(PlayFabAuthentication.PlayFabId ?? "", GameController.playerNickname, 0.0, own, ""));
         }
+        rows[own] = rows[own] with { value = Math.Max(rows[own].value, OwnValue(known.Tournament)) };
+        SortUserList(rows, own);
         result(rows);
     }
 

@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text;
+using System.Threading.Tasks;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
@@ -137,6 +139,11 @@ public class TournamentTests : RaceTest
             TournamentManager.SetTournamentValue(Current!.name, stage, TournamentManager.SubmitType.Last);
             Look();
         }
+        // The service leaves the player out of the list: he has his place all the same.
+        BackendClient.Line = new Forgetful(service);
+        Headless.Run(21.0);
+        Look();
+        BackendClient.Line = service;
         // The race goes on behind the open window.
         TournamentManager.OpenTournamentPopup();
         Headless.Run(1.0);
@@ -287,5 +294,17 @@ public class TournamentTests : RaceTest
         TournamentManager.StartTournament();
         RunUntil(static () => Current?.Ends != null && World.One<GUIController>() != null, 40);
         Headless.Run(1);
+    }
+
+    /// <summary>Doesn't know the player in his own standings.</summary>
+    private sealed class Forgetful(ILine line) : ILine
+    {
+        public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+        {
+            byte[] answer = await line.Answer(request, session, body);
+            return Encoding.UTF8.GetString(body.Span).Contains("\"GetTournament\"", StringComparison.Ordinal)
+                ? Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(answer).Replace(PlayFabAuthentication.PlayFabId!, "somebody", StringComparison.Ordinal))
+                : answer;
+        }
     }
 }

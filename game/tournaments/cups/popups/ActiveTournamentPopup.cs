@@ -115,9 +115,9 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     {
         int own = list.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
         TournamentManager.playersAmount = drivers = list.Count;
-        currentPosition = own < 0 ? -1 : list[own].position;
-        currentScore = own < 0 ? 0.0 : list[own].value;
-        claim.Interactable = own >= 0;
+        currentPosition = list[own].position;
+        currentScore = list[own].value;
+        claim.Interactable = true;
         SetLoading(false);
         bool isFar = own >= rows.Length;
         dots.Active = isFar;
@@ -145,7 +145,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
 
     private void ShowNextPlace(List<UserLeaderboardData> list, int own)
     {
-        int ahead = own < 0 ? -1 : list.FindLastIndex(own, row => row.value > list[own].value);
+        int ahead = list.FindLastIndex(own, row => row.value > list[own].value);
         if (ahead < 0 || Tournament.rewarded)
         {
             nextPlace.Text = own == 0 ? LocalizationManager.GetText("tournament_leading") : "";

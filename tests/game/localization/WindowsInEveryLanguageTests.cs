@@ -63,6 +63,16 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         Visit("Cup ends", cheats.showFinishTournamentWindow);
         Visit("No guild", Gui.OpenGuildPane);
         Visit("Two accounts", cheats.ShowGoogleConflictPopup);
+        Visit("The own one stays", () =>
+        {
+            cheats.ShowGoogleConflictPopup();
+            Gui.facebookConflictPopup!.TryOverrideFacebook();
+        });
+        Visit("Who is driving", () => Gui.signInPopup!.Show(ProfileClient.Games, static _ => { }));
+        SignIn("Wilhelmina");
+        SocialMedia.LogoutFromGoogle();
+        Visit("Another driver", () => SignIn("Maximilian der Erste"));
+        Assert.Contains("Maximilian", Gui.facebookConflictPopup!.confirmDescriptionLabel.Text, StringComparison.Ordinal);
         for (int offer = 0; offer < StarterPackContainer.Instance.GetStarterPacksCount(); offer++)
         {
             int shown = offer;
@@ -104,6 +114,12 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
             cheats.Add50Blueprints, cheats.AddKeys, cheats.UnlockMenus,
         })
             gift();
+    }
+
+    private static void SignIn(string name)
+    {
+        ProfileClient.Games.SignIn(name, "", create: true, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+        Headless.Run(1.0);
     }
 
     private void Visit(string name, Action open)

@@ -16,6 +16,9 @@ public class ContentContainer
     /// <summary>How many lines stand above the first row.</summary>
     protected int titleLines = 1;
 
+    /// <summary>For a table that the remote configuration chooses: the one that comes with the game, should the chosen one not be there.</summary>
+    protected string delivered = "";
+
     /// <summary>The lines of a table text; empty ones are dropped.</summary>
     public static string[] SplitLines(string? text) => text?.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
@@ -25,6 +28,12 @@ public class ContentContainer
         if (init)
             return;
         string[] lines = ContentManager.LoadLines(contentName);
+        if (lines.Length == 0 && delivered.Length > 0 && delivered != contentName)
+        {
+            Log.Warn($"There is no table {contentName}; {delivered} takes its place.");
+            contentName = delivered;
+            lines = ContentManager.LoadLines(contentName);
+        }
         if (lines.Length == 0)
             return;
         try

@@ -5,10 +5,10 @@ using Engine;
 /// <summary>Copies, inside the program, of the files without which nobody could play: they serve an installation that was damaged.</summary>
 public static class SpareAssets
 {
-    /// <summary>The copy of an asset's text; null for one that has none.</summary>
+    /// <summary>The copy of an asset's text; null for one that has none. Its name counts letter by letter: "iaps" is another table than "IAPS".</summary>
     public static string? Find(string asset)
     {
-        using Stream? stream = typeof(SpareAssets).Assembly.GetManifestResourceStream(asset.ToLowerInvariant());
+        using Stream? stream = typeof(SpareAssets).Assembly.GetManifestResourceStream(asset);
         if (stream == null)
             return null;
         Log.Warn($"[SpareAssets] '{asset}' is missing or damaged; its copy serves. Installing the game again would mend it.");

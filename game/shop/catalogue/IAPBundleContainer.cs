@@ -18,7 +18,11 @@ public sealed class IAPBundleContainer : ContentContainer
 
     private readonly List<IAPBundleData> bundles = [];
 
-    private IAPBundleContainer() => contentName = IAPContainer.TableOfVersion("iap_bundles", "iap_bundles2", "iap_bundles3");
+    private IAPBundleContainer()
+    {
+        delivered = "iap_bundles2";
+        contentName = IAPContainer.TableOfVersion("iap_bundles", delivered, "iap_bundles3");
+    }
 
     public static IAPBundleContainer Instance
     {

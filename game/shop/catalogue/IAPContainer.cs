@@ -26,7 +26,11 @@ public sealed class IAPContainer : ContentContainer
     /// <summary>The diamonds of the shop, the fewest first.</summary>
     public List<IAPData> normal = [];
 
-    private IAPContainer() => contentName = TableOfVersion("iaps", "iaps2", "iaps3");
+    private IAPContainer()
+    {
+        delivered = "iaps2";
+        contentName = TableOfVersion("iaps", delivered, "iaps3");
+    }
 
     public static IAPContainer Instance
     {

@@ -11,6 +11,7 @@ public sealed class SubscriptionContainer : ContentContainer
 
     private SubscriptionContainer()
     {
+        delivered = "sub_1";
         contentName = "sub_" + (FirebaseRemoteHelper.subConfig?.SubConfigType ?? 1).ToString(CultureInfo.InvariantCulture);
         titleLines = 2;
     }

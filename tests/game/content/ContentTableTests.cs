@@ -1,11 +1,14 @@
+using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Engine;
 using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
 
-public sealed class ContentTableTests : GameTest, System.IDisposable
+public sealed class ContentTableTests : GameTest, IDisposable
 {
     private readonly TempFolder folder = new();
 
@@ -128,6 +131,31 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
         Assert.Equal((25f, 1, 9f), (TapRewardContainer.Instance.RewardTimer, TapRewardContainer.Instance.InstantDiamondBonus, CurvedWorldDataContainer.Instance.maxRandTime));
     }
 
+    /// <summary>Operators choose the catalogue by its number. One that was never handed out must not empty the shop, nor show the inventory's goods in it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ACatalogueThatIsNotThereGivesWayToTheDeliveredOne(int version)
+    {
+        RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = version });
+        FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 7 };
+        var lines = new List<string>();
+        Log.Written += (_, message) => lines.Add(message);
+        Assert.Equal((5, "diamonds_1"), (IAPContainer.Instance.GetNormalIAPSCount(), IAPContainer.Instance.GetNormalProductID(0)));
+        Assert.NotEqual("", IAPBundleContainer.Instance.GetAndroidID("diamonds_1"));
+        Assert.NotEmpty(SubscriptionContainer.GetSubscriptions());
+        Assert.Equal((3, 0), (lines.Count(static line => line.StartsWith("There is no table", StringComparison.Ordinal)), Log.Errors));
+    }
+
+    [Fact]
+    public void ACatalogueThatWasDownloadedIsTheOneThatCounts()
+    {
+        RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = 2 });
+        Tables.Download("iaps3", "titles\n0\tname\ttext\theap\tcurrency_premium\t70\t0.99\t-\t1");
+        Assert.Equal("heap", IAPContainer.Instance.GetNormalProductID(0));
+        Assert.Equal(1, IAPContainer.Instance.GetNormalIAPSCount());
+    }
+
     [Theory]
     [InlineData("../escaped")]
     [InlineData("HashList")]
@@ -163,7 +191,7 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
     [Fact]
     public void ABadRowIsLeftOutAndNamedAndTheOthersCount()
     {
-        var messages = new System.Collections.Generic.List<string>();
+        var messages = new List<string>();
         Log.Written += (_, message) => messages.Add(message);
         Tables.Download("rows", "id\tprice\tname\tshare\n0\t5\tone\t0.5\n1\t1,5\ttwo\t1\n2\t-\t-\t2E-1\n3\n4\t9999999999\tfour\t1\n5\t7\tfive\tNaN\n6\t1E+2\tsix\t1\n");
         var table = new Rows();
@@ -177,10 +205,10 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
     {
         public Rows() => contentName = "rows";
 
-        public System.Collections.Generic.List<string> Read { get; } = [];
+        public List<string> Read { get; } = [];
 
         protected override void ReadRow(Cells row) =>
-            Read.Add(System.FormattableString.Invariant($"{row.Index}: {row.Int(1)} {row.Text(2)} {row.Float(3)}"));
+            Read.Add(FormattableString.Invariant($"{row.Index}: {row.Int(1)} {row.Text(2)} {row.Float(3)}"));
     }
 
     /// <summary>A table that counts how it is read.</summary>
@@ -202,7 +230,7 @@ public sealed class ContentTableTests : GameTest, System.IDisposable
             HeaderCells = count.Length;
             Lines = lines.Length;
             if (Fails)
-                throw new System.FormatException("no such row");
+                throw new FormatException("no such row");
         }
     }
 }

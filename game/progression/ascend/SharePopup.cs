@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Tells friends of an ascend, for the cards of an iron box. Both answers ascend; the back key only goes back.</summary>
+/// <summary>Tells friends of an ascend, for the cards of an iron box. Both answers ascend; the cross and the back key only go back.</summary>
 public sealed class SharePopup : Component
 {
     private AscendPaneController pane = null!;
@@ -13,6 +13,8 @@ public sealed class SharePopup : Component
         PopupFrame frame = PopupFrame.Create(parent, "", 420f, 280f, nameof(SharePopup));
         frame.Title.Localize("ascend_share_title");
         var popup = frame.Object.Add<SharePopup>();
+        frame.Cross.Object.Active = true;
+        frame.Cross.Clicked += popup.GoBack;
         (popup.frame, popup.pane) = (frame, pane);
         Transform inside = frame.Frame.Transform;
         Pictures.Icon(inside, "box-iron").Held(Align.Top, 0f, 42f, 72f, 72f);
@@ -44,9 +46,14 @@ public sealed class SharePopup : Component
     {
         if (!frame.IsOpen)
             return;
+        GoBack();
+        pane.TakeOff();
+    }
+
+    private void GoBack()
+    {
         frame.Close();
         GUIController.instance.LeaveBackQueue(Object);
-        pane.TakeOff();
     }
 
     private ActionButton Button(Align where, string name, string textId, ButtonKind kind)

@@ -6,9 +6,13 @@ public sealed class GarageCardsController : Component
 {
     private const float Gap = 8f;
 
+    /// <summary>Half a second, the rest at its end included.</summary>
+    private const float SlideSeconds = 0.4f;
+
     private readonly List<GarageCarCard> cards = [];
     private GarageController garage = null!;
     private ScrollView scroll = null!;
+    private ScrollRectEnsureVisible centring = null!;
 
     public static GarageCardsController Build(Transform parent, GarageController garage)
     {
@@ -27,6 +31,12 @@ public sealed class GarageCardsController : Component
         all.scroll.Content = content.Rect;
         all.scroll.Horizontal = true;
         all.scroll.Vertical = false;
+        // The row rests on a car, not wherever a swing would end.
+        all.scroll.Inertia = false;
+        all.centring = o.Add<ScrollRectEnsureVisible>();
+        all.centring.animTime = SlideSeconds;
+        all.centring.centerPoint = o.Rect;
+        all.centring.stops = () => all.cards.ConvertAll(static card => card.Rect).ToArray();
         o.Active = false;
         return all;
     }
@@ -40,12 +50,8 @@ public sealed class GarageCardsController : Component
         garage.ShowHint(!Object.Active);
     }
 
-    /// <summary>The player leafed on with the arrows.</summary>
-    public void Follow()
-    {
-        if (cards.Find(card => card.showOrder == garage.currentCarShowOrder) is { } shown)
-            Centre(shown);
-    }
+    /// <summary>Another car stands on the turntable: the row slides to it.</summary>
+    public void Follow() => Centre(instant: false);
 
     /// <summary>A car has changed: the cards are made anew.</summary>
     public void Refresh()
@@ -75,6 +81,7 @@ public sealed class GarageCardsController : Component
 
     protected override void OnDisabled()
     {
+        centring.EndAnimation(false);
         foreach (GarageCarCard card in cards)
             card.Object.Destroy();
         cards.Clear();
@@ -84,13 +91,16 @@ public sealed class GarageCardsController : Component
     private IEnumerator<Wait> CentreShown()
     {
         yield return null;
-        Follow();
+        Centre(instant: true);
     }
 
-    private void Centre(GarageCarCard card)
+    private void Centre(bool instant)
     {
-        foreach (GarageCarCard other in cards)
-            other.activeCar = other == card;
-        scroll.HorizontalPosition = cards.Count < 2 ? 0f : (float)cards.IndexOf(card) / (cards.Count - 1);
+        foreach (GarageCarCard card in cards)
+        {
+            card.activeCar = card.showOrder == garage.currentCarShowOrder;
+            if (card.activeCar)
+                centring.CenterOnItem(card.Rect, instant);
+        }
     }
 }

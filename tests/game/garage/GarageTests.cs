@@ -1,3 +1,6 @@
+using System;
+using System.Linq;
+using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Quorvi.Localization;
@@ -117,6 +120,38 @@ public sealed class GarageTests : RaceTest
         for (int i = 0; i < 14; i++)
             Press("NextCar");
         Assert.Equal(14, Garage.currentCarNumber);
+    }
+
+    /// <summary>The row of all cars follows the arrows, and whoever drags it lets go of it at a car, never between two.</summary>
+    [Fact]
+    public void TheRowOfCarsComesToRestAtACar()
+    {
+        OpenRace();
+        Open(Breeze);
+        Press("Counter");
+        ScrollView row = World.Need<GarageCardsController>().Object.Need<ScrollView>();
+        Assert.Equal(Breeze, Middle());
+        Press("NextCar");
+        Headless.Run(0.3);
+        Assert.Equal(Breeze + 1, Middle());
+        Assert.True(Pointers.Reaches(Button.Find("Car" + (Breeze + 1))!, out Vector2 at));
+        InputFeed.Touch(0, TouchPhase.Began, at);
+        Headless.Frames(1);
+        for (int i = 1; i <= 10; i++)
+        {
+            InputFeed.Touch(0, TouchPhase.Moved, at - new Vector2(19f * i, 0f));
+            Headless.Frames(1);
+        }
+        InputFeed.Touch(0, TouchPhase.Ended, at - new Vector2(190f, 0f));
+        Headless.Run(0.8);
+        Assert.Equal(Breeze + 2, Middle());
+        Assert.Equal(Breeze + 1, Garage.currentCarNumber);
+
+        int Middle()
+        {
+            GarageCarCard[] near = [.. World.All<GarageCarCard>(includeInactive: false).Where(card => MathF.Abs(card.Rect.Position.X - row.Rect.Position.X) < 2f)];
+            return Assert.Single(near).showOrder;
+        }
     }
 
     [Fact]

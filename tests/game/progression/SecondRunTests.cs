@@ -102,13 +102,16 @@ public class SecondRunTests : RaceTest
         skills.ascendPane!.ShowAscendPopup();
         AscendPopup question = skills.ascendPane.popup;
         Assert.True(question.isActive);
-        question.ShowSharePopup();
-        Headless.Run(0.5);
-        // The back key hides the offer to share, and leaves the run alone.
-        GUIController.instance.BackAction();
-        Headless.Run(3);
-        Assert.Equal((58, 0), (StageNumber, PlayerDataController.AscendsCount));
-        skills.ascendPane.ShowAscendPopup();
+        // The back key and the cross hide the offer to share, and leave the run alone.
+        foreach (System.Action back in (System.Action[])[GUIController.instance.BackAction, () => Assert.True(question.sharePopup.Object.GetInChildren<PopupFrame>()!.Cross.Click())])
+        {
+            question.ShowSharePopup();
+            Headless.Run(0.5);
+            back();
+            Headless.Run(3);
+            Assert.Equal((58, 0, false), (StageNumber, PlayerDataController.AscendsCount, question.sharePopup.Object.ActiveInTree));
+            skills.ascendPane.ShowAscendPopup();
+        }
         question.ShowSharePopup();
         question.sharePopup.Close();
         RunUntil(static () => StageNumber == 1, 3);

@@ -88,7 +88,7 @@ public sealed class SkillButton : Button
         face.Surface = Phase == SkillLook.Cooling ? coolingFace : colored;
         float edge = ready ? 3f : 5.5f;
         face.Filling(edge, edge, edge, edge);
-        icon.Color = Phase == SkillLook.Cooling ? Palette.Text2 : Color.White;
+        icon.Color = Color.White.Fade(Phase == SkillLook.Cooling ? 0.6f : 1f);
         float size = ready ? 43f : 24f;
         icon.Held(Align.Center, 0f, 0f, size, size);
         if (!ready)

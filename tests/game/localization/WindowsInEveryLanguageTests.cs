@@ -52,6 +52,15 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
                 });
             }
         }
+        foreach (Action page in new[] { CardAlbumController.instance.ShowRare, CardAlbumController.instance.ShowLegendary, CardAlbumController.instance.ShowMythic })
+        {
+            Visit("Album, " + page.Method.Name, () =>
+            {
+                CardAlbumController.instance.Show();
+                page();
+            });
+        }
+        Visit("Purchase", () => new BudgetStore().Purchase(ChristmasPackData.GetPack(4)!.iapId));
         Visit("Garage", Gui.ShowGarage);
         Visit("Upgrade", () => Gui.ShowUpgradeInfo(0));
         Visit("Box", () => Gui.ShowBuyBoxPopup(3));

@@ -23,6 +23,9 @@ public class WeeksTests : GameTest
         Assert.InRange(has.Crew, 3, 14);
         Assert.InRange(has.Cards, 30, 75);
         Assert.Equal(["calendar", "cups", "leagues", "play money", "quests", "the road"], visits[^1].Purse.Sources.Keys.Where(static source => source != "tournaments"));
+        Week week = Assert.Single(Week.Of(visits));
+        Assert.Equal((has.Ascends, has.BestStage - 1), (week.Ascends, week.NewStages));
+        Assert.InRange(week.MinutesBack, 5, 40);
         for (int day = 2; day <= 7; day++)
             Assert.Contains(visits, visit => (visit.Day == day || visit.Day == day - 1) && !visit.IsQuiet);
     }

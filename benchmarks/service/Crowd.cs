@@ -66,7 +66,7 @@ internal sealed class Crowd
         await Add("entries", Entry, players, i =>
             [Cup, Id(i), "stage", (long)(i / TeamSize % 40), (long)(i / TeamSize / 40), 5.0 * (i / TeamSize % 40), 0.0, 44.0, 100L, opened, opened + 172_800_000, 0L, "device" + i]);
         await Add("guilds", "name_key, name, founded, leader, open, message, data, exp, boost_ends, boost_at", players / 40, i =>
-            ["GUILD " + i, "Guild " + i, opened - (i * 1000L), Id(i * 16), 1L, "", "{}", 1000L, 0L, opened]);
+            ["GUILD " + i, "Guild " + i, opened + (i * 1000L), Id(i * 16), 1L, "", "{}", 1000L, 0L, opened]);
         await Add("members", "player, guild, status, since, data, week, exp, time, ad_at, exp_at", players / 40 * 16, i =>
             [Id(i), "GUILD " + (i / 16), 0L, opened, "{}", 0L, 0L, 0L, 0L, opened]);
         // Side by side, as a player's first upload leaves them.
@@ -114,7 +114,7 @@ internal sealed class Crowd
 
     private static string Hash(string key) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
 
-    private async Task Add(string table, string columns, int count, Func<int, object[]> row)
+    private Task Add(string table, string columns, int count, Func<int, object[]> row) => database.Run(async work =>
     {
         for (int start = 0; start < count; start += Rows)
         {
@@ -126,9 +126,9 @@ internal sealed class Crowd
                 sql.Append(i == start ? "(" : ", (").AppendJoin(", ", cells.Select((_, cell) => $"@v{i - start}_{cell}")).Append(')');
                 values.AddRange(cells.Select((cell, number) => ($"v{i - start}_{number}", (object?)cell)));
             }
-            await database.Run(work => work.Do(sql.ToString(), [.. values]));
+            await work.Do(sql.ToString(), [.. values]);
         }
-    }
+    });
 
     /// <summary>Four tables of the game's state, about as long and as dense as a player's. A tenth of the numbers moves from one to the next.</summary>
     private Dictionary<string, string> Texts(int number) => new()

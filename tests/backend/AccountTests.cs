@@ -133,10 +133,10 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(1000, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "short", ["create"] = true }));
     }
 
-    [Fact]
-    public async Task Passwords_cost_time_only_for_those_who_are_signed_in_and_for_few_at_once()
+    [Theory, OnSqlite, OnPostgres]
+    public async Task Passwords_cost_time_only_for_those_who_are_signed_in_and_for_few_at_once(Store store)
     {
-        using World world = new(Store.Sqlite, postgres);
+        using World world = new(store, postgres);
         Device device = await world.Join();
         JsonObject name = new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = "a good password" } };
         JsonObject profile = new() { ["service"] = "social", ["name"] = "Anna", ["password"] = "a good password", ["create"] = true };

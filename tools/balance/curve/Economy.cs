@@ -21,7 +21,7 @@ public sealed record Economy
     /// <summary>From this stage on the road rises more gently: behind it lie weeks of ascends, not hours of one run.</summary>
     public int LastSteepStage { get; init; } = 100;
 
-    public double LateStageGrowth { get; init; } = 1.3;
+    public double LateStageGrowth { get; init; } = 1.35;
 
     /// <summary>
     /// From here on cash rises more slowly than strength, so that a run ends at a wall, soon, instead of creeping on:
@@ -29,7 +29,7 @@ public sealed record Economy
     /// </summary>
     public int LastRichStage { get; init; } = 80;
 
-    public double LateReward { get; init; } = 0.88;
+    public double LateReward { get; init; } = 0.87;
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

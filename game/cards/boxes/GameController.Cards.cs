@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>Everything that gives the player cards in a box: bought, won or given.</summary>
 /// <remarks>The cards are in the album and saved before the box flies in. It only shows them.</remarks>
@@ -95,10 +96,8 @@ public sealed partial class GameController
             buy();
             return;
         }
-        if (PlayerAmountController.Instance.CollectAmount < BoxesContainer.Instance.GetBox(type).collectCost)
-            return;
-        YesNoPopup question = GUIController.instance.yesNoPopup;
-        question.yesButtonAction += buy;
-        question.Show();
+        BigNumber price = BoxesContainer.Instance.GetBox(type).collectCost;
+        if (PlayerAmountController.Instance.CollectAmount >= price)
+            GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("cards_pack_yesno_text", Prize.Box(type).Name, "<icon=ticket> " + price.GetAmount()), buy);
     }
 }

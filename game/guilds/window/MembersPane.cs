@@ -95,13 +95,8 @@ public sealed partial class MembersPane : GuildPane
 
     private static void SetText(ActionButton button, string icon, string textId) => button.Text = $"<icon={icon}> {LocalizationManager.GetText(textId)}";
 
-    private static void Ask(string textId, string name, Action yes)
-    {
-        YesNoPopup popup = GUIController.instance.yesNoPopup;
-        popup.question.Text = LocalizationManager.GetText(textId, Label.Plain(name));
-        popup.yesButtonAction = yes;
-        popup.Show();
-    }
+    private static void Ask(string textId, string name, Action yes) =>
+        GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText(textId, Label.Plain(name)), yes);
 
     private static bool IsOnline()
     {

@@ -157,7 +157,7 @@ public sealed partial class GarageController : Pane
             else if (TutorialController.IsIn(TutorialType.Cars))
                 SetCurrentCarAction();
             else
-                Ask(SetCurrentCarAction, "garage_drive_question", carName.Text);
+                GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("garage_drive_question", carName.Text), SetCurrentCarAction);
         }
         Refresh();
     }
@@ -201,14 +201,6 @@ public sealed partial class GarageController : Pane
 
     private static void Log(string name, int car, EventParameter more) =>
         Events.Log(name, LogTo.Both, [new EventParameter("car_id", (long)car), more]);
-
-    private static void Ask(Action yes, string question, params string[] about)
-    {
-        YesNoPopup popup = GUIController.instance.yesNoPopup;
-        popup.question.Text = LocalizationManager.GetText(question, about);
-        popup.yesButtonAction = yes;
-        popup.Show();
-    }
 
     private void Browse(int step)
     {
@@ -267,7 +259,9 @@ public sealed partial class GarageController : Pane
         else if (TutorialController.IsIn(TutorialType.Cars))
             BuyBlueprintsAction();
         else
-            Ask(BuyBlueprintsAction, "garage_buy_question", Cars.MissingBlueprints(id).ToString(CultureInfo.CurrentCulture), price.GetAmount());
+            GUIController.instance.yesNoPopup.Ask(
+                LocalizationManager.GetText("garage_buy_question", Cars.MissingBlueprints(id).ToString(CultureInfo.CurrentCulture), price.GetAmount()),
+                BuyBlueprintsAction);
     }
 
     private void FindKey()

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Quorvi;
 using static Engine.Life;
@@ -62,7 +63,11 @@ public sealed partial class GameController : Component
         PlayerCarController.instance.TrackNewOpponent(currentOpponent!, timeToDefeat);
         int inStage = lessStages + OpponentsController.Instance.opponentsInStage;
         Opponent opponent = currentOpponent!.opponent;
-        ProgressBarController.instance.SetEnnemyInStage(opponent.IsBoss ? inStage : opponent.numberInStage, inStage);
+        if (opponent.IsBoss)
+            ProgressBarController.instance.SetEnnemyInStage(inStage, inStage);
+        else
+            // A stage that the crew has made shorter meanwhile still ends with its boss, and with nobody else.
+            ProgressBarController.instance.SetEnnemyInStage(opponent.numberInStage, Math.Max(inStage, opponent.numberInStage + 1));
     }
 
     /// <summary>Moves everything on the road back when the world's origin moves.</summary>

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A question; whoever asks adds its action first.</summary>
+/// <summary>A question about something that can't be taken back.</summary>
 public sealed class YesNoPopup : Popup
 {
     public Action? yesButtonAction;
@@ -15,6 +15,15 @@ public sealed class YesNoPopup : Popup
             ("YesNoNo", "popup_no", ButtonKind.Neutral, popup.Close),
             ("YesNoYes", "popup_yes", ButtonKind.Main, popup.YesButtonAction));
         return popup;
+    }
+
+    /// <param name="text">The question, in the player's language.</param>
+    /// <param name="yes">What happens if the player agrees.</param>
+    public void Ask(string text, Action yes)
+    {
+        question.Text = text;
+        yesButtonAction = yes;
+        Show();
     }
 
     public void Show() => Open();

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Xunit;
@@ -29,6 +30,21 @@ public class CardScreenTests : RaceTest
         Assert.Equal(10, PlayerAmountController.Instance.CollectAmount.GetValue());
         Assert.Equal(10, Album.GetAllCardsCount());
         Assert.True(CardBoxController.cardPackExist);
+    }
+
+    /// <summary>As the remote configuration has it, and every game that was never online.</summary>
+    [Fact]
+    public void WhoIsAskedTwiceReadsWhatTheSecondQuestionIsAbout()
+    {
+        RemoteConfig.SetDefaults(new Dictionary<string, object> { ["cardConfirmationOn"] = true });
+        GUIController.instance.yesNoPopup.Ask("Something else?", static () => Assert.Fail("This was answered with no."));
+        Click("YesNoNo");
+        Click("BuySteel");
+        Click("BuyBoxYes");
+        Assert.Contains("50", GUIController.instance.yesNoPopup.question.Text);
+        Assert.Equal(0, Album.GetAllCardsCount());
+        Click("YesNoYes");
+        Assert.Equal((10.0, 10), (PlayerAmountController.Instance.CollectAmount.GetValue(), Album.GetAllCardsCount()));
     }
 
     [Fact]

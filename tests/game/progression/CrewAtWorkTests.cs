@@ -48,6 +48,33 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal((GameModeEnum.Farming, false), (GameManager.gameModeEnum, InFront.IsBoss));
     }
 
+    /// <summary>Whoever trains him while a boss is too strong must still find the way back to that boss.</summary>
+    [Fact]
+    public void AStageThatHasBecomeShorterByOneIsNoBossFight()
+    {
+        const int Level = 5;
+        AscendManager.Init();
+        AscendManager.AddAscend(AscendType.LessStages);
+        int before = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
+        Assert.Equal(before - 1, (int)AscendManager.GetAscendBonus((int)AscendType.LessStages, Level));
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(static () => InFront.IsBoss, 40);
+        ProgressBarController.instance.QuitBossBattle();
+        AscendManager.SetAscendUpgradeLv((int)AscendType.LessStages, Level);
+        SetStrength(1e-6);
+        RestartApp();
+        for (int fight = 0; fight < 2; fight++)
+        {
+            Headless.Run(2);
+            Assert.Equal((GameModeEnum.Farming, false), (GameManager.gameModeEnum, GameController.isBossBattle));
+            Finger.TapOn("BossBattle");
+            Headless.Run(2);
+            Assert.True(InFront.IsBoss);
+            Finger.TapOn("QuitBoss");
+        }
+    }
+
     private static void SeeBoss(float seconds)
     {
         if (World.One<GameController>() == null)

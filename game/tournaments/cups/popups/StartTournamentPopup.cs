@@ -38,11 +38,8 @@ public sealed partial class StartTournamentPopup : TournamentPopup
     {
         if (!tournamentOpen)
             return;
-        YesNoPopup sure = GUIController.instance.yesNoPopup;
-        sure.question.Text = LocalizationManager.GetText("tournament_join_question");
-        sure.yesButtonAction = Ascend;
         notYetClicked++;
-        sure.Show();
+        GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("tournament_join_question"), Ascend);
     }
 
     /// <summary>The player is sure.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Text;
 
 namespace Engine;
 
@@ -8,7 +9,7 @@ namespace Engine;
 public static class Log
 {
     private static readonly object gate = new();
-    private static StreamWriter? file;
+    private static Journal? file;
 
     /// <summary>Errors and caught exceptions since the last reset.</summary>
     public static int Errors { get; private set; }
@@ -31,23 +32,13 @@ public static class Log
     public static void Error(string where, Exception exception) =>
         Write(LogLevel.Error, where + ": " + exception);
 
-    /// <summary>Also writes to this file, which is started anew once it holds more than a megabyte.</summary>
+    /// <summary>Also writes to this file; what no longer fits goes on in a new one.</summary>
     public static void ToFile(string path)
     {
         lock (gate)
         {
             file?.Dispose();
-            file = null;
-            try
-            {
-                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-                bool full = File.Exists(path) && new FileInfo(path).Length > 1_000_000;
-                file = new StreamWriter(new FileStream(path, full ? FileMode.Create : FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Console.Error.WriteLine("No log file: " + e.Message);
-            }
+            file = new Journal(path);
         }
     }
 
@@ -79,18 +70,23 @@ public static class Log
                 _ => "",
             } + message;
             if (Echo)
-                (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
-            try
-            {
-                file?.WriteLine(line);
-            }
-            catch (IOException)
-            {
-                // A full disk must not stop the game: the console still has the line.
-                file = null;
-            }
+                Print(level, line);
+            file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine));
         }
         Written?.Invoke(level, message);
+    }
+
+    private static void Print(LogLevel level, string line)
+    {
+        try
+        {
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, and the game still has to save.
+            Echo = false;
+        }
     }
 }
 

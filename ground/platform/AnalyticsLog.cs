@@ -10,10 +10,9 @@ using Engine;
 public static class AnalyticsLog
 {
     private const string FileName = "analytics.jsonl";
-    private const long SizeLimit = 1_000_000;
 
     private static readonly ArrayBufferWriter<byte> buffer = new(512);
-    private static FileStream? file;
+    private static Journal? file;
 
     /// <summary>Told of every event: its destination, name and values.</summary>
     public static event Action<string, string, IReadOnlyDictionary<string, object>>? Written;
@@ -21,23 +20,17 @@ public static class AnalyticsLog
     public static void Write(string destination, string name, IReadOnlyDictionary<string, object> values)
     {
         Written?.Invoke(destination, name, values);
-        if (DataFolder.Path is not { } folder)
+        if (DataFolder.Path is not { } folder || DataFolder.IsClosed)
             return;
         buffer.ResetWrittenCount();
         using (var json = new Utf8JsonWriter(buffer))
             WriteLine(json, destination, name, values);
         buffer.Write("\n"u8);
-        try
-        {
-            Append(Path.Combine(folder, FileName), buffer.WrittenSpan);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // A full disk costs the event, never the game.
-            Log.Warn("[AnalyticsLog] An event was lost: " + e.Message);
-            file?.Dispose();
-            file = null;
-        }
+        file ??= new Journal(Path.Combine(folder, FileName));
+        string? known = file.Problem;
+        file.Write(buffer.WrittenSpan);
+        if (file.Problem is { } problem && problem != known)
+            Log.Warn("[AnalyticsLog] Events are lost: " + problem);
     }
 
     private static void WriteLine(Utf8JsonWriter json, string destination, string name, IReadOnlyDictionary<string, object> values)
@@ -57,18 +50,5 @@ public static class AnalyticsLog
                 json.WriteStringValue(Convert.ToString(value, CultureInfo.InvariantCulture));
         }
         json.WriteEndObject();
-    }
-
-    private static void Append(string path, ReadOnlySpan<byte> line)
-    {
-        if (file != null && file.Length + line.Length > SizeLimit)
-        {
-            file.Dispose();
-            file = null;
-            File.Move(path, path + ".old", overwrite: true);
-        }
-        // Without a buffer nothing is left that could fail once more when the file is closed.
-        file ??= new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
-        file.Write(line);
     }
 }

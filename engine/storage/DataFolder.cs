@@ -9,6 +9,9 @@ public static class DataFolder
     /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
     public static string? Path { get; private set; }
 
+    /// <summary>Whether nothing can be written there: the game plays, but the next start knows nothing of it.</summary>
+    public static bool IsClosed { get; private set; }
+
     /// <summary>The folder that the system means for a game of this name.</summary>
     public static string Usual(string game) => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), game);
@@ -19,6 +22,7 @@ public static class DataFolder
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
         Settings.Store = SettingsFile.Open(Path);
         Secrets.Reset();
+        IsClosed = !CanWrite(Path);
     }
 
     /// <summary>Whether a name from outside may become that of a file: it leads to no other folder.</summary>
@@ -45,5 +49,26 @@ public static class DataFolder
         File.Move(beside, path, overwrite: true);
     }
 
-    internal static void Reset() => Path = null;
+    internal static void Reset()
+    {
+        Path = null;
+        IsClosed = false;
+    }
+
+    /// <summary>Rights alone don't tell: the whole disk may be for reading only.</summary>
+    private static bool CanWrite(string folder)
+    {
+        try
+        {
+            string path = System.IO.Path.Combine(folder, "probe");
+            File.WriteAllBytes(path, []);
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Nothing can be kept: " + e.Message);
+            return false;
+        }
+    }
 }

@@ -34,6 +34,8 @@ public sealed partial class LoaderManager : Component
     {
         if (Settings.Store.Lost is { } folder)
             yield return problem.Show("loader_save_lost", "loader_go_on", folder);
+        if (DataFolder.IsClosed)
+            yield return problem.Show("loader_save_closed", "loader_go_on", DataFolder.Path!);
         yield return StartRoutine(WaitForPlatform());
         loadingBar.Reach(LoaderBar.Platform);
         FirebaseRemoteHelper.LoadDefaults();

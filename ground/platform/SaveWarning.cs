@@ -17,7 +17,8 @@ public sealed class SaveWarning : Component
     {
         while (true)
         {
-            bool isSaving = Settings.Store.Problem == null;
+            // A folder that is closed was told of at the start.
+            bool isSaving = Settings.Store.Problem == null || DataFolder.IsClosed;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");
             yield return new WaitForSeconds(isSaving ? 1f : RepeatSeconds);

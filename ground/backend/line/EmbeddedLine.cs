@@ -9,7 +9,7 @@ using Engine;
 /// <summary>The service inside the game, for its one player: a newcomer is online with no set-up.</summary>
 /// <remarks>
 /// It works on a thread of its own that steps back for the game; the first request starts both. A run stepped by hand asks it
-/// directly and keeps nothing, so that it is the same every time.
+/// directly and keeps nothing, so that it is the same every time. Nor does a game whose folder is closed: it is whole for a day.
 /// </remarks>
 public sealed class EmbeddedLine : ILine
 {
@@ -21,7 +21,7 @@ public sealed class EmbeddedLine : ILine
 
     public EmbeddedLine()
     {
-        string? path = DataFolder.Path is { } folder && !Clock.IsByHand ? Path.Combine(folder, File) : null;
+        string? path = DataFolder.Path is { } folder && !DataFolder.IsClosed && !Clock.IsByHand ? Path.Combine(folder, File) : null;
         string secret = BackendSecret.Value;
         service = new Lazy<Service>(() => Open(path, secret));
         if (Clock.IsByHand)

@@ -67,6 +67,19 @@ public sealed class LoaderTests : GameTest
     }
 
     [Fact]
+    public void AFolderThatCantBeWrittenIsToldAndTheGameIsPlayedAllTheSame()
+    {
+        using var folder = new TempFolder();
+        File.WriteAllText(folder["file"], "");
+        DataFolder.Open(folder["file"]);
+        Assert.True(Headless.Run(5, static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }));
+        Assert.Contains(folder["file"], World.One<LoaderProblem>()!.text.text);
+        World.One<LoaderProblem>()!.retry.Click();
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
+        Assert.Equal(0, Log.Errors);
+    }
+
+    [Fact]
     public void ALostSaveIsToldWithItsPlaceAndTheGameStartsAnew()
     {
         using var folder = new TempFolder();

@@ -12,6 +12,7 @@ public enum Key
     Space,
     Backspace,
     Delete,
+    Insert,
     Left,
     Right,
     Up,

@@ -41,13 +41,29 @@ internal sealed class TextEdit
             Anchor = Caret;
     }
 
-    /// <summary>One letter to the left or right, accents and emoji as a whole.</summary>
-    public void Step(int direction, bool selecting)
+    /// <summary>Selects the word at a place, or what stands between two words.</summary>
+    public void SelectWord(int place)
     {
-        if (HasSelection && !selecting)
+        if (Text.Length == 0)
+            return;
+        // A place lies between two letters: the word may end at it.
+        int inside = place > 0 && (place == Text.Length || !IsWord(place)) ? place - 1 : place;
+        bool isWord = IsWord(inside);
+        Anchor = inside;
+        while (Anchor > 0 && IsWord(Anchor - 1) == isWord)
+            Anchor--;
+        Caret = inside + 1;
+        while (Caret < Text.Length && IsWord(Caret) == isWord)
+            Caret++;
+    }
+
+    /// <summary>One letter to the left or right, accents and emoji as a whole, or one word.</summary>
+    public void Step(int direction, bool selecting, bool word = false)
+    {
+        if (HasSelection && !selecting && !word)
             MoveTo(direction < 0 ? Start : End, selecting: false);
         else
-            MoveTo(direction < 0 ? Before(Caret) : After(Caret), selecting);
+            MoveTo(Next(direction, word), selecting);
     }
 
     /// <summary>Puts text in the place of the selection, cut to what may still be added.</summary>
@@ -61,11 +77,11 @@ internal sealed class TextEdit
         Caret = Anchor = at + typed.Length;
     }
 
-    /// <summary>Takes the selection away, or the letter before or after the caret.</summary>
-    public void Delete(int direction)
+    /// <summary>Takes the selection away, or the letter or word before or after the caret.</summary>
+    public void Delete(int direction, bool word = false)
     {
         if (!HasSelection)
-            Anchor = direction < 0 ? Before(Caret) : After(Caret);
+            Anchor = Next(direction, word);
         int at = Start;
         Text = Text.Remove(at, End - at);
         Caret = Anchor = at;
@@ -81,6 +97,22 @@ internal sealed class TextEdit
             if (next > length)
                 break;
             at = next;
+        }
+        return at;
+    }
+
+    private bool IsWord(int place) => !char.IsWhiteSpace(Text[place]) && !char.IsPunctuation(Text[place]);
+
+    private int Next(int direction, bool word)
+    {
+        if (!word)
+            return direction < 0 ? Before(Caret) : After(Caret);
+        // Over what lies between, then over the word.
+        int at = Caret;
+        for (int pass = 0; pass < 2; pass++)
+        {
+            while (direction < 0 ? at > 0 && IsWord(at - 1) == (pass == 1) : at < Text.Length && IsWord(at) == (pass == 1))
+                at += direction;
         }
         return at;
     }

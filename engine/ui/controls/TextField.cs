@@ -9,9 +9,15 @@ namespace Engine;
 public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
 {
     private const double BlinkSeconds = 0.53;
+    private const double DoubleClickSeconds = 0.4;
+
+    /// <summary>Two clicks further apart, in UI units, mean two places.</summary>
+    private const float DoubleClickReach = 12f;
 
     private readonly TextEdit edit = new();
     private double movedAt;
+    private double pressedAt = double.NegativeInfinity;
+    private Vector2 pressedPlace;
 
     /// <summary>The field that gets the typed keys.</summary>
     public static TextField? Focused { get; private set; }
@@ -128,7 +134,17 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
         Focus();
-        edit.MoveTo(CharacterAt(e.Position), selecting: false);
+        double now = Clock.UnscaledTimeAsDouble;
+        bool isSecond = now - pressedAt < DoubleClickSeconds && Vector2.Distance(e.Position, pressedPlace) < DoubleClickReach;
+        // A third click begins anew.
+        pressedAt = isSecond ? double.NegativeInfinity : now;
+        pressedPlace = e.Position;
+        if (!isSecond)
+            edit.MoveTo(CharacterAt(e.Position), selecting: false);
+        else if (IsSecret)
+            edit.SelectAll();
+        else
+            edit.SelectWord(CharacterAt(e.Position));
         ShowText();
     }
 
@@ -196,6 +212,8 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     private void TakeKey(KeyPress press)
     {
         string before = edit.Text;
+        // Where words begin would tell something of a secret.
+        bool byWord = press.Command && !IsSecret;
         switch (press.Key)
         {
             case Key.Enter:
@@ -203,16 +221,19 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
                     Submit();
                 return;
             case Key.Backspace:
-                edit.Delete(-1);
+                edit.Delete(-1, byWord);
+                break;
+            case Key.Delete when press.Shift:
+                Copy(cut: true);
                 break;
             case Key.Delete:
-                edit.Delete(1);
+                edit.Delete(1, byWord);
                 break;
             case Key.Left:
-                edit.Step(-1, press.Shift);
+                edit.Step(-1, press.Shift, byWord);
                 break;
             case Key.Right:
-                edit.Step(1, press.Shift);
+                edit.Step(1, press.Shift, byWord);
                 break;
             case Key.Home:
                 edit.MoveTo(0, press.Shift);
@@ -223,18 +244,29 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             case Key.A when press.Command:
                 edit.SelectAll();
                 break;
-            case Key.C or Key.X when press.Command && edit.HasSelection && !IsSecret:
-                Input.Clipboard = edit.Selected;
-                if (press.Key == Key.X)
-                    edit.Delete(-1);
+            case Key.C or Key.X when press.Command:
+                Copy(cut: press.Key == Key.X);
+                break;
+            case Key.Insert when press.Command:
+                Copy(cut: false);
                 break;
             case Key.V when press.Command:
+            case Key.Insert when press.Shift:
                 edit.Insert(Clean(Input.Clipboard, wholeText: false), MaxLength);
                 break;
             default:
                 return;
         }
         Tell(before);
+    }
+
+    private void Copy(bool cut)
+    {
+        if (!edit.HasSelection || IsSecret)
+            return;
+        Input.Clipboard = edit.Selected;
+        if (cut)
+            edit.Delete(-1);
     }
 
     private void Tell(string before)

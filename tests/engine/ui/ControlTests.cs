@@ -91,4 +91,37 @@ public class ControlTests : UiTest
         Assert.False(Input.BackPressed);
         Assert.Null(TextField.Focused);
     }
+
+    [Fact]
+    public void TypingKnowsWordsAndTheOlderKeysOfTheClipboard()
+    {
+        TextField field = Box<TextField>(Root.Transform, 0, 0, 600, 60);
+        field.Label = Box<Label>(field.Transform, 0, 0, 600, 60);
+        field.Text = "one two, three";
+        field.Focus();
+        Assert.Equal("one two, ", After(new KeyPress(Key.Backspace, Command: true)));
+        Assert.Equal("one ", After(new KeyPress(Key.Backspace, Command: true)));
+        Assert.Equal("one ", After(new KeyPress(Key.Left, Command: true)));
+        Assert.Equal(" ", After(new KeyPress(Key.Delete, Command: true)));
+        field.Text = "fast car";
+        float car = field.Label.Typed.CaretAt(6);
+        Tap(car, 30);
+        Tap(car, 30);
+        Assert.Equal("fast ", After(new KeyPress(Key.Delete, Shift: true)));
+        Assert.Equal("fast carcar", After(new KeyPress(Key.Insert, Shift: true), new KeyPress(Key.Insert, Shift: true)));
+        // Two slow clicks only move the caret.
+        Headless.Run(1);
+        Tap(car, 30);
+        Headless.Run(1);
+        Tap(car, 30);
+        Assert.Equal("fast ccararcar", After(new KeyPress(Key.Insert, Shift: true)));
+
+        string After(params KeyPress[] presses)
+        {
+            foreach (KeyPress press in presses)
+                InputFeed.KeyDown(press);
+            Headless.Frames(1);
+            return field.Text;
+        }
+    }
 }

@@ -12,21 +12,35 @@ internal sealed unsafe class DesktopHost : IDisposable
     /// <summary>A gap this long between two frames was the sleep of the computer, not a slow frame.</summary>
     private const double SleepSeconds = 10.0;
 
+    /// <summary>How often the game looks whether a second start has called it, and how often that one looks for an answer.</summary>
+    private const int CallMilliseconds = 250;
+
+    /// <summary>A game that builds its first scene needs some of them.</summary>
+    private const int CallPatience = 20;
+
     private readonly Display display;
     private readonly FrameLimiter limiter = new();
     private readonly Pace pace;
     private readonly WindowEvents events;
+    private readonly WindowMemory memory;
+    private readonly FolderClaim claim;
     private Painter painter;
     private GameRectangle place;
     private bool typing;
     private bool awake;
     private volatile bool ended;
+    private long lookedForCall;
 
-    private DesktopHost(string title, LaunchOptions options)
+    private DesktopHost(string title, LaunchOptions options, string folder, FolderClaim claim)
     {
-        display = Display.Open(title, options.Width, options.Height, offscreen: false);
+        this.claim = claim;
+        // Docks and mixers tell windows and sounds apart by it; without one they would show the program that runs the game.
+        SDL_SetAppMetadata(title, null, title);
+        display = Display.Open(title, LaunchOptions.UsualWidth, LaunchOptions.UsualHeight, offscreen: false);
         SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
+        memory = new WindowMemory(display.Window, folder);
+        memory.Restore(options.Size);
         WindowIcon.Set(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
@@ -44,20 +58,20 @@ internal sealed unsafe class DesktopHost : IDisposable
         string folder = options.Data ?? DataFolder.Usual(title);
         using FolderClaim? claim = FolderClaim.Take(folder);
         if (claim == null)
-        {
-            Host.Tell(title, "The game is running already.");
-            return 1;
-        }
-        using var host = new DesktopHost(title, options);
-        // First the log: it shall tell what is wrong with the settings.
+            return ShowRunning(title, folder, isWish: options.Restored == null);
+        // First the log: it shall tell what is wrong with the rest.
         Log.ToFile(Path.Combine(folder, "log.txt"));
+        using var host = new DesktopHost(title, options, folder, claim);
         DataFolder.Open(folder);
         SoundOutput.OpenDevice();
-        // Whoever ends the process from outside still gets a saved game.
+        // Whoever ends the process from outside, or closes the terminal that it came from, still gets a saved game.
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);
         using PosixSignalRegistration stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.EndSoon);
+        using PosixSignalRegistration left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.EndSoon);
+        X11.SaveWhenItGoes();
         start(options.Scene);
         host.Play();
+        host.memory.Keep();
         SoundOutput.Close();
         return 0;
     }
@@ -67,6 +81,21 @@ internal sealed unsafe class DesktopHost : IDisposable
         Renderer.Attach(null);
         painter.Dispose();
         display.Dispose();
+    }
+
+    /// <summary>A second start is a wish to see the game that runs, unless it asks for something that this one can't do meanwhile.</summary>
+    private static int ShowRunning(string title, string folder, bool isWish)
+    {
+        int left = CallPatience;
+        bool Wait()
+        {
+            SDL_Delay(CallMilliseconds);
+            return --left > 0;
+        }
+        if (isWish && FolderClaim.Call(folder, Wait))
+            return 0;
+        Host.Tell(title, "The game is running already.");
+        return 1;
     }
 
     private void EndSoon(PosixSignalContext signal)
@@ -91,6 +120,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             events.Take(place);
             if (ended)
                 Loop.Quit();
+            AnswerCall();
             if (events.IsMinimised)
             {
                 // No frame runs and none is missing afterwards.
@@ -106,6 +136,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             double seconds = slept ? Headless.FrameSeconds : Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             FitWindow();
+            memory.Follow();
             // While a scene is built frames are long by themselves, and a window that nobody sees may get fewer of them.
             if (Scenes.Loads.Count == 0 && !display.IsOccluded)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
@@ -119,6 +150,20 @@ internal sealed unsafe class DesktopHost : IDisposable
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);
         }
+    }
+
+    private void AnswerCall()
+    {
+        long now = Environment.TickCount64;
+        if (now - lookedForCall < CallMilliseconds)
+            return;
+        lookedForCall = now;
+        if (!claim.WasCalled())
+            return;
+        if (events.IsMinimised)
+            SDL_RestoreWindow(display.Window);
+        SDL_RaiseWindow(display.Window);
+        X11.BringToFront(display.Window);
     }
 
     private void FitWindow()

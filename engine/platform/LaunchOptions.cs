@@ -31,7 +31,7 @@ public sealed class LaunchOptions
           --restore FILE           brings back a saved game that another one replaced: replaced-....json in that folder
           --scene NAME             opens this scene first
           --dev                    adds the developers' tools
-          --size WxH               pixels of the game, 540x960 unless given
+          --size WxH               pixels of the game; else the window is as it was, and pictures have 540x960
 
         Any of these runs the game without a window, as fast as it can, and leaves after the last one:
 
@@ -51,6 +51,9 @@ public sealed class LaunchOptions
         The exit code is 0 only if nothing was logged as an error.
         """;
 
+    public const int UsualWidth = 540;
+    public const int UsualHeight = 960;
+
     private List<ScriptStep> steps = [];
 
     public string? Data { get; private set; }
@@ -60,9 +63,8 @@ public sealed class LaunchOptions
 
     public string? Scene { get; private set; }
 
-    public int Width { get; private set; } = 540;
-
-    public int Height { get; private set; } = 960;
+    /// <summary>Pixels of the game; null if none were asked for.</summary>
+    public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>In the order of their time.</summary>
     public IReadOnlyList<ScriptStep> Steps => steps;
@@ -163,8 +165,7 @@ public sealed class LaunchOptions
                 string[] size = value.Split('x');
                 if (size.Length != 2)
                     throw new FormatException($"--size: '{value}' is not like 540x960.");
-                Width = Math.Clamp((int)Number(name, size[0]), 16, 8192);
-                Height = Math.Clamp((int)Number(name, size[1]), 16, 8192);
+                Size = (Math.Clamp((int)Number(name, size[0]), 16, 8192), Math.Clamp((int)Number(name, size[1]), 16, 8192));
                 break;
             case "--play":
                 Play = Number(name, value);

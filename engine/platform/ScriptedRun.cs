@@ -30,7 +30,8 @@ internal sealed class ScriptedRun
         using var offscreen = new Offscreen();
         Clock.RunByHand(options.Date);
         Rng.Seed(options.Seed);
-        Screen.Resize(options.Width, options.Height);
+        (int width, int height) = options.Size ?? (LaunchOptions.UsualWidth, LaunchOptions.UsualHeight);
+        Screen.Resize(width, height);
         // Building whole scenes at once keeps the run the same on slow and fast machines.
         Scenes.BackgroundBudget = 0.0;
         if (options.Data != null)

@@ -8,9 +8,17 @@ internal sealed class FolderClaim : IDisposable
 {
     private const string Name = "running";
 
-    private readonly FileStream? file;
+    /// <summary>A second start leaves this file; the running game takes it away and comes to the front.</summary>
+    private const string CallName = "called";
 
-    private FolderClaim(FileStream? file) => this.file = file;
+    private readonly FileStream? file;
+    private readonly string call;
+
+    private FolderClaim(FileStream? file, string folder)
+    {
+        this.file = file;
+        call = Path.Combine(folder, CallName);
+    }
 
     /// <summary>Null if another game runs with this folder. The system ends the claim of a process that was killed.</summary>
     public static FolderClaim? Take(string folder)
@@ -18,12 +26,52 @@ internal sealed class FolderClaim : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            return new FolderClaim(new FileStream(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new FolderClaim(new FileStream(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), folder);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Where nothing can be written, nothing can be written over.
-            return IsInUse(e) ? null : new FolderClaim(null);
+            return IsInUse(e) ? null : new FolderClaim(null, folder);
+        }
+    }
+
+    /// <summary>Calls the game that holds this folder, and waits until it has heard; false if it doesn't answer.</summary>
+    /// <param name="wait">Lets a moment pass; false once there were enough of them.</param>
+    public static bool Call(string folder, Func<bool> wait)
+    {
+        string path = Path.Combine(folder, CallName);
+        try
+        {
+            File.WriteAllBytes(path, []);
+            while (File.Exists(path))
+            {
+                if (wait())
+                    continue;
+                File.Delete(path);
+                return false;
+            }
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Whether a second start has called since the last question.</summary>
+    public bool WasCalled()
+    {
+        if (file == null || !File.Exists(call))
+            return false;
+        try
+        {
+            File.Delete(call);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Whoever calls may still hold it: the next question finds it, too.
+            return false;
         }
     }
 

@@ -28,4 +28,23 @@ public sealed class FolderClaimTests
         using FolderClaim? claim = FolderClaim.Take(temp["file"]);
         Assert.NotNull(claim);
     }
+
+    [Fact]
+    public void ASecondStartCallsTheFirstOneAndLearnsWhetherItHears()
+    {
+        using var temp = new TempFolder();
+        using FolderClaim claim = FolderClaim.Take(temp.Path)!;
+        Assert.False(claim.WasCalled());
+        int heard = 0;
+        Assert.True(FolderClaim.Call(temp.Path, () =>
+        {
+            heard += claim.WasCalled() ? 1 : 0;
+            return true;
+        }));
+        Assert.Equal(1, heard);
+        int patience = 3;
+        Assert.False(FolderClaim.Call(temp.Path, () => --patience > 0));
+        // Nobody comes to the front for a call that was given up.
+        Assert.False(claim.WasCalled());
+    }
 }

@@ -1,0 +1,135 @@
+using System;
+using System.IO;
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Opens the window where the player left it, and whole on a screen that is there today.</summary>
+internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
+{
+    /// <summary>While a window grows to the whole screen the system tells its new size first and the reason later.</summary>
+    private const double SettledSeconds = 0.5;
+
+    private const SDL_WindowFlags Elsewhere =
+        SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+
+    /// <summary>More than most systems put around a window; how much it is they tell only once it shows.</summary>
+    private static readonly WindowFrame usualFrame = new(Top: 40, Left: 8, Bottom: 8, Right: 8);
+
+    private readonly string path = Path.Combine(folder, "window");
+    private WindowPlace seen;
+    private double seenSince;
+    private KeptWindow kept;
+
+    private bool IsMaximised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+
+    private WindowPlace Place
+    {
+        get
+        {
+            int x;
+            int y;
+            int width;
+            int height;
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowSize(window, &width, &height);
+            return new WindowPlace(x, y, width, height);
+        }
+    }
+
+    private WindowFrame Frame
+    {
+        get
+        {
+            int top;
+            int left;
+            int bottom;
+            int right;
+            // Without a title bar there is no frame yet, or nobody who makes one today.
+            return SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 ? new WindowFrame(top, left, bottom, right) : usualFrame;
+        }
+    }
+
+    /// <summary>Gives the window its place before it shows.</summary>
+    /// <param name="size">What the command line asks for; null for the last size, or the usual one.</param>
+    public void Restore((int Width, int Height)? size)
+    {
+        KeptWindow? last = size == null ? Read() : null;
+        SDL_DisplayID display = SDL_GetDisplayForWindow(window);
+        if (last is { Place: var there })
+        {
+            var rectangle = new SDL_Rect { x = there.X, y = there.Y, w = there.Width, h = there.Height };
+            display = SDL_GetDisplayForRect(&rectangle);
+        }
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(display, &free))
+            return;
+        kept = last ?? new KeptWindow(InMiddle(free, size ?? UsualSize(display)), usualFrame, IsMaximised: false);
+        kept = kept with { Place = kept.Place.Within(new WindowPlace(free.x, free.y, free.w, free.h), kept.Frame) };
+        SDL_SetWindowSize(window, kept.Place.Width, kept.Place.Height);
+        SDL_SetWindowPosition(window, kept.Place.X, kept.Place.Y);
+        if (kept.IsMaximised)
+            SDL_MaximizeWindow(window);
+    }
+
+    /// <summary>Sees where the player moves it; for every frame.</summary>
+    public void Follow()
+    {
+        WindowPlace place = Place;
+        double now = Clock.RealtimeSinceStartup;
+        if (place != seen)
+        {
+            seen = place;
+            seenSince = now;
+        }
+        else if (now - seenSince > SettledSeconds)
+        {
+            Take();
+        }
+    }
+
+    /// <summary>Writes down for the next start where it is.</summary>
+    public void Keep()
+    {
+        Take();
+        try
+        {
+            DataFolder.Replace(path, Encoding.UTF8.GetBytes((kept with { IsMaximised = IsMaximised }).Write()));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("The window's place can't be kept: " + e.Message);
+        }
+    }
+
+    private static WindowPlace InMiddle(in SDL_Rect free, (int Width, int Height) size) =>
+        new(free.x + ((free.w - size.Width) / 2), free.y + ((free.h - size.Height) / 2), size.Width, size.Height);
+
+    /// <summary>As large to the eye on a screen of tiny pixels.</summary>
+    private static (int Width, int Height) UsualSize(SDL_DisplayID display)
+    {
+        float scale = MathF.Max(SDL_GetDisplayContentScale(display), 1f);
+        return ((int)(LaunchOptions.UsualWidth * scale), (int)(LaunchOptions.UsualHeight * scale));
+    }
+
+    private void Take()
+    {
+        if ((SDL_GetWindowFlags(window) & Elsewhere) == 0)
+            kept = new KeptWindow(Place, Frame, IsMaximised: false);
+    }
+
+    private KeptWindow? Read()
+    {
+        try
+        {
+            return File.Exists(path) ? KeptWindow.Read(File.ReadAllText(path)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("The window's last place can't be read: " + e.Message);
+            return null;
+        }
+    }
+}

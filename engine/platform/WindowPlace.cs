@@ -1,0 +1,23 @@
+using System;
+
+namespace Engine;
+
+/// <summary>A rectangle on the desk: what a window shows without its frame, or the part of a screen that is free for windows.</summary>
+internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
+{
+    /// <summary>The nearest place at which all of the window can be seen, its frame too. One that is too big gets smaller and keeps its shape.</summary>
+    public WindowPlace Within(in WindowPlace area, in WindowFrame frame)
+    {
+        int left = area.X + frame.Left;
+        int top = area.Y + frame.Top;
+        int roomWidth = Math.Max(area.Width - frame.Left - frame.Right, 1);
+        int roomHeight = Math.Max(area.Height - frame.Top - frame.Bottom, 1);
+        double scale = Math.Min(1.0, Math.Min((double)roomWidth / Width, (double)roomHeight / Height));
+        int width = (int)Math.Round(Width * scale);
+        int height = (int)Math.Round(Height * scale);
+        return new WindowPlace(Math.Clamp(X, left, left + roomWidth - width), Math.Clamp(Y, top, top + roomHeight - height), width, height);
+    }
+}
+
+/// <summary>What the system puts around a window, on each side.</summary>
+internal readonly record struct WindowFrame(int Top, int Left, int Bottom, int Right);

@@ -1,0 +1,87 @@
+using System;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>What Linux desktops want to be told in the words of X11, where the game's window lives in one.</summary>
+internal static unsafe partial class X11
+{
+    private const string Library = "libX11.so.6";
+    private const int ClientMessage = 33;
+    private const nint ToWindowManager = 0x180000;
+
+    /// <summary>The message comes from a wish of the player, not of the program.</summary>
+    private const nint ByPlayer = 2;
+
+    private static bool IsUsed => SDL_GetCurrentVideoDriver() == "x11";
+
+    /// <summary>
+    /// At the end of a session the display may go before anybody asks the game to close. That ends the process in the middle of
+    /// whatever call finds out: the last moment to save.
+    /// </summary>
+    public static void SaveWhenItGoes()
+    {
+        if (IsUsed)
+            XSetIOErrorHandler(&Save);
+    }
+
+    /// <summary>Puts a window before the one in which the player worked last; if the game merely asked for it, many desktops would refuse.</summary>
+    public static void BringToFront(SDL_Window* window)
+    {
+        if (!IsUsed)
+            return;
+        SDL_PropertiesID properties = SDL_GetWindowProperties(window);
+        nint display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        var message = new Message
+        {
+            Type = ClientMessage,
+            Window = (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0),
+            Name = XInternAtom(display, "_NET_ACTIVE_WINDOW", onlyIfExists: 0),
+            Format = 32,
+            Source = ByPlayer,
+        };
+        _ = XSendEvent(display, XDefaultRootWindow(display), propagate: 0, ToWindowManager, &message);
+        _ = XFlush(display);
+    }
+
+    /// <summary>The process ends when it returns.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Save(nint display)
+    {
+        Log.Info("The display is gone: the game saves and ends.");
+        Loop.Quit();
+        return 0;
+    }
+
+    [LibraryImport(Library)]
+    private static partial nint XSetIOErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport(Library)]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport(Library)]
+    private static partial int XSendEvent(nint display, nint window, int propagate, nint mask, Message* message);
+
+    [LibraryImport(Library)]
+    private static partial int XFlush(nint display);
+
+    /// <summary>XClientMessageEvent, in the room that every XEvent has.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 24 * 8)]
+    private struct Message
+    {
+        public int Type;
+        public nint Serial;
+        public int IsSent;
+        public nint Display;
+        public nint Window;
+        public nint Name;
+        public int Format;
+        public nint Source;
+    }
+}

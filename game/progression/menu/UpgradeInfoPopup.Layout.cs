@@ -28,6 +28,7 @@ public sealed partial class UpgradeInfoPopup
         for (int i = 0; i < Milestones; i++)
             popup.list[i] = UpgradeInfo.Build(inside).At(Side + (i % InRow * (Tile + Gap)), 130f + (i / InRow * (Height + Gap)), Tile, Height);
         popup.sums = System.Array.ConvertAll(MilestoneKind.All, kind => FactRow.Create(inside, kind.Icon, 0f, Side));
+        popup.cards = [FactRow.Create(inside, "cards", 0f, Side), FactRow.Create(inside, "cards", 0f, Side)];
         popup.AddButton("UpgradeInfoOk", "popup_ok", popup.Close);
         return popup;
     }

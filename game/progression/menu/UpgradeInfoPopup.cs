@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using Engine;
 using Quorvi.Localization;
@@ -15,6 +16,9 @@ public sealed partial class UpgradeInfoPopup : Popup
 
     private FactRow[] sums = [];
 
+    /// <summary>The common card and the rare one: what the diamonds above and in the part's row stand for.</summary>
+    private FactRow[] cards = [];
+
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;
 
     public void Show(BasicUpgradeType type)
@@ -22,7 +26,7 @@ public sealed partial class UpgradeInfoPopup : Popup
         RefreshUpBar(type);
         for (int i = 0; i < list.Length; i++)
             Refresh(type, i);
-        RefreshSums((int)type);
+        RefreshFacts((int)type);
         Open();
     }
 
@@ -58,8 +62,8 @@ public sealed partial class UpgradeInfoPopup : Popup
     public string GetUpgradeNameId(BasicUpgradeType type, int index) =>
         UpgradeTexts.PopupMilestoneId(BasicUpgradeSkillsManager.GetBonusType((int)type, index + 1));
 
-    /// <summary>What the milestones of each kind give together: so far, and with all of them.</summary>
-    private void RefreshSums(int part)
+    /// <summary>What the milestones of each kind give together, so far and with all of them, and what the part's cards give.</summary>
+    private void RefreshFacts(int part)
     {
         int shown = 0;
         for (int i = 0; i < sums.Length; i++)
@@ -72,9 +76,22 @@ public sealed partial class UpgradeInfoPopup : Popup
             if (all == 0f)
                 continue;
             float now = BasicUpgradeSkillsManager.GetAllBonus(kind.Type, part);
-            sums[i].Strip(SumsTop + (shown++ * SumStep), SumStep - 5f, 18f, 18f);
+            Place(sums[i], shown++);
             sums[i].Set(LocalizationManager.GetText(UpgradeTexts.PopupMilestoneId(kind.Type)), $"{kind.Write(now)} <color=#B3BEE8>/ {kind.Write(all)}</color>");
+        }
+        foreach (CardType rarity in (ReadOnlySpan<CardType>)[CardType.Normal, CardType.Rare])
+        {
+            FactRow row = cards[(int)rarity];
+            row.Object.Active = CardManager.Instance.GetLevel(rarity, part) > 0;
+            if (!row.Object.Active)
+                continue;
+            Place(row, shown++);
+            row.Set(
+                UpgradeTexts.Diamonds(rarity) + " " + LocalizationManager.GetText("prize_card_" + CardLook.Number((int)rarity)),
+                CardLook.BonusName(rarity, part) + " " + CardLook.Bonus(new CardInformations(rarity, part)));
         }
         frame.Frame.Rect.Height = Look.Px(SumsTop + (shown * SumStep) + ButtonHeight);
     }
+
+    private static void Place(FactRow row, int at) => row.Strip(SumsTop + (at * SumStep), SumStep - 5f, 18f, 18f);
 }

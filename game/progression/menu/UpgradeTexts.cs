@@ -10,9 +10,11 @@ public static class UpgradeTexts
     public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
         int level = CardManager.Instance.GetLevel(rarity, (int)part);
-        string diamonds = rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
-        return level == 0 ? "" : diamonds + level.ToString(CultureInfo.CurrentCulture);
+        return level == 0 ? "" : Diamonds(rarity) + level.ToString(CultureInfo.CurrentCulture);
     }
+
+    /// <summary>One for a common card, two for a rare one, as the cards themselves have them.</summary>
+    public static string Diamonds(CardType rarity) => rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
 
     /// <summary>The name of a kind of milestone in a row.</summary>
     public static string MilestoneId(BasicUpgradeSkillBonusType kind) => "basicupgrades_milestones_name_" + MilestoneKind.Of(kind).Text;

@@ -15,11 +15,14 @@ public sealed class GarageProgressBar : Component
     {
         SceneObject o = SceneObject.Ui(nameof(GarageProgressBar), parent);
         var progress = o.Add<GarageProgressBar>();
-        progress.level = Texts.Add(o.Transform, "", Look.Body, name: "Level").At(0f, 0f, 140f, 24f);
+        progress.level = Texts.Add(o.Transform, "", Look.Body, name: "Level").At(0f, 0f, 160f, 24f);
         progress.level.Bold = true;
-        progress.bar = Bar.Create(o.Transform, BarFill.Amber).Filling(150f, 0f, 116f);
+        progress.bar = Bar.Create(o.Transform, BarFill.Amber).Filling(168f, 0f, 116f);
         progress.bonus = Texts.Add(o.Transform, "", Look.Second, Palette.MintText, Align.Right, "Bonus").Held(Align.Right, 0f, 0f, 108f, 24f);
         progress.bonus.Bold = true;
+        o.Add<GlobalButtonSound>();
+        o.Add<Button>().Clicked += () => GUIController.instance.ShowInfoPopup("garage_level_info", null, Percent(1));
+        TapRoom.Around(progress, 0f, 8f);
         return progress;
     }
 
@@ -33,8 +36,10 @@ public sealed class GarageProgressBar : Component
     {
         int now = int.Max(GarageManager.Instance.GetLevel(), 1);
         (int has, int needs) = GarageManager.Instance.GetProgress();
-        level.Text = LocalizationManager.GetText("garage_level", now.ToString(CultureInfo.CurrentCulture));
-        bonus.Text = LocalizationManager.GetText("garage_level_bonus", PercentText.Of("+" + ((now - 1) * PercentOfLevel).ToString(CultureInfo.CurrentCulture)));
+        level.Text = LocalizationManager.GetText("garage_level", now.ToString(CultureInfo.CurrentCulture)) + " <icon=info>";
+        bonus.Text = LocalizationManager.GetText("garage_level_bonus", "+" + Percent(now - 1));
         bar.Text = needs == 0 ? LocalizationManager.GetText("basicupgrades_multiplier_max") : string.Create(CultureInfo.CurrentCulture, $"{has} / {needs}");
     }
+
+    private static string Percent(int levels) => PercentText.Of((levels * PercentOfLevel).ToString(CultureInfo.CurrentCulture));
 }

@@ -9,9 +9,6 @@ public sealed class SubscriptionItem : Component
 
     private const int Lines = 4;
 
-    /// <summary>On the picture of a tier that brings no car.</summary>
-    private const int WeekCar = 1;
-
     private static readonly (uint Left, uint Middle, uint Right, uint Line)[] looks =
     [
         (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
@@ -71,9 +68,13 @@ public sealed class SubscriptionItem : Component
         subID = tier.id;
         (uint left, uint middle, uint right, uint edge) = looks[int.Clamp(tier.id, 0, looks.Length - 1)];
         face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(20f) };
-        mainIcon.Picture = SpriteHolder.instance.GetCarIcon(tier.carId > 0 ? tier.carId : WeekCar);
+        // A picture promises: a car only where one comes along.
+        mainIcon.Picture = tier.carId > 0 ? SpriteHolder.instance.GetCarIcon(tier.carId) : Icons.Get("gold-crown");
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
-        line.Text = tier.carId > 0 ? LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId)) : LocalizationManager.GetText("sub_no_car");
+        // It comes once: whoever has had it reads no promise any more.
+        line.Text = tier.carId == 0 ? LocalizationManager.GetText("sub_no_car")
+            : SubscriptionContainer.IsSubscriptionBought(tier.iapId) ? "<icon=check-circle> " + PackPrizes.CarName(tier.carId)
+            : LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId));
         System.Collections.Generic.List<string> lines = SubscriptionTexts.Benefits(tier);
         for (int i = 0; i < Lines; i++)
             benefits[i].Text = i < lines.Count ? lines[i] : "";

@@ -81,9 +81,8 @@ public sealed partial class ChallengeReward
     internal static BigNumber OpponentReward()
     {
         var onRoad = OpponentsController.Instance.opponents;
-        Opponent? opponent = onRoad.Count > 0 && !onRoad[0].opponent.IsBoss ? onRoad[0].opponent : null;
-        opponent ??= StagesManager.GetLastDefeatedOpponent();
-        return opponent == null ? 0 : GameManager.RewardForOpponent(opponent);
+        Opponent? opponent = onRoad.Count > 0 ? onRoad[0].opponent : StagesManager.GetLastDefeatedOpponent();
+        return opponent == null ? 0 : PerkRewards.RewardForOpponent(opponent);
     }
 
     private static void AddPerks(PerkType type, int count)

@@ -119,12 +119,13 @@ public sealed class BlueprintSpecialPack
 
     private string MissingKey => string.Create(CultureInfo.InvariantCulture, $"IsMissingBpConditionUsed{guaranteeBpId}{CarManager.Instance.StarsUnlocked(guaranteeBpId)}");
 
+    /// <summary>The best ones that can still use what is in their pack.</summary>
     private static List<int> SundayCars()
     {
         var cars = new List<int>();
         foreach (CarData? car in CarContainer.Instance.GetCars())
         {
-            if (car is { carTier: TopTier, duplicatedBluprintsRequired: 0 })
+            if (car is { carTier: TopTier, duplicatedBluprintsRequired: 0 } && CarContainer.Instance.GetMaxBlueprints(car.id) > 0)
                 cars.Add(car.id);
         }
         return cars;

@@ -31,11 +31,10 @@ public static class PerkRewards
 
     public static void CriticalNitroReward() => NitroPanel.instance.FillUp();
 
-    /// <summary>The cash of an opponent as offers show it: a boss counts as the last one beaten, and a truck as the car that it might have been.</summary>
+    /// <summary>The cash of an opponent by which prizes and goals are counted: a boss stands for the last one beaten, and a truck for an ordinary car.</summary>
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         Opponent counted = opponent.IsBoss ? StagesManager.GetLastDefeatedOpponent() ?? opponent : opponent;
-        BigNumber reward = GameManager.RewardForOpponent(counted);
-        return InFront.bonusOpponent ? reward / (double)CashTruck.Load : reward;
+        return CashTruck.WithoutLoad(counted, GameManager.RewardForOpponent(counted));
     }
 }

@@ -54,7 +54,7 @@ public static class AddSoftFromOff
         if (owedSeconds > 0.0 && old is { } owed)
             (owed with { Time = time, Ahead = ahead }).Save();
         else if (Measure() is { } opponent)
-            new AwayRecord(time, opponent.gearScore, opponent.bonusOpponent ? opponent.rewardSoft / (double)CashTruck.Load : opponent.rewardSoft, ahead).Save();
+            new AwayRecord(time, opponent.gearScore, CashTruck.WithoutLoad(opponent, opponent.rewardSoft), ahead).Save();
     }
 
     public static void ClearOpponentInfo()
@@ -102,7 +102,7 @@ public static class AddSoftFromOff
 
     /// <summary>What an absence would earn at least, as the player reads it in a reminder.</summary>
     public static string GetOfflineSoftAfterSecounds(double secounds) => Measure() is { } opponent
-        ? (opponent.rewardSoft * Beaten((float)secounds, GetTimeToBeat(opponent.gearScore))).GetAmount()
+        ? (CashTruck.WithoutLoad(opponent, opponent.rewardSoft) * Beaten((float)secounds, GetTimeToBeat(opponent.gearScore))).GetAmount()
         : new BigNumber(0).GetAmount();
 
     /// <summary>The opponent that the time away is measured by: a boss is none.</summary>

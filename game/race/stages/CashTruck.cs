@@ -17,12 +17,13 @@ public static class CashTruck
         opponent.rewardSoft *= Load;
     }
 
+    /// <summary>What an opponent would pay as an ordinary car: by that other amounts are counted.</summary>
+    public static BigNumber WithoutLoad(Opponent opponent, BigNumber reward) => opponent.bonusOpponent ? reward / (double)Load : reward;
+
     /// <summary>Makes it an ordinary opponent again, for a wave in which it would come seven times.</summary>
     public static void Unload(Opponent opponent)
     {
-        if (!opponent.bonusOpponent)
-            return;
-        opponent.rewardSoft /= (double)Load;
+        opponent.rewardSoft = WithoutLoad(opponent, opponent.rewardSoft);
         opponent.bonusOpponent = false;
     }
 }

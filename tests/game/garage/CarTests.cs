@@ -136,6 +136,9 @@ public sealed class CarTests : GameTest
         Assert.Equal("", Sunday(28, 13, 0));
         Assert.Equal("14", Sunday(34, 23, 0));
         Assert.Equal("12", Sunday(41, 14, 0));
+        // It was Zenith's turn again, which is complete.
+        PlayerPrefsController.SetInt("starsUnlocked_14", CarManager.MostStars);
+        Assert.Equal("12", Sunday(48, 14, 0));
 
         static string Sunday(int day, int hour, int minute)
         {

@@ -53,6 +53,20 @@ public class SkillRunTests : RaceTest
     }
 
     [Fact]
+    public void AnotherCarBurnsAsTheOneBeforeAndNoLonger()
+    {
+        Begin();
+        Car Driven() => PlayerCarController.instance.car;
+        Skill.Run();
+        PlayerCarController.instance.SpawnCar(Color.White, 1);
+        Assert.True(Driven().nitroPipe[0].Active);
+        Assert.NotNull(Driven().nitroPipe[0].GetInChildren<MeshRenderer>()!.Mesh);
+        Headless.Run(Skill.GetMaxDurationTime() + 1);
+        PlayerCarController.instance.SpawnCar(Color.White, 2);
+        Assert.False(Driven().nitroPipe[0].Active);
+    }
+
+    [Fact]
     public void AVideosRunCountsAsAnyOther()
     {
         OpenRace();

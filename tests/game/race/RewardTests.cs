@@ -72,4 +72,29 @@ public class RewardTests : RaceTest
         // One in twenty, bosses aside.
         Assert.InRange(trucks, 60, 130);
     }
+
+    /// <summary>Boosts, prizes, goals and reminders count in opponents: not one of them may be worth more by chance.</summary>
+    [Fact]
+    public void WhatIsCountedInOpponentsIsCountedInOrdinaryCars()
+    {
+        PlayerPrefsController.SetInt("SetLevel_7", 10_000);
+        OpenRace();
+        Assert.True(StartParametersManager.ChanceForGoldForOpponentMultiplier() >= 100f);
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 19, 40);
+        SetStrength(1e-6);
+        Assert.True(InFront.bonusOpponent);
+        string[] expected = Counted(InFront.rewardSoft / 2.0);
+        SetStrength(1e6);
+        Assert.Equal(expected, Counted());
+        RunUntil(static () => InFront.IsBoss, 10);
+        Assert.Equal(expected, Counted());
+
+        static string[] Counted(BigNumber? reward = null) =>
+        [
+            (reward ?? PerkRewards.RewardForOpponent(InFront)).GetAmount(),
+            (reward ?? ChallengeReward.OpponentReward()).GetAmount(),
+            reward is { } one ? (one * 10).GetAmount() : AddSoftFromOff.GetOfflineSoftAfterSecounds(10),
+        ];
+    }
 }

@@ -6,7 +6,7 @@ public sealed partial class Car
 {
     private NitroPipeScript[] pipes = [];
 
-    /// <summary>Hangs the effects of the car holder's templates into the model's anchors, switched off.</summary>
+    /// <summary>Hangs the effects of the car holder's templates into the model's anchors: lit where a skill's fire burned on the car before.</summary>
     public void InstantiateNitroElements()
     {
         CarHolder holder = CarHolder.instance;
@@ -17,7 +17,7 @@ public sealed partial class Car
         holder.nitroGroundFlare.Create(nitroGroundFlare!.Transform);
         holder.nitroVerticalFlare.Create(nitroVerticalFlare!.Transform);
         holder.nitroFXAroundCar.Create(nitroFXAroundCar!.Transform);
-        SetNitroActive(false, NitroType.criticalNitro);
+        Show(SkillsManager.IsRunning(SkillID.Skill_1), NitroType.skillNitro);
     }
 
     /// <summary>Lights or puts out the nitro's fire; that of a skill goes before that of a critical tap.</summary>
@@ -30,14 +30,9 @@ public sealed partial class Car
             value = true;
             type = NitroType.criticalNitro;
         }
-        foreach (SceneObject anchor in nitroPipe)
-            anchor.Active = value;
         if (value)
             DailyChallengeController.AddProgress(ChallengeType.critical_amount, 1);
-        SetNitroColor(type);
-        nitroGroundFlare?.Active = value;
-        nitroVerticalFlare?.Active = value;
-        nitroFXAroundCar?.Active = value;
+        Show(value, type);
     }
 
     public void SetNitroColor(NitroType type)
@@ -49,6 +44,16 @@ public sealed partial class Car
         Shine(nitroGroundFlare, color, 0.42f);
         Shine(nitroVerticalFlare, color, 0.3f);
         Shine(nitroFXAroundCar, color, 0.26f);
+    }
+
+    private void Show(bool burns, NitroType type)
+    {
+        foreach (SceneObject anchor in nitroPipe)
+            anchor.Active = burns;
+        SetNitroColor(type);
+        nitroGroundFlare?.Active = burns;
+        nitroVerticalFlare?.Active = burns;
+        nitroFXAroundCar?.Active = burns;
     }
 
     private static void Shine(SceneObject? anchor, Color color, float strength)

@@ -17,7 +17,7 @@ public sealed class ChallengeCompletedPopup : Component
     /// <summary>Who can't open the quests yet has more important things to read.</summary>
     public static void Show(DailyChallenge quest)
     {
-        if (!TutorialController.tutorialFinished)
+        if (!ChallengeWindowController.challengesUnlocked)
             return;
         Sounds.Play("quest_done");
         string reward = quest.challenge?.reward.ToPrize().Line ?? "";

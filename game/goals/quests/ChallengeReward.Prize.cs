@@ -18,7 +18,7 @@ public sealed partial class ChallengeReward
             ChallengeRewardType.randomBlueprint => Prize.Blueprints(whole),
             ChallengeRewardType.cashpack => new Prize("cash-case", LocalizationManager.GetText("prize_cash_case"), Prize.Times(whole)),
             ChallengeRewardType.nitroburst => new Prize("skill-extreme", LocalizationManager.GetText("prize_nitro"), Prize.Times(whole)),
-            >= ChallengeRewardType.cardPack1 => Prize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), times),
+            >= ChallengeRewardType.cardPack1 => Prize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), whole),
             _ => Card(rewardType - ChallengeRewardType.randomCommonCard, whole),
         };
     }

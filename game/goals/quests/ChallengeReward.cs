@@ -17,6 +17,9 @@ public sealed partial class ChallengeReward
     internal ChallengeReward(Cells row, int column, ChallengeConfigType configType = ChallengeConfigType.empty)
         : this(row.Word<ChallengeRewardType>(column), row.Float(column + 1), configType)
     {
+        // A row's box is one, whatever number stands beside it.
+        if (rewardType >= ChallengeRewardType.cardPack1)
+            rewardAmount = 1f;
     }
 
     public ChallengeRewardType rewardType { get; }
@@ -69,7 +72,7 @@ public sealed partial class ChallengeReward
                 GiveBlueprints(whole);
                 break;
             case >= ChallengeRewardType.cardPack1:
-                GameController.Instance.RotateCarsds((BoxType)(rewardType - ChallengeRewardType.cardPack1), true, times);
+                GameController.Instance.RotateCarsds((BoxType)(rewardType - ChallengeRewardType.cardPack1), true, whole);
                 break;
             default:
                 GameController.Instance.AddCardsFromDaily((BoxType)(rewardType - ChallengeRewardType.randomCommonCard), whole);

@@ -16,10 +16,10 @@ public static class YesterdaysQuests
         .GroupBy(static reward => reward.rewardType)
         .Select(static kind => string.Create(CultureInfo.InvariantCulture, $"{kind.Key}:{kind.Sum(static reward => reward.rewardAmount)}"))));
 
-    /// <summary>Lets the player have it at the next good moment.</summary>
+    /// <summary>Lets the player have it at the next good moment, once he knows that there are quests.</summary>
     public static void Offer()
     {
-        if (Due.Count > 0 && TutorialController.tutorialFinished)
+        if (Due.Count > 0 && ChallengeWindowController.challengesUnlocked)
             Doorbell.Ring(Visitor.YesterdaysQuests, World.Need<YesterdaysQuestsPopup>().Show);
     }
 

@@ -8,6 +8,8 @@ namespace Game.Tests;
 
 public class QuestTests : RaceTest
 {
+    private const int Unlocked = 5;
+
     private static DailyChallengeController Board => DailyChallengeController.instance!;
 
     private static WeeklyChallengeController Week => Board.weeklyController;
@@ -87,6 +89,7 @@ public class QuestTests : RaceTest
         Assert.Equal((before, 0, true), (Worth(), Board.dailyProgress, GUIController.instance.IsBackQueueEmpty()));
 
         RestartApp(crash: true);
+        ChallengeWindowController.stageToUnlockChallenge = Unlocked;
         Headless.Run(2);
         // The night has earned something, too.
         GUIController.instance.CloseAllWindows();
@@ -99,6 +102,34 @@ public class QuestTests : RaceTest
         RestartApp(crash: true);
         Headless.Run(5);
         Assert.Equal((paid, 0), (Worth(), YesterdaysQuests.Due.Count));
+    }
+
+    /// <summary>Quests count from the first minute, but nobody hears of what he can't open yet.</summary>
+    [Theory]
+    [InlineData(Unlocked - 1, false)]
+    [InlineData(Unlocked, true)]
+    public void NewsOfQuestsComeWithTheQuests(int stage, bool comes)
+    {
+        OpenBoard(stage);
+        Give(Board.dailyChallenges[0], Board.dailyChallenges[0].progressMax.GetValue());
+        Headless.Run(1);
+        Assert.Equal((1, comes), (Board.dailyProgress, World.Need<ChallengeCompletedPopup>().Object.Need<UiGroup>().Opacity > 0f));
+        NextNoon();
+        Assert.Equal(comes, Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
+    }
+
+    /// <summary>Two quests and a doubled streak of the same box are four boxes, as they are when each is claimed in time.</summary>
+    [Fact]
+    public void AsManyBoxesOfYesterdayOpenAsWereWon()
+    {
+        OpenBoard();
+        ChallengeReward box = DailyChallengeData.GetReward(ChallengeType.ad_watch)!;
+        Assert.Equal(ChallengeRewardType.cardPack1, box.rewardType);
+        int inOne = BoxManager.Instance.RandCardsFromBox(BoxType.Iron).Count;
+        int before = CardManager.Instance.GetAllCardsCount();
+        YesterdaysQuests.Add([box, box, new ChallengeReward(box.rewardType, box.rewardAmount * 2f)]);
+        YesterdaysQuests.Claim();
+        Assert.Equal(4 * inOne, CardManager.Instance.GetAllCardsCount() - before);
     }
 
     [Fact]
@@ -181,10 +212,11 @@ public class QuestTests : RaceTest
     public void TimesGoOnBeyondADay(long seconds, string text) =>
         Assert.Equal(text, DailyChallengeController.TimeToString(seconds * TimeSpan.TicksPerSecond));
 
-    private static void OpenBoard()
+    private static void OpenBoard(int stage = Unlocked)
     {
-        StagesDataController.SaveCurrentStageNumber(5);
+        StagesDataController.SaveCurrentStageNumber(stage);
         OpenRace();
+        ChallengeWindowController.stageToUnlockChallenge = Unlocked;
         Headless.Run(1);
     }
 

@@ -36,11 +36,11 @@ public sealed partial class BonusCashAds : Component
     /// <summary>The moment from which on there may be another one, in ticks; never a past one.</summary>
     public static long activateDoubleCashTime
     {
-        get => Math.Max(nextAt.Value, Now.Ticks);
+        get => canActivateDoubleCash ? Now.Ticks : nextAt.Value;
         set => nextAt.Value = value;
     }
 
-    public static bool canActivateDoubleCash => nextAt.Value <= Now.Ticks;
+    public static bool canActivateDoubleCash => nextAt.Value <= Now.Ticks || ServerClock.RanAhead(nextAt.Value, Pause);
 
     /// <summary>Whether the shop's badge may point to the offer. A look into the shop takes that away until the next pause is over.</summary>
     public static bool canShowIndicator
@@ -48,6 +48,8 @@ public sealed partial class BonusCashAds : Component
         get => isWorthBadge && adsToWatch > 0 && canActivateDoubleCash;
         set => isWorthBadge = value;
     }
+
+    private static TimeSpan Pause => TimeSpan.FromSeconds(FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0);
 
     private static DateTime Now => PlayfabManager.Instance.RealServerTime;
 
@@ -57,7 +59,7 @@ public sealed partial class BonusCashAds : Component
     public static void UpdateAdsToWatch()
     {
         DateTime now = ServerTime;
-        DateTime last = watchedAt.Value ?? now.AddDays(-1);
+        DateTime last = watchedAt.Value is { } at && !ServerClock.RanAhead(at.Ticks) ? at : now.AddDays(-1);
         if (now.Hour >= RefillHour && (last.Date < now.Date || (last.Date == now.Date && last.Hour < RefillHour)))
             adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
     }
@@ -185,8 +187,7 @@ public sealed partial class BonusCashAds : Component
         AdRewardController.Instance.AddReward(AdRewardController.Instance.CashMutiplerReward(), 1);
         adsToWatch--;
         watchedAt.Value = ServerTime;
-        int pause = FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0;
-        activateDoubleCashTime += TimeSpan.FromSeconds(pause).Ticks;
+        activateDoubleCashTime += Pause.Ticks;
         PlayerPrefsController.SaveAll();
         ShowTimeLeft();
         RefreshCooldown();

@@ -38,11 +38,13 @@ public sealed partial class AdRewardController
 
     private static long Now => PlayfabManager.Instance.ServerTime.Ticks;
 
-    public static void SetSwipeCooldown() => swipeAvailableTime = Now + TimeSpan.FromHours(FirebaseRemoteHelper.swipeAdCooldown).Ticks;
+    private static TimeSpan Pause => TimeSpan.FromHours(FirebaseRemoteHelper.swipeAdCooldown);
+
+    public static void SetSwipeCooldown() => swipeAvailableTime = Now + Pause.Ticks;
 
     public static void CheckSwipeCooldown()
     {
-        if (!AreSwipeAdsLeft && swipeAvailableTime < Now)
+        if (!AreSwipeAdsLeft && (swipeAvailableTime < Now || ServerClock.RanAhead(swipeAvailableTime, Pause)))
             ResetSwipeCooldown();
     }
 

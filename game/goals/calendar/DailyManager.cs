@@ -14,9 +14,6 @@ public sealed class DailyManager
     private const string LoopKey = "dailyLoop";
     private const int HoursBetweenNotices = 2;
 
-    /// <summary>How far the local date can fall back while one travels, with much to spare.</summary>
-    public static readonly TimeSpan LongestFlight = TimeSpan.FromDays(3);
-
     /// <summary>A day begins at noon: half a day earlier it has the date of its calendar page.</summary>
     private static readonly TimeSpan noon = TimeSpan.FromHours(12);
 
@@ -41,7 +38,7 @@ public sealed class DailyManager
             if (lastClaim.Value is not { } last)
                 return Page.AddDays(-7);
             // A claim that far in the future was made while the clock ran ahead: it counts as today's, and the next comes tomorrow.
-            if (last > Page + LongestFlight)
+            if (ServerClock.RanAhead((last + noon).Ticks))
                 lastClaim.Value = last = Page;
             return last;
         }

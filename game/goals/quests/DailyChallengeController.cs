@@ -70,8 +70,8 @@ public sealed partial class DailyChallengeController : Component
     /// <remarks>A flight to the west makes a day longer, and it keeps its quests; a date beyond any flight was written while the clock ran ahead.</remarks>
     public static long TimeToNextDaily()
     {
-        long left = Ticks(ResetKey) - Now.Ticks;
-        return left > 0 && left <= DailyManager.LongestFlight.Ticks ? left : 0;
+        long reset = Ticks(ResetKey);
+        return ServerClock.RanAhead(reset) ? 0 : Math.Max(reset - Now.Ticks, 0);
     }
 
     public static bool CanResetDaily() => TimeToNextDaily() == 0;

@@ -29,7 +29,7 @@ public sealed class BlueprintSpecialPack
     public bool active => timeLeft > 0;
 
     /// <summary>Ticks.</summary>
-    public long timeLeft => Math.Max(0, timeToDeactivate - Now.Ticks);
+    public long timeLeft => ServerClock.RanAhead(timeToDeactivate, activeTime) ? 0 : Math.Max(0, timeToDeactivate - Now.Ticks);
 
     public DateTime EndsAt => new(Math.Max(timeToDeactivate, 0));
 

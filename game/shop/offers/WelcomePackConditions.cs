@@ -76,7 +76,7 @@ public sealed class WelcomePackConditions : ContentContainer
         get
         {
             long left = packFinishTime - Now.Ticks;
-            if (left > 0)
+            if (left > 0 && !ServerClock.RanAhead(packFinishTime, TimeOf(actualPackId)))
                 return left;
             ShowNextPack();
             return 0;
@@ -149,10 +149,12 @@ public sealed class WelcomePackConditions : ContentContainer
         };
     }
 
+    private static TimeSpan TimeOf(int row) => TimeSpan.FromMinutes(row >= 0 && row < Instance.packs.Count ? Instance.packs[row].packActiveTime : 0);
+
     private static void Begin(int row)
     {
         actualPackId = row;
-        packFinishTime = Now.AddMinutes(Instance.packs[row].packActiveTime).Ticks;
+        packFinishTime = (Now + TimeOf(row)).Ticks;
         NextPackAction?.Invoke();
         Refresh();
     }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Xunit;
@@ -40,9 +41,37 @@ public class OfferSequenceTests : RaceTest
         }
     }
 
+    [Fact]
+    public void AClockThatRanAheadLeavesNoOfferForAYearAndNoVideoAway()
+    {
+        OpenRace();
+        Headless.Run(1);
+        DateTime now = Clock.UtcNow.Date.AddHours(13);
+        BlueprintSpecialPack pack = BlueprintSpecialPackContainer.Packs[0];
+        Clock.SetDate(now.AddYears(1));
+        WelcomePackConditions.ShowNextPack();
+        StarterPackManager.DebugShowPack(IAPContainer.Instance.GetIAP("currency_pack_1")!);
+        pack.SpecialPackActivated();
+        AdRewardController.swipeAdsLeft = 0;
+        BonusCashAds.adsToWatch = 1;
+        PremiumShopController.instance!.cashMultiplier!.ShowTutorialAd();
+        BonusCashAds.activateDoubleCashTime = Clock.Now.AddHours(1).Ticks;
+        Assert.Equal((true, false, 0), (pack.active, BonusCashAds.canActivateDoubleCash, BonusCashAds.adsToWatch));
+
+        Clock.SetDate(now);
+        Headless.Run(2);
+        AdRewardController.CheckSwipeCooldown();
+        BonusCashAds.UpdateAdsToWatch();
+        Assert.InRange(new DateTime(WelcomePackConditions.packFinishTime) - Clock.Now, TimeSpan.FromDays(6), TimeSpan.FromDays(7));
+        Assert.Equal((DateTime.MinValue, false), (StarterPackManager.starterPackStartTime, pack.active));
+        Assert.Equal(
+            (FirebaseRemoteHelper.swipeAdLimit, FirebaseRemoteHelper.doubleCashAdLimit, true),
+            (AdRewardController.swipeAdsLeft, BonusCashAds.adsToWatch, BonusCashAds.canActivateDoubleCash));
+    }
+
     private static int Next()
     {
-        Clock.SetDate(new System.DateTime(WelcomePackConditions.packFinishTime).AddSeconds(1));
+        Clock.SetDate(new DateTime(WelcomePackConditions.packFinishTime).AddSeconds(1));
         Headless.Run(2);
         return WelcomePackConditions.actualPackId;
     }

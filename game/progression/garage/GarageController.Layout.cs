@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Quorvi.Localization;
 
@@ -13,6 +14,7 @@ public sealed partial class GarageController
     private Chip counter = null!;
     private Badge news = null!;
     private Label dragHint = null!;
+    private ActionButton[] arrows = [];
     private bool knowsDrag;
     private GarageMoment moment = null!;
     private SkinsController skins = null!;
@@ -70,18 +72,25 @@ public sealed partial class GarageController
         carStars = Stars.Create(rank.Transform, 0, CarManager.MostStars).Held(Align.Right, 12f, 0f, 60f, 17f);
         reason = Texts.OnRoad(body, "", Look.Body, name: "Reason").Strip(140f, 24f, 30f, 30f);
 
-        Arrow(body, "BeforeCar", "caret-left", Align.TopLeft).Clicked += BeforeCar;
-        ActionButton next = Arrow(body, "NextCar", "caret-right", Align.TopRight);
-        next.Clicked += NextCar;
-        news = Badge.Create(next.Transform, -1, "News");
+        arrows = [ActionButton.Square(body, "BeforeCar", "caret-left"), ActionButton.Square(body, "NextCar", "caret-right")];
+        arrows[0].Clicked += BeforeCar;
+        arrows[1].Clicked += NextCar;
+        news = Badge.Create(arrows[1].Transform, -1, "News");
         dragHint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
         Wording.Of(dragHint, () => dragHint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
         stage.Turned += () => knowsDrag = true;
         stage.Turned += () => ShowHint(false);
     }
 
-    private static ActionButton Arrow(Transform body, string name, string icon, Align side) =>
-        ActionButton.Square(body, name, icon).Held(side, 12f, 250f, 48f, 60f);
+    /// <summary>Beside the car; in a low window just above the row of all cars.</summary>
+    private void PlaceArrows()
+    {
+        const float Height = 60f;
+        float row = (Screen.UiSize.Y / Look.Unit) - PanelHeight - GarageCarCard.Height - 8f;
+        float top = MathF.Min(250f, row - Height - 8f);
+        arrows[0].Held(Align.TopLeft, 12f, top, 48f, Height);
+        arrows[1].Held(Align.TopRight, 12f, top, 48f, Height);
+    }
 
     private void BuildPanel(Transform panel)
     {

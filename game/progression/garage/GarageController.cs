@@ -39,6 +39,7 @@ public sealed partial class GarageController : Pane
     {
         if (isActive)
             return;
+        PlaceArrows();
         stage.Show();
         int car = Math.Max(Cars.GetCurrentCarID(), 1);
         currentCarNumber = 0;
@@ -192,6 +193,8 @@ public sealed partial class GarageController : Pane
         Cars.AddBlueprints(currentCarNumber, 1);
         Refresh();
     }
+
+    protected override void OnResized() => PlaceArrows();
 
     protected override void OnGone()
     {

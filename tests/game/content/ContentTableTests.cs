@@ -139,6 +139,9 @@ public sealed class ContentTableTests : GameTest, IDisposable
     {
         RemoteConfig.SetDefaults(new Dictionary<string, object> { ["iapVersion"] = version });
         FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 7 };
+        // As a disk that takes "iaps" for "IAPS" has it.
+        Tables.Download("IAPS", "titles\n0\tname\ttext\tspare_parts\tcurrency_premium\t1\t0.99\t-\t1");
+        File.WriteAllText(folder["iapsRemote.txt"], File.ReadAllText(folder["IAPSRemote.txt"]));
         var lines = new List<string>();
         Log.Written += (_, message) => lines.Add(message);
         Assert.Equal((5, "diamonds_1"), (IAPContainer.Instance.GetNormalIAPSCount(), IAPContainer.Instance.GetNormalProductID(0)));

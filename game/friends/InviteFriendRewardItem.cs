@@ -61,6 +61,7 @@ public sealed class InviteFriendRewardItem : Component
             Prize prize = LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId);
             imageReward.Picture = Icons.Get(prize.Icon);
             imageReward.Color = Color.White.Fade(isDone ? 0.45f : 1f);
+            NameTag.On(imageReward, prize.Name);
             textReward.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         }
         face.Surface = isReady ? Surfaces.ReadyRow : Surfaces.Row;

@@ -144,6 +144,8 @@ public sealed partial class TutorialGUIControllsr
     {
         nickname.SetText(name);
         nickname.ToggleKeyboard(true);
+        // It is only a suggestion: whatever is typed takes its place.
+        nickname.keyboard.SelectAll();
     }
 
     /// <summary>Once a start, at a quiet moment, until there is a name.</summary>

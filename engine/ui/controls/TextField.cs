@@ -103,6 +103,13 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         FocusChanged?.Invoke(true);
     }
 
+    /// <summary>Marks the whole text: what is typed next takes its place.</summary>
+    public void SelectAll()
+    {
+        edit.SelectAll();
+        ShowText();
+    }
+
     public void Blur()
     {
         if (Focused != this)

@@ -46,6 +46,7 @@ public sealed class DailyElement : Component
         Prize prize = DailyContainer.Instance.Of(day).ToPrize();
         face.Surface = isNext ? next : day == DailyManager.LoopDays ? last : Surfaces.Row;
         icon.Picture = Icons.Get(prize.Icon);
+        NameTag.On(icon, prize.Name);
         rewardText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         dayText.Text = isNext ? LocalizationManager.GetText("dailyreward_today") : day.ToString(CultureInfo.CurrentCulture);
         dayText.Color = isNext ? Palette.AmberText : Palette.Text2;

@@ -37,7 +37,7 @@ public sealed class LiveOpsStep : Component
         step.rewardPanel = Pictures.Surface(o.Transform, card, "Card").Held(isRight ? Align.Right : Align.Left, 0f, 0f, CardWidth, CardHeight);
         Prize shown = LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
         Transform inside = step.rewardPanel.Transform;
-        Pictures.Icon(inside, shown.Icon).Held(Align.Left, 14f, 0f, 42f, 42f);
+        NameTag.On(Pictures.Icon(inside, shown.Icon).Held(Align.Left, 14f, 0f, 42f, 42f), shown.Name);
         step.rewardAmount = Texts.Add(inside, shown.Amount.Length > 0 ? shown.Amount : shown.Name, Look.Section, name: "Prize").At(66f, 0f, 130f, 28f);
         step.rewardAmount.AutoSize = true;
         step.state = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "State").At(66f, 46f, 132f, 20f);

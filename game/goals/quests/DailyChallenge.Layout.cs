@@ -82,6 +82,7 @@ public sealed partial class DailyChallenge
         Prize prize = challenge.reward.ToPrize();
         payIcon.Picture = Icons.Get(prize.Icon);
         payAmount.Text = prize.Amount;
+        NameTag.On(payIcon, prize.Name);
         claimButton.Text = LocalizationManager.GetText("tournament_finished_button") + $"\n<icon={prize.Icon}> {prize.Amount}";
         claimButton.Interactable = !IsClaimedReward();
     }

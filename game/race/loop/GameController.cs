@@ -12,9 +12,6 @@ public sealed partial class GameController : Component
 {
     public const float minimalOpponentSpeed = 10f;
 
-    /// <summary>Seconds. A boss who falls sooner has no entrance: it would only darken the road for an instant, boss after boss.</summary>
-    private const float ShortestEntrance = 0.5f;
-
     /// <summary>The opponent in front is the boss.</summary>
     public static bool isBossBattle;
 
@@ -100,6 +97,7 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
+        TimeSmoother.instance.Waits = opponent.IsBoss && IsBossWaiting(car, strength);
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);
         if (strength != 0.0)
@@ -120,25 +118,6 @@ public sealed partial class GameController : Component
             tutorialDailyShow = true;
             GUIController.instance.ShowDaily(false);
         }
-    }
-
-    /// <summary>Runs the boss's clock; false once the fight is lost.</summary>
-    private bool FightBoss(OpponentController boss, float passed)
-    {
-        boss._timeLimit -= passed;
-        float limit = boss.opponent.timeLimit;
-        float left = boss._timeLimit / (limit + (limit * CardSetsData.GetSetBonus(SetReward.boss_time)));
-        if (!MenuPanel.instance.isShow || !MenuPanel.instance.resolution3to4)
-            ProgressBarController.instance.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
-        if (boss._timeLimit > 0f)
-            return true;
-        BossResult.instance.ShowLoss(boss.carData.Model?.Shape.Name ?? "");
-        OpponentsController.Instance.ClearOpponents();
-        GameManager.gameModeEnum = GameModeEnum.Farming;
-        InitOpponents(StagesManager.GetLastDefeatedOpponent());
-        if (!TutorialController.GetBossLoseTutorialFinish() && !TutorialController.GetCardTutorialFinish())
-            TutorialController.StartBossLoseTutorial();
-        return false;
     }
 
     /// <summary>Once the current opponent is worn down: pays it and turns to the next one.</summary>
@@ -162,8 +141,7 @@ public sealed partial class GameController : Component
         CalculateSpeedDiff();
         InitReward(next.IsBoss ? next.stageNumber : 1);
         SetEnemyInStage();
-        if (next.IsBoss && timeToDefeat > ShortestEntrance)
-            blend?.PlayBossAnim();
+        EnterBoss(next);
         if (TutorialController.GetStep() == TutorialStep.BeatFirstOpponentEnd)
             tutorialGUI.BeatOpponentPopup();
     }

@@ -24,6 +24,9 @@ public sealed class TimeSmoother : Component
 
     public bool Stop => stop;
 
+    /// <summary>The race stands still for a moment of its own accord, whatever lessons stop and start.</summary>
+    public bool Waits { get; set; }
+
     public float SmoothDeltaTime() => smoothDeltaTime;
 
     /// <summary>The frame time as it is.</summary>
@@ -43,7 +46,7 @@ public sealed class TimeSmoother : Component
 
     protected override void OnAfterStep()
     {
-        if (stop)
+        if (stop || Waits)
         {
             smoothDeltaTime = 0f;
             return;

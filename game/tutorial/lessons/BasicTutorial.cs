@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -8,6 +9,9 @@ public sealed class BasicTutorial : TutorialClass
     private const int NitroPatience = 20;
 
     private const float RoadSeconds = 1.2f;
+
+    /// <summary>Seconds of practice after which the gauge keeps what it has: slow taps, too, fill it then.</summary>
+    private const float HelpAfter = 8f;
 
     public override void Steps()
     {
@@ -64,13 +68,17 @@ public sealed class BasicTutorial : TutorialClass
         view.PointAtRoad();
     }
 
-    /// <summary>Until the gauge reaches a gear that multiplies; who doesn't tap is reminded twice, and then let go on.</summary>
+    /// <summary>Until the gauge reaches a gear that multiplies, with help for slow fingers; who doesn't tap is reminded twice, and then let go on.</summary>
     private IEnumerator<Wait> Practice()
     {
         makeStepOnClose = makeActionOnCLose = false;
         float elapsed = 0f;
+        float kept = 0f;
+        NitroPanel nitro = NitroPanel.instance;
         for (int hints = 0; ;)
         {
+            if (hints > 0 || elapsed >= HelpAfter)
+                nitro.nitroAmount = kept = MathF.Max(kept, nitro.nitroAmount);
             if (!view.infoPopup.Object.Active && !view.menuFade.Active)
                 OnlyTheRoad();
             TutorialController.CheckTapPracticeFinish();

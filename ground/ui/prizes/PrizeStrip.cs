@@ -31,7 +31,7 @@ public sealed class PrizeStrip : Component
             float step = float.Min(Widest, width / shares) * Share(prize);
             Transform place = SceneObject.Ui(prize.Icon, Transform).Transform;
             place.Object.Rect.Place(new(0f, 1f), new(0f, 1f), Look.Px(x, 0f), Look.Px(step, Height));
-            prize.Picture(place).Held(Align.Top, 0f, 0f, prize.Portrait == null ? Picture : step - 8f, Picture);
+            NameTag.On(prize.Picture(place).Held(Align.Top, 0f, 0f, prize.Portrait == null ? Picture : step - 8f, Picture), prize.Name);
             Label amount = Texts.Add(place, prize.Amount.Length > 0 ? prize.Amount : prize.Portrait == null ? "1" : prize.Name, Look.Caption, align: Align.Center, name: "Amount").LowerStrip(0f, 18f, 1f, 1f);
             amount.Bold = true;
             x += step;

@@ -75,6 +75,37 @@ public class RaceSceneTests : RaceTest
         Assert.Equal((23, 18), (InFront.id, Queue.Count));
     }
 
+    /// <summary>A car that needs taps meets its boss while the options are open.</summary>
+    [Fact]
+    public void ABossWaitsBehindAWindowButNotForEver()
+    {
+        OpenRace();
+        SetStrength(1e6);
+        RunUntil(static () => InFront.numberInStage == 19, 30);
+        SetStrength(InFront.gearScore);
+        GUIController.instance.ShowOptions();
+        RunUntil(static () => InFront.IsBoss, 5);
+        SetStrength(InFront.gearScore / (InFront.timeLimit * 1.5));
+        Headless.Run(50);
+        Assert.InRange(Race.currentOpponent!.progress, 0.95f, 1f);
+        GUIController.instance.optionsPane.Close();
+        Headless.Run(InFront.timeLimit - 2);
+        Assert.InRange(Race.currentOpponent!.progress, 0.2f, 0.5f);
+        RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 5);
+
+        // Whoever leaves the window open earns on after a minute.
+        ProgressBarController.instance.InitBossBattle();
+        GUIController.instance.ShowOptions();
+        Headless.Run(50);
+        Assert.True(GameController.isBossBattle);
+        RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 15 + InFront.timeLimit);
+
+        // Who needs nobody's taps isn't held up.
+        ProgressBarController.instance.InitBossBattle();
+        SetStrength(1e6);
+        RunUntil(static () => StageNumber == 2, 5);
+    }
+
     [Fact]
     public void EverySoundFollowsThePlayersVolumes()
     {

@@ -51,6 +51,24 @@ public sealed class FirstMinutesTests : RaceTest
         Assert.True(TutorialController.GetUpgradeTutorialFinish() && TutorialController.GetBossLoseTutorialFinish(), $"{clicks} clicks led to {Lesson}.");
     }
 
+    [Theory]
+    [InlineData(0.7)]
+    [InlineData(1.2)]
+    public void SlowTapsFillTheGaugeToo(double pause)
+    {
+        OpenRace(isNew: true);
+        var pupil = new Pupil();
+        while (TutorialController.GetStep() != TutorialStep.PracticeTapping)
+            pupil.Act();
+        double start = Clock.TimeAsDouble;
+        while (!TutorialController.tapPracticeFinished)
+        {
+            Finger.TapRoad();
+            Headless.Run(pause);
+            Assert.True(Clock.TimeAsDouble - start < 20, $"A tap each {pause} s leads nowhere.");
+        }
+    }
+
     /// <summary>A whole first hour.</summary>
     [Fact]
     public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForASecond()

@@ -159,9 +159,22 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.optionsPane.isActive);
     }
 
+    [Fact]
+    public void ATypedNameTakesThePlaceOfTheSuggestedOne()
+    {
+        OpenRace();
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Frames(2);
+        InputFeed.Text("Ada");
+        Headless.Frames(2);
+        Finger.TapOn("Nickname");
+        Assert.Equal("Ada", GameController.playerNickname);
+    }
+
     private static void Lose()
     {
         Headless.Run(1);
+        GUIController.instance.CloseAllWindows();
         ProgressBarController.instance.InitBossBattle();
         RunUntil(static () => TutorialController.IsRunning, 90);
     }

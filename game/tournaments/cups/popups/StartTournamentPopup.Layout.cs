@@ -50,6 +50,9 @@ public sealed partial class StartTournamentPopup
     {
         private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
 
+        private static readonly float[] firstLine = [54f, 42f, 38f];
+        private static readonly float[] lineStep = [38f, 33f, 29f];
+
         private readonly Label[] lines = new Label[3];
         private LiveOpsIcon eventPoints = null!;
 
@@ -62,7 +65,7 @@ public sealed partial class StartTournamentPopup
             Label number = Texts.Add(medal.Transform, (place + 1).ToString(System.Globalization.CultureInfo.InvariantCulture), Look.Section, Palette.OnAmber, Align.Center, "Number").Filling(0f, size * 0.26f, 0f, 0f);
             number.Bold = true;
             for (int i = 0; i < card.lines.Length; i++)
-                card.lines[i] = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Prize").Strip((place == 0 ? 54f : 42f) + (i * (place == 0 ? 38f : 33f)), 28f, 8f, 8f);
+                card.lines[i] = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Prize").Strip(firstLine[place] + (i * lineStep[place]), 28f, 8f, 8f);
             card.eventPoints = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.tournament).Held(Align.Bottom, 0f, -10f, 72f, 24f);
             return card;
         }
@@ -74,7 +77,10 @@ public sealed partial class StartTournamentPopup
             eventPoints.SetAdditionalId(bracket);
             var prizes = TournamentPrizes.Show(reward);
             for (int i = 0; i < lines.Length; i++)
+            {
                 lines[i].Text = i < prizes.Count ? prizes[i].Line : "";
+                NameTag.On(lines[i], i < prizes.Count ? prizes[i].Name : "");
+            }
         }
     }
 }

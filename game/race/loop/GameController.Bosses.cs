@@ -1,0 +1,68 @@
+using Engine;
+using Quorvi;
+
+/// <summary>The fight against a boss: his entrance, his clock, and his patience.</summary>
+public sealed partial class GameController
+{
+    /// <summary>Seconds. A boss who falls sooner has no entrance: it would only darken the road for an instant, boss after boss.</summary>
+    private const float ShortestEntrance = 0.5f;
+
+    /// <summary>Seconds for which a boss waits behind a window. Who leaves one open for hours wants to earn meanwhile.</summary>
+    private const float BossPatience = 60f;
+
+    private float patience = BossPatience;
+
+    /// <summary>The boss came behind a window: his entrance is still to be seen.</summary>
+    private bool isEntranceDue;
+
+    /// <summary>A window lies over the road: nobody can tap on it.</summary>
+    private bool IsRoadCovered => blurActiveWindows > 0 || isFullScreenWindowOpen();
+
+    private void EnterBoss(Opponent next)
+    {
+        isEntranceDue = next.IsBoss && timeToDefeat > ShortestEntrance;
+        if (isEntranceDue && !IsRoadCovered)
+            PlayEntrance();
+    }
+
+    private void PlayEntrance()
+    {
+        isEntranceDue = false;
+        blend?.PlayBossAnim();
+    }
+
+    /// <summary>No fight is lost behind a window: a boss who would win stands still with the whole road until the player sees him.</summary>
+    private bool IsBossWaiting(OpponentController boss, BigNumber strength)
+    {
+        if (!IsRoadCovered)
+        {
+            patience = BossPatience;
+            if (isEntranceDue)
+                PlayEntrance();
+            return false;
+        }
+        if (patience <= 0f || strength * boss._timeLimit > boss._gearScore)
+            return false;
+        patience -= Time.deltaTime;
+        return true;
+    }
+
+    /// <summary>Runs the boss's clock; false once the fight is lost.</summary>
+    private bool FightBoss(OpponentController boss, float passed)
+    {
+        boss._timeLimit -= passed;
+        float limit = boss.opponent.timeLimit;
+        float left = boss._timeLimit / (limit + (limit * CardSetsData.GetSetBonus(SetReward.boss_time)));
+        if (!MenuPanel.instance.isShow || !MenuPanel.instance.resolution3to4)
+            ProgressBarController.instance.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
+        if (boss._timeLimit > 0f)
+            return true;
+        BossResult.instance.ShowLoss(boss.carData.Model?.Shape.Name ?? "");
+        OpponentsController.Instance.ClearOpponents();
+        GameManager.gameModeEnum = GameModeEnum.Farming;
+        InitOpponents(StagesManager.GetLastDefeatedOpponent());
+        if (!TutorialController.GetBossLoseTutorialFinish() && !TutorialController.GetCardTutorialFinish())
+            TutorialController.StartBossLoseTutorial();
+        return false;
+    }
+}

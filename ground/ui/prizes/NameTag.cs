@@ -1,0 +1,42 @@
+using Engine;
+
+/// <summary>Says what a small picture stands for, as long as the mouse is on it; a finger gets a moment to read it.</summary>
+public sealed class NameTag : Component, IPointerEnter, IPointerExit, IPointerDown
+{
+    private const float ReadingSeconds = 2f;
+
+    private string title = "";
+    private Tooltip? tip;
+
+    /// <summary>Gives a picture, or a line with one, its name; a newer one takes the place of the older.</summary>
+    public static void On(Component picture, string name) => (picture.Object.Get<NameTag>() ?? picture.Object.Add<NameTag>()).title = name;
+
+    public void OnPointerEnter(PointerEvent e) => Show();
+
+    public void OnPointerExit(PointerEvent e) => Hide();
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        Show();
+        CallLater(Hide, ReadingSeconds);
+    }
+
+    protected override void OnDisabled() => Hide();
+
+    private void Show()
+    {
+        if (Life.Alive(tip) || title.Length == 0)
+            return;
+        Transform top = Transform;
+        while (top.Parent is { } above)
+            top = above;
+        tip = Tooltip.Over(Rect, top, title);
+    }
+
+    private void Hide()
+    {
+        if (Life.Alive(tip))
+            tip.Object.Destroy();
+        tip = null;
+    }
+}

@@ -49,7 +49,11 @@ public sealed partial class TutorialGUIControllsr
         googleButton.Text = "<icon=cloud> " + (SocialMedia.IsLoggedToGoogle() ? Label.Plain(SocialMedia.googlePlayName) : LocalizationManager.GetText("gameoptions_cloud"));
     }
 
-    public void LoginFacebook() => TakeName(static () => SocialMedia.FacebookName, GUIController.instance.optionsPane.LoginToFacebook);
+    public void LoginFacebook()
+    {
+        Events.Log("facebook_login_tutorial", isOneTimeEvent: false);
+        TakeName(static () => SocialMedia.FacebookName, GUIController.instance.optionsPane.LoginToFacebook);
+    }
 
     public void LoginToGoogle() => TakeName(static () => SocialMedia.googlePlayName, GUIController.instance.optionsPane.LoginToGoogle);
 

@@ -15,13 +15,16 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     private const SDL_WindowFlags Elsewhere =
         SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
 
-    /// <summary>More than most systems put around a window; how much it is they tell only once it shows.</summary>
-    private static readonly WindowFrame usualFrame = new(Top: 40, Left: 8, Bottom: 8, Right: 8);
-
     private readonly string path = Path.Combine(folder, "window");
     private WindowPlace seen;
     private double seenSince;
     private KeptWindow kept;
+
+    /// <summary>How much larger all is drawn on a screen of tiny pixels.</summary>
+    private float Scale => MathF.Max(SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)), 1f);
+
+    /// <summary>More than most systems put around a window; how much it is they tell only once it shows.</summary>
+    private WindowFrame UsualFrame => new(Top: (int)(40 * Scale), Left: 8, Bottom: 8, Right: 8);
 
     private bool IsMaximised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
 
@@ -48,7 +51,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
             int bottom;
             int right;
             // Without a title bar there is no frame yet, or nobody who makes one today.
-            return SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 ? new WindowFrame(top, left, bottom, right) : usualFrame;
+            return SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 ? new WindowFrame(top, left, bottom, right) : UsualFrame;
         }
     }
 
@@ -66,7 +69,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(display, &free))
             return;
-        kept = last ?? new KeptWindow(InMiddle(free, size ?? UsualSize(display)), usualFrame, IsMaximised: false);
+        kept = last ?? new KeptWindow(InMiddle(free, size ?? ((int)(LaunchOptions.UsualWidth * Scale), (int)(LaunchOptions.UsualHeight * Scale))), UsualFrame, IsMaximised: false);
         kept = kept with { Place = kept.Place.Within(new WindowPlace(free.x, free.y, free.w, free.h), kept.Frame) };
         SDL_SetWindowSize(window, kept.Place.Width, kept.Place.Height);
         SDL_SetWindowPosition(window, kept.Place.X, kept.Place.Y);
@@ -106,13 +109,6 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
 
     private static WindowPlace InMiddle(in SDL_Rect free, (int Width, int Height) size) =>
         new(free.x + ((free.w - size.Width) / 2), free.y + ((free.h - size.Height) / 2), size.Width, size.Height);
-
-    /// <summary>As large to the eye on a screen of tiny pixels.</summary>
-    private static (int Width, int Height) UsualSize(SDL_DisplayID display)
-    {
-        float scale = MathF.Max(SDL_GetDisplayContentScale(display), 1f);
-        return ((int)(LaunchOptions.UsualWidth * scale), (int)(LaunchOptions.UsualHeight * scale));
-    }
 
     private void Take()
     {

@@ -11,7 +11,11 @@ public sealed class SoundSource : Component
     /// <summary>A source begins to play a clip, be it its own or one on top.</summary>
     public static event Action<SoundSource, SoundClip>? Begun;
 
+    /// <summary>What it plays. A loop that is running takes a new one up where the present one comes round, to the sample.</summary>
     public SoundClip? Clip { get; set; }
+
+    /// <summary>The clip that runs now, which may still be the one before <see cref="Clip"/>.</summary>
+    public SoundClip? Playing => voice == null ? null : Voices.ClipOf(voice, ticket);
 
     /// <summary>0 to 1.</summary>
     public float Volume { get; set; } = 1f;

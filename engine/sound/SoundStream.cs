@@ -158,8 +158,10 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private sealed class Piece(int room)
     {
         private volatile int index = -1;
+        private short[]? samples;
 
-        public short[] Samples { get; } = new short[room];
+        /// <summary>Their room is taken when the first of them are unpacked: most pieces of music wait for their turn.</summary>
+        public short[] Samples => samples ??= new short[room];
 
         public int Index
         {

@@ -21,6 +21,8 @@ internal sealed class Voice
 
     public SoundSource? Source { get; private set; }
 
+    public SoundClip? Clip => clip;
+
     public bool IsFree => clip == null;
 
     public bool IsOneShot { get; private set; }
@@ -94,13 +96,20 @@ internal sealed class Voice
             return;
         fresh = false;
         position += (frames - wait) * Step();
-        if (position >= clip!.Frames && Loops)
-            position %= clip.Frames;
+        while (position >= clip!.Frames && Loops)
+            ComeRound();
         if (IsEnding || position >= clip.Frames)
             Free();
     }
 
     private bool Loops => Source!.Loop && !IsOneShot;
+
+    /// <summary>From the end to the start: of the same clip, or of the one that its source has been given meanwhile.</summary>
+    private void ComeRound()
+    {
+        position -= clip!.Frames;
+        clip = Source!.Clip ?? clip;
+    }
 
     private double Step() => Math.Max(0.0, Source!.Pitch) * clip!.Rate / SoundOutput.Rate;
 
@@ -110,17 +119,16 @@ internal sealed class Voice
         int frames = block.Length / 2;
         float rise = (target - gain) / frames;
         double step = Step();
-        int end = clip!.Frames;
         for (int done = 0; done < frames;)
         {
-            if (position >= end)
+            while (position >= clip!.Frames)
             {
                 if (!Loops)
                 {
                     Free();
                     return;
                 }
-                position %= end;
+                ComeRound();
             }
             short[]? samples = clip.PieceAt((int)position, out int first, out int last);
             int run = frames - done;

@@ -76,6 +76,12 @@ internal static class Voices
             return voice.Ticket == ticket && !voice.IsFree && !voice.IsEnding;
     }
 
+    public static SoundClip? ClipOf(Voice voice, int ticket)
+    {
+        lock (gate)
+            return voice.Ticket == ticket ? voice.Clip : null;
+    }
+
     public static void Mix(Span<float> block)
     {
         block.Clear();

@@ -55,6 +55,22 @@ public sealed class SoundFilesTests
             Assert.InRange(MathF.Abs(loop[side] - opening[opening.Length - channels + side]), 0f, Steepest(loop, channels, side));
     }
 
+    [Theory]
+    [InlineData("race", "coast", "hills", "far", "groove", "unplugged")]
+    [InlineData("night", "town", "night_break")]
+    public void AnyPieceGoesOnWithAnyOtherOfItsFamily(params string[] family)
+    {
+        float[][] pieces = Array.ConvertAll(family, static name => Read($"music_{name}_loop", out _, out _));
+        foreach (float[] before in pieces)
+        {
+            foreach (float[] after in pieces)
+            {
+                for (int side = 0; side < 2; side++)
+                    Assert.InRange(MathF.Abs(after[side] - before[before.Length - 2 + side]), 0f, Steepest(after, 2, side));
+            }
+        }
+    }
+
     /// <summary>The part of a file that the game plays.</summary>
     private static float[] Read(string name, out int channels, out bool loops)
     {

@@ -9,9 +9,16 @@ internal static class Program
     /// <summary>The music of the race: each piece with its loudness.</summary>
     private static readonly (string Name, double Loudness, bool Loop, Func<Sound> Make)[] music =
     [
-        ("music_race_start", -23.0, false, DayMusic.Opening),
-        ("music_race_loop", -23.0 + DayMusic.Louder, true, DayMusic.Loop),
-        ("music_night_loop", -23.0, true, NightMusic.Loop),
+        ("music_race_start", DayMusic.CalmLufs, false, DayMusic.Opening),
+        ("music_race_loop", DayMusic.Lufs, true, static () => DayMusic.Turn.First),
+        ("music_coast_loop", DayMusic.Lufs, true, CoastMusic.Loop),
+        ("music_hills_loop", DayMusic.Lufs, true, HillsMusic.Loop),
+        ("music_far_loop", DayMusic.CalmLufs, true, FarMusic.Loop),
+        ("music_groove_loop", DayMusic.CalmLufs, true, Breaks.Groove),
+        ("music_unplugged_loop", DayMusic.CalmLufs, true, Breaks.Unplugged),
+        ("music_night_loop", NightMusic.Lufs, true, static () => NightMusic.Turn.First),
+        ("music_town_loop", NightMusic.Lufs, true, TownMusic.Loop),
+        ("music_night_break_loop", NightMusic.Lufs, true, Breaks.Night),
         ("music_boss_loop", -20.5, true, BossMusic.Loop),
         ("music_garage_loop", -25.0, true, GarageMusic.Loop),
     ];

@@ -24,6 +24,7 @@ public sealed class MusicMix : Component
 
     private readonly float[] shares = [1f, 0f, 0f, 0f];
     private SoundSource[] sources = [];
+    private Playlist[] playlists = [];
     private SoundSource? feast;
     private double feastEnd;
     private float level = 1f;
@@ -37,7 +38,15 @@ public sealed class MusicMix : Component
     }
 
     /// <summary>After the controller, whose opening all loops wait for.</summary>
-    protected override void OnStart() => sources = [music.loopSource, Add(night), Add(boss), Add(garage)];
+    protected override void OnStart()
+    {
+        sources = [music.loopSource, Add(night), Add(boss), Add(garage)];
+        playlists =
+        [
+            new(sources[(int)Piece.Day], "music_race_loop", "music_coast_loop", "music_groove_loop", "music_hills_loop", "music_far_loop", "music_unplugged_loop"),
+            new(sources[(int)Piece.Night], "music_night_loop", "music_town_loop", "music_night_break_loop"),
+        ];
+    }
 
     protected override void OnEnabled() => SoundSource.Begun += Listen;
 
@@ -55,6 +64,8 @@ public sealed class MusicMix : Component
             sources[i].Volume = music.volume * level * MathF.Sin(shares[i] * MathF.PI / 2f);
         }
         music.musicSource.Volume = music.volume * level;
+        foreach (Playlist playlist in playlists)
+            playlist.Step();
     }
 
     private static Piece Wanted()

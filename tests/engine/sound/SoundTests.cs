@@ -37,6 +37,29 @@ public sealed class SoundTests : EngineTest
             Assert.Equal(wanted[i] * short.MaxValue, heard[start + i], 3f);
     }
 
+    [Fact]
+    public void ALoopGoesOnWithTheClipThatItWasGivenWhereItComesRound()
+    {
+        // Both halves of one tone in turn: a clip taken up too soon or too late would break the wave.
+        SoundOutput.Open(wav);
+        SoundClip[] halves = [SoundClip.From("first", Wave(100, 0, 0.505), Rate), SoundClip.From("second", Wave(100, 0.505, 0.5), Rate)];
+        source.Loop = true;
+        source.Clip = halves[0];
+        source.Play();
+        Run(0.2);
+        source.Clip = halves[1];
+        Assert.Same(halves[0], source.Playing);
+        Run(0.4);
+        Assert.Same(halves[1], source.Playing);
+        Run(0.3);
+
+        short[] heard = Heard();
+        int start = Array.FindIndex(heard, static s => s != 0) - 1;
+        float[] wanted = Wave(100, 0, 0.85);
+        for (int i = 0; i < wanted.Length; i++)
+            Assert.Equal(wanted[i] * short.MaxValue, heard[start + i], 3f);
+    }
+
     [Theory]
     [InlineData(1f)]
     [InlineData(0.73f)]

@@ -10,6 +10,7 @@ internal static class GarageWiring
         yield return null;
         gui.garageInfo = GarageInfoController.Build(parts.Popups);
         SideButton entrance = parts.Sides.Add(Side.Right, "side-garage", "hud_garage", gui.ShowGarage, IsOpen);
+        entrance.Object.Add<GarageButtonView>();
         gui.garage.notifications = entrance.Object.Add<CarNotificationController>();
         gui.garage.notifications.badge = entrance.Badge;
         parts.Shop.AddShelf<BlueprintsPacksController>(Shelf.BlueprintPacks, "blueprint_packs_title");

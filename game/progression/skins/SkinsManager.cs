@@ -28,6 +28,8 @@ public static class SkinsManager
     {
         DailyChallengeController.AddProgress(ChallengeType.change_decal, 1);
         PlayerPrefsController.SetInt(Worn(carId), skinId);
+        if (carId == CarManager.Instance.GetCurrentCarID())
+            GarageButtonView.instance?.SetCarIcon(carId);
         World.One<GameController>()?.UpdateFirebaseUserData();
     }
 

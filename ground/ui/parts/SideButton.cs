@@ -13,9 +13,10 @@ public sealed class SideButton : Button
 
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
 
-    private Image icon = null!;
     private Refusal refusal = null!;
     private SceneObject padlock = null!;
+
+    public Image Icon { get; private set; } = null!;
 
     public Badge Badge { get; private set; } = null!;
 
@@ -49,7 +50,7 @@ public sealed class SideButton : Button
         SideButton button = face.Object.Add<SideButton>();
         face.Object.Add<GlobalButtonSound>();
         button.refusal = face.Object.Add<Refusal>();
-        button.icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 36f, 36f);
+        button.Icon = Pictures.Icon(face.Transform, iconName).Held(Align.Center, 0f, 0f, 36f, 36f);
         Shape lockDisc = Pictures.Surface(face.Transform, TileSurfaces.LockDisc, "Locked").Held(Align.BottomRight, -4f, -2f, 22f, 22f);
         Pictures.Icon(lockDisc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 13f, 13f);
         button.padlock = lockDisc.Object;
@@ -73,7 +74,7 @@ public sealed class SideButton : Button
     private void Refresh()
     {
         bool locked = Condition.Length > 0;
-        icon.Color = Color.White.Fade(locked ? LockedOpacity : 1f);
+        Icon.Color = Color.White.Fade(locked ? LockedOpacity : 1f);
         padlock.Active = locked;
         Caption.Text = locked ? Condition : Text;
     }

@@ -97,6 +97,21 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
+    public void TheEntranceShowsTheCarThatDrivesInItsPaint()
+    {
+        OpenRace();
+        Cars.AddBlueprints(Breeze, 28);
+        Cars.UnlockCar(Breeze);
+        Headless.Run(1);
+        Image icon = GarageButtonView.instance!.Object.Need<SideButton>().Icon;
+        Assert.Same(SkinsSO.Instance.GetCarSprite(0, 0), icon.Picture);
+        Cars.SetCurrentCar(Breeze);
+        Assert.Same(SkinsSO.Instance.GetCarSprite(Breeze, 0), icon.Picture);
+        SkinsManager.SetCurrentSkin(Breeze, 1);
+        Assert.Same(SkinsSO.Instance.GetCarSprite(Breeze, 1), icon.Picture);
+    }
+
+    [Fact]
     public void WithoutAKeyTheButtonSaysWhereToGetOne()
     {
         OpenRace();

@@ -229,7 +229,8 @@ public sealed partial class CardBoxController
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()
             : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));
-        card.ShowProgress(has, needs);
+        // Some may lie ready for the step after this one.
+        card.ShowProgress(needs > 0 ? int.Min(has, needs) : has, needs);
         stars.Object.Active = !isGarage;
         if (!isGarage)
             stars.Earned = CarManager.Instance.StarsUnlocked(car);

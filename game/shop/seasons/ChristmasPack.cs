@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using Engine;
+using System.Linq;
 
 /// <summary>A gift or pack of the season; each can be had once.</summary>
 public sealed class ChristmasPack
@@ -81,26 +81,26 @@ public sealed class ChristmasPack
         if (collectAmount > 0)
             wallet.CollectAmount += collectAmount;
         if (randomCrewMemberAmount > 0)
-            HireSomebody();
-        CardManager cards = CardManager.Instance;
-        for (int i = 0; i < randomLegendaryCardAmount; i++)
-            cards.AddLegendaryCard((SkillID)Rng.Range(0, Skills), 1);
-        for (int i = 0; i < randomMythicCardAmount; i++)
-            cards.AddMythicCard((MythicBonus)Rng.Range(0, MythicBonuses), 1);
-        for (int i = 0; i < Skills && eachLegendaryCardAmount > 0; i++)
-            cards.AddLegendaryCard((SkillID)i, eachLegendaryCardAmount);
-        for (int i = 0; i < MythicBonuses && eachMythicCardAmount > 0; i++)
-            cards.AddMythicCard((MythicBonus)i, eachMythicCardAmount);
+            AscendTeamMemberItemsController.AddFreeAscendMember();
+        AddCards();
         if (GetCarToCollect() is >= 0 and int car)
             CarManager.Instance.AddBlueprints(car, CarContainer.Instance.GetBlueprint(car));
         int blueprints = packs * BlueprintPacksContainer.Instance.GetPack(bpPackTier).blueprintCount;
         BlueprintBox.Add(blueprints, () => CarBlueprintsController.Instance.RandomBlueprintReward(bpPackTier), bpPackTier);
     }
 
-    private static void HireSomebody()
+    /// <summary>Those drawn by luck first, then some of each kind, all in one box.</summary>
+    private void AddCards()
     {
-        List<AscendType> free = [.. Array.FindAll(Enum.GetValues<AscendType>(), static member => (int)member > 0 && !AscendManager.HasAscendMember(member))];
-        if (free.Count > 0)
-            AscendManager.AddAscend(free[Rng.Range(0, free.Count)]);
+        List<CardType> drawn = [.. Enumerable.Repeat(CardType.Legendary, randomLegendaryCardAmount), .. Enumerable.Repeat(CardType.Mythic, randomMythicCardAmount)];
+        List<CardInformations> ofEach = [.. OfEach(CardType.Legendary, Skills, eachLegendaryCardAmount), .. OfEach(CardType.Mythic, MythicBonuses, eachMythicCardAmount)];
+        if (drawn.Count + ofEach.Count == 0)
+            return;
+        CardManager.Instance.AddCards(ofEach);
+        List<CardInformations> cards = [.. BoxManager.Instance.AddCardsToAlbumsCoroutine(drawn), .. ofEach];
+        PurchaseShow.Add(() => GameController.Instance.boxController.InstantiateBox(BoxType.Diamond, cards));
+
+        static IEnumerable<CardInformations> OfEach(CardType type, int kinds, int copies) =>
+            Enumerable.Range(0, kinds).SelectMany(id => Enumerable.Repeat(new CardInformations(type, id), copies));
     }
 }

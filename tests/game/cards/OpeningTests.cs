@@ -43,6 +43,16 @@ public class OpeningTests : RaceTest
         Assert.Equal(45, CardManager.Instance.GetAllCardsCount());
     }
 
+    /// <summary>A car that waits to be unlocked keeps the blueprints for its stars, too: they don't belong to this step.</summary>
+    [Fact]
+    public void ABlueprintShowsNoMoreThanItsStepTakes()
+    {
+        const int OldOak = 2;
+        CarManager.Instance.AddBlueprints(OldOak, 23);
+        Race.boxController.InstantiateBlueprintBox(0, [OldOak]);
+        RunUntil(static () => Tap() && World.All<Label>(includeInactive: false).Exists(static label => label.Text == "4 / 4"), 10);
+    }
+
     [Fact]
     public void AFaultInACardKeepsNobodyFromTheRoad()
     {

@@ -22,6 +22,27 @@ public class ShopTests : RaceTest
         Assert.True(IAPContainer.Instance.GetNormalIAP(pack)!.Whole(0) >= missing || pack == 4);
     }
 
+    /// <summary>Whoever joins the crew with a pack of the season is introduced, and its cards come out of a box.</summary>
+    [Fact]
+    public void APackOfTheSeasonShowsWhomAndWhatItBrings()
+    {
+        OpenRace();
+        int crew = AscendManager.GetOwnedAscendsCount();
+        ChristmasPackData.Packs.Find(static pack => pack.randomCrewMemberAmount > 0)!.BuyPack();
+        Assert.Equal((crew + 1, 1), (AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetCardsCount(CardType.Legendary, 4)));
+        RunUntil(static () => GUIController.instance.crewHiring, 1);
+        Assert.False(CardBoxController.cardPackExist);
+        Button wheel = World.Need<HireTheCrewCardsScript>().Object.Need<Button>();
+        RunUntil(
+            () =>
+            {
+                wheel.Click();
+                return CardBoxController.cardPackExist;
+            },
+            15);
+        Assert.False(GUIController.instance.crewHiring);
+    }
+
     [Fact]
     public void ClosingAShopThatIsNotOpenDoesNothingAndAnOpenOneCountsOnce()
     {

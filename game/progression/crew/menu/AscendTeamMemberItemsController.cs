@@ -117,8 +117,12 @@ public sealed class AscendTeamMemberItemsController : MenuObject
             Reveal(AscendManager.BuyNewAscend(force: false));
     }
 
-    /// <summary>Hires somebody by luck, for nothing.</summary>
-    public void AddFreeAscendMember() => Reveal(AscendManager.BuyNewAscend(force: true));
+    /// <summary>Hires somebody by luck, for nothing; who it is shows when what was bought with them has had its turn.</summary>
+    public static void AddFreeAscendMember()
+    {
+        int id = AscendManager.BuyNewAscend(force: true);
+        PurchaseShow.Add(() => instance?.Reveal(id));
+    }
 
     /// <summary>Somebody new comes to the top of the list.</summary>
     public void AddAscendTeamMemberItem(int id)

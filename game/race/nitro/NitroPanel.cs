@@ -26,6 +26,8 @@ public sealed partial class NitroPanel : Component, IGuiControl
     public float nitroCritAmount;
 
     private float lastMultiplier = 1f;
+
+    /// <summary>Seconds of critical nitro since they were last counted.</summary>
     private float counter;
 
     /// <summary>The multiplier has changed.</summary>
@@ -173,10 +175,11 @@ public sealed partial class NitroPanel : Component, IGuiControl
             if (counter >= 1f)
             {
                 DailyChallengeController.AddProgress(ChallengeType.critical_duration, 1);
+                // Not frame by frame: after some days of nitro a frame is too little to move the sum.
+                PlayerDataController.NitroTimeCount += counter;
                 counter = 0f;
             }
             nitroCritAmount -= StartParametersManager.GetCriticalNitroValueLossPerSecond() * seconds;
-            PlayerDataController.NitroTimeCount += seconds;
             nitroAmount = Full;
         }
         else if (nitroAmount > 0f)

@@ -80,7 +80,7 @@ public sealed class OfferCar : Component
     protected override void OnStep()
     {
         if (Life.Alive(set))
-            turntable!.LocalEulerAngles = new Vector3(0f, (Clock.UnscaledTime * DegreesPerSecond) % 360f, 0f);
+            turntable!.LocalEulerAngles = new Vector3(0f, (float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0), 0f);
     }
 
     protected override void OnEnabled() => Take();

@@ -64,6 +64,8 @@ public class NitroTests : RaceTest
         OpenRace();
         SetStrength(0.001);
         NitroPanel nitro = NitroPanel.instance;
+        const float Week = 604_800f;
+        PlayerDataController.NitroTimeCount = Week;
         nitro.nitroCritAmount = 30f;
         Headless.Run(2.9);
         Assert.Equal((100f, 0.003), (nitro.nitroAmount, PlayerGearScoreController.GetTotalGearScore().GetValue()));
@@ -73,6 +75,7 @@ public class NitroTests : RaceTest
         Race.StartGame();
         Headless.Run(30);
         Assert.Equal((0f, 1f), (nitro.nitroAmount, nitro.GetCachedMult()));
+        Assert.InRange(PlayerDataController.NitroTimeCount - Week, 2f, 3.1f);
     }
 
     [Fact]

@@ -141,9 +141,9 @@ public sealed class Panorama : Component
                 at.Z = 120f;
             if (reach.Y > 0f && at.Y > home.Y + reach.Y)
                 at.Y = home.Y;
-            thing.LocalPosition = at with { Y = at.Y + (bob * MathF.Sin(Clock.Time * 0.4f)) };
+            thing.LocalPosition = at with { Y = at.Y + (bob * (float)Math.Sin(Clock.TimeAsDouble * 0.4)) };
             if (Beat > 0f)
-                thing.LocalScale = new Vector3(1f, 0.35f + (0.9f * MathF.Sin(Clock.Time * Beat)), 1f);
+                thing.LocalScale = new Vector3(1f, 0.35f + (0.9f * (float)Math.Sin(Clock.TimeAsDouble * Beat)), 1f);
         }
     }
 }

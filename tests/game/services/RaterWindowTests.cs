@@ -17,7 +17,9 @@ public sealed class RaterWindowTests : GameTest
         gui.thanksPopup = ThanksPopup.Build(gui.Transform).Object;
         one = gui.rater = RaterWindow.Create(gui.Transform);
         two = gui.rater2 = RaterWindow2.Create(gui.Transform);
-        StandardRater.Instance.Init(static () => 9, static () => 9, static () => 9, static () => 10, static () => true, gui.ShowRater);
+        // The first window would start the game, and that its own rater.
+        _ = GameController.Instance;
+        StartRater();
         PlayerAmountController.Instance.PremiumAmount = 0;
     }
 
@@ -40,16 +42,32 @@ public sealed class RaterWindowTests : GameTest
         Assert.Equal(RaterShowResult.SkippedTooManyTimes, StandardRater.Instance.GetDebugResultForTrigger("show_apprater_1"));
     }
 
-    [Fact]
-    public void AnAnswerIsThankedForAndAskedForOnlyOnce()
+    [Theory]
+    [InlineData("crew@example.test")]
+    [InlineData("")]
+    public void AnAnswerIsThankedForAndAskedForOnlyOnce(string address)
     {
+        const string Url = "https://example.test/rater";
+        var web = new FakeWeb();
+        web.Pages[Url] = $$"""
+            {"apprater_config_id":"web","apprater_trigger":"show_apprater_1","apprater_enabled":"YES","apprater_link":"https://example.test/",
+            "apprater_config_url":"https://example.test/","apprater_cond_gamesession":"1","apprater_cond_game_counter":"1","apprater_kind":"1",
+            "apprater_cond_minimum_game_balance":"1","apprater_cond_minimum_win_in_row":"1","apprater_mail":"{{address}}"}
+            """;
+        StandardRater.Instance.SetConfigUrlOverride(Url);
+        StartRater();
+        web.Run(1);
         Assert.True(StandardRater.Instance.Show("show_apprater_1"));
-        RaterRateUs question = two.flow.rateUs.Need<RaterRateUs>();
-        question.SendClicked();
-        RaterTellUs feedback = two.flow.tellUs.Need<RaterTellUs>();
-        feedback.mailText.Text = "more horns";
-        feedback.SendFeedback();
-        Assert.Equal("more horns", feedback.mailMessage);
+        two.flow.rateUs.Need<RaterRateUs>().SendClicked();
+        // Nobody writes what nobody gets.
+        Assert.Equal(address.Length > 0, two.flow.tellUs.Active);
+        if (address.Length > 0)
+        {
+            RaterTellUs feedback = two.flow.tellUs.Need<RaterTellUs>();
+            feedback.mailText.Text = "more horns";
+            feedback.SendFeedback();
+            Assert.Equal(address + "\n\nmore horns", Input.Clipboard);
+        }
         Assert.True(two.flow.weAppreciate.ActiveInTree);
         Assert.False(two.flow.closeButton.Active);
         two.Close();
@@ -70,4 +88,7 @@ public sealed class RaterWindowTests : GameTest
         Assert.False(one.Object.Active);
         Assert.Equal((done, rated), (PlayerPrefsController.GetBool("ShowRater", false), Settings.GetInt("Rater")));
     }
+
+    private static void StartRater() =>
+        StandardRater.Instance.Init(static () => 9, static () => 9, static () => 9, static () => 10, static () => true, GUIController.instance.ShowRater);
 }

@@ -11,6 +11,7 @@ public sealed class RaterFlow : Component
     public SceneObject weAppreciate = null!;
     public SceneObject closeButton = null!;
     public TMProLocalizedLabel title = null!;
+    public TMProLocalizedLabel thanks = null!;
 
     public static RaterFlow? instance => World.One<RaterFlow>();
 
@@ -41,6 +42,14 @@ public sealed class RaterFlow : Component
     }
 
     public void HideWindow(SceneObject panel) => panel.Active = false;
+
+    /// <summary>With the words that fit the answer.</summary>
+    public void ChangeToThanksWindow(SceneObject answered, string textId)
+    {
+        thanks.Refresh(textId);
+        HideWindow(answered);
+        ShowWindow(weAppreciate);
+    }
 
     /// <summary>Put off: this counts as the one "later" of the window.</summary>
     public void CloseRater()

@@ -14,16 +14,9 @@ public sealed class RaterTellUs : Component
         Events.Log("rater_feedback");
         mailAddress = StandardRater.Instance.RaterFeedbackMail ?? "";
         mailMessage = mailText.Text;
-        if (mailAddress.Length > 0)
-            SharePlugin.Share(mailAddress, mailSubject, mailMessage, null, true);
+        SharePlugin.Share(mailAddress, mailSubject, mailMessage, null, true);
         StandardRater.Instance.LowAction();
         RaterFlow.GiveGifts();
-        ChangeToThanksWindow();
-    }
-
-    private void ChangeToThanksWindow()
-    {
-        flow.HideWindow(flow.tellUs);
-        flow.ShowWindow(flow.weAppreciate);
+        flow.ChangeToThanksWindow(flow.tellUs, "popup_thanks_text");
     }
 }

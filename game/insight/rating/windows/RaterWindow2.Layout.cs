@@ -33,17 +33,17 @@ public sealed partial class RaterWindow2
         button.Clicked += clicked;
     }
 
-    private Transform AddPanel(string name, string textId)
+    private Transform AddPanel(string name, string textId, out TMProLocalizedLabel words)
     {
         SceneObject panel = SceneObject.Ui(name, flow.Transform);
         panel.Rect.Fill();
-        Texts.Paragraph(panel.Transform, "", Look.Body, Palette.Text2, Align.Top).Strip(112f, 40f, 32f, 32f).Localize(textId);
+        words = Texts.Paragraph(panel.Transform, "", Look.Body, Palette.Text2, Align.Top).Strip(112f, 40f, 32f, 32f).Localize(textId);
         return panel.Transform;
     }
 
     private void BuildQuestion()
     {
-        Transform panel = AddPanel("RateUs", "rater_text");
+        Transform panel = AddPanel("RateUs", "rater_text", out _);
         flow.rateUs = panel.Object;
         RaterRateUs rateUs = panel.Object.Add<RaterRateUs>();
         rateUs.flow = flow;
@@ -55,7 +55,7 @@ public sealed partial class RaterWindow2
 
     private void BuildFeedback()
     {
-        Transform panel = AddPanel("TellUs", "rater_tell_text");
+        Transform panel = AddPanel("TellUs", "rater_tell_text", out _);
         flow.tellUs = panel.Object;
         RaterTellUs tellUs = panel.Object.Add<RaterTellUs>();
         tellUs.flow = flow;
@@ -67,7 +67,7 @@ public sealed partial class RaterWindow2
 
     private void BuildThanks()
     {
-        Transform panel = AddPanel("WeAppreciate", "rater_thanks_text");
+        Transform panel = AddPanel("WeAppreciate", "rater_thanks_text", out flow.thanks);
         flow.weAppreciate = panel.Object;
         Pictures.Icon(panel, "heart", Palette.Coral).Held(Align.Top, 0f, 44f, 60f, 60f);
         AddGifts(panel, 176f);

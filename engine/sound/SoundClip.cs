@@ -24,20 +24,17 @@ public sealed class SoundClip
     private readonly OggHead head;
     private readonly SoundStream? stream;
     private readonly Lock gate = new();
-    private byte[]? packed;
     private VorbisReader? reader;
     private float[] buffer = [];
     private bool unpacking;
     private int ready;
 
-    private SoundClip(string name, OggHead head, byte[]? packed)
+    private SoundClip(string name, OggHead head, bool isFile)
     {
         Name = name;
         this.head = head;
-        if (packed != null && head.Frames > Long * head.Rate)
-            stream = new SoundStream(name, head, packed);
-        else
-            this.packed = packed;
+        if (isFile && head.Frames > Long * head.Rate)
+            stream = new SoundStream(name, head);
     }
 
     public string Name { get; }
@@ -65,10 +62,9 @@ public sealed class SoundClip
     {
         if (!loaded.TryGetValue(name, out SoundClip? clip))
         {
-            byte[] file = Assets.Bytes(name);
             try
             {
-                clip = new SoundClip(name, OggHead.Read(file), file);
+                clip = new SoundClip(name, OggHead.Read(Assets.Bytes(name)), isFile: true);
             }
             catch (FormatException e)
             {
@@ -84,7 +80,7 @@ public sealed class SoundClip
     /// <summary>A clip of computed samples: one value a frame, or two for stereo, from -1 to 1.</summary>
     public static SoundClip From(string name, ReadOnlySpan<float> samples, int rate, int channels = 1)
     {
-        var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels), null);
+        var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels), isFile: false);
         clip.MakeRoom();
         clip.Store(samples);
         clip.CloseSeam();
@@ -175,7 +171,6 @@ public sealed class SoundClip
             CloseSeam();
             reader?.Dispose();
             reader = null;
-            packed = null;
             buffer = [];
         }
     }
@@ -185,7 +180,7 @@ public sealed class SoundClip
     {
         MakeRoom();
         buffer = new float[4096 * Channels];
-        reader = new VorbisReader(new MemoryStream(packed!), closeOnDispose: true);
+        reader = new VorbisReader(Assets.Open(Name), closeOnDispose: true);
         for (int left = head.First * Channels; left > 0;)
         {
             int count = reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, left));

@@ -15,7 +15,6 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private const int Margin = SoundClip.Margin;
 
     private readonly string name;
-    private readonly byte[] file;
     private readonly OggHead head;
     private readonly int pieceFrames;
     private readonly int count;
@@ -31,11 +30,10 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private bool isDamaged;
     private volatile int wanted;
 
-    public SoundStream(string name, OggHead head, byte[] file)
+    public SoundStream(string name, OggHead head)
     {
         this.name = name;
         this.head = head;
-        this.file = file;
         count = Math.Max(3, head.Frames / (PieceSeconds * head.Rate));
         pieceFrames = (head.Frames + count - 1) / count;
         int room = (pieceFrames + (2 * Margin)) * head.Channels;
@@ -122,7 +120,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private void GoTo(int index)
     {
         reader?.Dispose();
-        reader = new VorbisReader(new MemoryStream(file), closeOnDispose: true);
+        reader = new VorbisReader(Assets.Open(name), closeOnDispose: true);
         int margin = Margin * head.Channels;
         int left = (head.First + (index * pieceFrames)) * head.Channels;
         if (index > 0)

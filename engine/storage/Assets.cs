@@ -53,7 +53,8 @@ public static class Assets
         string path = PathOf(name);
         if (!File.Exists(path))
             throw new FileNotFoundException($"There is no asset '{name}' in {Folder}.", path);
-        return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read);
+        // Music is read while it plays: nobody else shall find its file locked.
+        return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
     }
 
     /// <summary>Names may come from tables and documents: none leads out of the folder.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.IO;
-using System.Runtime.InteropServices;
 using System.Threading.Tasks;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -16,7 +15,7 @@ internal sealed class FontFace
 
     private readonly SKFont drawn;
 
-    private FontFace(SKTypeface typeface, byte[] data, int index = 0)
+    private FontFace(SKTypeface typeface, SKData data, int index = 0)
     {
         drawn = new SKFont(typeface, 16f)
         {
@@ -24,9 +23,8 @@ internal sealed class FontFace
             Hinting = SKFontHinting.None,
             Edging = SKFontEdging.Antialias,
         };
-        // The bytes must stay where they are: the shaper reads them as long as the game runs.
-        GCHandle held = GCHandle.Alloc(data, GCHandleType.Pinned);
-        using var blob = new Blob(held.AddrOfPinnedObject(), data.Length, MemoryMode.ReadOnly);
+        // The shaper reads the same bytes as the typeface, and holds them as long as the game runs.
+        using var blob = new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly, data.Dispose);
         using var face = new Face(blob, index);
         UnitsPerEm = face.UnitsPerEm;
         Shaper = new HarfBuzzSharp.Font(face);
@@ -73,9 +71,9 @@ internal sealed class FontFace
 
     private static FontFace Read(string file)
     {
-        byte[] data = Assets.Bytes("fonts/" + file);
-        using SKData copy = SKData.CreateCopy(data);
-        SKTypeface typeface = SKTypeface.FromData(copy) ?? throw new InvalidDataException($"The font '{file}' can't be read.");
+        using Stream stream = Assets.Open("fonts/" + file);
+        SKData data = SKData.Create(stream);
+        SKTypeface typeface = SKTypeface.FromData(data) ?? throw new InvalidDataException($"The font '{file}' can't be read.");
         return new FontFace(typeface, data);
     }
 
@@ -88,9 +86,7 @@ internal sealed class FontFace
         using SKStreamAsset? stream = typeface.OpenStream(out int index);
         if (stream is not { Length: > 0 })
             return null;
-        var data = new byte[stream.Length];
-        stream.Read(data, data.Length);
-        return installed[typeface.FamilyName] = new FontFace(typeface, data, index);
+        return installed[typeface.FamilyName] = new FontFace(typeface, SKData.Create(stream, stream.Length), index);
     }
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);

@@ -1,6 +1,8 @@
 using System;
+using System.Buffers;
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 /// <summary>Draws a car seen from the front and a little above, in soft daylight, without a graphics card.</summary>
 internal sealed class CarPortrait(int width, int height)
@@ -19,14 +21,14 @@ internal sealed class CarPortrait(int width, int height)
 
     private readonly int across = width * Fine;
     private readonly int down = height * Fine;
-    private readonly float[] depth = new float[width * height * Fine * Fine];
-    private readonly Vector3[] light = new Vector3[width * height * Fine * Fine];
+    private float[] depth = [];
+    private Vector3[] light = [];
 
     private Matrix4x4 view;
     private Vector2 middle;
     private float scale;
 
-    public byte[] Draw(CarShape shape, CarPaint paint)
+    public SKImage Draw(CarShape shape, CarPaint paint)
     {
         Mesh body = CarSculptor.Build(shape, paint).Mesh;
         Mesh front = CarWheel.Build(shape, isFront: true, isPair: true);
@@ -35,12 +37,18 @@ internal sealed class CarPortrait(int width, int height)
         Matrix4x4 atRear = Matrix4x4.CreateTranslation(0f, shape.Wheels.Radius, shape.RearAxle);
         // The nose comes towards the eye, which looks along z.
         view = Matrix4x4.CreateRotationY(float.DegreesToRadians(180f - Turned)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-FromAbove));
+        // Eight megabytes, and a garage has a whole page of portraits: the next one takes the same.
+        depth = ArrayPool<float>.Shared.Rent(across * down);
+        light = ArrayPool<Vector3>.Shared.Rent(across * down);
         Array.Fill(depth, float.MaxValue);
         Frame((body, Matrix4x4.Identity), (front, atFront), (rear, atRear));
         Add(body, Matrix4x4.Identity);
         Add(front, atFront);
         Add(rear, atRear);
-        return Pixels();
+        byte[] pixels = Pixels();
+        ArrayPool<float>.Shared.Return(depth);
+        ArrayPool<Vector3>.Shared.Return(light);
+        return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels);
     }
 
     /// <summary>The car fills the picture, whatever its size.</summary>
@@ -68,12 +76,17 @@ internal sealed class CarPortrait(int width, int height)
         Matrix4x4 seen = place * view;
         MeshVertex[] vertices = mesh.Vertices;
         uint[] indices = mesh.Indices;
+        var places = new Vector3[vertices.Length];
+        var lights = new Vector3[vertices.Length];
+        for (int i = 0; i < vertices.Length; i++)
+        {
+            places[i] = Place(vertices[i].Position, seen);
+            lights[i] = Lit(vertices[i], seen);
+        }
         for (int i = 0; i < indices.Length; i += 3)
         {
-            ref MeshVertex a = ref vertices[indices[i]];
-            ref MeshVertex b = ref vertices[indices[i + 1]];
-            ref MeshVertex c = ref vertices[indices[i + 2]];
-            Fill(Place(a.Position, seen), Place(b.Position, seen), Place(c.Position, seen), Lit(a, seen), Lit(b, seen), Lit(c, seen));
+            (uint a, uint b, uint c) = (indices[i], indices[i + 1], indices[i + 2]);
+            Fill(places[a], places[b], places[c], lights[a], lights[b], lights[c]);
         }
     }
 
@@ -102,7 +115,8 @@ internal sealed class CarPortrait(int width, int height)
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 lightA, Vector3 lightB, Vector3 lightC)
     {
         float area = ((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X));
-        if (MathF.Abs(area) < 1e-6f)
+        // Backs and edges show nothing.
+        if (area < 1e-6f)
             return;
         int left = Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0);
         int right = Math.Min((int)MathF.Max(a.X, MathF.Max(b.X, c.X)) + 1, across - 1);

@@ -170,7 +170,8 @@ internal sealed unsafe class Display : IDisposable
             DriverMemory.Keep();
         // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        GRContext? skia = calls == null ? null : GRContext.CreateGl(calls);
+        // New paths are filled in a large picture of four samples each, which a card does in no time and a processor in 80 ms.
+        GRContext? skia = calls == null ? null : GRContext.CreateGl(calls, new GRContextOptions { AvoidStencilBuffers = IsSoftware });
         if (skia == null)
             throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));
         Graphics = new Graphics(gl, skia) { SparesShadows = IsSoftware && isPlayed };

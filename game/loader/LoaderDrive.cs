@@ -36,10 +36,12 @@ public sealed class LoaderDrive : Component
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
-    /// <summary>The player's car comes first.</summary>
-    private static readonly (string Name, Vector3 Home)[] lineup =
+    /// <summary>The player's car comes first. The others are models that the race needs, too.</summary>
+    private static readonly (string Name, int Paint, Vector3 Home)[] lineup =
     [
-        ("Thunderjaw", new Vector3(-1.75f, 0f, 0f)), ("sedan", new Vector3(1.75f, 0f, 27f)), ("hatchback", new Vector3(-1.75f, 0f, 46f)),
+        ("Thunderjaw", 0, new Vector3(-1.75f, 0f, 0f)),
+        ("sedan", CarModels.Tinted, new Vector3(1.75f, 0f, 27f)),
+        ("hatchback", CarModels.Tinted, new Vector3(-1.75f, 0f, 46f)),
     ];
 
     private readonly List<Transform> pieces = [];
@@ -68,22 +70,20 @@ public sealed class LoaderDrive : Component
     {
         if (!Renderer.IsDrawing)
             yield break;
-        var shapes = new Task<SceneShapes.Part[]>[Pieces + lineup.Length];
-        for (int i = 0; i < shapes.Length; i++)
-        {
-            int n = i;
-            shapes[i] = Workers.Run(() => n < Pieces ? SceneShapes.BuildRoad("coast", n) : SceneShapes.BuildCar(lineup[n - Pieces].Name, paint: n - Pieces));
-        }
+        var sides = new Task<RoadsideLook>[Pieces];
+        for (int i = 0; i < Pieces; i++)
+            sides[i] = RoadsidePiece.Begin(Scenery.Get("coast"), i);
+        Task<CarModel>[] models = Array.ConvertAll(lineup, static car => CarModels.Prepare(car.Name, car.Paint));
         Transform road = new SceneObject("Road", Transform).Transform;
-        for (int i = 0; i < shapes.Length; i++)
+        for (int i = 0; i < Pieces + lineup.Length; i++)
         {
             // A run by hand must be the same every time, whatever other threads do.
-            while (!shapes[i].IsCompleted && !Clock.IsByHand)
+            while (!(i < Pieces ? sides[i] : (Task)models[i - Pieces]).IsCompleted && !Clock.IsByHand)
                 yield return null;
             if (i < Pieces)
-                pieces.Add(SceneShapes.Put(road, shapes[i].Result));
+                pieces.Add(SceneShapes.Put(road, SceneShapes.BuildRoad(sides[i].Result, i)));
             else
-                cars.Add(PutCar(road, lineup[i - Pieces].Name, shapes[i].Result));
+                cars.Add(PutCar(road, models[i - Pieces].Result));
             Pose();
             yield return null;
         }
@@ -119,11 +119,14 @@ public sealed class LoaderDrive : Component
             wheel.LocalEulerAngles = new Vector3(Speed * driven * 180f % 360f, 0f, 0f);
     }
 
-    private Transform PutCar(Transform parent, string name, SceneShapes.Part[] parts)
+    private Transform PutCar(Transform parent, CarModel model)
     {
-        Transform made = SceneShapes.PutCar(parent, name, parts);
-        wheels.Add(made.GetChild(1));
-        wheels.Add(made.GetChild(2));
-        return made;
+        Car car = Car.Create(model.Shape.Name, model, parent);
+        // Its wheels would stand still, or be left out, by its distance from the race's camera.
+        car.setRotation!.AutoDisableAnimOverDistance = false;
+        if (cars.Count > 0)
+            car.SetColor(model.Shape.Paints[cars.Count].Body);
+        wheels.AddRange([car.wheelFR!, car.wheelFL!, car.wheelB!]);
+        return car.Transform;
     }
 }

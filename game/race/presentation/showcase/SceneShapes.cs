@@ -6,11 +6,10 @@ public static class SceneShapes
 {
     private const float FarFrom = 60f;
 
-    public static Part[] BuildRoad(string scenery, int variant)
-    {
-        RoadsideLook side = RoadsidePiece.Build(Scenery.Get(scenery), variant);
-        return [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Ground), new(side.Near, side.Far)];
-    }
+    public static Part[] BuildRoad(string scenery, int variant) => BuildRoad(RoadsidePiece.Build(Scenery.Get(scenery), variant), variant);
+
+    public static Part[] BuildRoad(RoadsideLook side, int variant) =>
+        [new(RoadSurface.BuildRoad(variant)), new(RoadSurface.BuildMarkings(variant)), new(side.Ground), new(side.Near, side.Far)];
 
     /// <summary>The body, and its two pairs of wheels.</summary>
     public static Part[] BuildCar(string name, int paint)

@@ -46,10 +46,7 @@ public sealed class RoadDresser : Component
         // One more: the mountain at the end of these surroundings.
         var tasks = new Task<RoadsideLook>[pieces + 1];
         for (int i = 0; i < pieces; i++)
-        {
-            int variant = i;
-            tasks[i] = Workers.Run(() => RoadsidePiece.Build(scenery, variant));
-        }
+            tasks[i] = RoadsidePiece.Begin(scenery, i);
         tasks[pieces] = Workers.Run(() => RoadsidePiece.BuildPortal(scenery));
         looks[name] = tasks;
         StartRoutine(Upload(tasks));

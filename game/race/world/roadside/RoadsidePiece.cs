@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
+using System.Threading.Tasks;
 using Engine;
 
 /// <summary>What a piece of road wears: the ground beside 100 metres of it and everything that stands there, in a few meshes.</summary>
@@ -16,6 +17,8 @@ public sealed partial class RoadsidePiece
 
     /// <summary>Where the ground's facets meet, from the edge of the road outwards.</summary>
     private static readonly float[] columnEdges = [RoadSurface.Edge, 9.6f, 12f, 16f, 22f, 30f, 42f, 60f, 85f, 120f, 170f, 230f];
+
+    private static readonly Dictionary<(string Scenery, int Variant), Task<RoadsideLook>> begun = [];
 
     private readonly Scenery scenery;
     private readonly int variant;
@@ -38,6 +41,14 @@ public sealed partial class RoadsidePiece
         this.variant = variant;
         this.isFar = isFar;
         dice = new Random((scenery.Name.Length * 7919) + (scenery.Name[0] * 31) + variant);
+    }
+
+    /// <summary>Has a piece built by another thread, unless that has begun: the loader's road and the race's share theirs.</summary>
+    public static Task<RoadsideLook> Begin(Scenery scenery, int variant)
+    {
+        if (!begun.TryGetValue((scenery.Name, variant), out Task<RoadsideLook>? look))
+            begun[(scenery.Name, variant)] = look = Workers.Run(() => Build(scenery, variant));
+        return look;
     }
 
     public static RoadsideLook Build(Scenery scenery, int variant) => Build(scenery, variant, static piece => piece.Compose());

@@ -19,7 +19,7 @@ public sealed partial class CardBoxController
 
     // Distances from the middle of the stage, upwards, as drawn.
     private const float ClosedBoxY = -40f;
-    private const float OpenBoxY = -345f;
+    private const float OpenBoxY = -323f;
     private const float CardY = 117f;
 
     private static readonly Vector2 stageSize = Look.Px(540f, 960f);

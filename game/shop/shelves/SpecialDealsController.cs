@@ -9,7 +9,7 @@ public sealed class SpecialDealsController : PremiumShopGroup
 
     public static SpecialDealsController? instance => World.One<SpecialDealsController>();
 
-    public static string TimeLeft => TimeText.Clock(TimeSpan.FromTicks(WelcomePackConditions.timeToFinishPack).TotalSeconds);
+    public static string TimeLeft => TimeText.DaysAndClock(TimeSpan.FromTicks(WelcomePackConditions.timeToFinishPack).TotalSeconds);
 
     public void Fill()
     {

@@ -1,8 +1,15 @@
+using System;
 using Engine;
 
 /// <summary>The player's five currencies over the race.</summary>
 public sealed class CashBarController : Component
 {
+    // As drawn: the small counters stand between the diamonds and the options.
+    private const float SmallLeft = 272f;
+    private const float SmallRoom = 206f;
+    private const float SmallGap = 4f;
+    private const float SmallWidest = 84f;
+
     public AmountChip softMoney = null!;
     public AmountChip guildMoney = null!;
     public AmountChip ascendMoney = null!;
@@ -14,6 +21,8 @@ public sealed class CashBarController : Component
     private CurrencyCounter ascend = null!;
     private CurrencyCounter premium = null!;
     private CurrencyCounter collect = null!;
+    private AmountChip[] small = [];
+    private int shown;
     private bool subscribed;
 
     public static CashBarController Build(Transform parent)
@@ -23,20 +32,41 @@ public sealed class CashBarController : Component
         var bar = o.Add<CashBarController>();
         bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 132f, 42f);
         bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(152f, 12f, 112f, 42f);
-        bar.collectMoney = Small(o.Transform, "ticket", "Tickets", 0);
-        bar.ascendMoney = Small(o.Transform, "ascend", "AscendPoints", 1);
-        bar.guildMoney = Small(o.Transform, "guild", "GuildPoints", 2);
+        bar.collectMoney = Small(o.Transform, "ticket", "Tickets");
+        bar.ascendMoney = Small(o.Transform, "ascend", "AscendPoints");
+        bar.guildMoney = Small(o.Transform, "guild", "GuildPoints");
+        bar.small = [bar.collectMoney, bar.ascendMoney, bar.guildMoney];
         return bar;
     }
 
     /// <summary>The currencies of later days: small, and there only once the player has some.</summary>
-    private static AmountChip Small(Transform parent, string icon, string name, int place)
+    private static AmountChip Small(Transform parent, string icon, string name)
     {
-        AmountChip chip = AmountChip.Create(parent, icon, "", name: name).At(272f + (place * 70f), 17f, 66f, 32f);
+        AmountChip chip = AmountChip.Create(parent, icon, "", name: name).At(SmallLeft, 17f, SmallWidest, 32f);
         chip.Icon.Size = Look.Px(20f, 20f);
         chip.Label.FontSize = Look.Second;
         chip.Label.Filling(28f, 0f, 10f, 0f);
         return chip;
+    }
+
+    /// <summary>The small ones share their room: as long as there are few, each has more of it.</summary>
+    private void Spread()
+    {
+        int count = 0;
+        foreach (AmountChip chip in small)
+            count += chip.Object.Active ? 1 : 0;
+        if (count == shown)
+            return;
+        shown = count;
+        float width = MathF.Min(SmallWidest, ((SmallRoom + SmallGap) / count) - SmallGap);
+        float x = SmallLeft;
+        foreach (AmountChip chip in small)
+        {
+            if (!chip.Object.Active)
+                continue;
+            chip.At(x, 17f, width, 32f);
+            x += width + SmallGap;
+        }
     }
 
     public void Init()
@@ -58,6 +88,7 @@ public sealed class CashBarController : Component
         ascend.Show();
         premium.Show();
         collect.Show();
+        Spread();
         if (subscribed)
             return;
         subscribed = true;
@@ -84,13 +115,22 @@ public sealed class CashBarController : Component
     {
         soft.Update();
         guild.Update();
+        Spread();
     }
 
-    public void UpdateAscend() => ascend.Update();
+    public void UpdateAscend()
+    {
+        ascend.Update();
+        Spread();
+    }
 
     public void UpdatePremium() => premium.Update();
 
-    public void UpdateCollect() => collect.Update();
+    public void UpdateCollect()
+    {
+        collect.Update();
+        Spread();
+    }
 
     protected override void OnStep()
     {

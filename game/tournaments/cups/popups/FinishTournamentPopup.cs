@@ -43,7 +43,7 @@ public sealed class FinishTournamentPopup : Popup
         popup.score = Texts.Add(popup.lower, "", Look.Body, Palette.Text2, Align.Center, "Score").Strip(50f, 24f, 16f, 16f);
         popup.confetti = Confetti.Create(inside).Held(Align.Top, 0f, 60f, 300f, 300f);
         popup.fanfare = Sounds.Add(popup.Object, "trophy", GameMixer.Instance.Interface);
-        popup.AddButton("TournamentCollected", "tournament_collect", popup.Close).Held(Align.Bottom, 0f, 20f, 482f, 62f).Label.FontSize = Look.Section;
+        popup.AddButton("TournamentCollected", "popup_ok", popup.Close).Held(Align.Bottom, 0f, 20f, 482f, 62f).Label.FontSize = Look.Section;
         return popup;
     }
 
@@ -63,8 +63,9 @@ public sealed class FinishTournamentPopup : Popup
         bool isOnPodium = position < medals.Length;
         medal.Picture = Icons.Get(isOnPodium ? medals[position] : "medal-diamond");
         positionText.Text = (position + 1).ToString(CultureInfo.CurrentCulture);
-        headline.Text = LocalizationManager.GetText(isOnPodium ? $"tournament_place_{position + 1}" : "tournament_place", positionText.Text);
         int behind = drivers - position - 1;
+        headline.Text = LocalizationManager.GetText(
+            isOnPodium ? $"tournament_place_{position + 1}" : behind < position ? "tournament_place_low" : "tournament_place", positionText.Text);
         score.Text = LocalizationManager.GetText(
             behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), behind.ToString(CultureInfo.CurrentCulture))
             + PrizeLines.OfEvent(tournament.GetRewardIndex((int)tournament.rangeValue, position));

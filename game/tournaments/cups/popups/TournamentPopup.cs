@@ -9,6 +9,9 @@ public abstract class TournamentPopup : Popup
     /// <summary>So much of the screen stays free above and below, as drawn.</summary>
     private const float Margin = 54f;
 
+    /// <summary>Lamps and clouds of the picture pass behind the goal: it stays readable.</summary>
+    private static readonly Surface shade = new() { Fill = [Palette.Navy.Fade(0.85f), Palette.Navy.Fade(0.7f), Palette.Navy.Fade(0f)], Stops = [0f, 0.45f, 1f], Corner = Look.Px(24f) };
+
     protected Label goal = null!;
     protected Chip time = null!;
 
@@ -52,6 +55,8 @@ public abstract class TournamentPopup : Popup
     protected void AddHead(float goalTop)
     {
         Transform inside = frame.Frame.Transform;
+        // Before the picture, behind all else.
+        Pictures.Surface(inside, shade, "Shade").Strip(2f, goalTop + 92f, 2f, 2f).Transform.SiblingIndex = 1;
         goal = Texts.Add(inside, "", Look.Name, align: Align.Center, name: "Goal").Strip(goalTop, 26f, 20f, 20f);
         goal.Outline = Look.BarOutline;
         time = Chip.Create(inside, "", Surfaces.AmberPill, 38f, "Time").Held(Align.Top, 0f, goalTop + 34f, 150f, 38f);

@@ -1,6 +1,3 @@
-using Engine;
-using Quorvi;
-
 /// <summary>The fight against a boss: his entrance, his clock, and his patience.</summary>
 public sealed partial class GameController
 {

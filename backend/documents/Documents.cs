@@ -16,6 +16,9 @@ internal sealed class Documents(ServiceSettings settings)
     /// <summary>Prizes can be claimed for so many days after the end: until then the game must find the event under its old name and start.</summary>
     private const int ClaimDays = 5;
 
+    /// <summary>An event's days end by the player's own clock: last in the farthest west.</summary>
+    private const int HoursToTheWest = 12;
+
     private static readonly string[] served = [RemoteConfig, "AdConfig", "AgeConfig"];
 
     /// <summary>A Monday noon.</summary>
@@ -49,7 +52,7 @@ internal sealed class Documents(ServiceSettings settings)
     private JsonObject Event(DateTime now)
     {
         int number = Math.Max(0, (int)Math.Floor((now - firstEvent).TotalDays / Cycle));
-        if (now >= firstEvent.AddDays((number * Cycle) + Duration + ClaimDays))
+        if (now >= firstEvent.AddDays((number * Cycle) + Duration + ClaimDays).AddHours(HoursToTheWest))
             number++;
         string[] names = settings.Files("service/events.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         DateTime start = firstEvent.AddDays(number * Cycle);

@@ -9,10 +9,10 @@ namespace Backend.Tests;
 public sealed class DocumentTests(PostgresServer postgres)
 {
     [Theory]
-    // Started on a Monday, over after 14 days, and served on for the 5 in which prizes are claimed.
+    // Started on a Monday, over after 14 days, and served on for the 5 in which prizes are claimed, until those are over everywhere.
     [InlineData("2026-12-21T12:00:00Z", "21122026", true)]
-    [InlineData("2027-01-09T11:59:59Z", "21122026", false)]
-    [InlineData("2027-01-09T12:00:00Z", "11012027", false)]
+    [InlineData("2027-01-09T23:59:59Z", "21122026", false)]
+    [InlineData("2027-01-10T00:00:00Z", "11012027", false)]
     [InlineData("2027-01-06T23:00:00Z", "21122026", true)]
     [InlineData("2025-06-01T00:00:00Z", "19012026", false)]
     public async Task The_calendar_brings_events_and_Christmas(string date, string start, bool isChristmas)

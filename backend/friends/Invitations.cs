@@ -34,9 +34,10 @@ internal sealed class Invitations
     public Task<JsonNode?> Read(Parameters parameters, string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
     {
         (string kind, string id, _) = Split(parameters);
-        await sessions.Need(work, session, now);
+        Session caller = await sessions.Need(work, session, now);
+        // Whoever has marked a device himself may go on from there: his invitation isn't paid yet, or has been for good.
         if (kind == Devices)
-            return await work.First("SELECT player FROM devices WHERE device = @id", ("id", id)) == null ? null : """{"used":true}""";
+            return await work.First("SELECT player FROM devices WHERE device = @id AND player <> @caller", ("id", id), ("caller", caller.Player)) == null ? null : """{"used":true}""";
         Row? row = await work.First($"SELECT {Columns} FROM records r WHERE r.player = @id", ("id", id));
         if (row == null)
             return null;

@@ -152,7 +152,9 @@ public static class FirebaseDynamicLinksHelper
 
     private static void Link(string me, FirebaseUserData own, string inviter, string invitation, FirebaseUserData other, bool isDeviceUsed)
     {
-        bool isPaid = !isDeviceUsed && own.CanReceiveRewardForPlayer(inviter);
+        // Whoever has claimed it and is no friend yet was cut off before the last write.
+        bool isCutOff = own.isClaimed && own.refererId == inviter && !other.friendList.Contains(me);
+        bool isPaid = !isDeviceUsed && (isCutOff || own.CanReceiveRewardForPlayer(inviter));
         if (isPaid)
         {
             other.invitedUsersCount++;

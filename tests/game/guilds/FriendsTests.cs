@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -41,6 +42,41 @@ public class FriendsTests : GameTest
         FirebaseDynamicLinksHelper.GetCurrentUser(record => own = record, _ => { });
         Headless.Run(0.5);
         Assert.Equal((1, "Host", 120), (own!.invitedUsersCount, own.userName, own.maxStage));
+    }
+
+    /// <summary>However far the guest's computer comes before the line breaks off, its next start goes on from there.</summary>
+    [Fact]
+    public void AnInvitationThatBreaksOffIsPaidOnceAllTheSame()
+    {
+        int invited = 0;
+        Computer host = Connect();
+        host.SwitchOn();
+        Publish("Host", 120);
+        string link = "";
+        FirebaseDynamicLinksHelper.GetDynamicLink(text => link = text, _ => { });
+        Headless.Run(0.5);
+        host.SwitchOff();
+        for (int steps = 0; steps < 8; steps++)
+        {
+            Computer guest = Connect();
+            guest.SwitchOn();
+            Publish("Guest", 7);
+            service.Left = steps;
+            Assert.True(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
+            Headless.Run(1.0);
+            service.Left = int.MaxValue;
+            for (int i = 0; i < 2; i++)
+            {
+                guest.SwitchOff();
+                guest.SwitchOn();
+                Start();
+                Headless.Run(1.0);
+            }
+            FirebaseDynamicLinksHelper.GetUser(link.Split('=')[1][..PlayFabAuthentication.PlayFabId!.Length], record => invited = record.invitedUsersCount, Assert.Fail);
+            Headless.Run(0.5);
+            Assert.Equal((steps, steps + 1), (steps, invited));
+            guest.SwitchOff();
+        }
     }
 
     /// <summary>Of an address the text between the first two signs of each part counts, and the last part wins.</summary>

@@ -26,6 +26,9 @@ public sealed partial class TournamentManager
     /// </summary>
     private static readonly Saved<string> collecting = new("tournamentPrize", "");
 
+    /// <summary>What the result's window tells of that tournament, should the game end before it is paid: kind, goal, place, score, drivers.</summary>
+    private static readonly Saved<string> standing = new("tournamentResult", "");
+
     private static BoolResult? collectRewardResult;
 
     /// <summary>The question for the prize is on its way.</summary>
@@ -68,6 +71,7 @@ public sealed partial class TournamentManager
         foreach (CupPrize prize in reward.prizes)
             text.Append(CultureInfo.InvariantCulture, $";{prize.name}:{prize.count}");
         collecting.Value = text.ToString();
+        standing.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)tournament.type};{tournament.competitionKey};{position};{OwnValue(tournament)};{playersAmount}");
         PlayerPrefsController.SaveAll();
         AskForReward();
     }
@@ -170,11 +174,25 @@ public sealed partial class TournamentManager
         isCollecting = false;
         collected = name;
         WithoutCollected();
-        PayCollected();
+        List<Prize> won = PayCollected();
         BoolResult? result = collectRewardResult;
         collectRewardResult = null;
-        result?.Invoke(true);
+        if (result != null)
+            result(true);
+        else
+            ShowLate(won);
         Init(null);
+    }
+
+    /// <summary>Whoever asked for the prize ended the game meanwhile: he sees now what he has won.</summary>
+    private static void ShowLate(List<Prize> won)
+    {
+        if (won.Count == 0 || standing.Value.Split(';') is not [var kind, var goal, var place, var score, var drivers])
+            return;
+        var ended = new Tournament { type = (TournamentType)Number(kind), competitionKey = goal };
+        Doorbell.Ring(Visitor.CupEnd, () => GUIController.instance.finishTournamentPopup.Show(ended, (int)Number(place), Number(score), (int)Number(drivers), won));
+
+        static double Number(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : 0.0;
     }
 
     private static void CollectRewardFail(ErrorType errorType, string msg)
@@ -205,11 +223,11 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>Pays what was kept, and forgets it in the same breath.</summary>
-    private static void PayCollected()
+    private static List<Prize> PayCollected()
     {
         string[] parts = collecting.Value.Split(';');
         if (parts.Length < 2)
-            return;
+            return [];
         List<CupPrize> prizes = [];
         foreach (string part in parts.AsSpan(2))
         {
@@ -218,10 +236,13 @@ public sealed partial class TournamentManager
                 prizes.Add(new CupPrize(part[..colon], count));
         }
         collecting.Value = "";
-        TournamentPrizes.Pay(new Reward(0, 0, prizes));
+        var reward = new Reward(0, 0, prizes);
+        List<Prize> paid = TournamentPrizes.Show(reward);
+        TournamentPrizes.Pay(reward);
         if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out int bracket) && bracket >= 0)
             LiveOpsConfigController.AddProgress(LiveOpsTaskType.tournament, bracket);
         PlayerPrefsController.SaveAll();
+        return paid;
     }
 
     /// <summary>Reports the end, once a tournament.</summary>

@@ -1,3 +1,4 @@
+using System;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -52,7 +53,8 @@ public sealed partial class TournamentManager
     /// <summary>The result of an ended tournament shows by itself, once in each run of the game.</summary>
     private static void AnnounceEnd()
     {
-        if (ToCollect is not { } ended || ended.name == Instance.announced)
+        // One whose prize is on its way shows it when that has come.
+        if (ToCollect is not { } ended || ended.name == Instance.announced || collecting.Value.StartsWith(ended.name + ";", StringComparison.Ordinal))
             return;
         Instance.announced = ended.name;
         Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected());

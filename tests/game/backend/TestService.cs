@@ -23,6 +23,9 @@ internal sealed class TestService : ILine
     /// <summary>Requests and names of scripts that don't get through.</summary>
     public HashSet<string> Lost { get; } = [];
 
+    /// <summary>Requests and names of scripts that get through, and whose answers are lost.</summary>
+    public HashSet<string> Unheard { get; } = [];
+
     /// <summary>How many more requests get through before the network is down.</summary>
     public int Left { get; set; } = int.MaxValue;
 
@@ -59,6 +62,8 @@ internal sealed class TestService : ILine
         if (Lost.Contains(name) || Left-- <= 0)
             throw new IOException("The network is down");
         byte[] answer = await service.Answer(request, session, body);
+        if (Unheard.Contains(name))
+            throw new IOException("The network went down");
         if (Slow.Contains(name))
         {
             var released = new TaskCompletionSource();

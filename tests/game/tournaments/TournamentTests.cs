@@ -186,6 +186,36 @@ public class TournamentTests : RaceTest
         Assert.True(TournamentManager.RewardToCollect);
     }
 
+    /// <summary>The game ends between the claim and its answer: at the next start the player sees what he has won.</summary>
+    [Fact]
+    public void APrizeThatIsPaidAfterARestartShowsItself()
+    {
+        var computer = new Computer(service);
+        computer.SwitchOn();
+        Begin();
+        Join();
+        TournamentManager.SetTournamentValue(Current!.name, 900, TournamentManager.SubmitType.Last);
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(3);
+        TournamentManager.OpenTournamentPopup();
+        Headless.Run(1);
+        service.Unheard.Add("CollectReward");
+        Gui.activeTournamentPopup.FinishTournament();
+        Headless.Run(1);
+        Assert.Contains("CollectReward", service.Asked);
+        service.Unheard.Clear();
+
+        computer.SwitchOn();
+        OpenRace();
+        // Others greet him first.
+        Headless.Run(5);
+        Gui.CloseAllWindows();
+        RunUntil(static () => Gui.finishTournamentPopup.isActive, 30);
+        Assert.False(Gui.activeTournamentPopup.isActive);
+        Assert.Contains(World.All<Label>(), static label => label is { Text: "1", Object: { Name: "Place", ActiveInTree: true } });
+        Assert.NotEmpty(World.All<PrizeTile>());
+    }
+
     [Fact]
     public void JoiningBeginsANewRunAndARefusalLeavesTheOldOneAlone()
     {

@@ -98,7 +98,11 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             throw new Refusal(InvalidGuild);
         Dictionary<string, string> data = call.Map("GuildData", MostData, LongestData);
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
-        if ((await Find(call))?.Status == MemberStatus.Member)
+        Member? member = await Find(call);
+        // The first answer may have been lost on its way.
+        if (member?.Status == MemberStatus.Member && await guilds.Find(call.Work, name) is { } founded && founded.Key == member.Guild && founded.Leader == call.Player)
+            return await Mine(call);
+        if (member?.Status == MemberStatus.Member)
             throw new Refusal(AlreadyIn);
         if (await guilds.Find(call.Work, name) != null)
             throw new Refusal(NameOwned);
@@ -222,22 +226,28 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET exp_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
     }
 
+    /// <summary>A request whose answer was lost comes again with the same mark: it gets its answer, and nothing is added twice.</summary>
     private async Task<JsonNode?> AddTime(Call call)
     {
         (Guild found, Member member) = await Need(call);
         bool isAd = call.Flag("IsAd");
+        string mark = call.Parameters.TextOr("Mark", 40);
         long time = isAd ? rules.AdTime : rules.BoughtTime;
         if (Math.Abs((call.Number("Time") * 1000.0) - time) > 1.0)
             throw new Refusal(Refusal.InvalidParameters, "Nobody adds so much guild time");
+        Guild guild = await Guilds.Hold(call.Work, found);
+        // Only now: the first request may still have been at work.
+        if (mark.Length > 0 && await call.Work.First("SELECT player FROM members WHERE player = @player AND time_mark = @mark", ("player", call.Player), ("mark", mark)) != null)
+            return guilds.BoostLeft(guild, call.Now);
         if (isAd && call.Now < member.AdAt + AdPause)
             throw new Refusal(TooMuch);
-        Guild guild = await Guilds.Hold(call.Work, found);
         long before = Math.Max(call.Now, drivers.BoostEnds(guild, rules.FullTime, call.Now));
         long ends = Math.Min(before + time, call.Now + rules.FullTime);
         if (ends <= before)
             throw new Refusal(TooMuch);
         await call.Work.Do("UPDATE guilds SET boost_ends = @ends, boost_at = @now WHERE name_key = @guild", ("ends", ends), ("now", call.Now), ("guild", guild.Key));
         await Count(call, "time", time);
+        await call.Work.Do("UPDATE members SET time_mark = @mark WHERE player = @player", ("mark", mark), ("player", call.Player));
         if (isAd)
             await call.Work.Do("UPDATE members SET ad_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
         return (ends - call.Now) / 1000.0;

@@ -58,6 +58,7 @@ internal static class Migrations
         INSERT INTO teams (tournament, bucket, team, players) SELECT tournament, bucket, MAX(team), COUNT(*) FROM entries GROUP BY tournament, bucket;
         """,
         "ALTER TABLE guilds ADD COLUMN origin TEXT;",
+        "ALTER TABLE members ADD COLUMN time_mark TEXT;",
     ];
 
     /// <summary>Takes all steps that a database has not behind it.</summary>

@@ -15,6 +15,9 @@ public sealed partial class GuildManager
     private static readonly Saved<bool> isKickedOut = new("isKickedOut", false);
     private static readonly Saved<string> lastGuildName = new("LastGuildName", "");
 
+    /// <summary>The price of a guild that is being founded, until the service has answered.</summary>
+    private static readonly Saved<float> unpaidGuild = new("guildUnpaid", 0f);
+
     private static bool isFounding;
 
     /// <summary>One at a time: its price is set aside until the service has answered.</summary>
@@ -33,11 +36,14 @@ public sealed partial class GuildManager
         };
         float cost = CreateGuildCost;
         PlayerAmountController.Instance.Promise(cost);
-        LaterCalls.Send(CreateScript, fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
+        unpaidGuild.Value = cost;
+        PlayerPrefsController.SaveAll();
+        LaterCalls.SendUntilAnswered(CreateScript, fail => PlayFabGuild.CreateGuild(name, true, guild, OwnData(), Succeed, fail), Fail);
 
         void Succeed(MyGuildData? data)
         {
             isFounding = false;
+            unpaidGuild.Value = 0f;
             Take(data);
             PlayerAmountController.Instance.Settle(cost, isPaid: true);
             PlayerPrefsController.SaveAll();
@@ -48,9 +54,25 @@ public sealed partial class GuildManager
         void Fail(ErrorType kind)
         {
             isFounding = false;
+            unpaidGuild.Value = 0f;
             PlayerAmountController.Instance.Settle(cost, isPaid: false);
             result?.Invoke(false);
         }
+    }
+
+    /// <summary>The game ended before the service had answered: if the player leads a guild now, it is the one that he founded.</summary>
+    private static void PayForGuild(MyGuildData mine)
+    {
+        float cost = unpaidGuild.Value;
+        if (isFounding || cost <= 0f)
+            return;
+        unpaidGuild.Value = 0f;
+        if (mine is { IsMember: true, guildData: { } guild } && guild.AmILeader())
+        {
+            PlayerAmountController.Instance.Promise(cost);
+            PlayerAmountController.Instance.Settle(cost, isPaid: true);
+        }
+        PlayerPrefsController.SaveAll();
     }
 
     /// <summary>True also when the player has only asked, and waits for an answer.</summary>

@@ -1,10 +1,18 @@
 using System;
+using System.Globalization;
+using System.Security.Cryptography;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>Guild time that the player adds. One request at a time, and it is under way until the service has answered.</content>
 public sealed partial class GuildManager
 {
     private const string TimeScript = "AddGuildTime";
+
+    /// <summary>
+    /// The request that is under way: its mark, seconds, price, and 1 if the shop sold it. It is kept until the service has answered, so that
+    /// neither a lost answer nor a crash leaves time that nobody has paid for.
+    /// </summary>
+    private static readonly Saved<string> askedTime = new("guildTimeAsked", "");
 
     private static TimePurchase? purchase;
 
@@ -21,39 +29,60 @@ public sealed partial class GuildManager
             result?.Invoke(null);
             return;
         }
-        TimePurchase mine = purchase = new TimePurchase(fromShop, cost, result);
-        PlayerAmountController.Instance.Promise(cost);
-        LaterCalls.Send(TimeScript, fail => PlayFabGuild.AddGuildTime(time, isAd: !fromShop, Succeed, fail), Fail);
+        purchase = new TimePurchase(RandomNumberGenerator.GetHexString(16), time, cost, fromShop, result);
+        askedTime.Value = string.Create(CultureInfo.InvariantCulture, $"{purchase.Mark};{time};{cost};{(fromShop ? 1 : 0)}");
+        PlayerPrefsController.SaveAll();
+        AskForTime(purchase, isRepeated: false);
+    }
 
-        void Succeed(float all)
+    /// <summary>Goes on with a request that the last run of the game has left without an answer.</summary>
+    private static void FinishTime()
+    {
+        string[] parts = askedTime.Value.Split(';');
+        if (purchase != null || parts.Length != 4
+            || !float.TryParse(parts[1], CultureInfo.InvariantCulture, out float time) || !float.TryParse(parts[2], CultureInfo.InvariantCulture, out float cost))
         {
-            PlayerDataController.guildTimeAdded.Value += (int)(time / 60f);
-            End(mine, all);
+            return;
         }
+        purchase = new TimePurchase(parts[0], time, cost, parts[3] == "1", null);
+        AskForTime(purchase, isRepeated: true);
+    }
+
+    private static void AskForTime(TimePurchase mine, bool isRepeated)
+    {
+        PlayerAmountController.Instance.Promise(mine.Cost);
+        LaterCalls.SendUntilAnswered(TimeScript, fail => PlayFabGuild.AddGuildTime(mine.Time, isAd: !mine.FromShop, mine.Mark, all => End(mine, all), fail), Fail, isRepeated);
 
         void Fail(ErrorType kind)
         {
-            End(mine, null);
-            if (!HearsExclusion(kind))
-                ShowNotice(fromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
+            if (End(mine, null) && !HearsExclusion(kind))
+                ShowNotice(mine.FromShop ? "gang_bonus_time_buy_fail" : "gang_bonus_time_add_fail");
         }
     }
 
-    private static void End(TimePurchase mine, float? all)
+    /// <returns>False if another saved game has come in since: the request is kept in the one that made it.</returns>
+    private static bool End(TimePurchase mine, float? all)
     {
+        if (purchase != mine)
+            return false;
         purchase = null;
+        askedTime.Value = "";
+        if (all != null)
+            PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);
         PlayerPrefsController.SaveAll();
         mine.Result?.Invoke(all);
+        return true;
     }
 
-    private static void GiveUpTime()
+    /// <summary>Another saved game has come in: what was promised and asked for belongs to the one before.</summary>
+    private static void LeaveTime()
     {
-        if (purchase == null || !LaterCalls.IsWaiting(TimeScript))
-            return;
         LaterCalls.Forget(TimeScript);
-        End(purchase, null);
+        TimePurchase? mine = purchase;
+        purchase = null;
+        mine?.Result?.Invoke(null);
     }
 
-    private sealed record TimePurchase(bool FromShop, float Cost, Action<float?>? Result);
+    private sealed record TimePurchase(string Mark, float Time, float Cost, bool FromShop, Action<float?>? Result);
 }

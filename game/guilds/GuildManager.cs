@@ -77,6 +77,7 @@ public sealed partial class GuildManager : Component
         GuildBonusContainer.Instance.Load();
         PlayerPrefsController.Replaced -= StartAnew;
         PlayerPrefsController.Replaced += StartAnew;
+        FinishTime();
         if (!PlayFabHelper.IsRefused(GetAllGuildDataFail))
             PlayFabGuild.GetAllGuildData(GetAllGuildDataSuccess, GetAllGuildDataFail);
     }
@@ -139,6 +140,8 @@ public sealed partial class GuildManager : Component
     private static void Take(MyGuildData? data)
     {
         MyGuildData = data;
+        if (data != null)
+            PayForGuild(data);
         SetCurrentLv();
         RefreshAdEnableTimer();
         // The level's bonus counts there.
@@ -154,8 +157,8 @@ public sealed partial class GuildManager : Component
     /// <summary>Another account's state has come in, and with it another guild.</summary>
     private static void StartAnew()
     {
+        LeaveTime();
         // What still waits was the wish of the player before.
-        GiveUpTime();
         isFounding &= !LaterCalls.IsWaiting(CreateScript);
         LaterCalls.Forget(CreateScript);
         LaterCalls.Forget(JoinScript);

@@ -52,6 +52,25 @@ public static class LaterCalls
         }
     }
 
+    /// <summary>
+    /// Makes a call that has a price. As long as nobody knows whether it has arrived it goes out again, and the service answers it as it
+    /// did the first time: so whoever pays with the answer pays once, and for what he got.
+    /// </summary>
+    /// <param name="script">The script that it runs: one that knows a repeated call.</param>
+    /// <param name="call">Takes what is to be told of a failure.</param>
+    /// <param name="onFail">Told of a refusal only.</param>
+    /// <param name="isRepeated">It may have gone out in an earlier run of the game.</param>
+    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false) => Send(
+        script,
+        call,
+        kind =>
+        {
+            if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (isRepeated && IsHeldBack(kind)))
+                Add(script, () => SendUntilAnswered(script, call, onFail, isRepeated: true));
+            else
+                onFail(kind);
+        });
+
     public static bool IsWaiting(string script) => waiting.ContainsKey(script);
 
     public static void Forget(string script)
@@ -59,4 +78,8 @@ public static class LaterCalls
         if (waiting.Remove(script, out Routine? routine))
             routine.Stop();
     }
+
+    /// <summary>The call has never left this computer.</summary>
+    private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
+        or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
 }

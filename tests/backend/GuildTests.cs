@@ -72,6 +72,12 @@ public sealed class GuildTests(PostgresServer postgres)
         for (int hours = 1; hours <= 12; hours++)
             Assert.Equal(hours * 3600.0, (double)(await anna.Value("AddGuildTime", time))!, 0.5);
         Assert.Equal(34, await berta.Result("AddGuildTime", time));
+        // An answer was lost, and the request comes again, twice at once.
+        world.Clock.Move(TimeSpan.FromHours(2));
+        JsonObject marked = new() { ["Time"] = 3600.0, ["IsAd"] = false, ["Mark"] = "one" };
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(async () => Assert.Equal(11 * 3600.0, (double)(await anna.Value("AddGuildTime", marked))!, 0.5))));
+        marked["Mark"] = "two";
+        Assert.Equal(12 * 3600.0, (double)(await anna.Value("AddGuildTime", marked))!, 0.5);
         world.Clock.Move(TimeSpan.FromMinutes(20));
         JsonObject video = new() { ["Time"] = 1800.0, ["IsAd"] = true };
         Assert.Equal(12 * 3600.0, (double)(await berta.Value("AddGuildTime", video))!, 0.5);

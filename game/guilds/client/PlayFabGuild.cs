@@ -102,10 +102,11 @@ public static class PlayFabGuild
         Change("UpdatePlayerdData", data, keysToRemove, OnSuccess, OnFail);
 
     /// <summary>Adds seconds of guild time; answers with all that is there then.</summary>
-    public static void AddGuildTime(float time, bool isAd, FloatResult? OnSuccess, Error? OnFail)
+    /// <param name="mark">A repeated call bears that of the first, and adds nothing if that one has arrived.</param>
+    public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {
         scripts.Log(string.Create(CultureInfo.InvariantCulture, $"AddGuildTime: time - {time}"));
-        Fetch("AddGuildTime", Life, new() { ["Time"] = time, ["IsAd"] = isAd }, static value => value.GetSingle(), time => OnSuccess?.Invoke(time), OnFail);
+        Fetch("AddGuildTime", Life, new() { ["Time"] = time, ["IsAd"] = isAd, ["Mark"] = mark }, static value => value.GetSingle(), time => OnSuccess?.Invoke(time), OnFail);
     }
 
     public static void GetGuildTime(FloatResult? OnSuccess, Error? OnFail)

@@ -135,6 +135,38 @@ public class GuildTests : RaceTest
         Assert.Equal(5f, Guild.TimeLeft / 3600f, 0.1f);
     }
 
+    /// <summary>The service agrees, but its answer gets lost; perhaps the game ends before it can ask again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatTheServiceHasGivenIsPaidOnceThoughItsAnswerIsLost(bool isKilled)
+    {
+        Play(anna);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        service.Unheard.Add("CreateGuild");
+        GuildManager.CreateGuild("Redline 2", 0, Color.White, null);
+        GoOn();
+        Assert.True(Guild.AmILeader());
+        Assert.Equal(300, PlayerAmountController.Instance.PremiumAmount);
+
+        service.Unheard.Add("AddGuildTime");
+        GuildManager.BuyGuildTime(3600f, fromShop: true, null);
+        GoOn();
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal(3600f, Guild.TimeLeft, 120f);
+        Assert.Equal(270, PlayerAmountController.Instance.PremiumAmount);
+        Assert.Null(GuildManager.TimeOnItsWay);
+
+        void GoOn()
+        {
+            Headless.Run(1.0);
+            service.Unheard.Clear();
+            if (isKilled)
+                Play(anna);
+            Headless.Run(30.0);
+        }
+    }
+
     /// <summary>Whoever was sent away hears of it with the next thing that he does, and the window goes.</summary>
     [Theory]
     [InlineData("tab")]

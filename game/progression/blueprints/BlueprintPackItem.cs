@@ -157,7 +157,7 @@ public sealed class BlueprintPackItem : Component
         CarBlueprintsController.ShowBox(0, won);
         Refresh();
         TaskTutorialController.tutorialFreeBpPackReceived = true;
-        TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.GetFreeBlueprintpack);
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.GetFreeBlueprintpack);
         Events.Log("free_blueprint_pack", LogTo.Both, []);
     }
 }

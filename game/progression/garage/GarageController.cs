@@ -181,7 +181,7 @@ public sealed partial class GarageController : Pane
         Events.Log("change_car_key", LogTo.Both, [new EventParameter("car_id", (long)id)]);
         AnalyticsCounters.instance.IncreaseCountCarId(id);
         AnalyticsCounters.instance.car_id = id;
-        TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.ChangeCar);
+        TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ChangeCar);
         Sounds.Play("gear_up");
         stage.Leap(0.9);
         Refresh();

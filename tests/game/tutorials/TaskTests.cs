@@ -119,7 +119,7 @@ public sealed class TaskTests : RaceTest
                 break;
             case TaskProgressType.GetFreeBlueprintpack:
                 TaskTutorialController.tutorialFreeBpPackReceived = true;
-                Tasks.AddTaskProgress(1, TaskProgressType.GetFreeBlueprintpack);
+                Tasks.SetTaskProgress(TaskProgressType.GetFreeBlueprintpack);
                 break;
             case TaskProgressType.BuySkill:
                 PlayerAmountController.Instance.SoftAmount = 1e4;

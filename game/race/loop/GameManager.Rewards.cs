@@ -85,7 +85,7 @@ public static partial class GameManager
         AnalyticsCounters.instance.stagesSinceFirstStart = PlayerDataController.defeatedBosses.Value;
         if (isFirst)
             NewBestStage(stage);
-        CardSetTutorialController.TriggerTutorial(true);
+        CardSetTutorialController.TriggerTutorial();
     }
 
     private static void PaySoft(double paid, BigNumber reward)

@@ -23,8 +23,7 @@ public sealed class CardSetTutorialController : TutorialClass
     private static CardTutorialStep Current => Array.Find(CardTutorialStep.All, static step => step.stepName == reached.Value) ?? CardTutorialStep.All[0];
 
     /// <summary>Shows the current step as soon as nothing stands before the road.</summary>
-    /// <param name="afterBoss">A boss has just fallen, and not the game begun.</param>
-    public static void TriggerTutorial(bool afterBoss)
+    public static void TriggerTutorial()
     {
         if (CanShowTutorial && instance is { } tutorial)
             Doorbell.Ring(Visitor.Lesson, tutorial.Begin, static () => CanShowTutorial);
@@ -82,7 +81,7 @@ public sealed class CardSetTutorialController : TutorialClass
     protected override void OnStart()
     {
         if (started.Value)
-            CallLater(static () => TriggerTutorial(false), LaunchDelay);
+            CallLater(TriggerTutorial, LaunchDelay);
     }
 
     protected override void OnDestroyed() => isShowing = false;

@@ -100,7 +100,7 @@ public sealed class TutorialTests : RaceTest
         StagesManager.Init();
         StagesManager.Reset(5, 1);
         OpenRace(isNew: true);
-        CardSetTutorialController.TriggerTutorial(true);
+        CardSetTutorialController.TriggerTutorial();
         var pupil = new Pupil();
         string killedAt = "";
         for (double end = Clock.TimeAsDouble + 300; !CardSetTutorialController.IsCompleted || CardSetTutorialController.isShowing;)

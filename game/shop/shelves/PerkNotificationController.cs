@@ -23,8 +23,8 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     public override void SetNotification(bool set)
     {
-        base.SetNotification(set && !IsShopOpen);
-        notificationState = set;
+        notificationState = set && !IsShopOpen;
+        base.SetNotification(notificationState);
     }
 
     public void NotificationEvent() => SetNotification(true);

@@ -43,6 +43,21 @@ public class ShopTests : RaceTest
         Assert.False(GUIController.instance.crewHiring);
     }
 
+    /// <summary>The badge comes back with the next start, if it was on.</summary>
+    [Fact]
+    public void WhatIsBoughtInTheShopCallsNobodyThere()
+    {
+        OpenRace();
+        PerkNotificationController badge = PerkNotificationController.instance!;
+        Headless.Run(2);
+        PerkManager.Instance.Add(PerkType.Soft, 1);
+        Assert.True(badge.notificationState);
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        PerkManager.Instance.Add(PerkType.Soft, 1);
+        Assert.False(badge.notificationState);
+    }
+
     [Fact]
     public void ClosingAShopThatIsNotOpenDoesNothingAndAnOpenOneCountsOnce()
     {

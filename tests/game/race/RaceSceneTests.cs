@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -145,5 +146,36 @@ public class RaceSceneTests : RaceTest
         }
         Assert.Equal(1, InFront.id);
         Assert.InRange(least, 0, bytes);
+    }
+
+    /// <summary>With all that a player can own, and the services that the loader starts.</summary>
+    [Fact]
+    public void NorDoesOneOfAPlayerWhoOwnsEverything()
+    {
+        using var folder = new TempFolder();
+        StartApp(folder.Path);
+        DebugButtonsController gifts = new SceneObject("Gifts").Add<DebugButtonsController>();
+        gifts.AddCommonCards();
+        gifts.AddRareCards();
+        gifts.AddEpicCards();
+        gifts.AddLegendaryCards();
+        gifts.AddMythicCards();
+        gifts.Add50Blueprints();
+        gifts.AddPremium();
+        gifts.AddAscend();
+        gifts.AddCollect();
+        gifts.Object.Destroy();
+        // Nothing wears this one down, so that no text changes.
+        Race.currentOpponent!._gearScore = InFront.gearScore = 1e200;
+        Headless.Run(10);
+        int allocating = 0;
+        for (int frame = 0; frame < 300; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Frame(Headless.FrameSeconds);
+            allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+        // Some badges and events look once a second whether there is news.
+        Assert.InRange(allocating, 0, 30);
     }
 }

@@ -95,9 +95,11 @@ public sealed class RewardedVideoWrapper
         if (++waitedFrames <= FramesToWaitForEvents && !(receivedClosedEvent && receivedRewardEvent))
             return;
         waitingForEvents = false;
-        bool rewarded = hasRewarded;
-        pendingActionQueue.Enqueue(() => AdClosedEvent?.Invoke(id, rewarded));
+        TellClosed(hasRewarded);
     }
+
+    /// <summary>Apart, since a method that keeps a value for later allocates room for it whenever it begins.</summary>
+    private void TellClosed(bool rewarded) => pendingActionQueue.Enqueue(() => AdClosedEvent?.Invoke(id, rewarded));
 
     public string GetDebugInfo() => $"Waited: {waitedFrames}/{FramesToWaitForEvents}";
 

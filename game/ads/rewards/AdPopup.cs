@@ -93,17 +93,18 @@ public partial class AdPopup : Popup
         if (AdRewardController.Instance.currentReward is not { } reward || rewardIcon == null)
             return;
         string amount = reward.amount.ToString(CultureInfo.CurrentCulture);
-        (string? icon, rewardText.Text) = reward.type switch
+        (string icon, rewardText.Text) = reward.type switch
         {
             RewardType.Soft => ("cash", (GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * reward.amount).GetAmount()),
             RewardType.Hard => ("diamond", amount),
             RewardType.Collect => ("ticket", amount),
             RewardType.Skill5 => ("skill-sponsor", LocalizationManager.GetText("skills_skill_bonus_title_5")),
             RewardType.Skill1 => ("skill-fuel", LocalizationManager.GetText("skills_skill_bonus_title_1")),
-            _ => (null, rewardText.Text),
+            RewardType.RandomCard => ("goal-cards", LocalizationManager.GetText("prize_card_any")),
+            RewardType.CardPack => (Prize.Box(reward.Box).Icon, Prize.Box(reward.Box).Name),
+            _ => ("double", LocalizationManager.GetText("prize_double")),
         };
-        if (icon != null)
-            rewardIcon.Picture = Icons.Get(icon);
+        rewardIcon.Picture = Icons.Get(icon);
         // Diamonds out of a video count for the event.
         LiveOpsIcon?.Object.Active = reward.type == RewardType.Hard;
     }

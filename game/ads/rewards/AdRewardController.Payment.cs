@@ -36,7 +36,7 @@ public sealed partial class AdRewardController
                 GameController.Instance.boxController.InstantiateBox((BoxType)(int)card.type, [card]);
                 break;
             case RewardType.CardPack:
-                GameController.Instance.RotateCarsds((BoxType)Math.Clamp((int)reward.amount, 0, (int)BoxType.Diamond), true, 1);
+                GameController.Instance.RotateCarsds(reward.Box, true, 1);
                 break;
             case RewardType.Skill5:
                 GameController.Instance.ActivateSkillFromAd((int)SkillID.Skill_5);

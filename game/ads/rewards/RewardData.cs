@@ -1,3 +1,5 @@
+using System;
+
 /// <summary>One reward of the trophy or a video.</summary>
 public sealed class RewardData
 {
@@ -26,6 +28,9 @@ public sealed class RewardData
             return bonus > 0f ? plainAmount + (plainAmount * bonus) : plainAmount;
         }
     }
+
+    /// <summary>The box that a <see cref="RewardType.CardPack"/> is.</summary>
+    public BoxType Box => (BoxType)Math.Clamp((int)amount, 0, (int)BoxType.Diamond);
 
     private static RewardType TypeOf(string text) => text switch
     {

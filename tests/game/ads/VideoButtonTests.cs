@@ -79,6 +79,25 @@ public class VideoButtonTests : RaceTest
         AssertFree();
     }
 
+    /// <summary>The popup is the same for every reward: it must not show the one before.</summary>
+    [Theory]
+    [InlineData("randomCard", 1f, "Any card")]
+    [InlineData("cardPack", 1f, "Steel box")]
+    [InlineData("multipler", 4f, "Double cash")]
+    public void TheTrophysPopupSaysWhatItsVideoPays(string type, float amount, string text)
+    {
+        OpenRace();
+        AdPopup popup = GUIController.instance.adPopup!;
+        AdRewardController.Instance.currentReward = new RewardData(RewardType.Hard, 7f);
+        popup.Show();
+        Picture? before = popup.rewardIcon!.Picture;
+        popup.Close();
+        AdRewardController.Instance.currentReward = new RewardData(type, amount);
+        popup.Show();
+        Assert.Equal(text, popup.rewardText.Text);
+        Assert.NotEqual(before, popup.rewardIcon.Picture);
+    }
+
     [Fact]
     public void TheRaceStandsStillDuringABreak()
     {

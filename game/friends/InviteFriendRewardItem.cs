@@ -34,8 +34,18 @@ public sealed class InviteFriendRewardItem : Component
         item.state = Texts.Add(face.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").Strip(107f, 20f, 4f, 4f);
         item.button = ActionButton.Create(face.Transform, "FriendsClaim" + (id + 1), "", ButtonKind.Step, Look.Body).LowerStrip(9f, 34f, 8f, 8f);
         item.button.Clicked += item.ClaimReward;
+        if (reward.infoPopupTranslation.Length > 0)
+        {
+            ActionButton info = ActionButton.Create(face.Transform, "FriendsInfo" + (id + 1), "<icon=info>", size: Look.Section).Held(Align.TopRight, 6f, 38f, 32f, 32f);
+            info.Label.Filling(2f, 1f, 2f, 2f);
+            info.Clicked += item.ButtonShowInfoPopup;
+        }
         return item;
     }
+
+    /// <summary>Some prizes need more words than fit here.</summary>
+    public void ButtonShowInfoPopup() =>
+        GUIController.instance.ShowInfoPopup(reward.infoPopupTranslation, null, reward.prizeAmount.ToString(CultureInfo.CurrentCulture));
 
     /// <summary>Marks and pays in one go, and saves both; only then something flies.</summary>
     public void ClaimReward()

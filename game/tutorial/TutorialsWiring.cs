@@ -52,7 +52,7 @@ internal static class TutorialsWiring
 
     private static void BuildNickname(TutorialGUIControllsr root, Transform layer)
     {
-        root.entry = PopupFrame.Create(layer, "", 440f, 300f, "NicknamePopup");
+        root.entry = PopupFrame.Create(layer, "", 440f, 328f, "NicknamePopup");
         root.entry.Title.Localize("nickname_title");
         Transform inside = root.entry.Frame.Transform;
         Label question = Texts.Add(inside, "", Look.Body, align: Align.Center).Strip(44f, 46f, 24f, 24f);
@@ -62,9 +62,10 @@ internal static class TutorialsWiring
         root.nickname = field.Object.Add<OnScreenKeyboardField>();
         (root.nickname.keyboard, root.nickname.display) = (field, field.Label!);
         root.nickname.maxLength = root.nickname.displayMaxLength = LongestName;
-        root.facebookButton = ActionButton.Create(inside, "NameFromFriends", "", size: Look.Body).At(40f, 160f, 174f, 42f);
+        Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "SignIn").Strip(160f, 20f, 24f, 24f).Localize("nickname_signin");
+        root.facebookButton = ActionButton.Create(inside, "NameFromFriends", "", size: Look.Body).At(40f, 187f, 174f, 42f);
         root.facebookButton.Clicked += root.LoginFacebook;
-        root.googleButton = ActionButton.Create(inside, "NameFromGames", "", size: Look.Body).At(226f, 160f, 174f, 42f);
+        root.googleButton = ActionButton.Create(inside, "NameFromGames", "", size: Look.Body).At(226f, 187f, 174f, 42f);
         root.googleButton.Clicked += root.LoginToGoogle;
         Button(root.entry, "NicknameOk", "nickname_ok").Clicked += root.CloseNicknamePopup;
 

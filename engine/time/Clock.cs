@@ -59,9 +59,12 @@ public static class Clock
 #pragma warning restore RS0030
 
     /// <summary>The player's local date and time.</summary>
-    public static DateTime Now => IsByHand ? DateTime.SpecifyKind(UtcNow, DateTimeKind.Local) : UtcNow.ToLocalTime();
+    public static DateTime Now => IsByHand ? DateTime.SpecifyKind(UtcNow + HandZone, DateTimeKind.Local) : UtcNow.ToLocalTime();
 
-    /// <summary>Lets only <see cref="Advance"/> move the time, from this date on; local time equals UTC.</summary>
+    /// <summary>How far the local time of a clock run by hand is before UTC: a player travels.</summary>
+    public static TimeSpan HandZone { get; set; }
+
+    /// <summary>Lets only <see cref="Advance"/> move the time, from this date on; local time equals UTC until <see cref="HandZone"/> is set.</summary>
     public static void RunByHand(DateTime start)
     {
         IsByHand = true;
@@ -112,5 +115,6 @@ public static class Clock
         FrameCount = RenderedFrameCount = CaptureFrameRate = 0;
         IsByHand = false;
         handDate = null;
+        HandZone = TimeSpan.Zero;
     }
 }

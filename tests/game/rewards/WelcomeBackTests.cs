@@ -135,6 +135,21 @@ public class WelcomeBackTests : RaceTest
         }
     }
 
+    /// <summary>Hours by which the next start's local time is behind that of the last one: a flight, or a night in which the clocks change.</summary>
+    [Theory]
+    [InlineData(17)]
+    [InlineData(-14)]
+    [InlineData(1)]
+    public void ATravellerWasAwayForAsLongAsHisFlight(int hours)
+    {
+        Clock.HandZone = TimeSpan.FromHours(hours);
+        OpenRace();
+        Headless.Run(60);
+        Return(12 * 3600);
+        Assert.True(Popup.isActive);
+        Assert.Equal(12 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 5f);
+    }
+
     [Fact]
     public void AnUnansweredOfferIsKeptAndDoesNotGrowWhileTheRaceRuns()
     {
@@ -230,7 +245,7 @@ public class WelcomeBackTests : RaceTest
     {
         if (!crash)
             Loop.Quit();
-        Clock.SetDate(Clock.Now.AddSeconds(secondsAway));
+        Clock.SetDate(Clock.UtcNow.AddSeconds(secondsAway));
         RestartApp(crash: true);
         Headless.Run(1);
     }

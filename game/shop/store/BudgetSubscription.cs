@@ -8,12 +8,15 @@ public sealed class BudgetSubscription(BudgetStore store)
     private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
     private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
 
+    /// <summary>Its end has come, and nothing renewed it. If that was only because the clock ran ahead, it goes on.</summary>
+    private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
+
     /// <summary>The lengths of tiers that were tried for free, as ";7;30;".</summary>
     private static readonly Saved<string> tried = new("StoreTrials", ";");
 
     public event Action? Changed;
 
-    public string? Product => product.Value.Length == 0 ? null : product.Value;
+    public string? Product => product.Value.Length == 0 || (ended.Value && End <= Now) ? null : product.Value;
 
     /// <summary>It renews at this moment, or ends where it was cancelled.</summary>
     public DateTime End => endsAt.Value ?? DateTime.MinValue;
@@ -43,14 +46,16 @@ public sealed class BudgetSubscription(BudgetStore store)
     /// <summary>Renews or ends what is due.</summary>
     public void Check()
     {
-        bool changed = false;
+        bool changed = ended.Value && Product != null;
+        if (changed)
+            ended.Value = false;
         while (Product is { } running && End <= Now)
         {
             changed = true;
             if (!IsCancelled && Tier(running) is { subTime: > 0 } tier && store.Find(running) is { } sold && PlayBudget.Spend(sold.Price))
                 endsAt.Value = End.AddDays(tier.subTime);
             else
-                product.Value = "";
+                ended.Value = true;
         }
         if (!changed)
             return;
@@ -65,7 +70,7 @@ public sealed class BudgetSubscription(BudgetStore store)
         if (Tier(productId) is not { } tier)
             return;
         product.Value = productId;
-        cancelled.Value = false;
+        cancelled.Value = ended.Value = false;
         endsAt.Value = Now.AddDays(isFree ? tier.subTrialTime : tier.subTime);
         if (isFree)
             tried.Value += Mark(tier)[1..];

@@ -43,6 +43,21 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, 4.8m, 4.9m);
     }
 
+    /// <summary>For one start the computer believes that a year has passed.</summary>
+    [Fact]
+    public void WhatWasPaidForRunsOnAfterTheClockRanAhead()
+    {
+        OpenRace();
+        FirebaseRemoteHelper.playBudgetWeekly = 0;
+        Buy(Trial);
+        Pass(days: 365);
+        Assert.Equal(0, Active);
+        Pass(days: -364);
+        Assert.Equal(7, Active);
+        Pass(days: 30);
+        Assert.Equal(0, Active);
+    }
+
     /// <summary>The crown beside the doubled cash shows the passes, and whoever has taken one sees at once what it gives.</summary>
     [Fact]
     public void ACrownLeadsToThePassAndGoesWithIt()

@@ -68,7 +68,7 @@ public sealed class InviteFriendRewardItem : Component
         int missing = reward.invites - InviteFriendsController.invitedPlayersCount;
         if (reward.prizeTypeEnum is { } type)
         {
-            Prize prize = LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId);
+            ShownPrize prize = LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId);
             imageReward.Picture = Icons.Get(prize.Icon);
             imageReward.Color = Color.White.Fade(isDone ? 0.45f : 1f);
             NameTag.On(imageReward, prize.Name);

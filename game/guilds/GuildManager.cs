@@ -66,7 +66,7 @@ public sealed partial class GuildManager : Component
     private static GuildParameters? Parameters => guildSettings?.guildParameters;
 
     /// <summary>Seconds until a video may add guild time again.</summary>
-    public static float adEnableTimer => MathF.Max(0f, (float)(adEnabledAt - PlayfabManager.Instance.ServerTime).TotalSeconds);
+    public static float adEnableTimer => MathF.Max(0f, (float)(adEnabledAt - ServerClock.Now).TotalSeconds);
 
     public static bool AdEnable => adEnableTimer <= 0f;
 

@@ -26,7 +26,7 @@ public sealed partial class IAPManager
     /// <summary>How long a special offer had stood, and how often its window was closed.</summary>
     public void SendAnalytics(string id)
     {
-        TimeSpan open = TimeSpan.FromTicks(Math.Max(PlayfabManager.Instance.ServerTime.Ticks - StarterpackButton.FirstShownTicks, 0));
+        TimeSpan open = TimeSpan.FromTicks(Math.Max(ServerClock.Now.Ticks - StarterpackButton.FirstShownTicks, 0));
         Events.Log("special_offer_buy", LogTo.Both,
         [
             new("special_offer_buy_id", id),

@@ -69,7 +69,7 @@ public sealed partial class IAPManager
     /// <returns>False for a product that nobody knows.</returns>
     public bool AddReward(string id)
     {
-        PlayerDataController.purchaseTime = PlayfabManager.Instance.ServerTime;
+        PlayerDataController.purchaseTime = ServerClock.Now;
         if (ChristmasPackData.CanAddReward(id))
             ChristmasPackData.AddPackReward(id);
         else if (SubscriptionContainer.IsSubscription(id))
@@ -123,7 +123,7 @@ public sealed partial class IAPManager
             return;
         }
         SendAnalytics(id);
-        PlayerDataController.starterPackPurchaseTime = PlayfabManager.Instance.ServerTime;
+        PlayerDataController.starterPackPurchaseTime = ServerClock.Now;
         StarterPackManager.BuyStarterPack(id);
         if (World.One<StarterPackControler>() is { } offers)
             offers.CloseWindows();
@@ -155,7 +155,7 @@ public sealed partial class IAPManager
         if (!known.Contains(receipt.Id))
         {
             string before = delivered.Value;
-            List<Prize> prizes = PackPrizes.Of(receipt.Product);
+            List<ShownPrize> prizes = PackPrizes.Of(receipt.Product);
             // Noted first: should a grant ever fail half-way, no later start repeats its first half.
             known.Add(receipt.Id);
             delivered.Value = string.Join('|', known.GetRange(Math.Max(known.Count - Remembered, 0), Math.Min(known.Count, Remembered)));

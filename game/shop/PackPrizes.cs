@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>What the products of the shop hold, for the player to see before and after buying.</summary>
 public static class PackPrizes
 {
-    public static List<Prize> Of(string productId)
+    public static List<ShownPrize> Of(string productId)
     {
         if (ChristmasPackData.Packs.Find(pack => pack.iapId == productId) is { } season)
             return Of(season);
@@ -17,32 +17,32 @@ public static class PackPrizes
         return IAPContainer.Instance.GetIAP(productId) is { } pack ? Of(pack) : [];
     }
 
-    public static List<Prize> Of(IAPData pack)
+    public static List<ShownPrize> Of(IAPData pack)
     {
-        var prizes = new List<Prize>();
+        var prizes = new List<ShownPrize>();
         switch (pack.type)
         {
             case IAPType.CurrencyPremium:
-                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
+                prizes.Add(ShownPrize.Of(UnitType.Premium, pack.Whole(0)));
                 break;
             case IAPType.MixedCar:
                 prizes.Add(Car(pack.Whole(2)));
-                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
+                prizes.Add(ShownPrize.Of(UnitType.Premium, pack.Whole(0)));
                 AddPerk(prizes, pack.Whole(1));
                 break;
             case IAPType.CurrencyPremiumCollect or IAPType.MixedCollect:
-                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(0)));
-                prizes.Add(Prize.Of(UnitType.Collect, pack.Whole(1)));
+                prizes.Add(ShownPrize.Of(UnitType.Premium, pack.Whole(0)));
+                prizes.Add(ShownPrize.Of(UnitType.Collect, pack.Whole(1)));
                 AddPerk(prizes, pack.Whole(2));
                 break;
             case IAPType.MixedAscend:
-                prizes.Add(Prize.Of(UnitType.Ascend, pack.Whole(0)));
-                prizes.Add(Prize.Of(UnitType.Premium, pack.Whole(1)));
+                prizes.Add(ShownPrize.Of(UnitType.Ascend, pack.Whole(0)));
+                prizes.Add(ShownPrize.Of(UnitType.Premium, pack.Whole(1)));
                 AddPerk(prizes, pack.Whole(2));
                 break;
             case IAPType.MythicPackCollect or IAPType.MythicPackPremium:
                 prizes.Add(MythicCard(pack.Whole(1)));
-                prizes.Add(Prize.Of(pack.type == IAPType.MythicPackCollect ? UnitType.Collect : UnitType.Premium, pack.Whole(0)));
+                prizes.Add(ShownPrize.Of(pack.type == IAPType.MythicPackCollect ? UnitType.Collect : UnitType.Premium, pack.Whole(0)));
                 break;
             case IAPType.DoublePack:
                 (IAPData? upper, IAPData? lower) = pack.Halves();
@@ -55,62 +55,62 @@ public static class PackPrizes
         return prizes;
     }
 
-    public static List<Prize> Of(WelcomePack offer) => offer.rewards.ConvertAll(Of);
+    public static List<ShownPrize> Of(WelcomePack offer) => offer.rewards.ConvertAll(Of);
 
-    public static Prize Of(WelcomePack.Reward reward) => reward.rewardType switch
+    public static ShownPrize Of(WelcomePack.Reward reward) => reward.rewardType switch
     {
-        WelcomePack.RewardType.blueprintBox => Prize.Blueprints(WelcomePackConditions.blueprintsInPack),
-        WelcomePack.RewardType.crewMember => new Prize("crew-" + Text(reward.number + 1), LocalizationManager.GetText("prize_cards_epic"), Prize.Times(WelcomePackConditions.cardsInPack)),
-        WelcomePack.RewardType.booster => new Prize(SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)), LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(WelcomePackConditions.cardsInPack)),
-        WelcomePack.RewardType.premium => Prize.Of(UnitType.Premium, reward.number),
-        WelcomePack.RewardType.collect => Prize.Of(UnitType.Collect, reward.number),
+        WelcomePack.RewardType.blueprintBox => ShownPrize.Blueprints(WelcomePackConditions.blueprintsInPack),
+        WelcomePack.RewardType.crewMember => new ShownPrize("crew-" + Text(reward.number + 1), LocalizationManager.GetText("prize_cards_epic"), ShownPrize.Times(WelcomePackConditions.cardsInPack)),
+        WelcomePack.RewardType.booster => new ShownPrize(SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)), LocalizationManager.GetText("prize_cards_legendary"), ShownPrize.Times(WelcomePackConditions.cardsInPack)),
+        WelcomePack.RewardType.premium => ShownPrize.Of(UnitType.Premium, reward.number),
+        WelcomePack.RewardType.collect => ShownPrize.Of(UnitType.Collect, reward.number),
         _ => Perk((PerkType)(reward.number + 1), 1),
     };
 
-    public static List<Prize> Of(ChristmasPack pack)
+    public static List<ShownPrize> Of(ChristmasPack pack)
     {
-        var prizes = new List<Prize>();
+        var prizes = new List<ShownPrize>();
         if (pack.GetCarToCollect() is >= 0 and int car)
             prizes.Add(Car(car));
         if (pack.hardAmount > 0)
-            prizes.Add(Prize.Of(UnitType.Premium, pack.hardAmount));
+            prizes.Add(ShownPrize.Of(UnitType.Premium, pack.hardAmount));
         if (pack.collectAmount > 0)
-            prizes.Add(Prize.Of(UnitType.Collect, pack.collectAmount));
+            prizes.Add(ShownPrize.Of(UnitType.Collect, pack.collectAmount));
         if (pack.randomCrewMemberAmount > 0)
-            prizes.Add(new Prize("card-2", LocalizationManager.GetText("prize_crew")));
+            prizes.Add(new ShownPrize("card-2", LocalizationManager.GetText("prize_crew")));
         if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
-            prizes.Add(new Prize("card-3", LocalizationManager.GetText("prize_cards_legendary"), Prize.Times(legendary)));
+            prizes.Add(new ShownPrize("card-3", LocalizationManager.GetText("prize_cards_legendary"), ShownPrize.Times(legendary)));
         if (pack.randomMythicCardAmount + (3 * pack.eachMythicCardAmount) is > 0 and int mythic)
-            prizes.Add(Prize.Of(UnitType.MythicCard, mythic));
+            prizes.Add(ShownPrize.Of(UnitType.MythicCard, mythic));
         if (pack.BlueprintPacks is > 0 and int packs)
-            prizes.Add(Prize.Blueprints(packs * BlueprintPacksContainer.Instance.GetPack(pack.bpPackTier).blueprintCount));
+            prizes.Add(ShownPrize.Blueprints(packs * BlueprintPacksContainer.Instance.GetPack(pack.bpPackTier).blueprintCount));
         return prizes;
     }
 
-    public static Prize Perk(PerkType type, int count)
+    public static ShownPrize Perk(PerkType type, int count)
     {
         if (type == PerkType.RandomBlueprint)
-            return Prize.Blueprints(count * IAPData.BlueprintsInPerk);
+            return ShownPrize.Blueprints(count * IAPData.BlueprintsInPerk);
         string icon = type switch
         {
             PerkType.Soft => "cash-case",
             PerkType.CriticalNitro => "skill-extreme",
             _ => "car-key",
         };
-        return new Prize(icon, NameOf(type), Prize.Times(count));
+        return new ShownPrize(icon, NameOf(type), ShownPrize.Times(count));
     }
 
-    public static Prize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
+    public static ShownPrize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
 
     /// <summary>As the garage calls it.</summary>
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
-    private static Prize MythicCard(int index) =>
+    private static ShownPrize MythicCard(int index) =>
         new(SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)), LocalizationManager.GetText("prize_card_mythic"));
 
-    private static List<Prize> Of(SubscriptionData tier)
+    private static List<ShownPrize> Of(SubscriptionData tier)
     {
-        List<Prize> prizes = [new Prize("gold-crown", LocalizationManager.GetText(tier.titleTranslationId))];
+        List<ShownPrize> prizes = [new ShownPrize("gold-crown", LocalizationManager.GetText(tier.titleTranslationId))];
         if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
         {
             if (tier.carId > 0)
@@ -120,7 +120,7 @@ public static class PackPrizes
         return prizes;
     }
 
-    private static void AddPerk(List<Prize> prizes, int row)
+    private static void AddPerk(List<ShownPrize> prizes, int row)
     {
         FixedPerkData perk = FixedPerksContainer.Instance.GetFixedPerk(row - 1);
         if (perk.amount > 0)

@@ -148,7 +148,7 @@ public class PurchaseTests : RaceTest
     /// <summary>The amounts that a product names.</summary>
     private static IEnumerable<(string Thing, double Amount)> Promised(string product)
     {
-        foreach (IGrouping<string, Prize> prizes in PackPrizes.Of(product).GroupBy(static prize => prize.Icon))
+        foreach (IGrouping<string, ShownPrize> prizes in PackPrizes.Of(product).GroupBy(static prize => prize.Icon))
         {
             string thing = prizes.Key switch
             {

@@ -51,9 +51,9 @@ public sealed partial class BonusCashAds : Component
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0);
 
-    private static DateTime Now => PlayfabManager.Instance.RealServerTime;
+    private static DateTime Now => ServerClock.Now;
 
-    private static DateTime ServerTime => PlayfabManager.Instance.ServerTime;
+    private static DateTime ServerTime => ServerClock.Now;
 
     /// <summary>New videos come at noon.</summary>
     public static void UpdateAdsToWatch()

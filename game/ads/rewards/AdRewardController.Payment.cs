@@ -70,7 +70,7 @@ public sealed partial class AdRewardController
     /// <summary>Two hours on top of those that still run, a day at most.</summary>
     private static void ExtendDoubleCash()
     {
-        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime now = ServerClock.Now;
         DateTime from = doubleCashEnd.Value is { } end && end > now ? end : now;
         DateTime longest = now.AddHours(MostDoubleCashHours);
         DateTime until = from.AddHours(DoubleCashHours);

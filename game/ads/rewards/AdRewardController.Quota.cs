@@ -36,7 +36,7 @@ public sealed partial class AdRewardController
         }
     }
 
-    private static long Now => PlayfabManager.Instance.ServerTime.Ticks;
+    private static long Now => ServerClock.Now.Ticks;
 
     private static TimeSpan Pause => TimeSpan.FromHours(FirebaseRemoteHelper.swipeAdCooldown);
 

@@ -63,7 +63,7 @@ public sealed class ExchangeController : Popup
         int count = GetSliderValue();
         if (count > 0)
         {
-            PrizeFlight.Fly(Prize.Of(UnitType.Collect, CardTiersContainer.Instance.GetPrice(cardType) * count), sell);
+            PrizeFlight.Fly(ShownPrize.Of(UnitType.Collect, CardTiersContainer.Instance.GetPrice(cardType) * count), sell);
             CardManager.Instance.SellCards(cardType, cardID, count);
         }
         Close();

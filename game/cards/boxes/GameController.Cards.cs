@@ -98,6 +98,6 @@ public sealed partial class GameController
         }
         BigNumber price = BoxesContainer.Instance.GetBox(type).collectCost;
         if (PlayerAmountController.Instance.CollectAmount >= price)
-            GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("cards_pack_yesno_text", Prize.Box(type).Name, "<icon=ticket> " + price.GetAmount()), buy);
+            GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("cards_pack_yesno_text", ShownPrize.Box(type).Name, "<icon=ticket> " + price.GetAmount()), buy);
     }
 }

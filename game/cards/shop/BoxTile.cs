@@ -27,7 +27,7 @@ public sealed class BoxTile : Component
         tile.price = box.collectCost;
         string count = "<icon=cards> " + box.cardCount.ToString(CultureInfo.CurrentCulture);
         Chip.Create(shape.Transform, count, Surfaces.Pill, 24f, "Count").Held(Align.TopRight, 12f, 12f, 52f, 24f);
-        Pictures.Icon(shape.Transform, Prize.Box(type).Icon).Held(Align.Top, 0f, 34f, 102f, 102f);
+        Pictures.Icon(shape.Transform, ShownPrize.Box(type).Icon).Held(Align.Top, 0f, 34f, 102f, 102f);
         tile.buy = ActionButton.Create(shape.Transform, "Buy" + type, "", ButtonKind.Main, Look.Section).LowerStrip(13f, 48f, 13f, 13f);
         tile.buy.Clicked += tile.Buy;
         return tile;

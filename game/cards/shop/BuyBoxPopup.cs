@@ -29,7 +29,7 @@ public sealed class BuyBoxPopup : Popup
     {
         boxType = (BoxType)type;
         BoxData box = BoxesContainer.Instance.GetBox(boxType);
-        Prize look = Prize.Box(boxType);
+        ShownPrize look = ShownPrize.Box(boxType);
         boxIcon.Picture = Icons.Get(look.Icon);
         question.Text = LocalizationManager.GetText("cards_pack_yesno_text", look.Name, "<icon=ticket> " + box.collectCost.GetAmount());
         holds.Text = LocalizationManager.GetText("cards_pack_holds", CardLook.Number(box.cardCount), string.Join(", ", Sure(box)));

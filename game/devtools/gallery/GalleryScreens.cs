@@ -54,13 +54,13 @@ internal static class GalleryScreens
     public static void BuildPrizes(Transform column, float top)
     {
         GalleryBasics.Title(column, "Prizes and countdowns", top, 20f);
-        Prize[] prizes = [Prize.Of(UnitType.Soft, 1.5e6), Prize.Of(UnitType.Premium, 50), Prize.Blueprints(5), Prize.Box(BoxType.Steel)];
+        ShownPrize[] prizes = [ShownPrize.Of(UnitType.Soft, 1.5e6), ShownPrize.Of(UnitType.Premium, 50), ShownPrize.Blueprints(5), ShownPrize.Box(BoxType.Steel)];
         SceneObject row = SceneObject.Ui("Prizes", column);
         row.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), Look.Px(12f, -top - 40f), Look.Px(508f, 116f));
         PrizeTile.Spread(row.Transform, prizes, 0f, inRow: 4);
         float y = top + 172f;
         ActionButton.Create(column, "Claim prize", prizes[2].Line, ButtonKind.Step).At(28f, y, 130f, 50f);
-        DateTime soon = PlayfabManager.Instance.ServerTime.AddSeconds(83648);
+        DateTime soon = ServerClock.Now.AddSeconds(83648);
         Countdown clock = Countdown.On(Chip.Create(column, "", Surfaces.AmberPill, 34f).Put(176f, y + 8f));
         clock.IsClock = true;
         clock.Until(soon);

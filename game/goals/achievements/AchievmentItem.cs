@@ -36,7 +36,7 @@ public sealed partial class AchievmentItem : Component
     {
         Motion.Swell(cups, 0.08f);
         Sounds.Play("stage_done");
-        PrizeFlight.Fly(Prize.Of(UnitType.Premium, diamonds), claim);
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, diamonds), claim);
     }
 
     /// <summary>Measures, and shows it.</summary>

@@ -55,7 +55,7 @@ public sealed class DailyController : Component
         int day = DailyManager.Instance.GetActiveDaily();
         if (day == 0)
             return;
-        Prize prize = DailyContainer.Instance.Of(day).ToPrize();
+        ShownPrize prize = DailyContainer.Instance.Of(day).ToPrize();
         DailyManager.Instance.CollectDaily();
         Sounds.Play("claim");
         Motion.Swell(dailyImage, 0.2f);
@@ -73,7 +73,7 @@ public sealed class DailyController : Component
             tile.Refresh(isTaken: tile.day <= taken, isNext: tile.day == active);
 
         int shown = active > 0 ? active : taken + 1;
-        Prize prize = DailyContainer.Instance.Of(shown).ToPrize();
+        ShownPrize prize = DailyContainer.Instance.Of(shown).ToPrize();
         dailyImage.Picture = Icons.Get(prize.Icon);
         dayText.Text = LocalizationManager.GetText("dailyreward_day", shown.ToString(CultureInfo.CurrentCulture));
         dailyText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
@@ -87,7 +87,7 @@ public sealed class DailyController : Component
         }
         else
         {
-            countdown.Until(PlayfabManager.Instance.ServerTime + calendar.TimeLeft(), Refresh);
+            countdown.Until(ServerClock.Now + calendar.TimeLeft(), Refresh);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class DailyElement : Component
 
     public void Refresh(bool isTaken, bool isNext)
     {
-        Prize prize = DailyContainer.Instance.Of(day).ToPrize();
+        ShownPrize prize = DailyContainer.Instance.Of(day).ToPrize();
         face.Surface = isNext ? next : day == DailyManager.LoopDays ? last : Surfaces.Row;
         icon.Picture = Icons.Get(prize.Icon);
         NameTag.On(icon, prize.Name);

@@ -49,7 +49,7 @@ public sealed class DailyManager
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     private static DateTime Page => Now - noon;
 

@@ -60,5 +60,5 @@ public sealed class LiveOpsBonusReward : Component
         popup.Refresh();
     }
 
-    private Prize Prize(int amount) => LiveOpsRewardsSO.ToPrize(popup.Config.bonusStepTypeEnum!.Value, amount, popup.Config.bonusStepRewardSubId);
+    private ShownPrize Prize(int amount) => LiveOpsRewardsSO.ToPrize(popup.Config.bonusStepTypeEnum!.Value, amount, popup.Config.bonusStepRewardSubId);
 }

@@ -63,7 +63,7 @@ public sealed partial class LiveOpsPopup : Pane
         points.Object.Active = !isAhead;
         time.At(isAhead ? 16f : 148f, 84f, isAhead ? 330f : 172f, 42f);
         if (LiveOpsController.TimeLeft is { } left)
-            countdown.Until(PlayfabManager.Instance.ServerTime + left, GoOn);
+            countdown.Until(ServerClock.Now + left, GoOn);
         else
             timeLeftText.Text = LocalizationManager.GetText("event_finished");
     }

@@ -5,29 +5,29 @@ using static LiveOpsPrizeType;
 /// <summary>How the prizes of events and invitations look.</summary>
 public static class LiveOpsRewardsSO
 {
-    public static Prize ToPrize(LiveOpsPrizeType type, double amount, int subId)
+    public static ShownPrize ToPrize(LiveOpsPrizeType type, double amount, int subId)
     {
         int n = (int)amount;
         return type switch
         {
-            Hard => Prize.Of(UnitType.Premium, amount),
-            Collector => Prize.Of(UnitType.Collect, amount),
-            guild_coin => Prize.Of(UnitType.Guild, amount),
-            ascend => Prize.Of(UnitType.Ascend, amount),
+            Hard => ShownPrize.Of(UnitType.Premium, amount),
+            Collector => ShownPrize.Of(UnitType.Collect, amount),
+            guild_coin => ShownPrize.Of(UnitType.Guild, amount),
+            ascend => ShownPrize.Of(UnitType.Ascend, amount),
             key => Named("car-key", "prize_key", n),
             Cash_case => Named("cash-case", "prize_cash_case", n),
             card_random => Named("goal-cards", "prize_card_any", n),
             >= Card_random_common and <= Card_random_mythic => ChallengeReward.Card(type - Card_random_common, n),
             >= Card_common and <= Card_mythic => ChallengeReward.Card(type - Card_common, n),
-            >= Blueprint_random and <= Blueprint_tier5 => Prize.Blueprints(n),
-            Blueprint_carId => Prize.Blueprints(n, CarContainer.Instance.TitleOf(subId)) with { Portrait = SkinsSO.Instance.GetCarSprite(subId, 0) },
-            >= Booster_bronze and <= Booster_diamond => Prize.Box((BoxType)(type - Booster_bronze), n),
+            >= Blueprint_random and <= Blueprint_tier5 => ShownPrize.Blueprints(n),
+            Blueprint_carId => ShownPrize.Blueprints(n, CarContainer.Instance.TitleOf(subId)) with { Portrait = SkinsSO.Instance.GetCarSprite(subId, 0) },
+            >= Booster_bronze and <= Booster_diamond => ShownPrize.Box((BoxType)(type - Booster_bronze), n),
             Garage_blueprint => Named("goal-garage", "prize_garage", n),
             Bonus_collect => Named("ticket", "prize_bonus_collect", n),
-            Bonus_performance => new Prize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + amount.ToString(CultureInfo.CurrentCulture))),
+            Bonus_performance => new ShownPrize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + amount.ToString(CultureInfo.CurrentCulture))),
             _ => Named("gift-box", "prize_none", n),
         };
     }
 
-    private static Prize Named(string icon, string textId, int amount) => new(icon, LocalizationManager.GetText(textId), Prize.Times(amount));
+    private static ShownPrize Named(string icon, string textId, int amount) => new(icon, LocalizationManager.GetText(textId), ShownPrize.Times(amount));
 }

@@ -35,7 +35,7 @@ public sealed class LiveOpsStep : Component
         bool isRight = prize.id % 2 == 0;
         Pictures.Surface(o.Transform, new Surface { Fill = [Palette.Edge] }, "Arm").Held(Align.Center, isRight ? 42f : -42f, 0f, 30f, 4f);
         step.rewardPanel = Pictures.Surface(o.Transform, card, "Card").Held(isRight ? Align.Right : Align.Left, 0f, 0f, CardWidth, CardHeight);
-        Prize shown = LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
+        ShownPrize shown = LiveOpsRewardsSO.ToPrize(prize.prizeTypeEnum!.Value, prize.prizeAmount, prize.prizeSubId);
         Transform inside = step.rewardPanel.Transform;
         NameTag.On(Pictures.Icon(inside, shown.Icon).Held(Align.Left, 14f, 0f, 42f, 42f), shown.Name);
         step.rewardAmount = Texts.Add(inside, shown.Amount.Length > 0 ? shown.Amount : shown.Name, Look.Section, name: "Prize").At(66f, 0f, 130f, 28f);

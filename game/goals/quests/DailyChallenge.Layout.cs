@@ -79,7 +79,7 @@ public sealed partial class DailyChallenge
         claimButton.Object.Active = isDone;
         if (challenge == null)
             return;
-        Prize prize = challenge.reward.ToPrize();
+        ShownPrize prize = challenge.reward.ToPrize();
         payIcon.Picture = Icons.Get(prize.Icon);
         payAmount.Text = prize.Amount;
         NameTag.On(payIcon, prize.Name);

@@ -108,7 +108,7 @@ public sealed partial class DailyChallenge : Component
     {
         if (IsClaimedReward() || !IsCompleted())
             return;
-        Prize? prize = challenge?.reward.ToPrize();
+        ShownPrize? prize = challenge?.reward.ToPrize();
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.daily, 0);
         Claim(id);
         Sounds.Play("claim");

@@ -43,7 +43,7 @@ public sealed partial class DailyChallengeController : Component
 
     public int specialDailyProgress => Settings.GetInt(SpecialProgressKey);
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     /// <summary>Tells the board that the player did something a quest may count.</summary>
     public static void AddProgress(ChallengeType challengeType, double amount)

@@ -19,7 +19,7 @@ public sealed class YesterdaysQuestsPopup : Popup
 
     public void Show()
     {
-        List<Prize> prizes = YesterdaysQuests.Due.ConvertAll(static reward => reward.ToPrize());
+        List<ShownPrize> prizes = YesterdaysQuests.Due.ConvertAll(static reward => reward.ToPrize());
         frame.Frame.Rect.Height = Look.Px(Top + PrizeTile.HeightOf(prizes.Count) + Below);
         place?.Destroy();
         place = SceneObject.Ui("Prizes", frame.Frame.Transform);

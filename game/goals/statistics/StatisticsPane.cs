@@ -72,7 +72,7 @@ public sealed partial class StatisticsPane : Pane
     {
         while (true)
         {
-            TimeSpan time = PlayfabManager.Instance.ServerTime - PlayerDataController.GetStartTime();
+            TimeSpan time = ServerClock.Now - PlayerDataController.GetStartTime();
             playTimeText.Text = LocalizationManager.GetText("statistics_time", TimeText.Whole(time));
             yield return new WaitForSeconds(1f);
         }

@@ -24,14 +24,14 @@ public sealed class GuildData
     public DateTime resetDate;
 
     /// <summary>When the answer came: all its times run down from there.</summary>
-    public readonly DateTime arrived = PlayfabManager.Instance.ServerTime;
+    public readonly DateTime arrived = ServerClock.Now;
 
     public int Count => playerList?.Count ?? 0;
 
     /// <summary>Seconds of guild time that are left now.</summary>
     public float TimeLeft => MathF.Max(0f, guildTime - SinceArrival);
 
-    public float SinceArrival => (float)(PlayfabManager.Instance.ServerTime - arrived).TotalSeconds;
+    public float SinceArrival => (float)(ServerClock.Now - arrived).TotalSeconds;
 
     public bool AmILeader() => leader == PlayFabAuthentication.PlayFabId;
 

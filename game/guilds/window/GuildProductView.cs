@@ -33,12 +33,12 @@ public sealed class GuildProductView : Component
     }
 
     /// <summary>What flies when it is bought.</summary>
-    public static Prize PrizeOf(PerkType type, float amount) => type switch
+    public static ShownPrize PrizeOf(PerkType type, float amount) => type switch
     {
-        PerkType.Collect1 or PerkType.Collect2 => Prize.Of(UnitType.Collect, amount),
-        PerkType.RandomBlueprint => Prize.Blueprints((int)amount * 3),
-        PerkType.CriticalNitro => new Prize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro")),
-        _ => new Prize("cash-case", LocalizationManager.GetText("guild_perk_cash")),
+        PerkType.Collect1 or PerkType.Collect2 => ShownPrize.Of(UnitType.Collect, amount),
+        PerkType.RandomBlueprint => ShownPrize.Blueprints((int)amount * 3),
+        PerkType.CriticalNitro => new ShownPrize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro")),
+        _ => new ShownPrize("cash-case", LocalizationManager.GetText("guild_perk_cash")),
     };
 
     /// <summary>A product that the service doesn't sell isn't there.</summary>

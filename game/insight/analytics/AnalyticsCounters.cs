@@ -52,7 +52,7 @@ public sealed class AnalyticsCounters : Component
     /// <summary>The same as hours, minutes and seconds; whole days are left out.</summary>
     public string timeSinceFirstStart => TimeSpan.FromSeconds(secondsPlayed).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     public void Init()
     {

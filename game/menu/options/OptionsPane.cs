@@ -74,7 +74,7 @@ public sealed partial class OptionsPane : Pane
 
     public void SendHelpAnalytics()
     {
-        TimeSpan played = PlayfabManager.Instance.ServerTime - new DateTime(AnalyticsCounters.instance.timeSessionStartTicks);
+        TimeSpan played = ServerClock.Now - new DateTime(AnalyticsCounters.instance.timeSessionStartTicks);
         string time = played.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
         Events.Log("enter_help", LogTo.Both,
         [

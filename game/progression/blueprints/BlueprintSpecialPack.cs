@@ -33,7 +33,7 @@ public sealed class BlueprintSpecialPack
 
     public DateTime EndsAt => new(Math.Max(timeToDeactivate, 0));
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     private long timeToDeactivate
     {

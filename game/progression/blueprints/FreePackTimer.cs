@@ -3,7 +3,7 @@ using System;
 /// <summary>When the free pack of blueprints is full again.</summary>
 public static class FreePackTimer
 {
-    private static DateTime Now => PlayfabManager.Instance.RealServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(PremiumShopController.freeBlueprintTimeToAdd);
 

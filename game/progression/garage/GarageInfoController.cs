@@ -44,7 +44,7 @@ public sealed class GarageInfoController : Popup
         challenges.Object.Active = hasChallenges;
         frame.Frame.Rect.Height = Look.Px(((hasChallenges ? Rows : Rows - 1) * RowStep) + 60f);
         if (CanShowTimer())
-            next.Until(PlayfabManager.Instance.ServerTime.AddTicks(DailyChallengeController.TimeToNextDaily()));
+            next.Until(ServerClock.Now.AddTicks(DailyChallengeController.TimeToNextDaily()));
         else
             ShowUsualLine();
         Open();

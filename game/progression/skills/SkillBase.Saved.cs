@@ -20,12 +20,12 @@ public partial class SkillBase
     {
         if (StoredDate.Read(SavedCooldown.Value.Split(Separator)[0]) is not { } end)
             return 0f;
-        return (float)Math.Clamp((end - PlayfabManager.Instance.ServerTime).TotalSeconds, 0.0, GetMaxCooldownTime());
+        return (float)Math.Clamp((end - ServerClock.Now).TotalSeconds, 0.0, GetMaxCooldownTime());
     }
 
     /// <param name="running">Whether the rest has yet to begin, behind a run from the button.</param>
     private void SaveCooldown(bool running) =>
-        SavedCooldown.Value = StoredDate.ToText(PlayfabManager.Instance.ServerTime.AddSeconds(cooldown)) + Separator + running;
+        SavedCooldown.Value = StoredDate.ToText(ServerClock.Now.AddSeconds(cooldown)) + Separator + running;
 
     private void ForgetCooldown() => PlayerPrefsController.DeleteKey(CooldownKey, true);
 

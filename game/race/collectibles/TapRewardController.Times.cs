@@ -33,7 +33,7 @@ public sealed partial class TapRewardController
         set => SetEnd(UpgradeCostDecreaseKey, value);
     }
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     private static bool IsActive(string key) => StoredDate.Read(Settings.GetString(key)) is { } end && end > Now;
 

@@ -11,7 +11,7 @@ public sealed class PrizeFlight : Component
     /// <param name="prize">What flies.</param>
     /// <param name="from">The button or tile that it comes out of; it may close meanwhile.</param>
     /// <param name="to">Where it lands; by default the newest counter of its kind that is shown, or up and away.</param>
-    public static void Fly(Prize prize, Component from, Component? to = null)
+    public static void Fly(ShownPrize prize, Component from, Component? to = null)
     {
         if (World.One<GUIController>() is not { } gui)
             return;
@@ -27,7 +27,7 @@ public sealed class PrizeFlight : Component
         return layer.Add<PrizeFlight>();
     }
 
-    private static Vector3? Counter(Prize prize)
+    private static Vector3? Counter(ShownPrize prize)
     {
         Vector3? place = null;
         foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))
@@ -44,7 +44,7 @@ public sealed class PrizeFlight : Component
 
     private Vector3 Away() => Rect.ToWorld(new Vector3(0f, Rect.Height * 0.6f, 0f));
 
-    private void Launch(Prize prize, Vector3 from, Vector3 to)
+    private void Launch(ShownPrize prize, Vector3 from, Vector3 to)
     {
         // The wallet lets diamonds and tickets come from the road by itself: these come from where they were claimed.
         if (World.One<ProgressBarController>() is { } race && (prize.Icon == "diamond" ? race.fxSpawnerHard : prize.Icon == "ticket" ? race.fxSpawnerCollect : null) is { } own)
@@ -56,7 +56,7 @@ public sealed class PrizeFlight : Component
         spawner.Spawn(prize.Pieces);
     }
 
-    private FxSpawner MakeSpawner(Prize prize)
+    private FxSpawner MakeSpawner(ShownPrize prize)
     {
         var spawner = SceneObject.Ui(prize.Icon, Transform).Add<FxSpawner>();
         spawner.startPos = SceneObject.Ui("From", spawner.Transform).Transform;

@@ -16,7 +16,7 @@ public sealed partial class ProgressBarController
         quitBossBattleButton.Active = boss;
         if (!boss)
             return;
-        bossFightStartTime = PlayfabManager.Instance.ServerTime.Ticks;
+        bossFightStartTime = ServerClock.Now.Ticks;
         PlayerCarController.instance.LetTrophyGo();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class ProgressBarController
     public void QuitBossBattle()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;
-        TimeSpan fought = PlayfabManager.Instance.ServerTime - new DateTime(bossFightStartTime);
+        TimeSpan fought = ServerClock.Now - new DateTime(bossFightStartTime);
         Events.Log("quit_boss", LogTo.Both,
         [
             new EventParameter("quit_boss_time", fought.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture)),

@@ -153,7 +153,7 @@ public sealed partial class ProgressBarController : Component
         {
             GameController.Instance.ShowCashMultiplier();
             doubleCash.Left = fourfoldCash.Left = doubleCashTimerOn && TapRewardController.DoubleBonusActive
-                ? TimeText.Of((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds)
+                ? TimeText.Of((TapRewardController.doubleCashTime - ServerClock.Now).TotalSeconds)
                 : "";
             yield return new WaitForSeconds(TimerSeconds);
         }

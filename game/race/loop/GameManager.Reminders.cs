@@ -35,7 +35,7 @@ public static partial class GameManager
     public static void Set6HNotification(DateTime time)
     {
         DateTime? last = last6H.Value;
-        DateTime server = PlayfabManager.Instance.ServerTime;
+        DateTime server = ServerClock.Now;
         if (last != null && server >= last && server <= last.Value.AddHours(HoursOfPeace))
             return;
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);

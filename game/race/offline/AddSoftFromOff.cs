@@ -47,7 +47,7 @@ public static class AddSoftFromOff
     /// <summary>Notes the moment and the opponent in front; without one the old record stays.</summary>
     public static void SaveOpponentInfo()
     {
-        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime now = ServerClock.Now;
         DateTime time = now.AddSeconds(-owedSeconds);
         AwayRecord? old = AwayRecord.Load();
         double ahead = old?.AheadAt(now) ?? 0.0;
@@ -64,14 +64,14 @@ public static class AddSoftFromOff
     }
 
     /// <summary>Seconds away; a clock that was set back makes none.</summary>
-    public static float GetTimeSinceExit() => (float)(AwayRecord.Load()?.AwayAt(PlayfabManager.Instance.ServerTime) ?? 0.0);
+    public static float GetTimeSinceExit() => (float)(AwayRecord.Load()?.AwayAt(ServerClock.Now) ?? 0.0);
 
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)
     {
         if (AdRewardController.doubleCashEnd.Value is not { } end)
             return 0f;
-        double endedAgo = (PlayfabManager.Instance.ServerTime - end).TotalSeconds;
+        double endedAgo = (ServerClock.Now - end).TotalSeconds;
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class GUIController
             return;
         TapCounter.instance.Tap();
         AnalyticsCounters.instance.AddTap();
-        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime now = ServerClock.Now;
         TimeSpan gap = now - lastTapTime;
         lastTapTime = now;
         // A clock that was set back must not lock the player out.

@@ -18,7 +18,7 @@ public sealed class ChestController(int number)
 
     /// <summary>An end that cannot be read has passed.</summary>
     public double SecondsLeft =>
-        chestOpenTime.Value is { } end ? double.Max(0d, (end - PlayfabManager.Instance.ServerTime).TotalSeconds - addedTime.Value) : 0d;
+        chestOpenTime.Value is { } end ? double.Max(0d, (end - ServerClock.Now).TotalSeconds - addedTime.Value) : 0d;
 
     public void AddChest(ChestTypes chest) => type.Value = (int)chest;
 
@@ -32,7 +32,7 @@ public sealed class ChestController(int number)
         bool wasReady = IsReady;
         addedTime.Value = 0;
         openingStarted.Value = !wasReady;
-        chestOpenTime.Value = wasReady ? null : PlayfabManager.Instance.ServerTime.AddSeconds(OpeningSeconds);
+        chestOpenTime.Value = wasReady ? null : ServerClock.Now.AddSeconds(OpeningSeconds);
         if (wasReady)
             AddChest(ChestTypes.None);
     }

@@ -13,7 +13,7 @@ public sealed class CrownChestController
     public bool IsReady => Progress >= 0.999f;
 
     public double SecondsOfRest =>
-        restsUntil.Value is { } end ? double.Max(0d, (end - PlayfabManager.Instance.ServerTime).TotalSeconds) : 0d;
+        restsUntil.Value is { } end ? double.Max(0d, (end - ServerClock.Now).TotalSeconds) : 0d;
 
     public void AddProgress(float amount)
     {
@@ -26,6 +26,6 @@ public sealed class CrownChestController
         if (!IsReady)
             return;
         progress.Value = 0f;
-        restsUntil.Value = PlayfabManager.Instance.ServerTime.AddSeconds(RestSeconds);
+        restsUntil.Value = ServerClock.Now.AddSeconds(RestSeconds);
     }
 }

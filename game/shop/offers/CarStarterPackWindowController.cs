@@ -15,7 +15,7 @@ public sealed class CarStarterPackWindowController : StarterPackWindowController
     protected override void SetBonuses()
     {
         int car = data!.Whole(2);
-        List<Prize> prizes = PackPrizes.Of(data);
+        List<ShownPrize> prizes = PackPrizes.Of(data);
         scene.Show(car, prizes);
         SetCarBonuses(car);
         PrizeTile.Spread(content, prizes.GetRange(1, prizes.Count - 1), BonusHeight + 12f, inRow: 4);

@@ -61,7 +61,7 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         Texts.Add(face.Transform, LocalizationManager.GetText(TitleOf(pack, half)), Look.Name, name: "Title").At(14f, 8f, 290f, 30f);
         ActionButton price = ActionButton.Create(face.Transform, half == 0 ? "BuyUp" : "BuyDown", IAPManager.instance.GetPrice(pack.iapID), ButtonKind.Diamonds).Held(Align.TopRight, 10f, 8f, 128f, 42f);
         price.Clicked += half == 0 ? BuyUp : BuyDown;
-        List<Prize> prizes = PackPrizes.Of(pack);
+        List<ShownPrize> prizes = PackPrizes.Of(pack);
         PrizeTile.Spread(face.Transform, prizes, 54f, inRow: 4);
     }
 

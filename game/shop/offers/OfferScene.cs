@@ -38,7 +38,7 @@ public sealed class OfferScene : Component
 
     /// <param name="carId">The car that is in the pack; below 0 there is none.</param>
     /// <param name="prizes">What else shows, the best first.</param>
-    public void Show(int carId, IReadOnlyList<Prize> prizes)
+    public void Show(int carId, IReadOnlyList<ShownPrize> prizes)
     {
         car.Car = carId;
         Vector3[] at = prizes.Count == pair.Length ? pair : places;

@@ -28,7 +28,7 @@ public sealed partial class StarterPackManager : Component
     /// <summary>When the last offer came.</summary>
     public static DateTime starterPackStartTime => startTime.Value is { } start && !ServerClock.RanAhead(start.Ticks) ? start : DateTime.MinValue;
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     /// <summary>The row of the last offer; -1 before the first.</summary>
     public static int LoadLastStarterPackIndex() => lastPack.Value;

@@ -51,7 +51,7 @@ public abstract partial class StarterPackWindowController : Popup
 
     protected virtual void SetBonuses()
     {
-        List<Prize> prizes = PackPrizes.Of(data!);
+        List<ShownPrize> prizes = PackPrizes.Of(data!);
         scene.Show(-1, prizes);
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
     }

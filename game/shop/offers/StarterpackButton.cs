@@ -48,7 +48,7 @@ public sealed class StarterpackButton : Component
         Object.Active = true;
         if (Settings.GetInt(VisibleKey) != 1)
         {
-            FirstShownTicks = PlayfabManager.Instance.ServerTime.Ticks;
+            FirstShownTicks = ServerClock.Now.Ticks;
             Settings.SetInt(VisibleKey, 1);
         }
         currentStarterPack = StarterPackContainer.Instance.GetStarterPack(StarterPackManager.LoadLastStarterPackIndex());

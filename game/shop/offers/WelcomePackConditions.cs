@@ -88,7 +88,7 @@ public sealed class WelcomePackConditions : ContentContainer
 
     public static int blueprintsInPack => FirebaseRemoteHelper.cardsDropConfig?.special_pack_blueprint_amount ?? 0;
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     public static WelcomePack? GetActualPack() =>
         actualPackId >= 0 && actualPackId < Instance.packs.Count ? WelcomePackContainer.GetPack(Instance.packs[actualPackId].iapId) : null;

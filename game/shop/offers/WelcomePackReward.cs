@@ -38,7 +38,7 @@ public sealed class WelcomePackReward : Component
         if (id >= Offer.Count)
             return;
         btn.Interactable = Offer[id].rewardType is WelcomePack.RewardType.crewMember or WelcomePack.RewardType.booster;
-        Prize prize = PackPrizes.Of(Offer[id]);
+        ShownPrize prize = PackPrizes.Of(Offer[id]);
         icon.Picture = Icons.Get(prize.Icon);
         rewardAmount.Text = "";
         rewardName.Text = prize.Name;

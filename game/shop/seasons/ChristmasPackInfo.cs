@@ -40,7 +40,7 @@ public sealed class ChristmasPackInfo : Popup
         packID = packId;
         for (int i = content.ChildCount - 1; i >= 0; i--)
             content.GetChild(i).Object.Destroy();
-        List<Prize> prizes = PackPrizes.Of(pack);
+        List<ShownPrize> prizes = PackPrizes.Of(pack);
         scene.Show(pack.GetCarToCollect(), prizes);
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
         title.Text = LocalizationManager.GetText(pack.packTitleId);

@@ -52,7 +52,7 @@ public sealed class ChristmasPackItem : Component
             ChristmasPackController.instance?.ShowInfoPopup(packId);
             return;
         }
-        List<Prize> gifts = PackPrizes.Of(ChristmasPackData.GetPack(Gift)!);
+        List<ShownPrize> gifts = PackPrizes.Of(ChristmasPackData.GetPack(Gift)!);
         ChristmasPackData.AddFreePackReward();
         PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(gifts));
     }

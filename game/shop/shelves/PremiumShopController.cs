@@ -67,7 +67,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     /// <summary>This visit has been reported already.</summary>
     public bool premiumBuy { get; set; }
 
-    private static long RealNow => PlayfabManager.Instance.RealServerTime.Ticks;
+    private static long RealNow => ServerClock.Now.Ticks;
 
     /// <summary>The offer of the game's start, once nothing stands before it.</summary>
     public static void ShowWelcomePackPopOnGameStart() => instance?.welcomePackPopup.ShowPopupOnGameStart();

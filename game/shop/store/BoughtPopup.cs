@@ -22,7 +22,7 @@ public sealed class BoughtPopup : Popup
         return popup;
     }
 
-    public void Show(List<Prize> prizes)
+    public void Show(List<ShownPrize> prizes)
     {
         if (prizes.Count == 0)
             return;

@@ -23,7 +23,7 @@ public sealed class BudgetSubscription(BudgetStore store)
 
     public bool IsCancelled => cancelled.Value;
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     public bool HasFreeTrial(string productId) => Tier(productId) is { subTrialTime: > 0 } tier && !tried.Value.Contains(Mark(tier), StringComparison.Ordinal);
 

@@ -27,7 +27,7 @@ public static class PlayBudget
         }
     }
 
-    private static DateTime Now => PlayfabManager.Instance.ServerTime;
+    private static DateTime Now => ServerClock.Now;
 
     /// <summary>What there will be after a while in which nothing is bought.</summary>
     public static decimal AmountIn(TimeSpan time)

@@ -19,7 +19,7 @@ public sealed partial class PurchasePopup : Popup
         buy = canPay ? onBuy : null;
         for (int i = goods.ChildCount - 1; i >= 0; i--)
             goods.GetChild(i).Object.Destroy();
-        List<Prize> prizes = PackPrizes.Of(product.Id);
+        List<ShownPrize> prizes = PackPrizes.Of(product.Id);
         frame.Frame.Rect.Height = Look.Px(AboveGoods + PrizeTile.HeightOf(prizes.Count) + BelowGoods);
         text.Text = canPay
             ? isTrial ? LocalizationManager.GetText("store_trial", Dollars(product.Price)) : LocalizationManager.GetText("store_pay", Dollars(product.Price), Dollars(budget))

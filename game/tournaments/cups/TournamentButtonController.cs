@@ -75,5 +75,5 @@ public sealed class TournamentButtonController : Component
         };
     }
 
-    private static string TimeLeft(System.DateTime end) => TimeText.Of((end - PlayfabManager.Instance.ServerTime).TotalSeconds);
+    private static string TimeLeft(System.DateTime end) => TimeText.Of((end - ServerClock.Now).TotalSeconds);
 }

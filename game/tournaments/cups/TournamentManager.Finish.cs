@@ -5,7 +5,6 @@ using System.Text;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
-using CupPrize = Quorvi.PlayFabPhotonPlugin.Prize;
 
 /// <content>The end of a tournament: its prize, the reports, and the reminders for those who are away.</content>
 public sealed partial class TournamentManager
@@ -68,7 +67,7 @@ public sealed partial class TournamentManager
         int bracket = tournament.GetRewardIndex((int)tournament.rangeValue, position);
         Reward reward = tournament.GetReward((int)tournament.rangeValue, position) ?? new Reward(0, 0, []);
         var text = new StringBuilder(string.Create(CultureInfo.InvariantCulture, $"{tournament.name};{bracket}"));
-        foreach (CupPrize prize in reward.prizes)
+        foreach (Prize prize in reward.prizes)
             text.Append(CultureInfo.InvariantCulture, $";{prize.name}:{prize.count}");
         collecting.Value = text.ToString();
         standing.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)tournament.type};{tournament.competitionKey};{position};{OwnValue(tournament)};{playersAmount}");
@@ -120,7 +119,7 @@ public sealed partial class TournamentManager
     internal static void SendClaimAnalytics()
     {
         if (EventName("reward", (TournamentType)Settings.GetInt(FinishedTypeKey)) is { } name)
-            Events.Log(name, "reward_time", (PlayfabManager.Instance.ServerTime - finishTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), isOneTimeEvent: false);
+            Events.Log(name, "reward_time", (ServerClock.Now - finishTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), isOneTimeEvent: false);
     }
 
     /// <summary>Reminders for the time away: the start of the next tournament, the last hour to join one, and the end.</summary>
@@ -142,12 +141,12 @@ public sealed partial class TournamentManager
 
     private static void RemindOfClosing(DateTime closes)
     {
-        if ((closes - PlayfabManager.Instance.ServerTime).TotalSeconds > LastCall)
+        if ((closes - ServerClock.Now).TotalSeconds > LastCall)
             Remind(closes.AddSeconds(-LastCall), "tournament_closing", "1h");
     }
 
     private static void Remind(DateTime moment, string what, params string[] values) => NotificationManager.Instance.CreateNotification(
-        Clock.Now + (moment - PlayfabManager.Instance.ServerTime),
+        Clock.Now + (moment - ServerClock.Now),
         LocalizationManager.GetText("notifications_title_" + what, values),
         LocalizationManager.GetText("notifications_" + what, values),
         0);
@@ -174,7 +173,7 @@ public sealed partial class TournamentManager
         isCollecting = false;
         collected = name;
         WithoutCollected();
-        List<Prize> won = PayCollected();
+        List<ShownPrize> won = PayCollected();
         BoolResult? result = collectRewardResult;
         collectRewardResult = null;
         if (result != null)
@@ -185,7 +184,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>Whoever asked for the prize ended the game meanwhile: he sees now what he has won.</summary>
-    private static void ShowLate(List<Prize> won)
+    private static void ShowLate(List<ShownPrize> won)
     {
         if (won.Count == 0 || standing.Value.Split(';') is not [var kind, var goal, var place, var score, var drivers])
             return;
@@ -223,21 +222,21 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>Pays what was kept, and forgets it in the same breath.</summary>
-    private static List<Prize> PayCollected()
+    private static List<ShownPrize> PayCollected()
     {
         string[] parts = collecting.Value.Split(';');
         if (parts.Length < 2)
             return [];
-        List<CupPrize> prizes = [];
+        List<Prize> prizes = [];
         foreach (string part in parts.AsSpan(2))
         {
             int colon = part.IndexOf(':');
             if (colon > 0 && int.TryParse(part.AsSpan(colon + 1), CultureInfo.InvariantCulture, out int count))
-                prizes.Add(new CupPrize(part[..colon], count));
+                prizes.Add(new Prize(part[..colon], count));
         }
         collecting.Value = "";
         var reward = new Reward(0, 0, prizes);
-        List<Prize> paid = TournamentPrizes.Show(reward);
+        List<ShownPrize> paid = TournamentPrizes.Show(reward);
         TournamentPrizes.Pay(reward);
         if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out int bracket) && bracket >= 0)
             LiveOpsConfigController.AddProgress(LiveOpsTaskType.tournament, bracket);
@@ -252,7 +251,7 @@ public sealed partial class TournamentManager
         if (Settings.Has(FinishAnalyticsKey))
             return;
         Settings.SetInt(FinishAnalyticsKey, 1);
-        finishTime = PlayfabManager.Instance.ServerTime;
+        finishTime = ServerClock.Now;
         Settings.Flush();
         if (EventName("finish", tournament.type) is not { } name)
             return;

@@ -66,7 +66,7 @@ public sealed partial class TournamentManager
     {
         tournamentResult = result;
         if ((ToCollect ?? Current) is { } tournament && KnownOf(tournament) is { } known
-            && (known.IsFinal || (PlayfabManager.Instance.ServerTime - known.Arrived).TotalSeconds < FreshSeconds))
+            && (known.IsFinal || (ServerClock.Now - known.Arrived).TotalSeconds < FreshSeconds))
             TellStandings(known);
         else
             SendValue(SendValueForGetTournamentResult);
@@ -126,7 +126,7 @@ public sealed partial class TournamentManager
 
     private static void GetTournamentSuccess(Tournament tournament, List<UserLeaderboardData> rows)
     {
-        standings = new Standings(tournament, PlayfabManager.Instance.ServerTime, rows);
+        standings = new Standings(tournament, ServerClock.Now, rows);
         TellStandings(standings);
     }
 

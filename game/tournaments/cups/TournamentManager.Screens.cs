@@ -40,7 +40,7 @@ public sealed partial class TournamentManager
     {
         if (GetTournamentById(id) is not { } tournament || tournament.rewarded)
             return 0f;
-        return (float)((tournament.Ends ?? tournament.JoinEnds ?? tournament.NextStarts) - PlayfabManager.Instance.ServerTime).TotalSeconds;
+        return (float)((tournament.Ends ?? tournament.JoinEnds ?? tournament.NextStarts) - ServerClock.Now).TotalSeconds;
     }
 
     public static string GetTimeText(float seconds) => TimeText.Clock(seconds);

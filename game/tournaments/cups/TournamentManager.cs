@@ -158,7 +158,7 @@ public sealed partial class TournamentManager : Component
     private static void WaitForChange()
     {
         nextInit?.Stop();
-        DateTime idle = PlayfabManager.Instance.ServerTime.AddSeconds(IdleSeconds);
+        DateTime idle = ServerClock.Now.AddSeconds(IdleSeconds);
         if (Current is { } current)
             nextInit = Instance.StartRoutine(WaitForUpdate(current.Ends ?? current.JoinEnds ?? idle));
         else if (ToCollect == null)
@@ -168,7 +168,7 @@ public sealed partial class TournamentManager : Component
     /// <summary>An open popup counts by itself, and asks when its time is over.</summary>
     private static IEnumerator<Wait> WaitForUpdate(DateTime moment)
     {
-        while (PlayfabManager.Instance.ServerTime < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
+        while (ServerClock.Now < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
             yield return new WaitForSeconds(1f);
         Init(null);
     }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
-using CupPrize = Quorvi.PlayFabPhotonPlugin.Prize;
 
 /// <summary>What the prizes of tournaments are, with all that cards and subscriptions add to them.</summary>
 public static class TournamentPrizes
@@ -24,19 +23,19 @@ public static class TournamentPrizes
     private static TournamentCardReward Card => MythicCardsData.currentTournamentBonus;
 
     /// <summary>The pictures of a place's prizes, for any screen.</summary>
-    public static List<Prize> Show(Reward reward)
+    public static List<ShownPrize> Show(Reward reward)
     {
-        List<Prize> shown = [];
-        foreach (CupPrize prize in reward.prizes ?? [])
+        List<ShownPrize> shown = [];
+        foreach (Prize prize in reward.prizes ?? [])
         {
             int count = CountOf(prize);
-            Prize? picture = KindOf(prize) switch
+            ShownPrize? picture = KindOf(prize) switch
             {
-                Kind.Blueprints => Prize.Blueprints(count),
-                Kind.Diamonds => Prize.Of(UnitType.Premium, count),
-                Kind.Tickets => Prize.Of(UnitType.Collect, count),
-                Kind.CashCases => new Prize("cash-case", LocalizationManager.GetText("guild_perk_cash"), Prize.Times(count)),
-                Kind.NitroBursts => new Prize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro"), Prize.Times(count)),
+                Kind.Blueprints => ShownPrize.Blueprints(count),
+                Kind.Diamonds => ShownPrize.Of(UnitType.Premium, count),
+                Kind.Tickets => ShownPrize.Of(UnitType.Collect, count),
+                Kind.CashCases => new ShownPrize("cash-case", LocalizationManager.GetText("guild_perk_cash"), ShownPrize.Times(count)),
+                Kind.NitroBursts => new ShownPrize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro"), ShownPrize.Times(count)),
                 _ => null,
             };
             if (picture != null)
@@ -48,7 +47,7 @@ public static class TournamentPrizes
     /// <summary>Adds all prizes to what the player has. Whoever pays saves.</summary>
     public static void Pay(Reward reward)
     {
-        foreach (CupPrize prize in reward.prizes ?? [])
+        foreach (Prize prize in reward.prizes ?? [])
         {
             int count = CountOf(prize);
             switch (KindOf(prize))
@@ -83,7 +82,7 @@ public static class TournamentPrizes
             : first + "-" + (reward.placeTo + 1).ToString(CultureInfo.CurrentCulture);
     }
 
-    private static Kind KindOf(CupPrize prize) => prize.name switch
+    private static Kind KindOf(Prize prize) => prize.name switch
     {
         "b" or "blueprint" => Kind.Blueprints,
         "p" or "premium" => Kind.Diamonds,
@@ -93,7 +92,7 @@ public static class TournamentPrizes
         _ => Kind.None,
     };
 
-    private static int CountOf(CupPrize prize) => prize.count + KindOf(prize) switch
+    private static int CountOf(Prize prize) => prize.count + KindOf(prize) switch
     {
         Kind.Blueprints => Card.additionalBlueprints + SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments,
         Kind.Diamonds => (int)Math.Round((double)(prize.count * Card.premiumBonus)),

@@ -67,7 +67,7 @@ public sealed partial class LeagueController : Component
         PlayerPrefsController.SetBool(CollectedKey, true);
         PlayerAmountController.Instance.PremiumAmount += data.amount;
         PlayerPrefsController.SaveAll();
-        PrizeFlight.Fly(Prize.Of(UnitType.Premium, data.amount), collectButton);
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, data.amount), collectButton);
         RefreshButton();
         GUIController.instance.competition?.CountPrizes();
     }

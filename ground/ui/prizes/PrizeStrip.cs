@@ -20,13 +20,13 @@ public sealed class PrizeStrip : Component
         return strip;
     }
 
-    public void Show(IReadOnlyList<Prize> prizes)
+    public void Show(IReadOnlyList<ShownPrize> prizes)
     {
         for (int i = Transform.ChildCount - 1; i >= 0; i--)
             Transform.GetChild(i).Object.Destroy();
         float shares = prizes.Sum(static prize => Share(prize));
         float x = 0f;
-        foreach (Prize prize in prizes)
+        foreach (ShownPrize prize in prizes)
         {
             float step = float.Min(Widest, width / shares) * Share(prize);
             Transform place = SceneObject.Ui(prize.Icon, Transform).Transform;
@@ -39,5 +39,5 @@ public sealed class PrizeStrip : Component
     }
 
     /// <summary>A car is wider than other things, and has a name instead of an amount.</summary>
-    private static float Share(Prize prize) => prize.Portrait == null ? 1f : 1.5f;
+    private static float Share(ShownPrize prize) => prize.Portrait == null ? 1f : 1.5f;
 }

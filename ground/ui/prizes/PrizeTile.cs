@@ -15,7 +15,7 @@ public sealed class PrizeTile : Component
     private Label amount = null!;
     private Label title = null!;
 
-    public Prize Prize
+    public ShownPrize Prize
     {
         get;
         set
@@ -32,7 +32,7 @@ public sealed class PrizeTile : Component
 
     = null!;
 
-    public static PrizeTile Create(Transform parent, Prize prize, string name = "Prize")
+    public static PrizeTile Create(Transform parent, ShownPrize prize, string name = "Prize")
     {
         Shape face = Pictures.Surface(parent, Surfaces.Row, name).Sized(Width, Height);
         PrizeTile tile = face.Object.Add<PrizeTile>();
@@ -48,7 +48,7 @@ public sealed class PrizeTile : Component
     /// <param name="prizes">What they show.</param>
     /// <param name="top">Where the first row begins, as drawn.</param>
     /// <param name="inRow">The most tiles in one row.</param>
-    public static PrizeTile[] Spread(Transform parent, IReadOnlyList<Prize> prizes, float top, int inRow = 3)
+    public static PrizeTile[] Spread(Transform parent, IReadOnlyList<ShownPrize> prizes, float top, int inRow = 3)
     {
         var tiles = new PrizeTile[prizes.Count];
         for (int i = 0; i < tiles.Length; i++)

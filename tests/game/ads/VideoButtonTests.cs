@@ -203,7 +203,7 @@ public class VideoButtonTests : RaceTest
     /// <summary>Diamonds, collect points, and minutes and hours of the two kinds of doubled cash.</summary>
     private static (double Premium, double Collect, double TapCash, double Hours) Owned()
     {
-        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime now = ServerClock.Now;
         double tapCash = (TapRewardController.doubleCashTime - now).TotalMinutes;
         double hours = StoredDate.Read(PlayerPrefsController.GetString("CashMultiplerTime", "")) is { } end ? (end - now).TotalHours : 0.0;
         PlayerAmountController wallet = PlayerAmountController.Instance;

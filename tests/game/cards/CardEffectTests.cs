@@ -51,7 +51,7 @@ public class CardEffectTests : RaceTest
         SkillsManager.SetSkillLv(0, 1);
         SkillsManager.SetSkillLv(1, 1);
         SkillsManager.LoadOwnedSkills();
-        new AwayRecord(PlayfabManager.Instance.ServerTime.AddHours(-2), 100, 500).Save();
+        new AwayRecord(ServerClock.Now.AddHours(-2), 100, 500).Save();
         Headless.Run(1);
         var (give, read, factor, sum) = cases[name];
         double before = read();

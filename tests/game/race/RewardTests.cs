@@ -13,7 +13,7 @@ public class RewardTests : RaceTest
         foreach (bool doubled in new[] { false, true })
         {
             if (doubled)
-                PlayerPrefsController.SetString("CashMultiplerTime", StoredDate.ToText(PlayfabManager.Instance.ServerTime.AddHours(1)));
+                PlayerPrefsController.SetString("CashMultiplerTime", StoredDate.ToText(ServerClock.Now.AddHours(1)));
             Headless.Frames(2);
             Race.InitReward(1);
             double promised = (Race.reward * Race.CashMultiplier).FloorRoundedValue();

@@ -102,7 +102,7 @@ public class CollectibleTests : RaceTest
     public void DoubledCashAddsUpOutlastsARestartAndForgivesADamagedDate()
     {
         OpenRace();
-        DateTime start = PlayfabManager.Instance.ServerTime;
+        DateTime start = ServerClock.Now;
         Assert.False(TapRewardController.DoubleBonusActive);
         for (int i = 0; i < 2; i++)
             TapRewardController.doubleCashTime = TapRewardController.doubleCashTime.AddSeconds(60);
@@ -141,7 +141,7 @@ public class CollectibleTests : RaceTest
             Headless.Run(1);
         }
         Assert.Equal(seconds > 0, TapRewardController.DoubleBonusActive);
-        Assert.InRange((TapRewardController.doubleCashTime - PlayfabManager.Instance.ServerTime).TotalSeconds, seconds - 4, seconds);
+        Assert.InRange((TapRewardController.doubleCashTime - ServerClock.Now).TotalSeconds, seconds - 4, seconds);
         Assert.Equal(way == "skip" ? 0 : 1, GUIController.instance.GetBackQueue().Count);
         Assert.False(GUIController.instance.blockBackButton);
     }

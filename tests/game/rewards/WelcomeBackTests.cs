@@ -24,7 +24,7 @@ public class WelcomeBackTests : RaceTest
     {
         OpenRace();
         SetStrength(strength);
-        DateTime now = PlayfabManager.Instance.ServerTime;
+        DateTime now = ServerClock.Now;
         new AwayRecord(now.AddSeconds(-seconds), 10, 100).Save();
         if (doubleCashEnds is { } ends)
             PlayerPrefsController.SetString("CashMultiplerTime", StoredDate.ToText(now.AddSeconds(ends)));
@@ -78,7 +78,7 @@ public class WelcomeBackTests : RaceTest
     {
         OpenRace();
         NetworkState.Ask = static () => false;
-        new AwayRecord(PlayfabManager.Instance.ServerTime.AddHours(-8), 10, 100).Save();
+        new AwayRecord(ServerClock.Now.AddHours(-8), 10, 100).Save();
         AddSoftFromOff.AddOfflineSoft(canShowWelcomePack: false);
         Headless.Run(1);
         Assert.True(Popup.isActive);

@@ -14,7 +14,7 @@ public class PrizeTests : RaceTest
         OpenRace();
         GUIController gui = GUIController.instance;
         PlayerAmountController.Instance.PremiumAmount += 5;
-        PrizeFlight.Fly(Prize.Of(UnitType.Premium, 5), gui.cashBarController.softMoney);
+        PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, 5), gui.cashBarController.softMoney);
         Headless.Run(0.4);
         Assert.Equal(5, Flying().Count);
         RectTransform counter = gui.cashBarController.premiumMoney.Icon;
@@ -31,7 +31,7 @@ public class PrizeTests : RaceTest
         Label label = Texts.Add(SceneObject.Ui("Root").Transform, "", Look.Body);
         Countdown countdown = Countdown.On(label);
         int ends = 0;
-        countdown.Until(PlayfabManager.Instance.ServerTime.AddSeconds(7320), () => ends++);
+        countdown.Until(ServerClock.Now.AddSeconds(7320), () => ends++);
         Assert.Equal("2h 2m", label.Text);
         Headless.Run(61);
         Assert.Equal("2h 1m", label.Text);

@@ -96,7 +96,7 @@ public sealed class UpgradeMenuTests : RaceTest
         var badge = World.One<BasicUpgradeNotificationController>()!;
         foreach ((bool cheaper, bool open) in new[] { (false, false), (true, false), (true, true), (false, true) })
         {
-            TapRewardController.upgradeCostDecreaseTime = PlayfabManager.Instance.ServerTime.AddMinutes(cheaper ? 5 : -5);
+            TapRewardController.upgradeCostDecreaseTime = ServerClock.Now.AddMinutes(cheaper ? 5 : -5);
             if (open)
                 MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
             Headless.Run(1.5);

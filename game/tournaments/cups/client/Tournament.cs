@@ -72,7 +72,7 @@ public sealed class Tournament
     public double value;
 
     /// <summary>When the answer came: all its times run down from there.</summary>
-    private readonly DateTime arrived = PlayfabManager.Instance.ServerTime;
+    private readonly DateTime arrived = ServerClock.Now;
 
     /// <summary>When joining ends, while it is open.</summary>
     public DateTime? JoinEnds => arrived.AddSeconds(timeToJoinEnd ?? 0f) is var moment && timeToJoinEnd != null ? moment : null;

@@ -49,7 +49,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
         (int place, double score, int count) = (currentPosition, currentScore, drivers);
         // What it is now: paying changes nothing of that, but a card may.
-        List<Prize> prizes = TournamentPrizes.Show(reward);
+        List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {
             // On a bad line the prize may come when the player has long gone on: then it waits for a quiet moment to show itself.

@@ -24,7 +24,7 @@ public sealed class FinishTournamentPopup : Popup
     private Confetti confetti = null!;
     private SoundSource fanfare = null!;
     private PrizeTile[] tiles = [];
-    private List<Prize> prizes = [];
+    private List<ShownPrize> prizes = [];
 
     public static FinishTournamentPopup Build(Transform parent)
     {
@@ -52,7 +52,7 @@ public sealed class FinishTournamentPopup : Popup
     /// <param name="value">The player's score.</param>
     /// <param name="drivers">How many took part.</param>
     /// <param name="won">What was paid.</param>
-    public void Show(Tournament tournament, int position, double value, int drivers, List<Prize> won)
+    public void Show(Tournament tournament, int position, double value, int drivers, List<ShownPrize> won)
     {
         TournamentManager.SendClaimAnalytics();
         frame.Frame.Rect.Height = Look.Px(float.Min(Height, (Screen.UiSize.Y / Look.Unit) - 108f));

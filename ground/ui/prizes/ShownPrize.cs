@@ -5,7 +5,7 @@ using Quorvi.Localization;
 
 /// <summary>One thing that the player gets, as every screen shows it: a picture, a name, and how much of it.</summary>
 /// <remarks>Each feature turns its own words for what it pays into these; what is paid is the feature's affair.</remarks>
-public sealed record Prize(string Icon, string Name, string Amount = "")
+public sealed record ShownPrize(string Icon, string Name, string Amount = "")
 {
     private const int MostPieces = 14;
 
@@ -21,7 +21,7 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
     public string Line => Amount.Length == 0 ? $"<icon={Icon}>" : $"<icon={Icon}> {Amount}";
 
     /// <summary>An amount of one of the currencies.</summary>
-    public static Prize Of(UnitType unit, BigNumber amount)
+    public static ShownPrize Of(UnitType unit, BigNumber amount)
     {
         (string icon, string name) = unit switch
         {
@@ -33,17 +33,17 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
             UnitType.MythicCard => ("card-4", "prize_mythic"),
             _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "Nobody is paid in this."),
         };
-        return new Prize(icon, LocalizationManager.GetText(name), amount.GetAmount())
+        return new ShownPrize(icon, LocalizationManager.GetText(name), amount.GetAmount())
         {
             Pieces = unit == UnitType.Soft ? MostPieces : (int)Math.Clamp(amount.GetValue(), 1.0, MostPieces),
         };
     }
 
     /// <summary>Blueprints of one car, or of any where none is named.</summary>
-    public static Prize Blueprints(int amount, string? car = null) =>
+    public static ShownPrize Blueprints(int amount, string? car = null) =>
         new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Pieces = Math.Clamp(amount, 1, 6) };
 
-    public static Prize Box(BoxType box, int amount = 1) => new(
+    public static ShownPrize Box(BoxType box, int amount = 1) => new(
         box switch
         {
             BoxType.Iron => "box-iron",
@@ -55,7 +55,7 @@ public sealed record Prize(string Icon, string Name, string Amount = "")
         Times(amount));
 
     /// <summary>Doubled cash for a while.</summary>
-    public static Prize DoubledCash(double seconds) => new("double", LocalizationManager.GetText("prize_double"), TimeText.Of(seconds));
+    public static ShownPrize DoubledCash(double seconds) => new("double", LocalizationManager.GetText("prize_double"), TimeText.Of(seconds));
 
     /// <summary>"x5"; nothing for a single one.</summary>
     public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);

@@ -101,7 +101,7 @@ public partial class AdPopup : Popup
             RewardType.Skill5 => ("skill-sponsor", LocalizationManager.GetText("skills_skill_bonus_title_5")),
             RewardType.Skill1 => ("skill-fuel", LocalizationManager.GetText("skills_skill_bonus_title_1")),
             RewardType.RandomCard => ("goal-cards", LocalizationManager.GetText("prize_card_any")),
-            RewardType.CardPack => (Prize.Box(reward.Box).Icon, Prize.Box(reward.Box).Name),
+            RewardType.CardPack => (ShownPrize.Box(reward.Box).Icon, ShownPrize.Box(reward.Box).Name),
             _ => ("double", LocalizationManager.GetText("prize_double")),
         };
         rewardIcon.Picture = Icons.Get(icon);

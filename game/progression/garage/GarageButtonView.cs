@@ -3,11 +3,16 @@ using Engine;
 /// <summary>The entrance of the garage shows the car that drives, in its paint.</summary>
 public sealed class GarageButtonView : Component
 {
-    private SideButton entrance = null!;
+    private SideButton? entrance;
 
     public static GarageButtonView? instance => World.One<GarageButtonView>();
 
-    public void SetCarIcon(int carId) => entrance.Icon.Picture = SpriteHolder.instance.GetCarIcon(carId);
+    public void SetCarIcon(int carId)
+    {
+        // A locked entrance has no picture of its own yet; it shows the car as soon as it opens.
+        if (entrance != null)
+            entrance.Icon.Picture = SpriteHolder.instance.GetCarIcon(carId);
+    }
 
     protected override void OnCreated()
     {

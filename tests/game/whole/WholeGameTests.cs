@@ -30,7 +30,7 @@ public sealed class WholeGameTests : RaceTest
         PlayUntil(static () => IsFarming, 3600, buys: false);
         int stage = StageNumber;
         double cash = Cash;
-        Headless.Run(60);
+        Watch(60);
         Assert.Equal((true, stage), (IsFarming, StageNumber));
         Assert.True(Cash > cash);
         PlayUntil(() => StageNumber > stage, 3600, buys: true);
@@ -70,6 +70,18 @@ public sealed class WholeGameTests : RaceTest
         Headless.Run(3);
         Assert.True(GUIController.instance.adOffPopup!.isActive, "Three hours away earned nothing.");
         Assert.Equal("", Log.LastError);
+    }
+
+    /// <summary>Only answers what the game asks.</summary>
+    private static void Watch(int seconds)
+    {
+        var pupil = new Pupil();
+        for (int second = 0; second < seconds; second++)
+        {
+            while (pupil.Listen())
+                Headless.Run(0.1);
+            Headless.Run(1);
+        }
     }
 
     /// <summary>Taps five times a second, looks into the garage now and then, and takes every boss on again.</summary>

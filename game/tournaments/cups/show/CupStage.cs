@@ -34,6 +34,7 @@ public sealed class CupStage : Component
         stage.Transform.Position = place;
         stage.finish = finish;
         stage.camera = new SceneObject("Camera", stage.Transform).Add<Camera>();
+        stage.camera.Enabled = false;
         stage.camera.Target = new RenderTarget(nameof(CupStage), 1, 1);
         stage.camera.Curvature = default(Curvature);
         stage.camera.Light = finish ? Daylights.Golden : Daylights.Tunnel;
@@ -50,6 +51,9 @@ public sealed class CupStage : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
+        // The window has its first frame to itself: all together would stall the race behind it.
+        yield return null;
+        camera.Enabled = true;
         CarHolder cars = CarHolder.instance;
         int id = Math.Clamp(CarManager.Instance.GetCurrentCarID(), 0, cars.carModelsGarage.Length - 1);
         car = cars.carModelsGarage[id].Create(Transform);

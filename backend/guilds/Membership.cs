@@ -214,16 +214,22 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET data = @data WHERE player = @player", ("data", Merge(call, member.Data)), ("player", call.Player));
     }
 
+    /// <summary>Each point takes its time from what the player has driven since the ones before. Points that come again with the same mark count once.</summary>
     private async Task Earn(Call call)
     {
         (Guild guild, Member member) = await Need(call);
+        string mark = call.Parameters.TextOr("Mark", 40);
         long earned = Math.Max(0, call.Int("Value"));
-        if (!settings.IsEmbedded)
-            earned = Math.Min(earned, (long)(ExpInSecond * Math.Clamp(call.Now - member.ExpAt, 0, LongestDrive) / 1000.0));
         await Guilds.Hold(call.Work, guild);
+        if (await HasCome(call, "exp_mark", mark))
+            return;
+        long driven = Math.Clamp(call.Now - member.ExpAt, 0, LongestDrive);
+        if (!settings.IsEmbedded)
+            earned = Math.Min(earned, (long)(ExpInSecond * driven / 1000.0));
         await call.Work.Do("UPDATE guilds SET exp = exp + @earned WHERE name_key = @guild", ("earned", earned), ("guild", guild.Key));
         await Count(call, "exp", earned);
-        await call.Work.Do("UPDATE members SET exp_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
+        long left = Math.Max(0, driven - (long)(earned * 1000.0 / ExpInSecond));
+        await call.Work.Do("UPDATE members SET exp_at = @at, exp_mark = @mark WHERE player = @player", ("at", call.Now - left), ("mark", mark), ("player", call.Player));
     }
 
     /// <summary>A request whose answer was lost comes again with the same mark: it gets its answer, and nothing is added twice.</summary>
@@ -236,8 +242,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         if (Math.Abs((call.Number("Time") * 1000.0) - time) > 1.0)
             throw new Refusal(Refusal.InvalidParameters, "Nobody adds so much guild time");
         Guild guild = await Guilds.Hold(call.Work, found);
-        // Only now: the first request may still have been at work.
-        if (mark.Length > 0 && await call.Work.First("SELECT player FROM members WHERE player = @player AND time_mark = @mark", ("player", call.Player), ("mark", mark)) != null)
+        if (await HasCome(call, "time_mark", mark))
             return guilds.BoostLeft(guild, call.Now);
         if (isAd && call.Now < member.AdAt + AdPause)
             throw new Refusal(TooMuch);
@@ -252,6 +257,11 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             await call.Work.Do("UPDATE members SET ad_at = @now WHERE player = @player", ("now", call.Now), ("player", call.Player));
         return (ends - call.Now) / 1000.0;
     }
+
+    /// <summary>Whether the caller's last request of a kind bore this mark. To be asked with the guild held: that request may still have been at work.</summary>
+    /// <param name="column">A name from this class, never from a caller.</param>
+    private static async Task<bool> HasCome(Call call, string column, string mark) =>
+        mark.Length > 0 && await call.Work.First($"SELECT player FROM members WHERE player = @player AND {column} = @mark", ("player", call.Player), ("mark", mark)) != null;
 
     /// <summary>Adds to a counter of the week; the first who counts in a new week sets both to nothing.</summary>
     private static async Task Count(Call call, string column, long amount)

@@ -59,6 +59,7 @@ internal static class Migrations
         """,
         "ALTER TABLE guilds ADD COLUMN origin TEXT;",
         "ALTER TABLE members ADD COLUMN time_mark TEXT;",
+        "ALTER TABLE members ADD COLUMN exp_mark TEXT;",
     ];
 
     /// <summary>Takes all steps that a database has not behind it.</summary>

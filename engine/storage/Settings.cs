@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 
 namespace Engine;
 
@@ -9,6 +10,7 @@ public static class Settings
     private static int held;
     private static bool inFrame;
     private static bool asked;
+    private static readonly List<Action> told = [];
 
     /// <summary>In memory until the game is given a data folder.</summary>
     public static SettingsStore Store { get; set; } = new();
@@ -39,12 +41,15 @@ public static class Settings
     /// While a frame runs its steps, once they are through: whoever asks first may be in the middle of what another one pays,
     /// such as a quest that a purchase completes. So a game that is killed has all that happened in a frame, or none of it.
     /// </remarks>
-    public static void Flush()
+    /// <param name="then">Follows in a later frame, when all of it is on disk or can't be written: for what must not happen before it is noted.</param>
+    public static void Flush(Action? then = null)
     {
+        if (then != null)
+            told.Add(then);
         if (inFrame)
             asked = true;
         else if (TellFlushing())
-            Store.Flush();
+            FlushStore();
     }
 
     /// <summary>Puts everything on disk and returns when it is there; for pause and quit.</summary>
@@ -88,9 +93,18 @@ public static class Settings
     {
         held = 0;
         inFrame = asked = false;
+        told.Clear();
         Store = new SettingsStore();
         Flushing = null;
         flushing = false;
+    }
+
+    private static void FlushStore()
+    {
+        Store.Flush();
+        foreach (Action then in told)
+            Store.WhenKept(then);
+        told.Clear();
     }
 
     /// <summary>False where a flush is under way or will follow: it takes all values along.</summary>

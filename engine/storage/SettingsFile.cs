@@ -13,6 +13,7 @@ public sealed class SettingsFile : SettingsStore
     private readonly string path;
     private readonly Lock snapshots = new();
     private readonly Lock disk = new();
+    private readonly List<Action> waiting = [];
     private KeyValuePair<string, object>[] latest = [];
     private long latestNumber;
     private long writtenNumber;
@@ -58,6 +59,22 @@ public sealed class SettingsFile : SettingsStore
             WriteLatest();
     }
 
+    public override void WhenKept(Action then)
+    {
+        // A run stepped by hand would play on for nobody knows how long.
+        if (Clock.IsByHand)
+            FlushNow();
+        lock (snapshots)
+        {
+            if (Interlocked.Read(ref writtenNumber) < latestNumber)
+            {
+                waiting.Add(then);
+                return;
+            }
+        }
+        Loop.Post(then);
+    }
+
     /// <summary>Keeps all values as they are at this moment; false if all of them are on disk.</summary>
     private bool TakeSnapshot()
     {
@@ -86,18 +103,35 @@ public sealed class SettingsFile : SettingsStore
                 values = latest;
                 number = latestNumber;
             }
-            if (number == writtenNumber)
+            if (number != writtenNumber)
+                Write(values, number);
+            TellWaiting();
+        }
+    }
+
+    private void Write(KeyValuePair<string, object>[] values, long number)
+    {
+        try
+        {
+            DataFolder.Replace(path, SettingsText.Write(values), Backup);
+            Interlocked.Exchange(ref writtenNumber, number);
+            Problem = null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Report(e);
+        }
+    }
+
+    private void TellWaiting()
+    {
+        lock (snapshots)
+        {
+            // Those who wait may mean values that only the next write takes along.
+            if (queued)
                 return;
-            try
-            {
-                DataFolder.Replace(path, SettingsText.Write(values), Backup);
-                Interlocked.Exchange(ref writtenNumber, number);
-                Problem = null;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Report(e);
-            }
+            waiting.ForEach(Loop.Post);
+            waiting.Clear();
         }
     }
 

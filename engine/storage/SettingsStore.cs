@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -50,4 +51,7 @@ public class SettingsStore
     public virtual void FlushNow()
     {
     }
+
+    /// <summary>Posts a call to the main thread as soon as what was flushed last is on disk, or when that has failed.</summary>
+    public virtual void WhenKept(Action then) => Loop.Post(then);
 }

@@ -1,4 +1,6 @@
 using System;
+using System.Security.Cryptography;
+using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>Experience that the race earns for the guild. It is saved up, and goes out when the guild's window opens.</content>
@@ -9,9 +11,17 @@ public sealed partial class GuildManager
 
     private static readonly Saved<float> pendingExp = new("ExpToSend", 0f);
 
+    /// <summary>
+    /// What is on its way, and the mark by which the service knows it again. Both are kept until it has answered: if its answer is lost or
+    /// the game ends before, the same points leave once more and count once.
+    /// </summary>
+    private static readonly Saved<int> sentExp = new("guildExpSent", 0);
+    private static readonly Saved<string> expMark = new("guildExpMark", "");
+
     private static Action<bool>? sendResult;
     private static bool isSending;
 
+    /// <summary>Saved up, with what is on its way.</summary>
     public static float ExpToSend
     {
         get => pendingExp.Value;
@@ -19,7 +29,7 @@ public sealed partial class GuildManager
     }
 
     /// <summary>On its way to the service.</summary>
-    public static int SendingExp { get; private set; }
+    public static int SendingExp => sentExp.Value;
 
     public static void AddGuildExp(float amount, BoolResult? result) => ExpToSend += amount;
 
@@ -30,40 +40,33 @@ public sealed partial class GuildManager
         if (isSending || PlayFabHelper.IsRefused((_, _) => Answer(ref sendResult, false)))
             return;
         isSending = true;
-        SendingExp = (int)MathF.Min(ExpToSend, MostExpInCall);
-        if (SendingExp <= 0)
-        {
-            FetchOwn();
-            return;
-        }
-        ExpToSend -= SendingExp;
-        PlayFabGuild.UpdateExp(SendingExp, AddGuildExpSuccess, AddGuildExpFail);
+        SendNext();
     }
 
+    /// <summary>More may have been earned than the call carried.</summary>
     public static void AddGuildExpSuccess()
     {
-        SendingExp = 0;
-        FetchOwn();
+        ForgetSentExp();
+        SendNext();
     }
 
     public static void AddGuildExpFail(ErrorType errorType, string msg)
     {
         if (errorType == ErrorType.PlayerNotInGuild)
         {
-            // It was for a guild that he is no longer in.
-            SendingExp = 0;
             HearsExclusion(errorType);
             if (!PlayFabHelper.IsRefused(GoOn))
                 PlayFabGuild.GetAllGuildData(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
-            return;
         }
-        ExpToSend += SendingExp;
-        SendingExp = 0;
-        // The call limit refuses openings in quick succession: the guild can be shown all the same.
-        if (errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null)
+        else if (errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null)
+        {
+            // The call limit refuses openings in quick succession: the guild can be shown all the same.
             FetchOwn();
+        }
         else
+        {
             Finish(false);
+        }
 
         static void GoOn(ErrorType kind, string msg)
         {
@@ -84,6 +87,42 @@ public sealed partial class GuildManager
         Finish(true);
         if (errorType == ErrorType.RequestRateLimitExceeded)
             LaterCalls.Add(OwnGuildScript, static () => Refresh(null));
+    }
+
+    private static void SendNext()
+    {
+        if (SendingExp == 0 && ExpToSend >= 1f)
+        {
+            sentExp.Value = (int)MathF.Min(ExpToSend, MostExpInCall);
+            expMark.Value = RandomNumberGenerator.GetHexString(16);
+        }
+        if (SendingExp > 0)
+            Settings.Flush(SendMarked);
+        else
+            FetchOwn();
+    }
+
+    private static void SendMarked()
+    {
+        string mark = expMark.Value;
+        if (!PlayFabHelper.IsRefused(AddGuildExpFail))
+            PlayFabGuild.UpdateExp(SendingExp, mark, () => IfStillThere(AddGuildExpSuccess), (kind, msg) => IfStillThere(() => AddGuildExpFail(kind, msg)));
+
+        // Another saved game may have come in since, with points of its own.
+        void IfStillThere(Action goOn)
+        {
+            if (expMark.Value == mark)
+                goOn();
+            else
+                FetchOwn();
+        }
+    }
+
+    /// <summary>The service has them, or they were for a guild that the player is no longer in.</summary>
+    private static void ForgetSentExp()
+    {
+        ExpToSend = MathF.Max(0f, ExpToSend - SendingExp);
+        sentExp.Value = 0;
     }
 
     /// <summary>Somebody may have logged out since the call before: this one must answer all the same.</summary>

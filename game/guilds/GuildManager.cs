@@ -142,6 +142,8 @@ public sealed partial class GuildManager : Component
         MyGuildData = data;
         if (data != null)
             PayForGuild(data);
+        if (data is { IsMember: false })
+            ForgetSentExp();
         SetCurrentLv();
         RefreshAdEnableTimer();
         // The level's bonus counts there.

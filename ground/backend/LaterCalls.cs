@@ -54,13 +54,14 @@ public static class LaterCalls
 
     /// <summary>
     /// Makes a call that has a price. As long as nobody knows whether it has arrived it goes out again, and the service answers it as it
-    /// did the first time: so whoever pays with the answer pays once, and for what he got.
+    /// did the first time: so whoever pays with the answer pays once, and for what he got. What its caller has noted of it is on the disk
+    /// before it leaves: the next run of a game that is killed knows of it.
     /// </summary>
     /// <param name="script">The script that it runs: one that knows a repeated call.</param>
     /// <param name="call">Takes what is to be told of a failure.</param>
     /// <param name="onFail">Told of a refusal only.</param>
     /// <param name="isRepeated">It may have gone out in an earlier run of the game.</param>
-    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false) => Send(
+    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false) => Settings.Flush(() => Send(
         script,
         call,
         kind =>
@@ -69,7 +70,7 @@ public static class LaterCalls
                 Add(script, () => SendUntilAnswered(script, call, onFail, isRepeated: true));
             else
                 onFail(kind);
-        });
+        }));
 
     public static bool IsWaiting(string script) => waiting.ContainsKey(script);
 

@@ -65,8 +65,15 @@ public sealed class GuildTests(PostgresServer postgres)
         world.Clock.Move(TimeSpan.FromMinutes(10));
         JsonObject exp = new() { ["Value"] = 1000 };
         await Task.WhenAll(Enumerable.Range(0, 8).Select(i => Task.Run(() => (i % 2 == 0 ? anna : berta).Result("UpdateExp", exp))));
-        // Two a second at most, however many calls.
-        Assert.Equal(2000, (int)(await Mine(anna))["exp"]!);
+        // Two a second for each at most, in however many calls.
+        Assert.Equal(2400, (int)(await Mine(anna))["exp"]!);
+        // An answer was lost, and the same points come again, twice at once.
+        world.Clock.Move(TimeSpan.FromMinutes(10));
+        exp = new JsonObject { ["Value"] = 50, ["Mark"] = "one" };
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => anna.Result("UpdateExp", exp))));
+        exp["Mark"] = "two";
+        Assert.Equal(0, await anna.Result("UpdateExp", exp));
+        Assert.Equal(2500, (int)(await Mine(anna))["exp"]!);
 
         JsonObject time = new() { ["Time"] = 3600.0, ["IsAd"] = false };
         for (int hours = 1; hours <= 12; hours++)

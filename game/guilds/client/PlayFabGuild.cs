@@ -91,8 +91,9 @@ public static class PlayFabGuild
         Tell("SetMessage: message - " + message, "SetMessage", Life, new() { ["Message"] = message }, OnSuccess, OnFail);
 
     /// <summary>Adds experience to the guild's.</summary>
-    public static void UpdateExp(int value, EmptyResult? OnSuccess, Error? OnFail) =>
-        Tell(string.Create(CultureInfo.InvariantCulture, $"UpdateExp: value - {value}"), "UpdateExp", Life, new() { ["Value"] = value }, OnSuccess, OnFail);
+    /// <param name="mark">A repeated call bears that of the first, and adds nothing if that one has arrived.</param>
+    public static void UpdateExp(int value, string mark, EmptyResult? OnSuccess, Error? OnFail) => Tell(
+        string.Create(CultureInfo.InvariantCulture, $"UpdateExp: value - {value}"), "UpdateExp", Life, new() { ["Value"] = value, ["Mark"] = mark }, OnSuccess, OnFail);
 
     public static void UpdateGuildData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdateGuildData", data, keysToRemove, OnSuccess, OnFail);

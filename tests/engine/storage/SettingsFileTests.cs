@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Threading;
 using Xunit;
 
 namespace Engine.Tests;
@@ -158,6 +159,32 @@ public sealed class SettingsFileTests : IDisposable
             if (i % 10 == 0)
                 Assert.Equal(i, SettingsFile.Open(folder.Path).GetInt("count"));
         }
+    }
+
+    /// <summary>Whoever sends something that costs money has noted it before: whatever else is written meanwhile, the note is on disk when he is told.</summary>
+    [Fact]
+    public void WhoeverWaitsIsToldOnceAndNotBeforeHisValueIsOnDisk()
+    {
+        Clock.Reset();
+        Settings.Store = SettingsFile.Open(folder.Path);
+        int told = 0;
+        for (int i = 1; i <= 200; i++)
+        {
+            int mine = i;
+            Settings.SetInt("count", mine);
+            if (i % 3 == 0)
+                Settings.Flush();
+            Settings.Flush(() =>
+            {
+                told++;
+                Assert.InRange(SettingsFile.Open(folder.Path).GetInt("count"), mine, 200);
+            });
+            if (i % 7 == 0)
+                Settings.FlushNow();
+        }
+        Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 200; }, 10_000));
+        Headless.Frames(2);
+        Assert.Equal((200, 0), (told, Log.Errors));
     }
 
     private void WriteTwice()

@@ -157,6 +157,14 @@ public class GuildTests : RaceTest
         Assert.Equal(270, PlayerAmountController.Instance.PremiumAmount);
         Assert.Null(GuildManager.TimeOnItsWay);
 
+        GuildManager.ExpToSend = 5.5f;
+        service.Unheard.Add("UpdateExp");
+        GuildManager.SendExp(null);
+        GoOn();
+        GuildManager.ExpToSend = 8.5f;
+        Assert.True(Ask(GuildManager.SendExp));
+        Assert.Equal((8, 0.5f), (Guild.exp, GuildManager.ExpToSend));
+
         void GoOn()
         {
             Headless.Run(1.0);

@@ -59,9 +59,12 @@ public static class Clock
 #pragma warning restore RS0030
 
     /// <summary>The player's local date and time.</summary>
-    public static DateTime Now => IsByHand ? DateTime.SpecifyKind(UtcNow + HandZone, DateTimeKind.Local) : UtcNow.ToLocalTime();
+    public static DateTime Now => DateTime.SpecifyKind(UtcNow + Zone, DateTimeKind.Local);
 
-    /// <summary>How far the local time of a clock run by hand is before UTC: a player travels.</summary>
+    /// <summary>How far the local time is before UTC now.</summary>
+    public static TimeSpan Zone => IsByHand ? HandZone : TimeZoneInfo.Local.GetUtcOffset(UtcNow);
+
+    /// <summary>The same for a clock run by hand: a player travels.</summary>
     public static TimeSpan HandZone { get; set; }
 
     /// <summary>Lets only <see cref="Advance"/> move the time, from this date on; local time equals UTC until <see cref="HandZone"/> is set.</summary>

@@ -10,12 +10,10 @@ using Quorvi.PlayFabPhotonPlugin;
 public sealed partial class PlayfabManager
 {
     /// <summary>The local date and time by the server's clock.</summary>
-    public DateTime ServerTime => ServerClock.Now;
+    public DateTime ServerTime => ServerClock.Local;
 
     /// <summary>The same, for countdowns. They go on behind a minimised window: one that stood still there would jump at the next start.</summary>
     public DateTime RealServerTime => ServerTime;
-
-    private DateTime UtcDate => ServerClock.UtcNow;
 
     protected override void OnPaused(bool paused)
     {

@@ -62,7 +62,7 @@ public sealed partial class PlayfabManager : Component
         PlayFabPluginSettings.LogEnable = true;
         PlayFabPluginSettings.ServerLogEnable = true;
         PlayFabPluginSettings.CheckInternetConnection = ConnectivityManager.Instance.IsInternetConnected;
-        PlayFabPluginSettings.GetDate = () => UtcDate;
+        PlayFabPluginSettings.GetDate = static () => ServerClock.Now;
         ConnectivityManager.onNetworkStateChangeEvent += NetworkStateChangeEvent;
         EndMoveOfLastRun();
         PlayFabAuthentication.Init(TitleId, BackendSecret.Value, Version);

@@ -11,8 +11,10 @@ public sealed partial class BonusCashAds : Component
     private const int RefillHour = 12;
 
     private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);
-    private static readonly Saved<long> nextAt = new("activateDoubleCashTime", 0L);
-    private static readonly Saved<DateTime?> watchedAt = new("lastAdsToWatchUpdate", null);
+    private static readonly Saved<DateTime> nextAt = new("activateDoubleCashTime", default);
+
+    /// <summary>The day counts, and so it is the local time.</summary>
+    private static readonly Saved<string> watchedAt = new("lastAdsToWatchUpdate", "");
 
     private static bool isWorthBadge = true;
 
@@ -36,11 +38,11 @@ public sealed partial class BonusCashAds : Component
     /// <summary>The moment from which on there may be another one, in ticks; never a past one.</summary>
     public static long activateDoubleCashTime
     {
-        get => canActivateDoubleCash ? Now.Ticks : nextAt.Value;
-        set => nextAt.Value = value;
+        get => (canActivateDoubleCash ? ServerClock.Now : nextAt.Value).Ticks;
+        set => nextAt.Value = new DateTime(value);
     }
 
-    public static bool canActivateDoubleCash => nextAt.Value <= Now.Ticks || ServerClock.RanAhead(nextAt.Value, Pause);
+    public static bool canActivateDoubleCash => nextAt.Value <= ServerClock.Now || ServerClock.RanAhead(nextAt.Value, Pause);
 
     /// <summary>Whether the shop's badge may point to the offer. A look into the shop takes that away until the next pause is over.</summary>
     public static bool canShowIndicator
@@ -51,15 +53,11 @@ public sealed partial class BonusCashAds : Component
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0);
 
-    private static DateTime Now => ServerClock.Now;
-
-    private static DateTime ServerTime => ServerClock.Now;
-
     /// <summary>New videos come at noon.</summary>
     public static void UpdateAdsToWatch()
     {
-        DateTime now = ServerTime;
-        DateTime last = watchedAt.Value is { } at && !ServerClock.RanAhead(at.Ticks) ? at : now.AddDays(-1);
+        DateTime now = ServerClock.Local;
+        DateTime last = StoredDate.ReadDay(watchedAt.Value) is { } at && !ServerClock.RanAhead(at) ? at : now.AddDays(-1);
         if (now.Hour >= RefillHour && (last.Date < now.Date || (last.Date == now.Date && last.Hour < RefillHour)))
             adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
     }
@@ -90,9 +88,9 @@ public sealed partial class BonusCashAds : Component
         if (isReady && adsToWatch > 0)
             adsLeft.Refresh("swipe_ads_left", Text(adsToWatch), Text(FirebaseRemoteHelper.doubleCashAdLimit));
         else if (isReady)
-            adsLeft.Refresh("premium_cash_video_refill", TimeText.Of((NextRefill - ServerTime).TotalSeconds));
+            adsLeft.Refresh("premium_cash_video_refill", TimeText.Of(UntilRefill.TotalSeconds));
         else
-            adsLeft.Refresh("premium_cash_video_pause", TimeText.Of((new DateTime(activateDoubleCashTime) - Now).TotalSeconds));
+            adsLeft.Refresh("premium_cash_video_pause", TimeText.Of((nextAt.Value - ServerClock.Now).TotalSeconds));
     }
 
     /// <summary>The button.</summary>
@@ -121,8 +119,8 @@ public sealed partial class BonusCashAds : Component
     /// <summary>For developers: as if it had never been used.</summary>
     public void ResetMultiplerTime()
     {
-        AdRewardController.doubleCashEnd.Value = null;
-        watchedAt.Value = ServerTime.AddDays(-1);
+        AdRewardController.doubleCashEnd = DateTime.MinValue;
+        watchedAt.Value = "";
         adsToWatch = FirebaseRemoteHelper.doubleCashAdLimit;
         RefreshCooldown();
     }
@@ -151,7 +149,7 @@ public sealed partial class BonusCashAds : Component
 
     protected override void OnDestroyed() => video.Stop();
 
-    private static DateTime NextRefill => ServerTime.Date.AddHours(ServerTime.Hour < RefillHour ? RefillHour : RefillHour + 24);
+    private static TimeSpan UntilRefill => TimeSpan.FromHours(ServerClock.Local.Hour < RefillHour ? RefillHour : RefillHour + 24) - ServerClock.Local.TimeOfDay;
 
     private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
@@ -186,7 +184,7 @@ public sealed partial class BonusCashAds : Component
         Events.Log("double_cash_ad", isOneTimeEvent: false);
         AdRewardController.Instance.AddReward(AdRewardController.Instance.CashMutiplerReward(), 1);
         adsToWatch--;
-        watchedAt.Value = ServerTime;
+        watchedAt.Value = StoredDate.DayToText(ServerClock.Local);
         activateDoubleCashTime += Pause.Ticks;
         PlayerPrefsController.SaveAll();
         ShowTimeLeft();
@@ -195,7 +193,7 @@ public sealed partial class BonusCashAds : Component
 
     private void ShowTimeLeft()
     {
-        double seconds = ((AdRewardController.doubleCashEnd.Value ?? DateTime.MinValue) - ServerTime).TotalSeconds;
+        double seconds = (AdRewardController.doubleCashEnd - ServerClock.Now).TotalSeconds;
         GameController.Instance.BonuCashIsActive = seconds > 0.0;
         if (!Object.ActiveInTree)
             return;

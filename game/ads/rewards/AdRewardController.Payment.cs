@@ -5,11 +5,17 @@ using Quorvi.Localization;
 /// <summary>Pays each kind of reward and tells the player.</summary>
 public sealed partial class AdRewardController
 {
-    /// <summary>Where a video's doubled cash ends.</summary>
-    internal static readonly Saved<DateTime?> doubleCashEnd = new("CashMultiplerTime", null);
-
     private const double DoubleCashHours = 2.0;
     private const double MostDoubleCashHours = 24.0;
+
+    private static readonly Saved<DateTime?> savedDoubleCashEnd = new("CashMultiplerTime", null);
+
+    /// <summary>Where a video's doubled cash ends; the earliest date where there was none.</summary>
+    internal static DateTime doubleCashEnd
+    {
+        get => savedDoubleCashEnd.Value is { } end && !ServerClock.RanAhead(end, TimeSpan.FromHours(MostDoubleCashHours)) ? end : DateTime.MinValue;
+        set => savedDoubleCashEnd.Value = value;
+    }
 
     /// <summary>Pays a reward; cash counts several times while bonuses run.</summary>
     public void AddReward(RewardData? reward, int softMulti)
@@ -71,9 +77,8 @@ public sealed partial class AdRewardController
     private static void ExtendDoubleCash()
     {
         DateTime now = ServerClock.Now;
-        DateTime from = doubleCashEnd.Value is { } end && end > now ? end : now;
         DateTime longest = now.AddHours(MostDoubleCashHours);
-        DateTime until = from.AddHours(DoubleCashHours);
-        doubleCashEnd.Value = until < longest ? until : longest;
+        DateTime until = (doubleCashEnd > now ? doubleCashEnd : now).AddHours(DoubleCashHours);
+        doubleCashEnd = until < longest ? until : longest;
     }
 }

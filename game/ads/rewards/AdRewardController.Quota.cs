@@ -5,7 +5,7 @@ public sealed partial class AdRewardController
 {
     private const string SwipeAdsLeftKey = "swipeAdsLeft";
 
-    private static readonly Saved<long> availableTime = new("swipeAvailableTime", 0);
+    private static readonly Saved<DateTime> availableTime = new("swipeAvailableTime", default);
 
     /// <summary>The next offer of a video is for the trophy.</summary>
     public static bool isSwipeAd;
@@ -28,10 +28,10 @@ public sealed partial class AdRewardController
     /// <summary>The moment, in ticks of the server's clock, from which on the quota is full again.</summary>
     public static long swipeAvailableTime
     {
-        get => availableTime.Value;
+        get => availableTime.Value.Ticks;
         set
         {
-            availableTime.Value = value;
+            availableTime.Value = new DateTime(value);
             PlayerPrefsController.SaveAll();
         }
     }
@@ -44,7 +44,7 @@ public sealed partial class AdRewardController
 
     public static void CheckSwipeCooldown()
     {
-        if (!AreSwipeAdsLeft && (swipeAvailableTime < Now || ServerClock.RanAhead(swipeAvailableTime, Pause)))
+        if (!AreSwipeAdsLeft && (swipeAvailableTime < Now || ServerClock.RanAhead(availableTime.Value, Pause)))
             ResetSwipeCooldown();
     }
 

@@ -20,7 +20,7 @@ public sealed class DailyManager
     private static DailyManager? instance;
 
     private readonly Saved<int> lastDaily = new(lastDailyLabel, 0);
-    private readonly Saved<DateTime?> lastClaim = new(lastDailyTimeLabel, null);
+    private readonly Saved<string> lastClaim = new(lastDailyTimeLabel, "");
 
     private DateTime offeredOn;
 
@@ -30,17 +30,18 @@ public sealed class DailyManager
 
     public static DailyManager Instance => instance ??= new DailyManager();
 
-    /// <summary>The server's clock at the last claim, less twelve hours.</summary>
+    /// <summary>The local time at the last claim, less twelve hours.</summary>
     public DateTime lastDailyTime
     {
         get
         {
-            if (lastClaim.Value is not { } last)
+            if (StoredDate.ReadDay(lastClaim.Value) is not { } last)
                 return Page.AddDays(-7);
             // A claim that far in the future was made while the clock ran ahead: it counts as today's, and the next comes tomorrow.
-            if (ServerClock.RanAhead((last + noon).Ticks))
-                lastClaim.Value = last = Page;
-            return last;
+            if (!ServerClock.RanAhead(last + noon))
+                return last;
+            lastClaim.Value = StoredDate.DayToText(Page);
+            return Page;
         }
     }
 
@@ -49,7 +50,7 @@ public sealed class DailyManager
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);
 
-    private static DateTime Now => ServerClock.Now;
+    private static DateTime Now => ServerClock.Local;
 
     private static DateTime Page => Now - noon;
 
@@ -87,7 +88,7 @@ public sealed class DailyManager
             Engine.Settings.SetInt(LoopKey, dailyLoop + 1);
             TellLoop();
         }
-        lastClaim.Value = Page;
+        lastClaim.Value = StoredDate.DayToText(Page);
         DailyData prize = DailyContainer.Instance.Of(day);
         Pay(prize);
         PlayerPrefsController.SaveAll();

@@ -28,7 +28,7 @@ public sealed class LiveOpsConfigController : Component
     /// <summary>Null where there is no event.</summary>
     public LiveOpsProgress? Progress => config == null ? null : progress;
 
-    private static DateTime Now => ServerClock.Now;
+    private static DateTime Now => ServerClock.Local;
 
     /// <summary>Points are earned.</summary>
     public static bool IsActive() => Instance.Lies(static (now, config) => now > config.liveOpsStartDate && now < config.liveOpsEndDate);

@@ -33,7 +33,7 @@ public sealed class LiveOpsController : Component
             if (LiveOpsConfigController.Instance.config is not { } config)
                 return null;
             DateTime moment = LiveOpsConfigController.CanShowButtonAndInactive() ? config.liveOpsStartDate : config.liveOpsEndDate;
-            TimeSpan left = moment - ServerClock.Now;
+            TimeSpan left = moment - ServerClock.Local;
             return left > TimeSpan.Zero ? left : null;
         }
     }

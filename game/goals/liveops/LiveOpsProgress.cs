@@ -44,7 +44,7 @@ public sealed class LiveOpsProgress
             if (text != read)
                 Load(text);
             // The game may run for days: the limits count anew with each.
-            data.Fit(config.prizes.Count, ServerClock.Now.DayOfYear);
+            data.Fit(config.prizes.Count, ServerClock.Local.DayOfYear);
             return data;
         }
     }

@@ -15,23 +15,22 @@ public sealed partial class DailyChallengeController
     {
         get
         {
-            DateTime latest = Now + RefillTime;
-            long ticks = Ticks(RefillKey);
-            if (ticks > 0 && ticks <= latest.Ticks)
-                return new DateTime(ticks);
-            Write(RefillKey, latest);
+            DateTime latest = ServerClock.Now + RefillTime;
+            if (StoredDate.Read(Settings.GetString(RefillKey)) is { } saved && saved <= latest)
+                return saved;
+            Settings.SetString(RefillKey, StoredDate.ToText(latest));
             return latest;
         }
 
         set
         {
-            Write(RefillKey, value);
+            Settings.SetString(RefillKey, StoredDate.ToText(value));
             Settings.Flush();
         }
     }
 
     /// <summary>Ticks until the next quest takes an empty place.</summary>
-    public static long TimeToNextOneDaily() => Math.Max((Refill - Now).Ticks, 0);
+    public static long TimeToNextOneDaily() => Math.Max((Refill - ServerClock.Now).Ticks, 0);
 
     private void SpawnDailyQuests()
     {

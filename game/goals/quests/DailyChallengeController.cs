@@ -43,7 +43,6 @@ public sealed partial class DailyChallengeController : Component
 
     public int specialDailyProgress => Settings.GetInt(SpecialProgressKey);
 
-    private static DateTime Now => ServerClock.Now;
 
     /// <summary>Tells the board that the player did something a quest may count.</summary>
     public static void AddProgress(ChallengeType challengeType, double amount)
@@ -70,8 +69,8 @@ public sealed partial class DailyChallengeController : Component
     /// <remarks>A flight to the west makes a day longer, and it keeps its quests; a date beyond any flight was written while the clock ran ahead.</remarks>
     public static long TimeToNextDaily()
     {
-        long reset = Ticks(ResetKey);
-        return ServerClock.RanAhead(reset) ? 0 : Math.Max(reset - Now.Ticks, 0);
+        var reset = new DateTime(Ticks(ResetKey));
+        return ServerClock.RanAhead(reset) ? 0 : Math.Max((reset - ServerClock.Local).Ticks, 0);
     }
 
     public static bool CanResetDaily() => TimeToNextDaily() == 0;
@@ -120,7 +119,7 @@ public sealed partial class DailyChallengeController : Component
     internal void QuestClaimed(DailyChallenge quest)
     {
         if (dailyChallenges.Count >= DailyCount)
-            Refill = Now + RefillTime;
+            Refill = ServerClock.Now + RefillTime;
         StartRoutine(HideAndDestroy(quest));
     }
 
@@ -166,8 +165,6 @@ public sealed partial class DailyChallengeController : Component
 
     private static long Ticks(string key) =>
         long.TryParse(Settings.GetString(key), NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
-
-    private static void Write(string key, DateTime time) => Settings.SetString(key, time.Ticks.ToString(CultureInfo.InvariantCulture));
 
     private DailyChallenge? Find(ChallengeType type)
     {
@@ -240,9 +237,9 @@ public sealed partial class DailyChallengeController : Component
 
     private void ClearBoard()
     {
-        DateTime now = Now;
+        DateTime now = ServerClock.Local;
         DateTime noon = now.Date.AddHours(HourOfReset);
-        Write(ResetKey, noon > now ? noon : noon.AddDays(1));
+        Settings.SetString(ResetKey, (noon > now ? noon : noon.AddDays(1)).Ticks.ToString(CultureInfo.InvariantCulture));
         Settings.SetInt(DailyProgressKey, 0);
         Settings.SetInt(SpecialProgressKey, 0);
         weeklyController.NextDay();
@@ -257,7 +254,7 @@ public sealed partial class DailyChallengeController : Component
         foreach (string key in (ReadOnlySpan<string>)[DailyCountKey, ClaimedKey, SpecialClaimedKey])
             Settings.Delete(key);
         DailyStreaksData.Reset();
-        Refill = now + RefillTime;
+        Refill = ServerClock.Now + RefillTime;
     }
 
     /// <summary>Once a second, whether the window is open or not.</summary>

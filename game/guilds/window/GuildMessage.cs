@@ -80,7 +80,7 @@ public sealed class GuildMessage : Component
         name.AutoSize = false;
         name.Text = Message.isOwn ? "" : Message.sender;
         string rank = Message.senderType == SenderType.Leader ? $"<color=#FFC24A><icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}</color>  " : "";
-        Label date = Texts.Add(Transform, rank + When(Message.sendDate, ServerClock.Now), Look.Second, Palette.Text2, Message.isOwn ? Align.Right : Align.Left, "Date");
+        Label date = Texts.Add(Transform, rank + When(Message.sendDate, ServerClock.Local), Look.Second, Palette.Text2, Message.isOwn ? Align.Right : Align.Left, "Date");
         float nameWidth = Message.isOwn ? 0f : (name.TextSize.X / Look.Unit) + 10f;
         name.Held(Align.TopLeft, 12f, 0f, MathF.Min(nameWidth, 250f), HeadHeight);
         name.AutoSize = true;

@@ -13,7 +13,7 @@ public sealed class BlueprintSpecialPack
     private static readonly Saved<int> sundayCarToShow = new("blueprintPacksundayCarToShow", 0);
     private static readonly Saved<int> dayOfYearCarShowed = new("dayOfYearCarShowed", 0);
 
-    private Saved<long>? ends;
+    private Saved<DateTime>? ends;
 
     public required int id;
     public required BigNumber hardCost;
@@ -29,30 +29,28 @@ public sealed class BlueprintSpecialPack
     public bool active => timeLeft > 0;
 
     /// <summary>Ticks.</summary>
-    public long timeLeft => ServerClock.RanAhead(timeToDeactivate, activeTime) ? 0 : Math.Max(0, timeToDeactivate - Now.Ticks);
+    public long timeLeft => ServerClock.RanAhead(timeToDeactivate, activeTime) ? 0 : Math.Max(0, (timeToDeactivate - ServerClock.Now).Ticks);
 
-    public DateTime EndsAt => new(Math.Max(timeToDeactivate, 0));
+    public DateTime EndsAt => timeToDeactivate;
 
-    private static DateTime Now => ServerClock.Now;
-
-    private long timeToDeactivate
+    private DateTime timeToDeactivate
     {
         get => Ends.Value;
         set => Ends.Value = value;
     }
 
-    private Saved<long> Ends => ends ??= new Saved<long>("BlueprintSpecialPackTimer" + id.ToString(CultureInfo.InvariantCulture), 0);
+    private Saved<DateTime> Ends => ends ??= new Saved<DateTime>("BlueprintSpecialPackTimer" + id.ToString(CultureInfo.InvariantCulture), default);
 
     public void SpecialPackActivated()
     {
-        timeToDeactivate = (Now + activeTime).Ticks;
+        timeToDeactivate = ServerClock.Now + activeTime;
         PerkNotificationController.instance?.NotificationEvent();
     }
 
     public void Deactivate()
     {
         if (active)
-            timeToDeactivate = Now.Ticks;
+            timeToDeactivate = ServerClock.Now;
     }
 
     /// <summary>Each step of a car brings the pack up only once for what is missing.</summary>
@@ -63,7 +61,7 @@ public sealed class BlueprintSpecialPack
     /// <summary>On Sundays from noon on, one car of the best tier is on offer, each week the next one.</summary>
     public bool CheckDayCondition()
     {
-        DateTime now = Now;
+        DateTime now = ServerClock.Local;
         if (now.DayOfWeek != DayOfWeek.Sunday || now.Hour < Noon || now >= now.Date.AddHours(Noon) + activeTime || dayOfYearCarShowed.Value == now.DayOfYear)
             return false;
         List<int> cars = SundayCars();
@@ -72,7 +70,7 @@ public sealed class BlueprintSpecialPack
         dayOfYearCarShowed.Value = now.DayOfYear;
         sundayCarToShow.Value = (Math.Max(sundayCarToShow.Value, 0) + 1) % cars.Count;
         SpecialPackActivated();
-        timeToDeactivate = (now.Date.AddHours(Noon) + activeTime).Ticks;
+        timeToDeactivate = ServerClock.FromLocal(now.Date.AddHours(Noon)) + activeTime;
         return true;
     }
 

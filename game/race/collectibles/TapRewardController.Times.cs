@@ -35,9 +35,9 @@ public sealed partial class TapRewardController
 
     private static DateTime Now => ServerClock.Now;
 
-    private static bool IsActive(string key) => StoredDate.Read(Settings.GetString(key)) is { } end && end > Now;
+    private static bool IsActive(string key) => StoredDate.Read(Settings.GetString(key)) is { } end && end > Now && !ServerClock.RanAhead(end);
 
-    private static DateTime EndOf(string key) => StoredDate.Read(Settings.GetString(key)) is { } end && end > Now ? end : Now;
+    private static DateTime EndOf(string key) => IsActive(key) ? StoredDate.Read(Settings.GetString(key))!.Value : Now;
 
     private static void SetEnd(string key, DateTime end)
     {

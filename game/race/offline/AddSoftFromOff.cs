@@ -69,9 +69,7 @@ public static class AddSoftFromOff
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
     public static float GetDoubleCashTime(float secounds)
     {
-        if (AdRewardController.doubleCashEnd.Value is not { } end)
-            return 0f;
-        double endedAgo = (ServerClock.Now - end).TotalSeconds;
+        double endedAgo = (ServerClock.Now - AdRewardController.doubleCashEnd).TotalSeconds;
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);
     }
 

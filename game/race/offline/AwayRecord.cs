@@ -8,16 +8,12 @@ using Engine;
 /// shorter by it: so no hour is paid twice.
 /// </param>
 /// <remarks>
-/// It belongs to this device alone, so it stands in the settings themselves and in no copy of the save. With it stands how far the local
-/// time was before UTC, in minutes: a flight is as long as it is, and so is the night in which summer time begins.
+/// It belongs to this device alone, so it stands in the settings themselves and in no copy of the save.
 /// </remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0)
 {
     private const string PrefsKey = "ApplicationOffData";
     private const char Separator = '|';
-
-    /// <summary>Minutes by which the local time is before UTC.</summary>
-    private static int Zone => (int)Math.Round((Clock.Now.Ticks - Clock.UtcNow.Ticks) / (double)TimeSpan.TicksPerMinute);
 
     /// <summary>Null without a record; a damaged one counts as none.</summary>
     public static AwayRecord? Load()
@@ -25,8 +21,6 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
         string[] fields = Settings.GetString(PrefsKey).Split(Separator);
         if (fields.Length < 3 || StoredDate.Read(fields[0]) is not { } time)
             return null;
-        if (fields.Length > 4 && int.TryParse(fields[4], CultureInfo.InvariantCulture, out int zone))
-            time = time.AddMinutes(Zone - zone);
         return new AwayRecord(time, new BigNumber(fields[1]), new BigNumber(fields[2]), fields.Length > 3 ? ReadAhead(fields[3]) : 0.0);
     }
 
@@ -52,7 +46,7 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
 
     public void Save()
     {
-        Settings.SetString(PrefsKey, string.Join(Separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat(), Ahead.ToString("0", CultureInfo.InvariantCulture), Zone.ToString(CultureInfo.InvariantCulture)));
+        Settings.SetString(PrefsKey, string.Join(Separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat(), Ahead.ToString("0", CultureInfo.InvariantCulture)));
         Settings.Flush();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class StarterPackManager : Component
     public static StarterPackManager? instance => World.One<StarterPackManager>();
 
     /// <summary>When the last offer came.</summary>
-    public static DateTime starterPackStartTime => startTime.Value is { } start && !ServerClock.RanAhead(start.Ticks) ? start : DateTime.MinValue;
+    public static DateTime starterPackStartTime => startTime.Value is { } start && !ServerClock.RanAhead(start) ? start : DateTime.MinValue;
 
     private static DateTime Now => ServerClock.Now;
 

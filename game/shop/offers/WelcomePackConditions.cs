@@ -21,7 +21,7 @@ public sealed class WelcomePackConditions : ContentContainer
     private const int Again = 1;
 
     private static readonly Saved<int> current = new("welcomePackCondId", 0);
-    private static readonly Saved<long> finishTime = new("packFinishTime", 0L);
+    private static readonly Saved<DateTime> finishTime = new("packFinishTime", default);
     private static readonly Saved<int> highestGroup = new("maxPackShowed", 0);
     private static readonly Saved<bool> welcomed = new("welcomePackShowed", false);
 
@@ -54,8 +54,8 @@ public sealed class WelcomePackConditions : ContentContainer
     /// <summary>Ticks of the moment at which it ends.</summary>
     public static long packFinishTime
     {
-        get => finishTime.Value;
-        set => finishTime.Value = value;
+        get => finishTime.Value.Ticks;
+        set => finishTime.Value = new DateTime(value);
     }
 
     public static int maxPackShowed
@@ -76,7 +76,7 @@ public sealed class WelcomePackConditions : ContentContainer
         get
         {
             long left = packFinishTime - Now.Ticks;
-            if (left > 0 && !ServerClock.RanAhead(packFinishTime, TimeOf(actualPackId)))
+            if (left > 0 && !ServerClock.RanAhead(finishTime.Value, TimeOf(actualPackId)))
                 return left;
             ShowNextPack();
             return 0;

@@ -11,7 +11,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     private const float ConditionsSeconds = 5f;
     private const string ClosingsKey = "premiumClose";
 
-    private static readonly Saved<long> freeBlueprint = new("freeBlueprintUnlocksTime", 0L);
+    private static readonly Saved<DateTime> freeBlueprint = new("freeBlueprintUnlocksTime", default);
     private static float? blueprintPause;
 
     /// <summary>The shop opens.</summary>
@@ -42,14 +42,14 @@ public sealed partial class PremiumShopController : FullScreenMenu
     {
         get
         {
-            if (freeBlueprint.Value == 0L)
-                freeBlueprint.Value = RealNow;
-            return freeBlueprint.Value;
+            if (freeBlueprint.Value == default)
+                freeBlueprint.Value = ServerClock.Now;
+            return freeBlueprint.Value.Ticks;
         }
-        set => freeBlueprint.Value = value;
+        set => freeBlueprint.Value = new DateTime(value);
     }
 
-    public static bool freeBlueprintUnlocked => freeBlueprintUnlocksTime < RealNow && ConnectivityManager.Instance.IsInternetConnected();
+    public static bool freeBlueprintUnlocked => freeBlueprintUnlocksTime < ServerClock.Now.Ticks && ConnectivityManager.Instance.IsInternetConnected();
 
     /// <summary>Seconds between two free packs of blueprints.</summary>
     public static float freeBlueprintTimeToAdd =>
@@ -66,8 +66,6 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     /// <summary>This visit has been reported already.</summary>
     public bool premiumBuy { get; set; }
-
-    private static long RealNow => ServerClock.Now.Ticks;
 
     /// <summary>The offer of the game's start, once nothing stands before it.</summary>
     public static void ShowWelcomePackPopOnGameStart() => instance?.welcomePackPopup.ShowPopupOnGameStart();

@@ -83,7 +83,7 @@ public sealed class SubscriptionItem : Component
         bool canCancel = IsActive && Plan != null;
         cancel.Object.Active = canCancel;
         renewal.Text = canCancel
-            ? LocalizationManager.GetText(Plan!.IsCancelled ? "sub_ends" : "sub_renews", Plan.End.ToString("M", CultureInfo.GetCultureInfo(LocalizationManager.CurrentLangId)))
+            ? LocalizationManager.GetText(Plan!.IsCancelled ? "sub_ends" : "sub_renews", ServerClock.ToLocal(Plan.End).ToString("M", CultureInfo.GetCultureInfo(LocalizationManager.CurrentLangId)))
             : SubscriptionTexts.Price(tier);
         if (canCancel)
             cancel.Text = LocalizationManager.GetText(Plan!.IsCancelled ? "sub_keep" : "sub_cancel");

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The date by the service's clock: whoever tells the time to the game puts it right.</summary>
+/// <summary>The service's clock: whoever tells the time to the game puts it right.</summary>
 public static class ServerClock
 {
     /// <summary>How far the local date can fall back while one travels, with much to spare.</summary>
@@ -10,13 +10,23 @@ public static class ServerClock
     /// <summary>How far the service's clock is before this computer's; null until it has told the time.</summary>
     public static TimeSpan? Ahead { get; set; }
 
-    /// <summary>The local date and time.</summary>
-    public static DateTime Now => Clock.Now + (Ahead ?? TimeSpan.Zero);
+    /// <summary>This moment, by universal time: whatever runs, ends or is saved counts by it, and so no flight and no summer time shifts it.</summary>
+    public static DateTime Now => Clock.UtcNow + (Ahead ?? TimeSpan.Zero);
 
-    public static DateTime UtcNow => Clock.UtcNow + (Ahead ?? TimeSpan.Zero);
+    /// <summary>The player's own date and time, for what begins with a day.</summary>
+    public static DateTime Local => ToLocal(Now);
 
-    /// <summary>A saved moment lies too far ahead to be true: it was noted while the clock was wrong, and nobody shall wait for it.</summary>
-    /// <param name="ticks">The moment, by <see cref="Now"/>.</param>
+    /// <summary>What the player's clock shows at some moment.</summary>
+    public static DateTime ToLocal(DateTime moment) => Shift(moment, Clock.Zone);
+
+    /// <summary>The moment at which the player's clock shows this.</summary>
+    public static DateTime FromLocal(DateTime local) => Shift(local, -Clock.Zone);
+
+    /// <summary>A saved date lies too far ahead to be true: it was noted while the clock was wrong, and nobody shall wait for it.</summary>
+    /// <param name="date">By <see cref="Now"/>, or by <see cref="Local"/>.</param>
     /// <param name="wait">How far ahead of its time it was set.</param>
-    public static bool RanAhead(long ticks, TimeSpan wait = default) => ticks > (Now + longestFlight + wait).Ticks;
+    public static bool RanAhead(DateTime date, TimeSpan wait = default) => date > Now + longestFlight + wait;
+
+    /// <summary>The first and the last date there are stay what they are.</summary>
+    private static DateTime Shift(DateTime date, TimeSpan by) => new(Math.Clamp(date.Ticks + by.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks));
 }

@@ -6,7 +6,10 @@ using System.Runtime.CompilerServices;
 /// It keeps no copy that could outlive another account's state: it always says what that state holds now. Only an amount is
 /// remembered in full beside its text, which has seven digits.
 /// </remarks>
-/// <typeparam name="T">int, long, float, bool, string, BigNumber or DateTime?; a BigNumber? is null until it is first saved.</typeparam>
+/// <typeparam name="T">
+/// int, long, float, bool, string, BigNumber or a moment by <see cref="ServerClock.Now"/>: as DateTime? it is saved as a text, as
+/// DateTime as a number. A BigNumber? is null until it is first saved.
+/// </typeparam>
 public sealed class Saved<T>(string key, T ifMissing)
 {
     private string? text;
@@ -25,6 +28,8 @@ public sealed class Saved<T>(string key, T ifMissing)
                 return As(PlayerPrefsController.GetFloat(key, Unsafe.As<T, float>(ref ifMissing)));
             if (typeof(T) == typeof(bool))
                 return As(PlayerPrefsController.GetBool(key, Unsafe.As<T, bool>(ref ifMissing)));
+            if (typeof(T) == typeof(DateTime))
+                return As(StoredDate.Read(PlayerPrefsController.GetLong(key, 0L)) ?? Unsafe.As<T, DateTime>(ref ifMissing));
             string saved = PlayerPrefsController.GetString(key, typeof(T) == typeof(string) ? (string)(object)ifMissing! : "");
             if (typeof(T) == typeof(string))
                 return (T)(object)saved;
@@ -54,6 +59,9 @@ public sealed class Saved<T>(string key, T ifMissing)
                     break;
                 case string words:
                     PlayerPrefsController.SetString(key, words);
+                    break;
+                case DateTime moment when typeof(T) == typeof(DateTime):
+                    PlayerPrefsController.SetLong(key, StoredDate.ToNumber(moment));
                     break;
                 case BigNumber { IsFinite: false } amount:
                     Engine.Log.Error($"{key} was to become {amount}; it stays as it was.");

@@ -17,14 +17,14 @@ public class StatisticsTests : GameTest
             Clock.SetDate(new DateTime(2026, 12, 17, 16, 42, 21, DateTimeKind.Utc));
             Assert.Equal(DateTime.MinValue, PlayerDataController.AscendTime);
             PlayerDataController.AscendsCount = 3;
-            Assert.Equal("12/17/2026 16:42:21", PlayerPrefsController.GetString("LastTimeAscend", ""));
+            Assert.Equal("12/17/2026 16:42:21Z", PlayerPrefsController.GetString("LastTimeAscend", ""));
             Assert.Equal(new DateTime(2026, 12, 17, 16, 42, 21), PlayerDataController.AscendTime);
 
             DateTime start = PlayerDataController.GetStartTime();
             Clock.SetDate(new DateTime(2027, 1, 1, 0, 0, 0, DateTimeKind.Utc));
             Assert.Equal(start, PlayerDataController.GetStartTime());
             PlayerDataController.SubtractStartTime(3600);
-            Assert.Equal("12/17/2026 15:42:21", PlayerPrefsController.GetString("StartDate", ""));
+            Assert.Equal("12/17/2026 15:42:21Z", PlayerPrefsController.GetString("StartDate", ""));
         }
         finally
         {

@@ -1,0 +1,69 @@
+using System;
+using System.Globalization;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Whatever has an end keeps it on a flight, and in the nights in which the clocks change.</summary>
+public class SavedMomentTests : RaceTest
+{
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-1)]
+    public void WhatRunsRunsOnInAnotherTimeZone(int hours)
+    {
+        Clock.HandZone = TimeSpan.FromHours(hours);
+        OpenRace();
+        DateTime soon = ServerClock.Now.AddMinutes(50);
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.CashMutiplerReward(), 1);
+        Assert.True(((BudgetStore)InAppStore.Current).Pay(InAppStore.Current.Find("sub_week_trial")!.Value));
+        TapRewardController.doubleCashTime = TapRewardController.collectorBonusTime = soon;
+        BonusCashAds.activateDoubleCashTime = PremiumShopController.freeBlueprintUnlocksTime = AdRewardController.swipeAvailableTime = soon.Ticks;
+        double[] before = Left();
+        Assert.All(before, static minutes => Assert.True(minutes > 10.0));
+        // The clock stands at universal time again.
+        RestartApp();
+        double[] after = Left();
+        for (int i = 0; i < before.Length; i++)
+            Assert.Equal(before[i], after[i], 0.3);
+    }
+
+    /// <summary>Earlier versions saved the local time, as a text or as ticks: a bonus that runs is neither lost nor longer for it.</summary>
+    [Fact]
+    public void AnOlderSaveIsReadAsTheTimeHere()
+    {
+        Clock.HandZone = TimeSpan.FromHours(-8);
+        DateTime local = Clock.Now.AddHours(1.5);
+        PlayerPrefsController.SetString("text", local.ToString("MM'/'dd'/'yyyy HH':'mm':'ss", CultureInfo.InvariantCulture));
+        PlayerPrefsController.SetLong("ticks", local.Ticks);
+        var text = new Saved<DateTime?>("text", null);
+        var ticks = new Saved<DateTime>("ticks", default);
+        Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
+        Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);
+        (text.Value, ticks.Value) = (text.Value, ticks.Value);
+        Clock.HandZone = TimeSpan.FromHours(14);
+        Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
+        Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);
+        PlayerPrefsController.SetLong("ticks", long.MaxValue);
+        PlayerPrefsController.SetString("text", "soon");
+        Assert.Equal((null, default), (text.Value, ticks.Value));
+    }
+
+    private static double[] Left()
+    {
+        DateTime now = ServerClock.Now;
+        return Array.ConvertAll(
+            (DateTime[])[
+                AdRewardController.doubleCashEnd,
+                ((BudgetStore)InAppStore.Current).Plan.End,
+                TapRewardController.doubleCashTime,
+                TapRewardController.collectorBonusTime,
+                new DateTime(BonusCashAds.activateDoubleCashTime),
+                new DateTime(PremiumShopController.freeBlueprintUnlocksTime),
+                new DateTime(AdRewardController.swipeAvailableTime),
+                new DateTime(WelcomePackConditions.packFinishTime),
+            ],
+            end => (end - now).TotalMinutes);
+    }
+}

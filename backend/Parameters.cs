@@ -22,7 +22,7 @@ public sealed class Parameters(JsonObject values)
         values[name] is JsonValue value && value.GetValueKind() == JsonValueKind.String && value.TryGetValue(out JsonElement element) && element.ValueEquals(text);
 
     /// <summary>A text that may be missing or empty.</summary>
-    public string TextOr(string name, int longest, string other = "") => Has(name) ? Text(name, longest, 0) : other;
+    public string TextOr(string name, int longest) => Has(name) ? Text(name, longest, 0) : "";
 
     public double Number(string name) =>
         values[name] is JsonValue value && value.GetValueKind() == JsonValueKind.Number && value.TryGetValue(out double number) && double.IsFinite(number)

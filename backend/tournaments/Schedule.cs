@@ -23,8 +23,6 @@ internal sealed class Schedule(double hurry)
 
     private readonly double hour = 3_600_000.0 / hurry;
 
-    public static int Types => kinds.Length;
-
     public static double JoinHours(int type) => kinds[type].Join;
 
     public static double RunHours(int type) => kinds[type].Run;

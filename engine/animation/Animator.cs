@@ -24,9 +24,6 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1f;
 
-    /// <summary>0 at the start of the clip, 1 at its end.</summary>
-    public float Progress => current == null || current.Length <= 0f ? 1f : Math.Min(1f, Passed / current.Length);
-
     private double Now => Unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
     private float Passed => (float)((Now - startedAt) * Speed);

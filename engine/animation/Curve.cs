@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 
 namespace Engine;
 
@@ -22,10 +21,6 @@ public sealed class Curve
         : this(Smoothed(timesAndValues))
     {
     }
-
-    public IReadOnlyList<CurveKey> Keys => keys;
-
-    public float Length => keys.Length == 0 ? 0f : keys[^1].Time;
 
     /// <summary>Straight from one value to another.</summary>
     public static Curve Linear(float fromTime, float fromValue, float toTime, float toValue)

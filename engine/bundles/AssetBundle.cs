@@ -30,8 +30,6 @@ public sealed class AssetBundle
     /// <summary>Told once, when the bundle is unloaded; true if what was made from it goes with it.</summary>
     public event Action<bool>? Unloaded;
 
-    public IReadOnlyCollection<string> Names => assets.Keys;
-
     /// <summary>Opens an archive; an <see cref="InvalidDataException"/> says why it is none of ours.</summary>
     public static AssetBundle Load(byte[] archive) => new(new ZipArchive(new MemoryStream(archive, writable: false)));
 

@@ -195,7 +195,7 @@ public abstract class Component
         }
         else
         {
-            World.Delist(this);
+            World.Delist();
             World.Guard(this, static c => c.OnDisabled(), "disabled step");
         }
     }
@@ -207,7 +207,7 @@ public abstract class Component
         {
             live = false;
             OnLive(false);
-            World.Delist(this);
+            World.Delist();
             World.Guard(this, static c => c.OnDisabled(), "disabled step");
         }
         if (Created)

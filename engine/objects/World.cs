@@ -132,7 +132,7 @@ public static class World
         devGui.Add(component);
     }
 
-    internal static void Delist(Component component)
+    internal static void Delist()
     {
         steps.Dropped();
         fixedSteps.Dropped();

@@ -9,7 +9,6 @@ public static class Input
 {
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
-    private static readonly bool[] held = new bool[Enum.GetValues<Key>().Length];
 
     /// <summary>The touches of this frame, those that end in it included.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
@@ -73,9 +72,6 @@ public static class Input
         return false;
     }
 
-    /// <summary>Whether a key is down.</summary>
-    public static bool IsHeld(Key key) => held[(int)key];
-
     /// <summary>
     /// Takes what the system told since the last frame. A touch that was pressed and lifted in between is pressed in this
     /// frame and ends in the next, so that no quick click gets lost.
@@ -107,7 +103,6 @@ public static class Input
     {
         touches.Clear();
         presses.Clear();
-        Array.Clear(held);
         InputFeed.Pending.Clear();
         Pointer = Wheel = default;
         Text = Composition = "";
@@ -144,11 +139,7 @@ public static class Input
                 break;
             case InputKind.KeyDown:
                 presses.Add(told.Press);
-                held[(int)told.Press.Key] = true;
                 BackPressed |= told.Press.Key == Key.Back && !told.Press.IsRepeat;
-                break;
-            case InputKind.KeyUp:
-                held[(int)told.Press.Key] = false;
                 break;
             case InputKind.Text:
                 Text += told.Text;

@@ -9,7 +9,6 @@ internal enum InputKind
     Pointer,
     Wheel,
     KeyDown,
-    KeyUp,
     Text,
     Composition,
 }
@@ -26,10 +25,10 @@ public static class InputFeed
         Pending.Add(new InputEvent(InputKind.Touch, id, phase, position));
 
     /// <summary>A quick tap: down in the next frame, lifted in the one after.</summary>
-    public static void Tap(Vector2 position, int id = 0)
+    public static void Tap(Vector2 position)
     {
-        Touch(id, TouchPhase.Began, position);
-        Touch(id, TouchPhase.Ended, position);
+        Touch(0, TouchPhase.Began, position);
+        Touch(0, TouchPhase.Ended, position);
     }
 
     public static void Pointer(Vector2 position) => Pending.Add(new InputEvent(InputKind.Pointer, Position: position));
@@ -38,14 +37,7 @@ public static class InputFeed
 
     public static void KeyDown(KeyPress press) => Pending.Add(new InputEvent(InputKind.KeyDown, Press: press));
 
-    public static void KeyUp(Key key) => Pending.Add(new InputEvent(InputKind.KeyUp, Press: new KeyPress(key)));
-
-    /// <summary>A key pressed and let go.</summary>
-    public static void Press(Key key)
-    {
-        KeyDown(new KeyPress(key));
-        KeyUp(key);
-    }
+    public static void Press(Key key) => KeyDown(new KeyPress(key));
 
     public static void Text(string typed) => Pending.Add(new InputEvent(InputKind.Text, Text: typed));
 

@@ -61,7 +61,6 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                     TakeFinger(e.Type, e.tfinger, place);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                case SDL_EventType.SDL_EVENT_KEY_UP:
                     TakeKey(e.key);
                     break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -105,15 +104,8 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
         Key key = KeyOf(told.key);
         if (key == Key.None)
             return;
-        if (told.down)
-        {
-            bool command = (told.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-            InputFeed.KeyDown(new KeyPress(key, (told.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, command, told.repeat));
-        }
-        else
-        {
-            InputFeed.KeyUp(key);
-        }
+        bool command = (told.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        InputFeed.KeyDown(new KeyPress(key, (told.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, command, told.repeat));
     }
 
     private void TakeButton(in SDL_MouseButtonEvent told, in GameRectangle place)

@@ -26,10 +26,10 @@ public sealed class WebRequest : Waitable
     private bool done;
     private string? text;
 
-    public WebRequest(string url, byte[]? body = null, string contentType = "application/json", string? method = null)
+    public WebRequest(string url, byte[]? body = null, string contentType = "application/json")
     {
         Url = url;
-        message = new HttpRequestMessage { Method = new HttpMethod(method ?? (body == null ? "GET" : "POST")) };
+        message = new HttpRequestMessage { Method = body == null ? HttpMethod.Get : HttpMethod.Post };
         if (body == null)
             return;
         message.Content = new ByteArrayContent(body);

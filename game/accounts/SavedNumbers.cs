@@ -24,9 +24,9 @@ public readonly struct SavedNumbers
         }
     }
 
-    public int Get(string key, int ifMissing = 0) =>
+    public int Get(string key) =>
         numbers.ValueKind == JsonValueKind.Object && numbers.TryGetProperty(PrefsDictionary.Instance.GetKey(key), out JsonElement value)
             && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
             ? number
-            : ifMissing;
+            : 0;
 }

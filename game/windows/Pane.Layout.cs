@@ -59,7 +59,7 @@ public abstract partial class Pane
     }
 
     /// <summary>A list that scrolls, from under the title to the lower edge: its rows go into the content.</summary>
-    protected ScrollView AddList(float top = HeaderHeight, float spacing = 8f) => ScrollList.Create(window, spacing).Filling(0f, top);
+    protected ScrollView AddList(float top = HeaderHeight) => ScrollList.Create(window).Filling(0f, top);
 
     private static T MakePane<T>(Transform parent)
         where T : Pane, new()

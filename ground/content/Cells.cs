@@ -12,9 +12,6 @@ public sealed class Cells(string table, int line, int index, string[] cells)
     /// <summary>The row's place below the titles, from 0. Rows that were left out count, so that it never moves.</summary>
     public int Index => index;
 
-    /// <summary>The row's line in its file, from 1.</summary>
-    public int Line => line;
-
     /// <summary>False for "-" and for a column that the row doesn't reach.</summary>
     public bool Has(int column) => column < cells.Length && cells[column] is not ("" or Nothing);
 
@@ -26,8 +23,6 @@ public sealed class Cells(string table, int line, int index, string[] cells)
     }
 
     public int Int(int column) => Number<int>(column, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent);
-
-    public long Long(int column) => Number<long>(column, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent);
 
     public float Float(int column) => Number<float>(column, NumberStyles.Float);
 

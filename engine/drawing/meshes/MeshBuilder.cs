@@ -115,11 +115,13 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Darkens all that was added so far towards the ground, as if little light came there.</summary>
-    public void DarkenToGround(float least = 0.72f, float height = 0.75f)
+    public void DarkenToGround()
     {
+        const float Least = 0.72f;
+        const float Height = 0.75f;
         foreach (ref Corner corner in CollectionsMarshal.AsSpan(corners))
         {
-            float factor = least + ((1f - least) * Math.Clamp(corner.Position.Y / height, 0f, 1f));
+            float factor = Least + ((1f - Least) * Math.Clamp(corner.Position.Y / Height, 0f, 1f));
             corner.Paint = corner.Paint.Times(factor + ((1f - factor) * corner.Paint.Glow));
         }
     }

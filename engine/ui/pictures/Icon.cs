@@ -47,12 +47,12 @@ public sealed record Icon : Picture
     }
 
     /// <summary>Draws as a path instead of a kept picture: for other drawings that contain this one.</summary>
-    public void DrawInto(SKCanvas canvas, SKRect place, SKPaint? paint = null)
+    public void DrawInto(SKCanvas canvas, SKRect place)
     {
         int saved = canvas.Save();
         canvas.Translate(place.Left, place.Top);
         canvas.Scale(place.Width / grid, place.Height / grid);
-        canvas.DrawPicture(drawing, paint);
+        canvas.DrawPicture(drawing);
         canvas.RestoreToCount(saved);
     }
 

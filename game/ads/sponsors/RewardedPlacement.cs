@@ -8,7 +8,6 @@ public sealed class RewardedPlacement : SponsorPlacement
     private static RewardedPlacement? instance;
 
     private RewardedPlacement()
-        : base("")
     {
     }
 
@@ -17,12 +16,6 @@ public sealed class RewardedPlacement : SponsorPlacement
     public static RewardedPlacement Instance => instance ??= new RewardedPlacement();
 
     protected override bool IsRewarded => true;
-
-    public void Load(SponsorRequest request, string unitId)
-    {
-        UnitId = unitId;
-        Load(request);
-    }
 
     protected override void End(bool watched)
     {

@@ -12,7 +12,7 @@ public enum BannerPosition
 }
 
 /// <summary>A strip with a sponsor's name at the edge of the screen.</summary>
-public sealed class SponsorBanner(string unitId, int width, int height, BannerPosition position)
+public sealed class SponsorBanner(int width, int height, BannerPosition position)
 {
     private const int Order = 40;
 
@@ -25,8 +25,6 @@ public sealed class SponsorBanner(string unitId, int width, int height, BannerPo
 
     /// <summary>The player has tapped it away.</summary>
     public event Action? Closed;
-
-    public string UnitId => unitId;
 
     public void Load(SponsorRequest request)
     {

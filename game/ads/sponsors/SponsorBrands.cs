@@ -16,8 +16,6 @@ public sealed class SponsorBrands : ContentContainer
 
     public static SponsorBrands Instance => instance ??= new SponsorBrands();
 
-    public IReadOnlyList<SponsorBrand> All => brands;
-
     /// <summary>All take turns, beginning anywhere. Null without any.</summary>
     public SponsorBrand? Next(SponsorRequest request)
     {
@@ -26,13 +24,6 @@ public sealed class SponsorBrands : ContentContainer
             return null;
         turn = turn < 0 ? Rng.Range(0, brands.Count) : turn + 1;
         return brands[turn % brands.Count];
-    }
-
-    /// <summary>The next break is by this one; for looking at it.</summary>
-    internal void Choose(string id)
-    {
-        Load();
-        turn = brands.FindIndex(brand => brand.Id == id) - 1 + brands.Count;
     }
 
     protected override void ReadRow(Cells row) => brands.Add(new SponsorBrand(

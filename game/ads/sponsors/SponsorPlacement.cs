@@ -3,7 +3,7 @@ using System;
 namespace Quorvi.Sponsors;
 
 /// <summary>A place in the game for breaks. It answers every load, and tells the close of every break that it has shown.</summary>
-public class SponsorPlacement(string unitId)
+public class SponsorPlacement
 {
     private volatile SponsorBrand? brand;
     private bool isDestroyed;
@@ -15,8 +15,6 @@ public class SponsorPlacement(string unitId)
     public event Action? Opening;
 
     public event Action? Closed;
-
-    public string UnitId { get; protected set; } = unitId;
 
     public bool IsLoaded => brand != null;
 

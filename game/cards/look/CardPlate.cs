@@ -34,9 +34,9 @@ public sealed class CardPlate : Component
     public Bar Bar { get; private set; } = null!;
 
     /// <summary>Width and height as drawn.</summary>
-    public static CardPlate Create(Transform parent, float width, float height, string name = "Card")
+    public static CardPlate Create(Transform parent, float width, float height)
     {
-        SceneObject o = SceneObject.Ui(name, parent);
+        SceneObject o = SceneObject.Ui("Card", parent);
         CardPlate card = o.Add<CardPlate>().Sized(width, height);
         card.frame = RarityFrame.Create(o.Transform, 0).Filling();
         float room = MathF.Min(height - PlateHeight - Edge, width) - Edge;

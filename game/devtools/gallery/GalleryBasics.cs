@@ -100,8 +100,7 @@ internal static class GalleryBasics
         Title(column, "Switches and fields", top);
         OnOffSwitch.Create(column, isOn: true, name: "Switch on").At(28f, top + 39f, 78f, 44f);
         OnOffSwitch.Create(column, isOn: false, name: "Switch off").At(118f, top + 39f, 78f, 44f);
-        Stepper.Create(column, 12).At(208f, top + 37f, 156f, 46f);
-        TextField field = InputField.Create(column, "Your name", 16).At(376f, top + 37f, 152f, 46f);
+        TextField field = InputField.Create(column, "Your name", 16).At(208f, top + 37f, 320f, 46f);
         field.Text = "Nadia";
         SliderRow.Create(column, "speaker-high", "Sound", 0.62f).At(28f, top + 99f, 500f, 40f);
     }

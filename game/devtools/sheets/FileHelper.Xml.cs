@@ -3,7 +3,6 @@ using System.IO;
 using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
-using Engine;
 
 namespace Quorvi.GoogleDriveAccess;
 
@@ -31,7 +30,4 @@ public static partial class FileHelper
     }
 
     public static T? GetFromXMLFile<T>(string path, Type[]? extraTypes = null) => GetFromXMLText<T>(ReadAllText(path), extraTypes);
-
-    /// <summary>Reads one of the files that come with the game.</summary>
-    public static T? GetFromXMLAsset<T>(string name, Type[]? extraTypes = null) => GetFromXMLText<T>(Assets.Text(name), extraTypes);
 }

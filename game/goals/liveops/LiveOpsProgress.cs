@@ -33,9 +33,6 @@ public sealed class LiveOpsProgress
 
     public bool IsBonusFull => BonusSteps * config.bonusStepReward >= config.bonusMaxReward;
 
-    /// <summary>How many prizes were reached.</summary>
-    public int PrizesReached => config.prizes.FindAll(prize => Points >= prize.points).Count;
-
     private LiveOpsSaveData Data
     {
         get

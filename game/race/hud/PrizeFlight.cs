@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets prizes burst out of the place where they were claimed and fly to the counter that shows them.</summary>
+/// <summary>Lets prizes burst out of the place where they were claimed and fly to the newest counter that shows them, or up and away.</summary>
 /// <remarks>Only the show: by then everything has been paid and saved.</remarks>
 public sealed class PrizeFlight : Component
 {
@@ -10,14 +10,13 @@ public sealed class PrizeFlight : Component
 
     /// <param name="prize">What flies.</param>
     /// <param name="from">The button or tile that it comes out of; it may close meanwhile.</param>
-    /// <param name="to">Where it lands; by default the newest counter of its kind that is shown, or up and away.</param>
-    public static void Fly(ShownPrize prize, Component from, Component? to = null)
+    public static void Fly(ShownPrize prize, Component from)
     {
         if (World.One<GUIController>() is not { } gui)
             return;
         PrizeFlight flight = World.One<PrizeFlight>() ?? Create(gui);
         flight.Transform.SetAsLastSibling();
-        flight.Launch(prize, MiddleOf(from), to != null ? MiddleOf(to) : Counter(prize) ?? flight.Away());
+        flight.Launch(prize, MiddleOf(from), Counter(prize) ?? flight.Away());
     }
 
     private static PrizeFlight Create(GUIController gui)

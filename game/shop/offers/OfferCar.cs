@@ -28,17 +28,14 @@ public sealed class OfferCar : Component
             field = value;
             Take();
         }
-    }
+    } = -1;
 
-    = -1;
-
-    public static OfferCar Create(Transform parent, int car = -1, string name = "Car")
+    public static OfferCar Create(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(name, parent);
+        SceneObject o = SceneObject.Ui("Car", parent);
         RenderPicture picture = o.Add<RenderPicture>();
         OfferCar portrait = o.Add<OfferCar>();
         portrait.picture = picture;
-        portrait.Car = car;
         return portrait;
     }
 

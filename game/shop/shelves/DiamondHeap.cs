@@ -19,9 +19,9 @@ public sealed class DiamondHeap : Graphic
 
     public int Size { get; set; }
 
-    public static DiamondHeap Create(Transform parent, int size, string name = "Heap")
+    public static DiamondHeap Create(Transform parent, int size)
     {
-        DiamondHeap heap = SceneObject.Ui(name, parent).Add<DiamondHeap>();
+        DiamondHeap heap = SceneObject.Ui("Heap", parent).Add<DiamondHeap>();
         heap.Size = size;
         return heap;
     }

@@ -4,7 +4,6 @@ using Engine;
 public enum Shelf
 {
     Offer,
-    Season,
     Diamonds,
     BlueprintPacks,
     SpecialBlueprintPacks,
@@ -33,9 +32,9 @@ public class PremiumShopGroup : Component
     }
 
     /// <summary>A line of the shelf in which things stand side by side; height as drawn.</summary>
-    public Transform AddLine(float height, string name = "Line")
+    public Transform AddLine(float height)
     {
-        SceneObject line = SceneObject.Ui(name, Transform);
+        SceneObject line = SceneObject.Ui("Line", Transform);
         line.Rect.Size = Look.Px(516f, height);
         return line.Transform;
     }

@@ -52,9 +52,9 @@ public sealed class Bar : Graphic
             label.SetText(text);
     }
 
-    public static Bar Create(Transform parent, BarFill fill = BarFill.Mint, float value = 0f, string text = "", string name = "Bar")
+    public static Bar Create(Transform parent, BarFill fill = BarFill.Mint, float value = 0f, string text = "")
     {
-        Bar bar = SceneObject.Ui(name, parent).Add<Bar>();
+        Bar bar = SceneObject.Ui("Bar", parent).Add<Bar>();
         bar.Fill = fill;
         bar.Text = text;
         bar.Set(value);

@@ -8,13 +8,6 @@ public sealed class BoostChip : Component
     private Label factor = null!;
     private Label left = null!;
 
-    /// <summary>May hold markup: "&lt;sprite=0&gt;x2".</summary>
-    public string Factor
-    {
-        get => factor.Text;
-        set => factor.Text = value;
-    }
-
     /// <summary>The time that is left; empty for a boost without one.</summary>
     public string Left
     {

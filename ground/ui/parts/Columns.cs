@@ -6,9 +6,9 @@ public static class Columns
     extension(Column)
     {
         /// <summary>From this height down to the lower edge of the parent: whatever is put into it stands one below the other, as wide as the column. Lengths as drawn.</summary>
-        public static Column Create(Transform parent, float top = 0f, float spacing = 10f, float side = 14f, string name = "Column")
+        public static Column Create(Transform parent, float top = 0f, float spacing = 10f, float side = 14f)
         {
-            Column column = SceneObject.Ui(name, parent).Add<Column>().Filling(side, top, side);
+            Column column = SceneObject.Ui("Column", parent).Add<Column>().Filling(side, top, side);
             column.Spacing = Look.Px(spacing);
             column.StretchesAcross = true;
             return column;

@@ -20,7 +20,7 @@ public sealed class Confetti : Graphic
     private readonly Vector3[] pieces = new Vector3[Count];
     private double started = double.MinValue;
 
-    public static Confetti Create(Transform parent, string name = "Confetti") => SceneObject.Ui(name, parent).Add<Confetti>();
+    public static Confetti Create(Transform parent) => SceneObject.Ui("Confetti", parent).Add<Confetti>();
 
     public void Burst()
     {

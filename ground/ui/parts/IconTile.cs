@@ -62,9 +62,9 @@ public sealed class IconTile : Component
         }
     }
 
-    public static IconTile Create(Transform parent, string iconName, TileColor color = TileColor.Blue, string name = "Tile")
+    public static IconTile Create(Transform parent, string iconName, TileColor color = TileColor.Blue)
     {
-        SceneObject o = SceneObject.Ui(name, parent);
+        SceneObject o = SceneObject.Ui("Tile", parent);
         Shape face = o.Add<Shape>();
         IconTile tile = o.Add<IconTile>();
         tile.face = face;

@@ -10,12 +10,9 @@ public sealed class OnOffSwitch : Toggle
     private Shape face = null!;
     private Shape knob = null!;
     private Label label = null!;
-    private string on = "";
-    private string off = "";
     private Tween? slide;
 
-    /// <summary>Without words of its own it says "On" and "Off" in the player's language.</summary>
-    public static OnOffSwitch Create(Transform parent, bool isOn, string? on = null, string? off = null, string name = "Switch")
+    public static OnOffSwitch Create(Transform parent, bool isOn, string name)
     {
         Shape face = Pictures.Surface(parent, PartSurfaces.SwitchOff, name);
         face.Rect.Size = Look.Px(84f, 44f);
@@ -25,12 +22,7 @@ public sealed class OnOffSwitch : Toggle
         made.label.Bold = true;
         made.knob = Pictures.Surface(face.Transform, PartSurfaces.Knob, "Knob");
         made.SetQuietly(isOn);
-        Wording.Of(made, () =>
-        {
-            made.on = on ?? LocalizationManager.GetText("switch_on");
-            made.off = off ?? LocalizationManager.GetText("switch_off");
-            made.Show(made.IsOn, made.IsOn ? 1f : 0f);
-        });
+        Wording.Of(made, () => made.Show(made.IsOn, made.IsOn ? 1f : 0f));
         made.Shown += made.Slide;
         return made;
     }
@@ -44,7 +36,7 @@ public sealed class OnOffSwitch : Toggle
     private void Show(bool isOn, float share)
     {
         face.Surface = isOn ? PartSurfaces.SwitchOn : PartSurfaces.SwitchOff;
-        label.Text = isOn ? on : off;
+        label.Text = LocalizationManager.GetText(isOn ? "switch_on" : "switch_off");
         label.Color = isOn ? Palette.OnMint : Palette.TextOff;
         var at = new Vector2(share, 0.5f);
         knob.Rect.Place(at, at, new Vector2(Look.Px(4f) * (1f - (share * 2f)), 0f), Look.Px(36f, 36f));

@@ -11,9 +11,9 @@ public sealed class ProgressRing : Graphic
 
     public Color Groove { get; set; } = Palette.Well;
 
-    public static ProgressRing Create(Transform parent, Color color, float width = 6f, string name = "Ring")
+    public static ProgressRing Create(Transform parent, Color color, float width = 6f)
     {
-        ProgressRing ring = SceneObject.Ui(name, parent).Add<ProgressRing>();
+        ProgressRing ring = SceneObject.Ui("Ring", parent).Add<ProgressRing>();
         ring.Color = color;
         ring.Width = Look.Px(width);
         return ring;

@@ -12,9 +12,9 @@ public sealed class RarityDiamonds : Graphic
 
     public Align Align { get; set; } = Align.Center;
 
-    public static RarityDiamonds Create(Transform parent, int rarity, string name = "Rarity")
+    public static RarityDiamonds Create(Transform parent, int rarity)
     {
-        RarityDiamonds diamonds = SceneObject.Ui(name, parent).Add<RarityDiamonds>();
+        RarityDiamonds diamonds = SceneObject.Ui("Rarity", parent).Add<RarityDiamonds>();
         diamonds.Rarity = rarity;
         return diamonds;
     }

@@ -19,9 +19,9 @@ public sealed class Rays : Graphic
     /// <summary>The rays by their width in pixels. All of that width share one picture, which each turns and tints.</summary>
     private static readonly Dictionary<int, SKImage> drawn = [];
 
-    public static Rays Create(Transform parent, Color color, string name = "Rays")
+    public static Rays Create(Transform parent, Color color)
     {
-        Rays rays = SceneObject.Ui(name, parent).Add<Rays>();
+        Rays rays = SceneObject.Ui("Rays", parent).Add<Rays>();
         rays.Color = color;
         return rays;
     }

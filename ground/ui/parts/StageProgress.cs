@@ -12,7 +12,7 @@ public sealed class StageProgress : Graphic
     /// <summary>Marks the one after the beaten ones.</summary>
     public bool ShowsCurrent { get; set; } = true;
 
-    public static StageProgress Create(Transform parent, string name = "Stage progress") => SceneObject.Ui(name, parent).Add<StageProgress>();
+    public static StageProgress Create(Transform parent) => SceneObject.Ui("Stage progress", parent).Add<StageProgress>();
 
     protected override void Draw(UiCanvas canvas)
     {

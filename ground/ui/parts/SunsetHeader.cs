@@ -7,8 +7,8 @@ public sealed class SunsetHeader : Painting
     /// <summary>As drawn.</summary>
     public const float Height = 150f;
 
-    public static SunsetHeader Create(Transform parent, string name = "Sunset") =>
-        SceneObject.Ui(name, parent).Add<SunsetHeader>().Strip(0f, Height);
+    public static SunsetHeader Create(Transform parent) =>
+        SceneObject.Ui("Sunset", parent).Add<SunsetHeader>().Strip(0f, Height);
 
     protected override void Paint(SKCanvas c, float width, float height)
     {

@@ -24,9 +24,9 @@ public sealed class TabBar : Component
         }
     } = -1;
 
-    public static TabBar Create(Transform parent, string name = "Tab bar")
+    public static TabBar Create(Transform parent)
     {
-        Shape face = Pictures.Surface(parent, Surfaces.TabBar, name).LowerStrip(0f, Height);
+        Shape face = Pictures.Surface(parent, Surfaces.TabBar, "Tab bar").LowerStrip(0f, Height);
         face.Object.Add<Cover>().Open = Look.Px(2f);
         return face.Object.Add<TabBar>();
     }

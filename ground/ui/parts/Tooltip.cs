@@ -12,9 +12,9 @@ public sealed class Tooltip : Component
     private Label title = null!;
     private Label text = null!;
 
-    public static Tooltip Create(Transform parent, string title, string text, float width = 236f, string name = "Tip")
+    public static Tooltip Create(Transform parent, string title, string text, float width = 236f)
     {
-        Shape face = Pictures.Surface(parent, Surfaces.Tip, name);
+        Shape face = Pictures.Surface(parent, Surfaces.Tip, "Tip");
         Tooltip tip = face.Object.Add<Tooltip>();
         tip.nose = Pictures.Surface(face.Transform, Surfaces.Tip with { Corner = Look.Px(1f), ShadowBlur = 0f, Shadow = Color.Clear }, "Nose").Held(Align.Bottom, 0f, 0f, 17f, 17f);
         tip.nose.Transform.LocalEulerAngles = new Vector3(0f, 0f, 45f);

@@ -28,13 +28,11 @@ public sealed class PrizeTile : Component
             // A name alone has both lines for itself; a single word shrinks instead of breaking.
             amount.Strip(63f, isCounted ? 26f : 43f, 7f, 7f).Wraps = !isCounted && value.Name.Contains(' ');
         }
-    }
+    } = null!;
 
-    = null!;
-
-    public static PrizeTile Create(Transform parent, ShownPrize prize, string name = "Prize")
+    public static PrizeTile Create(Transform parent, ShownPrize prize)
     {
-        Shape face = Pictures.Surface(parent, Surfaces.Row, name).Sized(Width, Height);
+        Shape face = Pictures.Surface(parent, Surfaces.Row, "Prize").Sized(Width, Height);
         PrizeTile tile = face.Object.Add<PrizeTile>();
         tile.picture = prize.Picture(face.Transform).Held(Align.Top, 0f, 11f, 50f, 50f);
         tile.amount = Texts.Add(face.Transform, "", Look.Section, align: Align.Center, name: "Amount");

@@ -54,9 +54,6 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
         LocalizationManager.GetText($"cards_pack{(int)box + 1}_card_name"),
         Times(amount));
 
-    /// <summary>Doubled cash for a while.</summary>
-    public static ShownPrize DoubledCash(double seconds) => new("double", LocalizationManager.GetText("prize_double"), TimeText.Of(seconds));
-
     /// <summary>"x5"; nothing for a single one.</summary>
     public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);
 

@@ -111,7 +111,7 @@ public class AdLibraryTests : GameTest
         wrapper.Create("a", queue);
         List<bool> news = [];
         wrapper.AdClosedEvent += (_, rewarded) => news.Add(rewarded);
-        RewardedPlacement.Instance.Load(new SponsorRequest(), "a");
+        RewardedPlacement.Instance.Load(new SponsorRequest());
         Assert.True(wrapper.TryShow());
         for (int frame = 0; frame < 12; frame++)
         {

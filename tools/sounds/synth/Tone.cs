@@ -27,8 +27,6 @@ internal static class Tone
         };
     }
 
-    public static Func<double, double> Sine(double hertz) => t => Math.Sin(t * hertz * Math.Tau);
-
     /// <summary>A saw wave, rounded at its edge so that it does not ring at other pitches.</summary>
     public static Func<double, double> Saw(Func<double, double> hertz, double phase = 0.0) => t =>
     {

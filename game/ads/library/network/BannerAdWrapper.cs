@@ -29,7 +29,7 @@ public sealed class BannerAdWrapper
             return;
         this.id = id;
         this.pendingActionQueue = pendingActionQueue;
-        placement = new SponsorBanner(id, (int)size.X, (int)size.Y, pos);
+        placement = new SponsorBanner((int)size.X, (int)size.Y, pos);
         placement.Loaded += OnLoaded;
         placement.FailedToLoad += OnFailed;
         placement.Closed += OnClosed;

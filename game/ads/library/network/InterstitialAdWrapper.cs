@@ -31,7 +31,7 @@ public sealed class InterstitialAdWrapper
             return;
         this.id = id;
         this.pendingActionQueue = pendingActionQueue;
-        placement = new SponsorPlacement(id);
+        placement = new SponsorPlacement();
         placement.Loaded += OnLoaded;
         placement.FailedToLoad += OnFailed;
         placement.Opening += OnOpening;

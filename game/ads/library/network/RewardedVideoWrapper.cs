@@ -73,7 +73,7 @@ public sealed class RewardedVideoWrapper
         if (!initialized || isLoading || IsLoaded())
             return;
         isLoading = true;
-        placement.Load(Requests.Build(), id);
+        placement.Load(Requests.Build());
     }
 
     public bool TryShow()

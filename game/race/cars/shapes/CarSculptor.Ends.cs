@@ -236,14 +236,15 @@ public sealed partial class CarSculptor
         }
     }
 
-    private void AddExhaust(float x, float y, float radius = 0.055f)
+    private void AddExhaust(float x, float y)
     {
+        const float Radius = 0.055f;
         float z = EndAt(y + 0.1f, -1) - 0.1f;
         b.Push(Matrix4x4.CreateRotationX(MathF.PI / 2f) * Matrix4x4.CreateTranslation(x, y, z));
         b.Paint = Chrome;
-        b.Turned([new(radius * 0.8f, 0.02f), new(radius * 0.85f, 0f), new(radius, 0f), new(radius, 0.28f)], 10);
+        b.Turned([new(Radius * 0.8f, 0.02f), new(Radius * 0.85f, 0f), new(Radius, 0f), new(Radius, 0.28f)], 10);
         b.Paint = Fixed(0x0b0c10, 0f);
-        b.Turned([new(0f, 0.03f), new(radius * 0.82f, 0.02f)], 10);
+        b.Turned([new(0f, 0.03f), new(Radius * 0.82f, 0.02f)], 10);
         b.Pop();
         exhausts.Add(new Vector3(x, y, z));
     }

@@ -60,9 +60,6 @@ public sealed class BlendController : Component
             Jump();
     }
 
-    /// <summary>A boss's banner is up: nothing else may ask for a finger.</summary>
-    public bool IsAnnouncing => bossAnim is { Object.Active: true };
-
     public void PlayBossAnim()
     {
         if (bossAnim == null)

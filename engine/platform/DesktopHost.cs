@@ -58,7 +58,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         string folder = options.Data ?? DataFolder.Usual(title);
         using FolderClaim? claim = FolderClaim.Take(folder);
         if (claim == null)
-            return ShowRunning(title, folder, isWish: options.Restored == null);
+            return ShowRunning(title, folder, options);
         // First the log: it shall tell what is wrong with the rest.
         Log.ToFile(Path.Combine(folder, "log.txt"));
         using var host = new DesktopHost(title, options, folder, claim);
@@ -84,7 +84,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     }
 
     /// <summary>A second start is a wish to see the game that runs, unless it asks for something that this one can't do meanwhile.</summary>
-    private static int ShowRunning(string title, string folder, bool isWish)
+    private static int ShowRunning(string title, string folder, LaunchOptions options)
     {
         int left = CallPatience;
         bool Wait()
@@ -92,7 +92,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             SDL_Delay(CallMilliseconds);
             return --left > 0;
         }
-        if (isWish && FolderClaim.Call(folder, Wait))
+        if (options.Restored == null && FolderClaim.Call(folder, options.Address ?? "", Wait))
             return 0;
         Host.Tell(title, "The game is running already.");
         return 1;
@@ -158,12 +158,14 @@ internal sealed unsafe class DesktopHost : IDisposable
         if (now - lookedForCall < CallMilliseconds)
             return;
         lookedForCall = now;
-        if (!claim.WasCalled())
+        if (claim.TakeCall() is not { } address)
             return;
         if (events.IsMinimised)
             SDL_RestoreWindow(display.Window);
         SDL_RaiseWindow(display.Window);
         X11.BringToFront(display.Window);
+        if (address.Length > 0)
+            Host.Open(address);
     }
 
     private void FitWindow()

@@ -13,6 +13,12 @@ public static class Host
     /// <summary>A saved state that shall take the place of the player's; null if none was named.</summary>
     public static string? Restored { get; private set; }
 
+    /// <summary>A web address that the system wants opened with the game, at its start or, by starting it once more, while it runs.</summary>
+    public static string? Address { get; private set; }
+
+    /// <summary>Told when an address comes while the game runs.</summary>
+    public static Action<string>? AddressCame { get; set; }
+
     /// <summary>Runs the game until it ends; the answer is the exit code of the process.</summary>
     /// <param name="title">The name of the window and of the player's folder.</param>
     /// <param name="args">The command line.</param>
@@ -36,6 +42,7 @@ public static class Host
         }
         DevGui.Enabled = options.IsForDevelopers;
         Restored = options.Restored;
+        Address = options.Address;
         try
         {
             return options.IsScripted ? ScriptedRun.Run(options, start) : DesktopHost.Run(title, options, start);
@@ -51,6 +58,13 @@ public static class Host
             Log.Error("The game had to end", e);
             return 1;
         }
+    }
+
+    /// <summary>A second start had an address, and has left it to the game that runs.</summary>
+    internal static void Open(string address)
+    {
+        Address = address;
+        AddressCame?.Invoke(address);
     }
 
     /// <summary>Says why there is no window: in the console, and in a box of the system's own for whoever started with a double click.</summary>

@@ -63,6 +63,9 @@ public sealed class LaunchOptions
 
     public string? Scene { get; private set; }
 
+    /// <summary>A web address that the system opens with the game: it comes without an option.</summary>
+    public string? Address { get; private set; }
+
     /// <summary>Pixels of the game; null if none were asked for.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
@@ -110,6 +113,11 @@ public sealed class LaunchOptions
             if (name == "--dev")
             {
                 options.IsForDevelopers = true;
+                continue;
+            }
+            if (name.StartsWith("https://", StringComparison.Ordinal) || name.StartsWith("http://", StringComparison.Ordinal))
+            {
+                options.Address = name;
                 continue;
             }
             if (!name.StartsWith("--", StringComparison.Ordinal))

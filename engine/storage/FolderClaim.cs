@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Text;
 
 namespace Engine;
 
@@ -36,13 +37,15 @@ internal sealed class FolderClaim : IDisposable
     }
 
     /// <summary>Calls the game that holds this folder, and waits until it has heard; false if it doesn't answer.</summary>
+    /// <param name="text">Something for the game; may be empty.</param>
     /// <param name="wait">Lets a moment pass; false once there were enough of them.</param>
-    public static bool Call(string folder, Func<bool> wait)
+    public static bool Call(string folder, string text, Func<bool> wait)
     {
         string path = Path.Combine(folder, CallName);
         try
         {
-            File.WriteAllBytes(path, []);
+            // Whole at once: the game may look at any moment.
+            DataFolder.Replace(path, Encoding.UTF8.GetBytes(text));
             while (File.Exists(path))
             {
                 if (wait())
@@ -58,20 +61,21 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>Whether a second start has called since the last question.</summary>
-    public bool WasCalled()
+    /// <summary>What a second start has said since the last question; null if there was none.</summary>
+    public string? TakeCall()
     {
         if (file == null || !File.Exists(call))
-            return false;
+            return null;
         try
         {
+            string text = File.ReadAllText(call);
             File.Delete(call);
-            return true;
+            return text;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Whoever calls may still hold it: the next question finds it, too.
-            return false;
+            return null;
         }
     }
 

@@ -13,7 +13,6 @@ public static class FirebaseDynamicLinksHelper
     private const float RetrySeconds = 10f;
     private const int LongestId = 40;
 
-    private static string? startLink;
     private static int maxFriends;
     private static bool initialized;
     private static Routine? waiting;
@@ -27,7 +26,8 @@ public static class FirebaseDynamicLinksHelper
     {
         maxFriends = maxFriendsCount;
         initialized = true;
-        if (startLink == null || !DynamicLinkReceived(startLink))
+        Host.AddressCame = static link => _ = HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
+        if (Host.Address == null || !DynamicLinkReceived(Host.Address))
             SendRefererInfoToDatabase();
     }
 
@@ -42,17 +42,6 @@ public static class FirebaseDynamicLinksHelper
         Settings.SetString(RefererKey, id);
         SendRefererInfoToDatabase();
         return true;
-    }
-
-    /// <summary>An invitation among the arguments of the game's start: what a browser hands over.</summary>
-    /// <returns>The other arguments.</returns>
-    public static string[] TakeStartLink(string[] args)
-    {
-        string? link = Array.Find(args, static arg => arg.StartsWith("http", StringComparison.Ordinal) && arg.Contains(Query, StringComparison.Ordinal));
-        if (link == null)
-            return args;
-        startLink = link;
-        return Array.FindAll(args, arg => arg != link);
     }
 
     /// <summary>The player's own link, to be sent to friends.</summary>
@@ -161,6 +150,9 @@ public static class FirebaseDynamicLinksHelper
             own.isClaimed = true;
         }
         other.AddFriend(me);
+        // The other one wants to see who has come, also of a player who has never looked at this list.
+        if (World.One<GameController>() != null)
+            own.UpdateUserData(FirebaseUserData.OfPlayer());
         // One after the other: the service looks at the device and the own record before it pays.
         if (isPaid)
             Write("Devices/" + DeviceId.Value, """{"used":true}""", WriteBoth);

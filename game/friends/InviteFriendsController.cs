@@ -89,13 +89,16 @@ public sealed partial class InviteFriendsController : Component
     /// <summary>A friend's link was pasted.</summary>
     public void TakeLink()
     {
-        string link = linkField.Text;
-        if (link.Trim().Length == 0)
-            return;
-        bool isGood = FirebaseDynamicLinksHelper.DynamicLinkReceived(link);
-        if (isGood)
+        if (linkField.Text.Trim().Length > 0 && Take(linkField.Text))
             linkField.Text = "";
+    }
+
+    /// <summary>Takes a friend's link, and tells the player whether it is one.</summary>
+    public static bool Take(string link)
+    {
+        bool isGood = FirebaseDynamicLinksHelper.DynamicLinkReceived(link);
         Notice.Show(isGood ? "users" : "warning", isGood ? TileColor.Mint : TileColor.Coral, isGood ? "friends_link_good" : "friends_link_bad", isGood ? "friends_link_good_line" : "friends_link_bad_line");
+        return isGood;
     }
 
     protected override void OnEnabled()

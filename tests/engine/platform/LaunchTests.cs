@@ -11,9 +11,9 @@ public sealed class LaunchTests
     public void AScriptIsReadInTheOrderOfItsTimes()
     {
         LaunchOptions options = LaunchOptions.Parse(
-            ["--shot", "b.png", "--at", "3", "--shot", "a.png", "--data", "d", "--restore", "r.json", "--tap", "10,20@0.5", "--key", "BACK@3", "--size", "300x600"]);
+            ["--shot", "b.png", "--at", "3", "--shot", "a.png", "--data", "d", "--restore", "r.json", "--tap", "10,20@0.5", "--key", "BACK@3", "--size", "300x600", "https://a.b/?c=d"]);
         Assert.True(options.IsScripted);
-        Assert.Equal(("d", "r.json", (300, 600)), (options.Data, options.Restored, options.Size));
+        Assert.Equal(("d", "r.json", (300, 600), "https://a.b/?c=d"), (options.Data, options.Restored, options.Size, options.Address));
         Assert.Equal(
             [new ScriptStep(ScriptAct.Tap, 0.5, From: new Vector2(10, 20), To: new Vector2(10, 20)), new(ScriptAct.Shot, 1, "a.png"), new(ScriptAct.Shot, 3, "b.png"), new(ScriptAct.Key, 3, "BACK")],
             options.Steps.ToArray());

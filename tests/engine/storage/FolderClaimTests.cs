@@ -34,17 +34,17 @@ public sealed class FolderClaimTests
     {
         using var temp = new TempFolder();
         using FolderClaim claim = FolderClaim.Take(temp.Path)!;
-        Assert.False(claim.WasCalled());
-        int heard = 0;
-        Assert.True(FolderClaim.Call(temp.Path, () =>
+        Assert.Null(claim.TakeCall());
+        string? heard = null;
+        Assert.True(FolderClaim.Call(temp.Path, "Hello?", () =>
         {
-            heard += claim.WasCalled() ? 1 : 0;
+            heard += claim.TakeCall();
             return true;
         }));
-        Assert.Equal(1, heard);
+        Assert.Equal("Hello?", heard);
         int patience = 3;
-        Assert.False(FolderClaim.Call(temp.Path, () => --patience > 0));
+        Assert.False(FolderClaim.Call(temp.Path, "", () => --patience > 0));
         // Nobody comes to the front for a call that was given up.
-        Assert.False(claim.WasCalled());
+        Assert.Null(claim.TakeCall());
     }
 }

@@ -27,11 +27,10 @@ public class FriendsTests : GameTest
         Computer guest = Connect();
         guest.SwitchOn();
         Publish("Guest", 7);
-        for (int i = 0; i < 2; i++)
-        {
-            Assert.True(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
-            Headless.Run(1.0);
-        }
+        Host.AddressCame!(link);
+        Headless.Run(1.0);
+        Assert.True(FirebaseDynamicLinksHelper.DynamicLinkReceived(link));
+        Headless.Run(1.0);
         Assert.Equal("Host", Assert.Single(Friends()).userName);
         guest.SwitchOff();
 

@@ -78,8 +78,13 @@ public sealed partial class OptionsPane
         achievementsButton = SceneObject.Ui("PlatformAchievements", buttons);
 
         Transform foot = SceneObject.Ui("Foot", rows).Add<UiGroup>().Sized(512f, 22f).Transform;
-        nicknameText = Texts.Add(foot, "", Look.Second, Palette.Text2, name: "Nickname").Held(Align.Left, 10f, 0f, 240f, 22f);
+        UiGroup name = SceneObject.Ui("ChangeName", foot).Add<UiGroup>().Held(Align.Left, 10f, 0f, 240f, 22f);
+        Pictures.Icon(name.Transform, "pencil-simple", Palette.Text2).Held(Align.Left, 0f, 0f, 17f, 17f);
+        nicknameText = Texts.Add(name.Transform, "", Look.Second, Palette.Text2, name: "Nickname").Filling(23f, 0f, 0f, 0f);
         nicknameText.Markup = false;
+        name.Object.Add<GlobalButtonSound>();
+        name.Object.Add<Button>().Clicked += ChangeName;
+        TapRoom.Around(name, 10f, 12f);
         Texts.Add(foot, $"{AppInfo.Name} {AppInfo.Version}", Look.Second, Palette.Text2, Align.Right).Held(Align.Right, 10f, 0f, 240f, 22f);
     }
 }

@@ -70,6 +70,13 @@ public sealed partial class OptionsPane : Pane
         helpPane.Show();
     }
 
+    /// <summary>Asks for the name once more, with the one of now in the field.</summary>
+    public void ChangeName()
+    {
+        Close();
+        GUIController.instance.CallLater(static () => TutorialGUIControllsr.instance.ShowNicknamePopup(null), SecondsToGo);
+    }
+
     public void ShowStatistics() => statisticsPane?.Show();
 
     public void SendHelpAnalytics()

@@ -323,6 +323,22 @@ public class GuildTests : RaceTest
         Assert.Equal("", chat.inputText.Text);
     }
 
+    [Fact]
+    public void WhoeverChangesHisNameInTheOptionsHasItInTheGuildToo()
+    {
+        Join("Redline 2");
+        Gui.ShowOptions();
+        Headless.Run(1.0);
+        Button.Find("ChangeName")!.Click();
+        RunUntil(static () => TextField.Focused != null, 3);
+        TextField.Focused!.Type("Night Owl");
+        Button.Find("NicknameOk")!.Click();
+        Headless.Run(1.0);
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal("Night Owl", Assert.Single(Guild.playerList!).name);
+        Assert.Equal("Night Owl", Gui.optionsPane.nicknameText.Text);
+    }
+
     /// <summary>Others would read another name: the player hears of it once, and may choose anew.</summary>
     [Fact]
     public void WhoeverChoseATakenNameHearsOfIt()

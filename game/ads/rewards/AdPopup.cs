@@ -25,6 +25,9 @@ public partial class AdPopup : Popup
     private Routine? playing;
     private bool isLooking;
 
+    /// <summary>The trophy has opened it: a reward counts for the trophy's quota.</summary>
+    private bool isSwipeAd;
+
     public AdPopup() => video = new VideoWatch(AfterRewardedVideo) { Missed = VideoMissed };
 
     /// <summary>It welcomes the player back: then it stays open while a video is looked for and shown.</summary>
@@ -36,9 +39,11 @@ public partial class AdPopup : Popup
     public virtual void Show()
     {
         Open();
+        isSwipeAd = AdRewardController.isSwipeAd;
+        AdRewardController.isSwipeAd = false;
         if (adsLeft != null)
         {
-            adsLeft.Object.Active = AdRewardController.isSwipeAd;
+            adsLeft.Object.Active = isSwipeAd;
             adsLeft.Refresh("video_left", Text(AdRewardController.swipeAdsLeft), Text(FirebaseRemoteHelper.swipeAdLimit));
         }
         SetProgressBar();
@@ -56,18 +61,14 @@ public partial class AdPopup : Popup
         else
             Events.Log("swipe_reward_ad", "swipe_reward_type", AdRewardController.Instance.currentReward?.type.ToString() ?? "", isOneTimeEvent: false);
         if (SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled)
-        {
             playing = StartRoutine(PlayVideo());
-            return;
-        }
-        SpendSwipeAd();
-        AfterRewardedVideo();
+        else
+            AfterRewardedVideo();
     }
 
     /// <summary>No, thanks.</summary>
     public void CloseButton()
     {
-        AdRewardController.isSwipeAd = false;
         Events.Log("swipe_reward_skip", isOneTimeEvent: false);
         Close();
     }
@@ -83,6 +84,8 @@ public partial class AdPopup : Popup
     {
         Close();
         AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
+        if (isSwipeAd)
+            AdRewardController.swipeAdsLeft--;
         VideoBlueprints.Count();
         PlayerPrefsController.SaveAll();
     }
@@ -147,19 +150,10 @@ public partial class AdPopup : Popup
 
     private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
-    private static void SpendSwipeAd()
-    {
-        if (!AdRewardController.isSwipeAd)
-            return;
-        AdRewardController.swipeAdsLeft--;
-        AdRewardController.isSwipeAd = false;
-    }
-
     private IEnumerator<Wait> PlayVideo()
     {
         if (canTap)
         {
-            SpendSwipeAd();
             isLooking = watchButton.IsWaiting = GUIController.instance.blockBackButton = true;
             yield return VideoWatch.Arrival;
             if (AdManager.Instance.IsRewardedVideoReady())

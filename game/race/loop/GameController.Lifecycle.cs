@@ -174,7 +174,7 @@ public sealed partial class GameController
 
     protected override void OnQuit()
     {
-        SetNotifications();
+        GameManager.ForgetReminder();
         SaveRace();
     }
 

@@ -41,7 +41,14 @@ public static partial class GameManager
         string earned = AddSoftFromOff.GetOfflineSoftAfterSecounds(TimeSpan.FromHours(6).TotalSeconds);
         NotificationManager.Instance.CreateNotification(
             time, LocalizationManager.GetText(NotifTitle6hId, earned), LocalizationManager.GetText(Notif6hId, earned), HoursApart);
-        last6H.Value = time;
+        last6H.Value = server + (time - Clock.Now);
+    }
+
+    /// <summary>The game ends: nobody is there to show the reminder that still waits, and it must not keep back the next one.</summary>
+    public static void ForgetReminder()
+    {
+        if (last6H.Value > ServerClock.Now)
+            last6H.Value = null;
     }
 
     /// <summary>The straight distance from the player's car.</summary>

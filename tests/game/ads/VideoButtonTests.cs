@@ -8,6 +8,8 @@ namespace Game.Tests;
 /// <summary>Every button that offers a video, with the real breaks: each way through one pays what it says, or nothing.</summary>
 public class VideoButtonTests : RaceTest
 {
+    private const int SwipeAds = 10;
+
     private static bool isOnline;
 
     public static TheoryData<string, string, int> Ways
@@ -51,6 +53,7 @@ public class VideoButtonTests : RaceTest
                 _ => (0.0, 0.0, 0.0, 2.0 * times),
             },
             won);
+        Assert.Equal(SwipeAds - (button == "trophy" ? times : 0), AdRewardController.swipeAdsLeft);
         AssertFree();
         // The next video is shown by nobody's button: it pays nobody.
         isOnline = true;
@@ -127,7 +130,7 @@ public class VideoButtonTests : RaceTest
         AdManager.Instance.Init();
         RunUntil(AdManager.Instance.IsRewardedVideoReady, 5);
         FirebaseRemoteHelper.doubleCashAdLimit = 5;
-        FirebaseRemoteHelper.swipeAdLimit = 10;
+        FirebaseRemoteHelper.swipeAdLimit = SwipeAds;
         Race.StopGame();
         Headless.Frames(2);
     }
@@ -179,6 +182,7 @@ public class VideoButtonTests : RaceTest
         switch (button)
         {
             case "trophy":
+                AdRewardController.isSwipeAd = true;
                 gui.adPopup!.Show();
                 click = gui.adPopup.ShowAd;
                 break;

@@ -99,6 +99,23 @@ public class RaceLifecycleTests : RaceTest
         Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count());
     }
 
+    /// <summary>The six-hour reminder comes once in a day; one that the end of the game has swallowed doesn't count.</summary>
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 4)]
+    public void AReminderThatNeverCameKeepsNoOtherBack(bool ends, int scheduled)
+    {
+        OpenRace();
+        Loop.SetPaused(true);
+        if (ends)
+            RestartApp();
+        else
+            Loop.SetPaused(false);
+        Clock.SetDate(Clock.UtcNow.AddHours(12));
+        Loop.SetPaused(true);
+        Assert.Equal(scheduled, DesktopNotifications.Scheduled.Count(static n => n.Title != LocalizationManager.GetText(DailyManager.NotifTitleId)));
+    }
+
     [Fact]
     public void AStoppedRaceStandsStill()
     {

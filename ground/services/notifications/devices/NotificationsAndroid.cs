@@ -6,9 +6,6 @@ namespace Quorvi.Notifications.Internal;
 /// <summary>Puts notifications and channels into the records that the device's notifications take.</summary>
 public static class NotificationsAndroid
 {
-    /// <summary>The Unix epoch on the player's clock; the offset stays as it was at first use.</summary>
-    private static DateTime? startTime;
-
     public static void Init(bool logsEnabled) => DesktopNotifications.Init(logsEnabled);
 
     public static int GetCurrNum() => DesktopNotifications.GetCurrNum();
@@ -47,9 +44,5 @@ public static class NotificationsAndroid
     public static void RemoveAll(bool clearExisting) => DesktopNotifications.ClearAll(clearExisting);
 
     /// <summary>A moment on the player's clock in milliseconds since the Unix epoch.</summary>
-    public static long GetMillisFromDate(DateTime date)
-    {
-        startTime ??= DateTime.UnixEpoch + TimeSpan.FromHours((Clock.Now.Ticks - Clock.UtcNow.Ticks) / (double)TimeSpan.TicksPerHour);
-        return (long)(date.Ticks - startTime.Value.Ticks) / TimeSpan.TicksPerMillisecond;
-    }
+    public static long GetMillisFromDate(DateTime date) => (long)(date - Clock.Zone - DateTime.UnixEpoch).TotalMilliseconds;
 }

@@ -112,9 +112,14 @@ public class SecondRunTests : RaceTest
             Assert.Equal((58, 0, false), (StageNumber, PlayerDataController.AscendsCount, question.sharePopup.Object.ActiveInTree));
             skills.ascendPane.ShowAscendPopup();
         }
+        // The cards for telling friends come with the ascend: a game that ends before it has neither.
+        int cards = CardManager.Instance.GetAllCardsCount();
         question.ShowSharePopup();
-        question.sharePopup.Close();
+        question.sharePopup.Share();
+        Headless.Run(1.2);
+        Assert.Equal((58, cards), (StageNumber, CardManager.Instance.GetAllCardsCount()));
         RunUntil(static () => StageNumber == 1, 3);
+        Assert.True(CardManager.Instance.GetAllCardsCount() > cards);
     }
 
     private static bool AscendIsOpen()

@@ -68,7 +68,8 @@ public sealed partial class AscendPaneController : Popup
     }
 
     /// <summary>The car takes off, and the next run begins.</summary>
-    public void TakeOff()
+    /// <param name="isShared">The player has told his friends of it.</param>
+    public void TakeOff(bool isShared = false)
     {
         if (leaves)
             return;
@@ -76,7 +77,7 @@ public sealed partial class AscendPaneController : Popup
         ascend.Interactable = false;
         showcase.triggerAscend();
         Fanfare();
-        StartRoutine(Go());
+        StartRoutine(Go(isShared));
     }
 
     /// <summary>It goes on while the next race is built.</summary>
@@ -92,11 +93,17 @@ public sealed partial class AscendPaneController : Popup
 
     private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
 
-    private IEnumerator<Wait> Go()
+    private IEnumerator<Wait> Go(bool isShared)
     {
         yield return new WaitForSeconds(TakeOffSeconds);
         leaves = false;
         Close();
-        AscendManager.ASCEND_RESET();
+        // The thanks for sharing come with the ascend, or not at all.
+        Settings.InOneWrite(() =>
+        {
+            if (isShared)
+                AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
+            AscendManager.ASCEND_RESET();
+        });
     }
 }

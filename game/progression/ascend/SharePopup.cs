@@ -38,16 +38,19 @@ public sealed class SharePopup : Component
             return;
         int stage = StagesManager.LoadCurrentStage().stageNumber;
         SharePlugin.Share(null, "", LocalizationManager.GetText("ascend_share_message", [stage.ToString(CultureInfo.CurrentCulture)]), null, emailAppsOnly: false);
-        AscendManager.ShareAscend(stage);
-        Close();
+        TakeOff(isShared: true);
     }
 
     public void Close()
     {
-        if (!frame.IsOpen)
-            return;
+        if (frame.IsOpen)
+            TakeOff(isShared: false);
+    }
+
+    private void TakeOff(bool isShared)
+    {
         GoBack();
-        pane.TakeOff();
+        pane.TakeOff(isShared);
     }
 
     private void GoBack()

@@ -49,7 +49,7 @@ public sealed class BudgetStore : IStore
     public void Purchase(string productId)
     {
         if (Find(productId) is { } product)
-            GUIController.instance.purchasePopup.Show(product, HasFreeTrial(productId), () => Pay(product));
+            GUIController.instance.purchasePopup.Show(product, HasFreeTrial(productId), subscription.RestFor(productId), () => Pay(product));
         else
             Log.Warn($"The store has no product '{productId}'.");
     }

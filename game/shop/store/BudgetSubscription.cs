@@ -65,13 +65,20 @@ public sealed class BudgetSubscription(BudgetStore store)
             Doorbell.Ring(Visitor.Subscription, static () => GUIController.instance.ShowInfoPopup("sub_ended"));
     }
 
+    /// <summary>How much longer another one runs for what is left of this one: days of the same worth.</summary>
+    internal TimeSpan RestFor(string productId) =>
+        Product is { } running && End > Now && Tier(running) is { subTime: > 0 } old && Tier(productId) is { subTime: > 0, price: > 0m } next
+            ? (End - Now) * (double)(old.price / old.subTime / (next.price / next.subTime))
+            : TimeSpan.Zero;
+
     internal void Begin(string productId, bool isFree)
     {
         if (Tier(productId) is not { } tier)
             return;
+        DateTime end = Now.AddDays(isFree ? tier.subTrialTime : tier.subTime) + RestFor(productId);
         product.Value = productId;
         cancelled.Value = ended.Value = false;
-        endsAt.Value = Now.AddDays(isFree ? tier.subTrialTime : tier.subTime);
+        endsAt.Value = end;
         if (isFree)
             tried.Value += Mark(tier)[1..];
     }

@@ -39,6 +39,12 @@ public static class PlayBudget
         return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
     }
 
+    /// <summary>How long it takes to save up for a price; null for one that nobody can save for.</summary>
+    public static TimeSpan? TimeUntil(decimal price) =>
+        FirebaseRemoteHelper.playBudgetWeekly > 0 && price <= FirebaseRemoteHelper.playBudgetLimit
+            ? TimeSpan.FromDays((double)Math.Max(price - Amount, 0m) / FirebaseRemoteHelper.playBudgetWeekly * Week)
+            : null;
+
     /// <summary>Begins to count; to be called at every start.</summary>
     public static void Init()
     {

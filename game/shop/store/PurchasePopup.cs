@@ -12,6 +12,9 @@ public sealed class PurchasePopup : Popup
     private const float BelowGoods = 194f;
     private const float AboveGoods = 48f;
 
+    /// <summary>For so many days the hours matter.</summary>
+    private const double InHours = 2.0;
+
     private Action? buy;
     private ActionButton yes = null!;
     private Transform goods = null!;
@@ -36,7 +39,11 @@ public sealed class PurchasePopup : Popup
         return popup;
     }
 
-    public void Show(StoreProduct product, bool isTrial, Action onBuy)
+    /// <param name="product">What is asked for.</param>
+    /// <param name="isTrial">Its first days are free.</param>
+    /// <param name="rest">How much longer it runs for what is left of another pass.</param>
+    /// <param name="onBuy">The player has agreed.</param>
+    public void Show(StoreProduct product, bool isTrial, TimeSpan rest, Action onBuy)
     {
         decimal budget = PlayBudget.Amount;
         bool canPay = isTrial || product.Price <= budget;
@@ -48,7 +55,15 @@ public sealed class PurchasePopup : Popup
         text.Text = canPay
             ? isTrial ? LocalizationManager.GetText("store_trial", Dollars(product.Price)) : LocalizationManager.GetText("store_pay", Dollars(product.Price), Dollars(budget))
             : LocalizationManager.GetText("store_short", Dollars(product.Price), Dollars(budget));
-        small.Refresh(canPay ? "store_no_money" : "store_saving", Dollars(FirebaseRemoteHelper.playBudgetWeekly), Dollars(FirebaseRemoteHelper.playBudgetLimit));
+        string weekly = Dollars(FirebaseRemoteHelper.playBudgetWeekly);
+        if (canPay && rest > TimeSpan.Zero)
+            small.Refresh("store_rest", TimeText.Of(rest.TotalSeconds));
+        else if (canPay)
+            small.Refresh("store_no_money", weekly);
+        else if (PlayBudget.TimeUntil(product.Price) is { } wait)
+            small.Refresh("store_wait", weekly, TimeText.Of((wait.TotalDays > InHours ? TimeSpan.FromDays(Math.Ceiling(wait.TotalDays)) : wait).TotalSeconds));
+        else
+            small.Refresh("store_saving", weekly, Dollars(FirebaseRemoteHelper.playBudgetLimit));
         yes.Kind = canPay ? ButtonKind.Main : ButtonKind.Neutral;
         yes.Text = LocalizationManager.GetText(!canPay ? "popup_ok" : isTrial ? "store_try" : "store_buy");
         Open();

@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Xunit;
 
@@ -56,6 +57,32 @@ public class SubscriptionTests : RaceTest
         Assert.Equal(7, Active);
         Pass(days: 30);
         Assert.Equal(0, Active);
+    }
+
+    /// <summary>Twenty days of a month's pass are worth as much as forty of a year's.</summary>
+    [Fact]
+    public void WhatIsLeftOfAPassMakesTheNextOneLonger()
+    {
+        OpenRace();
+        FirebaseRemoteHelper.playBudgetWeekly = 60;
+        Pass(days: 7);
+        Buy("sub_month");
+        Pass(days: 10);
+        Buy("sub_year");
+        Assert.Equal((365, 365.0 + 40.5), (Active, Math.Round((Plan.End - ServerClock.Now).TotalDays, 1)));
+    }
+
+    [Fact]
+    public void ARefusalSaysWhenTheMoneyWillSuffice()
+    {
+        OpenRace();
+        const decimal Price = 9.99m;
+        TimeSpan wait = PlayBudget.TimeUntil(Price)!.Value;
+        Pass(wait.TotalDays - 0.1);
+        Assert.False(PlayBudget.Spend(Price));
+        Pass(0.1);
+        Assert.True(PlayBudget.Spend(Price));
+        Assert.Null(PlayBudget.TimeUntil(FirebaseRemoteHelper.playBudgetLimit + 1));
     }
 
     /// <summary>The crown beside the doubled cash shows the passes, and whoever has taken one sees at once what it gives.</summary>

@@ -128,6 +128,12 @@ public class Transform
 
     public Transform GetChild(int index) => children[index];
 
+    public void DestroyChildren()
+    {
+        for (int i = ChildCount - 1; i >= 0; i--)
+            GetChild(i).Object.Destroy();
+    }
+
     /// <summary>The direct or deeper child at a path such as "Panel/Title"; for building only, never inside a frame.</summary>
     public Transform? Find(string path)
     {

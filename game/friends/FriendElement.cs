@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -13,13 +12,13 @@ public sealed class FriendElement : Component
         Shape face = Pictures.Surface(parent, isOwn ? Surfaces.OwnRow : Surfaces.Row, "Friend").Sized(516f, 66f);
         Color first = isOwn ? Palette.OnAmber : Palette.Text;
         Color second = isOwn ? Palette.OnAmber : Palette.Text2;
-        Texts.Add(face.Transform, number.ToString(CultureInfo.CurrentCulture), Look.Section, first, Align.Center, "Place").Held(Align.Left, 8f, 0f, 38f, 28f);
+        Texts.Add(face.Transform, NumberText.Of(number), Look.Section, first, Align.Center, "Place").Held(Align.Left, 8f, 0f, 38f, 28f);
         Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 54f, 0f, 78f, 54f).Picture = SkinsSO.Instance.GetCarSprite(friend.carId, friend.decalId);
         Label name = Texts.Add(face.Transform, "", Look.Name, first, name: "Name").Strip(11f, 23f, 144f, 20f);
         name.Markup = false;
         name.Text = friend.userName.Length > 0 ? friend.userName : LocalizationManager.GetText("friends_nameless");
         League league = League.Of(friend.maxStage);
-        string text = LocalizationManager.GetText(League.Of(friend.maxStage).TitleId) + ", " + LocalizationManager.GetText("friends_division", (league.Division + 1).ToString(CultureInfo.CurrentCulture));
+        string text = LocalizationManager.GetText(League.Of(friend.maxStage).TitleId) + ", " + LocalizationManager.GetText("friends_division", NumberText.Of(league.Division + 1));
         Texts.Add(face.Transform, text, Look.Second, second, name: "League").Strip(35f, 20f, 144f, 20f);
         return face.Object.Add<FriendElement>();
     }

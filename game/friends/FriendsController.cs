@@ -55,6 +55,6 @@ public sealed class FriendsController : FullScreenMenu
             return;
         shown = left;
         inviteFriends.refreshButton.Interactable = left == 0;
-        inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + left.ToString(System.Globalization.CultureInfo.CurrentCulture);
+        inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + NumberText.Of(left);
     }
 }

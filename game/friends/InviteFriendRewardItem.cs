@@ -28,7 +28,7 @@ public sealed class InviteFriendRewardItem : Component
         item.reward = reward;
         item.id = id;
         item.claimed = new Saved<bool>("viralClaimed_" + reward.invites.ToString(CultureInfo.InvariantCulture), false);
-        item.textInvites = Texts.Add(face.Transform, "<icon=users> " + reward.invites.ToString(CultureInfo.CurrentCulture), Look.Body, align: Align.Center, name: "Invites").Strip(9f, 20f, 6f, 6f);
+        item.textInvites = Texts.Add(face.Transform, "<icon=users> " + NumberText.Of(reward.invites), Look.Body, align: Align.Center, name: "Invites").Strip(9f, 20f, 6f, 6f);
         item.imageReward = Pictures.Icon(face.Transform, "gift-box").Held(Align.Top, 0f, 33f, 42f, 42f);
         item.textReward = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Amount").Strip(79f, 21f, 6f, 6f);
         item.state = Texts.Add(face.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").Strip(107f, 20f, 4f, 4f);
@@ -45,7 +45,7 @@ public sealed class InviteFriendRewardItem : Component
 
     /// <summary>Some prizes need more words than fit here.</summary>
     public void ButtonShowInfoPopup() =>
-        GUIController.instance.ShowInfoPopup(reward.infoPopupTranslation, null, reward.prizeAmount.ToString(CultureInfo.CurrentCulture));
+        GUIController.instance.ShowInfoPopup(reward.infoPopupTranslation, null, NumberText.Of(reward.prizeAmount));
 
     /// <summary>Marks and pays in one go, and saves both; only then something flies.</summary>
     public void ClaimReward()
@@ -82,6 +82,6 @@ public sealed class InviteFriendRewardItem : Component
         state.Color = isDone ? Palette.MintText : Palette.Text2;
         state.Text = isDone
             ? "<icon=check-circle> " + LocalizationManager.GetText("friends_claimed")
-            : "<icon=lock-simple> " + LocalizationManager.GetText("friends_to_go", missing.ToString(CultureInfo.CurrentCulture));
+            : "<icon=lock-simple> " + LocalizationManager.GetText("friends_to_go", NumberText.Of(missing));
     }
 }

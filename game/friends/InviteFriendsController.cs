@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -45,7 +44,7 @@ public sealed partial class InviteFriendsController : Component
 
     public void RefreshPrizes()
     {
-        titleText.Text = LocalizationManager.GetText("friends_on_board", invitedPlayersCount.ToString(CultureInfo.CurrentCulture));
+        titleText.Text = LocalizationManager.GetText("friends_on_board", NumberText.Of(invitedPlayersCount));
         lineText.Text = LocalizationManager.GetText("friends_send_line");
         foreach (InviteFriendRewardItem item in spawnedRewardItems)
             item.Refresh();

@@ -18,7 +18,7 @@ public sealed class GuildBonusContainer : ContentContainer
 
     private GuildBonusContainer() => contentName = "guild_bonus";
 
-    public static GuildBonusContainer Instance => instance ??= new GuildBonusContainer();
+    public static GuildBonusContainer Instance => Loaded(instance ??= new GuildBonusContainer());
 
     /// <summary>The most minutes of guild time that can be saved up.</summary>
     public int GetLimitTime() => Steps * (int)GuildManager.NextTimeLvDuration;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 /// <summary>What the guild's boost multiplies guild points by, small below their counter in the race while it runs.</summary>
@@ -31,6 +30,6 @@ public sealed class GuildBoostMark : Component
             return;
         shown = factor;
         pill.Object.Active = factor > 1f;
-        label.Text = "x" + factor.ToString("0.##", CultureInfo.CurrentCulture);
+        label.Text = "x" + NumberText.Of(factor, "0.##");
     }
 }

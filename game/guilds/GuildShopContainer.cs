@@ -14,7 +14,7 @@ public sealed class GuildShopContainer : ContentContainer
 
     private GuildShopContainer() => contentName = "guild_shop";
 
-    public static GuildShopContainer Instance => instance ??= new GuildShopContainer();
+    public static GuildShopContainer Instance => Loaded(instance ??= new GuildShopContainer());
 
     public static PerkType ParseType(string? text) => text switch
     {

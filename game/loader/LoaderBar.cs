@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using SkiaSharp;
 
@@ -48,7 +47,7 @@ public sealed class LoaderBar : Graphic
         float ahead = MathF.Min(reached + CreepRoom, 0.99f);
         float crept = Shown + ((ahead - Shown) * (1f - MathF.Exp(-CreepPerSecond * seconds)));
         Shown = MathF.Max(Shown, MathF.Max(eased, crept));
-        percent.Text = PercentText.Of((Shown * 100f).ToString("0", CultureInfo.CurrentCulture));
+        percent.Text = PercentText.Of(Shown * 100f, "0");
     }
 
     protected override void Draw(UiCanvas canvas)

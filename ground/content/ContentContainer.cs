@@ -69,6 +69,14 @@ public class ContentContainer
         }
     }
 
+    /// <summary>A table is read when somebody first asks for it.</summary>
+    protected static T Loaded<T>(T table)
+        where T : ContentContainer
+    {
+        table.Load();
+        return table;
+    }
+
     /// <summary>Adds a row that is found by its place. One that was left out above it counts as the row before, so that no later one moves.</summary>
     protected static void Place<T>(List<T> rows, int place, T row)
     {

@@ -51,7 +51,7 @@ internal static partial class TextUse
     [GeneratedRegex("""\b(?:Localize|GetText)\(([^,()+$]+)[,)]""")]
     private static partial Regex Call();
 
-    /// <summary>A literal, or a name that may be a constant's.</summary>
-    [GeneratedRegex("\"([^\"]+)\"|\\b[A-Za-z_]\\w*\\b")]
+    /// <summary>A literal, or a name that may be a constant's: what follows a variable and a dot is none.</summary>
+    [GeneratedRegex("\"([^\"]+)\"|(?<!\\b[a-z]\\w*\\.)\\b[A-Za-z_]\\w*\\b")]
     private static partial Regex Part();
 }

@@ -22,8 +22,7 @@ public sealed class SignInPopup : Popup
     {
         var popup = Make<SignInPopup>(parent, "signin_title", 420f, 392f);
         Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Label reason = Texts.Add(inside, "", Look.Body, align: Align.Center, name: "Reason").Strip(44f, 58f, 28f, 28f);
         reason.Wraps = true;
         popup.reason = reason.Localize("signin_games_text");

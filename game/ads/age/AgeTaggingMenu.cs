@@ -59,10 +59,8 @@ public sealed partial class AgeTaggingMenu : Popup
         Close();
     }
 
-    public override void Close() => Leave();
-
     private static List<string> Numbers(int from, int count, int step = 1) =>
-        Enumerable.Range(0, count).Select(i => (from + (i * step)).ToString(CultureInfo.CurrentCulture)).ToList();
+        Enumerable.Range(0, count).Select(i => NumberText.Of(from + (i * step))).ToList();
 
     /// <summary>A shorter month takes its own last day.</summary>
     private void Choose(int year, int month, int day)

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -86,7 +85,7 @@ public sealed partial class BonusCashAds : Component
         if (!Object.ActiveInTree)
             return;
         if (isReady && adsToWatch > 0)
-            adsLeft.Refresh("swipe_ads_left", Text(adsToWatch), Text(FirebaseRemoteHelper.doubleCashAdLimit));
+            adsLeft.Refresh("swipe_ads_left", NumberText.Of(adsToWatch), NumberText.Of(FirebaseRemoteHelper.doubleCashAdLimit));
         else if (isReady)
             adsLeft.Refresh("premium_cash_video_refill", TimeText.Of(UntilRefill.TotalSeconds));
         else
@@ -150,8 +149,6 @@ public sealed partial class BonusCashAds : Component
     protected override void OnDestroyed() => video.Stop();
 
     private static TimeSpan UntilRefill => TimeSpan.FromHours(ServerClock.Local.Hour < RefillHour ? RefillHour : RefillHour + 24) - ServerClock.Local.TimeOfDay;
-
-    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
     private IEnumerator<Wait> PlayVideo()
     {

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -44,7 +43,7 @@ public partial class AdPopup : Popup
         if (adsLeft != null)
         {
             adsLeft.Object.Active = isSwipeAd;
-            adsLeft.Refresh("video_left", Text(AdRewardController.swipeAdsLeft), Text(FirebaseRemoteHelper.swipeAdLimit));
+            adsLeft.Refresh("video_left", NumberText.Of(AdRewardController.swipeAdsLeft), NumberText.Of(FirebaseRemoteHelper.swipeAdLimit));
         }
         SetProgressBar();
         canTap = true;
@@ -95,7 +94,7 @@ public partial class AdPopup : Popup
     {
         if (AdRewardController.Instance.currentReward is not { } reward || rewardIcon == null)
             return;
-        string amount = reward.amount.ToString(CultureInfo.CurrentCulture);
+        string amount = NumberText.Of(reward.amount);
         (string icon, rewardText.Text) = reward.type switch
         {
             RewardType.Soft => ("cash", (GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * reward.amount).GetAmount()),
@@ -120,9 +119,9 @@ public partial class AdPopup : Popup
         int needed = VideoBlueprints.Needed;
         progressBar.Object.Active = needed > 0;
         progressBar.Set(needed > 0 ? (float)AdManager.videoAds / needed : 0f);
-        progressBar.Text = $"{Text(AdManager.videoAds)}/{Text(needed)}";
+        progressBar.Text = $"{NumberText.Of(AdManager.videoAds)}/{NumberText.Of(needed)}";
         if (needed > 0)
-            watchAdsInfoText?.Refresh("gameplay_video_popup_blueprint", Text(needed));
+            watchAdsInfoText?.Refresh("gameplay_video_popup_blueprint", NumberText.Of(needed));
         else
             watchAdsInfoText?.Refresh("sub_swipe_blueprint");
     }
@@ -147,8 +146,6 @@ public partial class AdPopup : Popup
 
     /// <summary>It was closed without a reward: the player may try again.</summary>
     protected virtual void VideoMissed() => canTap = true;
-
-    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
     private IEnumerator<Wait> PlayVideo()
     {

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Quorvi.Localization;
 
 /// <summary>Pays each kind of reward and tells the player.</summary>
@@ -29,13 +28,13 @@ public sealed partial class AdRewardController
                 break;
             case RewardType.Hard:
                 PlayerAmountController.Instance.PremiumAmount += reward.amount;
-                Tell("collectible_reward_hard_title", reward.amount.ToString(CultureInfo.CurrentCulture));
+                Tell("collectible_reward_hard_title", NumberText.Of(reward.amount));
                 LiveOpsConfigController.AddProgress(LiveOpsTaskType.hardAd, 0);
                 break;
             case RewardType.Collect:
                 PlayerAmountController.Instance.CollectAmount += reward.amount;
                 ProgressBarController.instance.PlayCollect();
-                Tell("collectible_reward_collect_title", reward.amount.ToString(CultureInfo.CurrentCulture));
+                Tell("collectible_reward_collect_title", NumberText.Of(reward.amount));
                 break;
             case RewardType.RandomCard:
                 CardInformations card = CardManager.Instance.AddRandomCard();

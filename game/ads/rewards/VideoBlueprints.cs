@@ -1,7 +1,8 @@
 /// <summary>Every few videos bring a blueprint, whatever they were watched for.</summary>
 public static class VideoBlueprints
 {
-    private const int Usual = 5;
+    /// <summary>Videos for a blueprint, without a subscription.</summary>
+    public const int Usual = 5;
 
     /// <summary>0 where a subscription makes each video bring one.</summary>
     public static int Needed => Usual - SubscriptionContainer.GetActiveSubscription().lessAdsForBlueprint;

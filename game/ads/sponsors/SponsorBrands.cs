@@ -14,12 +14,11 @@ public sealed class SponsorBrands : ContentContainer
 
     private SponsorBrands() => contentName = "sponsors";
 
-    public static SponsorBrands Instance => instance ??= new SponsorBrands();
+    public static SponsorBrands Instance => Loaded(instance ??= new SponsorBrands());
 
     /// <summary>All take turns, beginning anywhere. Null without any.</summary>
     public SponsorBrand? Next(SponsorRequest request)
     {
-        Load();
         if (brands.Count == 0)
             return null;
         turn = turn < 0 ? Rng.Range(0, brands.Count) : turn + 1;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
@@ -98,6 +97,6 @@ public sealed partial class SponsorBreak
     private void ShowTime(float seconds)
     {
         ring.Value = seconds / LastsSeconds;
-        secondsLeft.Text = System.MathF.Ceiling(seconds).ToString(CultureInfo.CurrentCulture);
+        secondsLeft.Text = NumberText.Of(System.MathF.Ceiling(seconds));
     }
 }

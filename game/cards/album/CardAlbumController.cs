@@ -12,8 +12,6 @@ public sealed partial class CardAlbumController : Pane
 
     private readonly List<CardItem> items = [];
 
-    private bool subscribed;
-
     public static CardAlbumController instance => World.Need<CardAlbumController>();
 
     /// <summary>It is open.</summary>
@@ -67,9 +65,7 @@ public sealed partial class CardAlbumController : Pane
 
     public override void OnShow()
     {
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         CardManager.RefreshAction += RefreshCards;
     }
 
@@ -77,13 +73,7 @@ public sealed partial class CardAlbumController : Pane
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    private void Unsubscribe()
-    {
-        if (!subscribed)
-            return;
-        subscribed = false;
-        CardManager.RefreshAction -= RefreshCards;
-    }
+    private void Unsubscribe() => CardManager.RefreshAction -= RefreshCards;
 
     private void ShowPage(CardType type)
     {
@@ -118,14 +108,14 @@ public sealed partial class CardAlbumController : Pane
     private void RefreshHead()
     {
         CardManager cards = CardManager.Instance;
-        found.Text = LocalizationManager.GetText("cards_album_found", CardLook.Number(cards.GetUniqueCardsCount()), CardLook.Number(CardManager.AlbumSize));
+        found.Text = LocalizationManager.GetText("cards_album_found", NumberText.Of(cards.GetUniqueCardsCount()), NumberText.Of(CardManager.AlbumSize));
         for (int i = 0; i < tabs.Length; i++)
             tabs[i].Badge.Count = cards.CountUpgrades((CardType)i);
         bool isOpen = CardSetsController.SetsUnlocked();
         sets.Set(isOpen ? Offer.Ready : Offer.Locked, isOpen
             ? LocalizationManager.GetText("cards_open")
-            : LocalizationManager.GetText("race_stage", CardLook.Number(FirebaseRemoteHelper.stageToUnlockSets)));
+            : LocalizationManager.GetText("race_stage", NumberText.Of(FirebaseRemoteHelper.stageToUnlockSets)));
         setsNews.Count = CardSetsController.CanShowNotification() ? -1 : 0;
-        setsHint.Text = LocalizationManager.GetText("sets_hint", CardLook.Number(CardSetsData.GetSetsCount()));
+        setsHint.Text = LocalizationManager.GetText("sets_hint", NumberText.Of(CardSetsData.GetSetsCount()));
     }
 }

@@ -36,7 +36,7 @@ public sealed class ExchangeController : Popup
         (cardType, cardID) = (type, id);
         int spare = CardManager.Instance.GetCardsOnLevel(type, id);
         card.Show(type, id);
-        maxCards.Text = LocalizationManager.GetText("cards_exchange_spare", CardLook.Number(spare));
+        maxCards.Text = LocalizationManager.GetText("cards_exchange_spare", NumberText.Of(spare));
         slider.Min = 0f;
         slider.Max = spare;
         slider.SetQuietly(0f);
@@ -69,11 +69,9 @@ public sealed class ExchangeController : Popup
         Close();
     }
 
-    public override void Close() => Leave();
-
     private void SetInfo(int value, BigNumber price)
     {
-        string amount = LocalizationManager.GetText("cards_exchange_popup_amount", CardLook.Number(value));
+        string amount = LocalizationManager.GetText("cards_exchange_popup_amount", NumberText.Of(value));
         string worth = LocalizationManager.GetText("cards_exchange_popup_price", "<icon=ticket> " + price.GetAmount());
         countCards.Text = amount + " " + worth;
         sell.Set(value > 0 ? Offer.Ready : Offer.TooDear, sell.Text);

@@ -13,7 +13,7 @@ public sealed class BoxesContainer : ContentContainer
 
     private BoxesContainer() => contentName = "boxes_parameters";
 
-    public static BoxesContainer Instance => instance ??= new BoxesContainer();
+    public static BoxesContainer Instance => Loaded(instance ??= new BoxesContainer());
 
     public bool Has(BoxType type)
     {

@@ -7,19 +7,15 @@ public sealed record Card(int cardId, CardType cardType, int cardNumber);
 /// <summary>The table that gives every card a number of its own, across all rarities.</summary>
 public sealed class CardIdData : ContentContainer
 {
-    private static readonly Dictionary<int, Card> cardsList = [];
-
     private static CardIdData? instance;
+
+    private readonly Dictionary<int, Card> cardsList = [];
 
     private CardIdData() => contentName = "card_id";
 
-    public static CardIdData Instance => instance ??= new CardIdData();
+    public static CardIdData Instance => Loaded(instance ??= new CardIdData());
 
-    public static Card? GetCard(int cardId)
-    {
-        Instance.Load();
-        return cardsList.GetValueOrDefault(cardId);
-    }
+    public static Card? GetCard(int cardId) => Instance.cardsList.GetValueOrDefault(cardId);
 
     protected override void ReadRow(Cells row)
     {

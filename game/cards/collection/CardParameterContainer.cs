@@ -16,18 +16,7 @@ public sealed class CardParameterContainer : ContentContainer
 
     private CardParameterContainer() => contentName = "card_parameters";
 
-    public static CardParameterContainer Instance
-    {
-        get
-        {
-            if (instance == null)
-            {
-                instance = new CardParameterContainer();
-                instance.Load();
-            }
-            return instance;
-        }
-    }
+    public static CardParameterContainer Instance => Loaded(instance ??= new CardParameterContainer());
 
     /// <summary>The copies needed in all for a level; 0 for one that the rarity doesn't have.</summary>
     public int GetCardsOnLevel(CardType type, int level) => At(type, level).Count;

@@ -9,7 +9,7 @@ public sealed class CardTiersContainer : ContentContainer
 
     private CardTiersContainer() => contentName = "card_tiers";
 
-    public static CardTiersContainer Instance => instance ??= new CardTiersContainer();
+    public static CardTiersContainer Instance => Loaded(instance ??= new CardTiersContainer());
 
     /// <summary>In tickets.</summary>
     public BigNumber GetPrice(CardType type) => (int)type >= 0 && (int)type < prices.Length ? prices[(int)type] : 0;

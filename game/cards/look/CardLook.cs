@@ -29,7 +29,7 @@ public static class CardLook
     public static string RarityOf(CardType type) => LocalizationManager.GetText("card_rarity_" + Number((int)type));
 
     /// <summary>"Lv 3".</summary>
-    public static string Level(int level) => LocalizationManager.GetText("skills_skill_lvl", Number(level));
+    public static string Level(int level) => LocalizationManager.GetText("skills_skill_lvl", NumberText.Of(level));
 
     /// <summary>What a legendary or mythic card does, in a sentence.</summary>
     public static string DescriptionOf(CardType type, int id) =>
@@ -50,7 +50,7 @@ public static class CardLook
         CardType.Rare => bonus > 0f ? "\u2212" + Percent(bonus) : Percent(0f),
         CardType.Normal => "+" + Percent(bonus),
         CardType.Mythic when id != (int)MythicBonus.tournament_add_reward => "+" + Percent(bonus),
-        _ => bonus > 0f ? "+" + bonus.ToString("0.##", CultureInfo.CurrentCulture) : None,
+        _ => bonus > 0f ? "+" + NumberText.Of(bonus, "0.##") : None,
     };
 
     public static string Bonus(CardInformations card) => Bonus(card.type, card.index, CardManager.Instance.GetBonus(card.type, card.index));
@@ -66,6 +66,6 @@ public static class CardLook
     private static string Percent(float share)
     {
         double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : 0);
-        return PercentText.Of(percent < 1000.0 ? percent.ToString("0.#", CultureInfo.CurrentCulture) : new BigNumber(percent).GetAmount());
+        return PercentText.Of(percent < 1000.0 ? NumberText.Of(percent, "0.#") : new BigNumber(percent).GetAmount());
     }
 }

@@ -95,6 +95,6 @@ public sealed class CardPlate : Component
         bool isFull = needed <= 0 || have >= needed;
         Bar.Fill = isFull ? BarFill.Mint : BarFill.Ice;
         Bar.Set(isFull ? 1f : (float)have / needed);
-        Bar.Text = needed > 0 ? CardLook.Number(have) + " / " + CardLook.Number(needed) : CardLook.Number(have);
+        Bar.Text = needed > 0 ? NumberText.Of(have) + " / " + NumberText.Of(needed) : NumberText.Of(have);
     }
 }

@@ -48,8 +48,6 @@ public sealed class MythicCardInfoPopup : Popup
         Open();
     }
 
-    public override void Close() => Leave();
-
     private void RefreshPopup(int id)
     {
         string number = CardLook.Number(id + 1);

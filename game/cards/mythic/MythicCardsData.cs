@@ -15,7 +15,7 @@ public sealed class MythicCardsData : ContentContainer
         titleLines = 2;
     }
 
-    public static MythicCardsData Instance => instance ??= new MythicCardsData();
+    public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
     /// <summary>How far the player's strength may exceed an opponent's, as a share of it.</summary>
     public static float overtakeReduction { get; private set; }
@@ -25,11 +25,7 @@ public sealed class MythicCardsData : ContentContainer
     public static TournamentCardReward currentTournamentBonus { get; private set; } = new();
 
     /// <summary>What a mythic card gives at a level.</summary>
-    public static float GetMythicBonus(MythicBonus bonusType, int level)
-    {
-        Instance.Load();
-        return Instance.perLevel.GetValueOrDefault(bonusType) * level;
-    }
+    public static float GetMythicBonus(MythicBonus bonusType, int level) => Instance.perLevel.GetValueOrDefault(bonusType) * level;
 
     /// <summary>Works out anew what the cards give.</summary>
     public static void RefreshCardsBonus()

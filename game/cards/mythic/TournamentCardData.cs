@@ -15,19 +15,11 @@ public sealed class TournamentCardData : ContentContainer
         titleLines = 2;
     }
 
-    public static TournamentCardData Instance => instance ??= new TournamentCardData();
+    public static TournamentCardData Instance => Loaded(instance ??= new TournamentCardData());
 
-    public static TournamentCardReward GetReward(int lvl)
-    {
-        Instance.Load();
-        return Instance.rewards.Find(reward => reward.cardLvl == lvl) ?? nothing;
-    }
+    public static TournamentCardReward GetReward(int lvl) => Instance.rewards.Find(reward => reward.cardLvl == lvl) ?? nothing;
 
-    public static int GetMaxLvl()
-    {
-        Instance.Load();
-        return Instance.rewards.Count;
-    }
+    public static int GetMaxLvl() => Instance.rewards.Count;
 
     protected override void ReadRow(Cells row) =>
         rewards.Add(new TournamentCardReward(row.Int(0), row.Int(1), row.Float(2), row.Float(3), row.Int(4)));

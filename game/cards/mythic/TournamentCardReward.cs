@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>What a mythic card adds to the prizes of a tournament.</summary>
 /// <param name="cardLvl">The level of the card.</param>
 /// <param name="additionalBlueprints">Added to each prize of blueprints.</param>
@@ -10,9 +8,7 @@ public sealed record TournamentCardReward(
     int cardLvl = 0, int additionalBlueprints = 0, float collectBonus = 0f, float premiumBonus = 0f, int additionalCashCase = 0)
 {
     /// <summary>The four as texts, in this order.</summary>
-    public string[] bonuses => [Count(additionalBlueprints), Percent(collectBonus), Percent(premiumBonus), Count(additionalCashCase)];
+    public string[] bonuses => [NumberText.Of(additionalBlueprints), Percent(collectBonus), Percent(premiumBonus), NumberText.Of(additionalCashCase)];
 
-    private static string Count(int count) => count.ToString(CultureInfo.CurrentCulture);
-
-    private static string Percent(float share) => PercentText.Of((share * 100f).ToString("0.##", CultureInfo.CurrentCulture));
+    private static string Percent(float share) => PercentText.Of(share * 100f, "0.##");
 }

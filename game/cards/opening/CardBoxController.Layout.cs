@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -194,7 +193,7 @@ public sealed partial class CardBoxController
     }
 
     private void SetCounter(int shown, int all) =>
-        counter.Text = $"<color=#7FE3FF><icon=cards></color> {Say("cards_counter", CardLook.Number(shown), CardLook.Number(all))}";
+        counter.Text = $"<color=#7FE3FF><icon=cards></color> {Say("cards_counter", NumberText.Of(shown), NumberText.Of(all))}";
 
     private void SetCard(BoxShow show, BoxShow.Find find, int shown)
     {
@@ -203,7 +202,7 @@ public sealed partial class CardBoxController
             SetBlueprint(find.Piece.index, (int)find.Piece.type);
         else
             SetCard(find.Piece);
-        copies.Text = "x" + find.Count.ToString(CultureInfo.CurrentCulture);
+        copies.Text = "x" + NumberText.Of(find.Count);
         newChip.Text = Say("cards_new");
         copiesStar.Object.Active = newChip.Object.Active = bonus.Object.Active = false;
         title.Text = "";
@@ -224,7 +223,7 @@ public sealed partial class CardBoxController
     {
         bool isGarage = car < 0;
         card.ShowPicture(SpriteHolder.instance.GetCarIcon(car), tier, isKnown: true);
-        card.Corner.Text = isGarage ? "" : Say("cards_tier", CardLook.Number(tier + 1));
+        card.Corner.Text = isGarage ? "" : Say("cards_tier", NumberText.Of(tier + 1));
         card.Name.Text = isGarage ? Say("cards_garage_blueprints") : CarContainer.Instance.TitleOf(car);
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()

@@ -17,36 +17,27 @@ public sealed class CardSetsData : ContentContainer
         titleLines = 2;
     }
 
-    public static CardSetsData Instance => instance ??= new CardSetsData();
+    public static CardSetsData Instance => Loaded(instance ??= new CardSetsData());
 
-    private static CardSetsData Loaded
-    {
-        get
-        {
-            Instance.Load();
-            return Instance;
-        }
-    }
+    public static List<CardsSet> GetSets() => Instance.cardsSets;
 
-    public static List<CardsSet> GetSets() => Loaded.cardsSets;
-
-    public static int GetSetsCount() => Loaded.cardsSets.Count;
+    public static int GetSetsCount() => Instance.cardsSets.Count;
 
     /// <summary>How many sets give something.</summary>
     public static int GetSetsUnlockedCount()
     {
         int unlocked = 0;
-        foreach (CardsSet set in Loaded.cardsSets)
+        foreach (CardsSet set in Instance.cardsSets)
             unlocked += set.GetSetLevel() > 0 ? 1 : 0;
         return unlocked;
     }
 
-    public static CardsSet? GetCardSet(int id) => Loaded.cardsSets.Find(set => set.setId == id);
+    public static CardsSet? GetCardSet(int id) => Instance.cardsSets.Find(set => set.setId == id);
 
-    public static CardsSet? GetCardSet(SetReward setReward) => Loaded.byReward[(int)setReward];
+    public static CardsSet? GetCardSet(SetReward setReward) => Instance.byReward[(int)setReward];
 
     /// <summary>What the set of a kind gives, as a fraction.</summary>
-    public static float GetSetBonus(SetReward setReward) => Loaded.byReward[(int)setReward]?.GetBonus() ?? 0f;
+    public static float GetSetBonus(SetReward setReward) => Instance.byReward[(int)setReward]?.GetBonus() ?? 0f;
 
     protected override void ReadRow(Cells row)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -19,6 +18,6 @@ public static class SetLook
     {
         bool falls = reward is SetReward.part_upgrade_cost or SetReward.skill_upgrade_cost or SetReward.cooldown_all
             or SetReward.crew_fire_cost or SetReward.crew_hire_cost or SetReward.crew_upgrade_cost;
-        return PercentText.Of((share == 0f ? "" : falls ? "\u2212" : "+") + (share * 100f).ToString("0.##", CultureInfo.CurrentCulture));
+        return PercentText.Of((share == 0f ? "" : falls ? "\u2212" : "+") + NumberText.Of(share * 100f, "0.##"));
     }
 }

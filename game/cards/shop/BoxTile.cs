@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -25,7 +24,7 @@ public sealed class BoxTile : Component
         Texts.Add(shape.Transform, "", Look.Name, name: "Name").At(14f, 12f, 158f, 24f).Localize($"cards_pack{(int)type + 1}_card_name");
         BoxData box = BoxesContainer.Instance.GetBox(type);
         tile.price = box.collectCost;
-        string count = "<icon=cards> " + box.cardCount.ToString(CultureInfo.CurrentCulture);
+        string count = "<icon=cards> " + NumberText.Of(box.cardCount);
         Chip.Create(shape.Transform, count, Surfaces.Pill, 24f, "Count").Held(Align.TopRight, 12f, 12f, 52f, 24f);
         Pictures.Icon(shape.Transform, ShownPrize.Box(type).Icon).Held(Align.Top, 0f, 34f, 102f, 102f);
         tile.buy = ActionButton.Create(shape.Transform, "Buy" + type, "", ButtonKind.Main, Look.Section).LowerStrip(13f, 48f, 13f, 13f);

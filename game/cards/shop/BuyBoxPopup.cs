@@ -60,8 +60,6 @@ public sealed class BuyBoxPopup : Popup
         }
     }
 
-    public override void Close() => Leave();
-
     /// <summary>"Rare x4", "Epic x2" ...</summary>
     private static IEnumerable<string> Sure(BoxData box) => box.rarities
         .Select(static (share, rarity) => (share.Guaranteed, rarity))

@@ -3,8 +3,6 @@ using Engine;
 /// <summary>The cards tab: four boxes to open, and the way into the album.</summary>
 public sealed partial class CardsMenuController : MenuObject
 {
-    private bool subscribed;
-
     public static CardsMenuController? instance => World.One<CardsMenuController>();
 
     public void Init() => Refresh();
@@ -15,9 +13,7 @@ public sealed partial class CardsMenuController : MenuObject
         tickets.Show();
         amounts.Active = true;
         Refresh();
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         PlayerAmountController.Instance.CollectAction += SetCollectAmount;
         CardManager.RefreshAction += OnCards;
     }
@@ -56,9 +52,6 @@ public sealed partial class CardsMenuController : MenuObject
 
     private void Unsubscribe()
     {
-        if (!subscribed)
-            return;
-        subscribed = false;
         PlayerAmountController.Instance.CollectAction -= SetCollectAmount;
         CardManager.RefreshAction -= OnCards;
     }

@@ -47,7 +47,7 @@ public sealed partial class AchievmentItem : Component
         BigNumber need = cupsWon.GetAmountReqForDesc(id);
         row.Name.Text = LocalizationManager.GetText(
             cupsWon.GetDescription(id),
-            id == Leagues ? LocalizationManager.GetText("main_league" + need.GetAmount() + "_title") : need.GetAmountInSentence());
+            id == Leagues ? LocalizationManager.GetText(new League((int)need.GetValue() - 1, 0, 0).TitleId) : need.GetAmountInSentence());
         cups.Earned = cupsWon.GetLevel(id);
         bool isReady = achieType.CanUpgrade();
         bool isDone = cupsWon.GetAmountReq(id) <= 0;

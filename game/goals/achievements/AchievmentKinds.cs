@@ -37,11 +37,9 @@ public sealed class NormalOpponentAchievment() : AchievmentBase(AchievmentType.N
 /// <summary>Leagues completed.</summary>
 public sealed class GrandPrixAchievment() : RecordAchievment(AchievmentType.GrandPrix)
 {
-    private const int StagesOfLeague = 50;
-
     protected override Saved<int> Record => PlayerDataController.maxGP;
 
-    protected override int Now => (StagesDataController.LoadCurrentStageNumber() - 1) / StagesOfLeague;
+    protected override int Now => League.Of(StagesDataController.LoadCurrentStageNumber()).Index;
 }
 
 public sealed class TapAchevment() : AchievmentBase(AchievmentType.Tap)

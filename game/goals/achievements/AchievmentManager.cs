@@ -17,7 +17,6 @@ public sealed class AchievmentManager
 
     public void Init()
     {
-        AchievmentsContainer.Instance.Load();
         collectedAchievments = new Saved<int>[AchievmentsContainer.Instance.GetAchievmentsCount()];
         for (int i = 0; i < collectedAchievments.Length; i++)
             collectedAchievments[i] = new Saved<int>("Achievment" + i.ToString(CultureInfo.InvariantCulture), 0);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -34,5 +33,5 @@ public sealed partial class AchievmentPaneController
         return pane;
     }
 
-    private static string Percent(float value) => PercentText.Of(value.ToString("+0.##", CultureInfo.CurrentCulture));
+    private static string Percent(float value) => PercentText.Of(value, "+0.##");
 }

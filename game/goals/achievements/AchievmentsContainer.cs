@@ -17,7 +17,7 @@ public sealed class AchievmentsContainer : ContentContainer
         titleLines = 2;
     }
 
-    public static AchievmentsContainer Instance => instance ??= new AchievmentsContainer();
+    public static AchievmentsContainer Instance => Loaded(instance ??= new AchievmentsContainer());
 
     public int GetAchievmentsCount() => achievments.Count;
 

@@ -9,7 +9,7 @@ public sealed class ExternalAchievementsContainer : ContentContainer
 
     private ExternalAchievementsContainer() => contentName = "external_achievements";
 
-    public static ExternalAchievementsContainer Instance => instance ??= new ExternalAchievementsContainer();
+    public static ExternalAchievementsContainer Instance => Loaded(instance ??= new ExternalAchievementsContainer());
 
     /// <summary>Whatever is none of the first twelve kinds counts as ascends.</summary>
     public static AchievmentType ParseType(string? value) =>

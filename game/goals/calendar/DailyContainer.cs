@@ -10,7 +10,7 @@ public sealed class DailyContainer : ContentContainer
 
     private DailyContainer() => contentName = "daily_rewards";
 
-    public static DailyContainer Instance => instance ??= new DailyContainer();
+    public static DailyContainer Instance => Loaded(instance ??= new DailyContainer());
 
     public DailyRewardType GetRewardType(int day) => Of(day).rewardType;
 

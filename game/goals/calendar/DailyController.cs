@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -75,7 +74,7 @@ public sealed class DailyController : Component
         int shown = active > 0 ? active : taken + 1;
         ShownPrize prize = DailyContainer.Instance.Of(shown).ToPrize();
         dailyImage.Picture = Icons.Get(prize.Icon);
-        dayText.Text = LocalizationManager.GetText("dailyreward_day", shown.ToString(CultureInfo.CurrentCulture));
+        dayText.Text = LocalizationManager.GetText("dailyreward_day", NumberText.Of(shown));
         dailyText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
         dailyTittle.Text = prize.Amount.Length > 0 ? prize.Name : "";
         dailyButton.Interactable = active > 0;

@@ -48,7 +48,7 @@ public sealed class DailyElement : Component
         icon.Picture = Icons.Get(prize.Icon);
         NameTag.On(icon, prize.Name);
         rewardText.Text = prize.Amount.Length > 0 ? prize.Amount : prize.Name;
-        dayText.Text = isNext ? LocalizationManager.GetText("dailyreward_today") : day.ToString(CultureInfo.CurrentCulture);
+        dayText.Text = isNext ? LocalizationManager.GetText("dailyreward_today") : NumberText.Of(day);
         dayText.Color = isNext ? Palette.AmberText : Palette.Text2;
         group.Opacity = isTaken ? 0.5f : 1f;
         indycator.Object.Active = isTaken;

@@ -127,8 +127,7 @@ public sealed class DailyManager
                 wallet.PremiumAmount += prize.reward;
                 break;
             case DailyRewardType.RandomBlueprint:
-                for (int i = 0; i < (int)prize.reward; i++)
-                    CarBlueprintsController.Instance.RandomBlueprintReward();
+                CarBlueprintsController.Instance.Draw(0, (int)prize.reward);
                 break;
             case DailyRewardType.CardPack1:
                 OpenBox(BoxType.Iron);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -31,9 +30,9 @@ public sealed class LiveOpsBonusReward : Component
         LiveOpsProgress progress = popup.Progress;
         description.Text = LocalizationManager.GetText(
             "event_bonus_text",
-            config.bonusStepReward.ToString(CultureInfo.CurrentCulture), LocalizationManager.GetText(config.bonusStepRewardTypeTranslation),
-            config.bonusStepPoints.ToString(CultureInfo.CurrentCulture), LocalizationManager.GetText(popup.Looks.currencyTranslationId),
-            config.bonusMaxReward.ToString(CultureInfo.CurrentCulture));
+            NumberText.Of(config.bonusStepReward), LocalizationManager.GetText(config.bonusStepRewardTypeTranslation),
+            NumberText.Of(config.bonusStepPoints), LocalizationManager.GetText(popup.Looks.currencyTranslationId),
+            NumberText.Of(config.bonusMaxReward));
         int within = progress.BonusPoints % config.bonusStepPoints;
         progressBar.Value = progress.IsBonusFull ? 1f : (float)within / config.bonusStepPoints;
         progressBar.Text = progress.IsBonusFull ? LocalizationManager.GetText("event_bonus_full") : within + " / " + config.bonusStepPoints;
@@ -45,7 +44,7 @@ public sealed class LiveOpsBonusReward : Component
         else if (progress.IsBonusFull)
             claimButton.Set(Offer.Done, LocalizationManager.GetText("challenge_claimed"));
         else
-            claimButton.Set(Offer.Locked, (config.prizes[^1].points + ((progress.BonusSteps + 1) * config.bonusStepPoints)).ToString("N0", CultureInfo.CurrentCulture));
+            claimButton.Set(Offer.Locked, NumberText.Of(config.prizes[^1].points + ((progress.BonusSteps + 1) * config.bonusStepPoints), "N0"));
     }
 
     public void ClaimButton()

@@ -80,7 +80,7 @@ public sealed partial class LiveOpsPopup : Pane
         float height = GetProgressPercent(Config.prizes, points);
         pole.Value = height;
         PlaceBalloon(height * Config.prizes.Count);
-        progressText.Text = points.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
+        progressText.Text = NumberText.Of(points, "N0");
         int reached = Config.prizes.FindAll(prize => points >= prize.points).Count;
         if (reached > stepsLit && fill is { IsDone: false })
             Sounds.Play("event_step", pitch: 1f + (0.12f * Math.Min(reached - 1, 5)));

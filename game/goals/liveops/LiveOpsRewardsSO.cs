@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorvi.Localization;
 using static LiveOpsPrizeType;
 
@@ -24,7 +23,7 @@ public static class LiveOpsRewardsSO
             >= Booster_bronze and <= Booster_diamond => ShownPrize.Box((BoxType)(type - Booster_bronze), n),
             Garage_blueprint => Named("goal-garage", "prize_garage", n),
             Bonus_collect => Named("ticket", "prize_bonus_collect", n),
-            Bonus_performance => new ShownPrize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + amount.ToString(CultureInfo.CurrentCulture))),
+            Bonus_performance => new ShownPrize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + NumberText.Of(amount))),
             _ => Named("gift-box", "prize_none", n),
         };
     }

@@ -9,15 +9,7 @@ public sealed class LiveOpsSO : ContentContainer
 
     private LiveOpsSO() => contentName = "live_ops_looks";
 
-    public static LiveOpsSO Instance
-    {
-        get
-        {
-            instance ??= new LiveOpsSO();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static LiveOpsSO Instance => Loaded(instance ??= new LiveOpsSO());
 
     public LiveOpsConfigData? Find(string id)
     {

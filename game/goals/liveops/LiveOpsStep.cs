@@ -44,7 +44,7 @@ public sealed class LiveOpsStep : Component
         step.claimButton = ActionButton.Create(inside, "Claim" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), "", ButtonKind.Step).At(64f, 37f, 128f, 39f);
         step.claimButton.Clicked += step.ClaimReward;
         step.pill = Pictures.Surface(o.Transform, ahead, "Points").Held(Align.Center, 0f, 0f, 62f, 32f);
-        step.stepAmountNeeded = Texts.Add(step.pill.Transform, prize.points.ToString("N0", CultureInfo.CurrentCulture), Look.Body, align: Align.Center).Filling();
+        step.stepAmountNeeded = Texts.Add(step.pill.Transform, NumberText.Of(prize.points, "N0"), Look.Body, align: Align.Center).Filling();
         return step;
     }
 
@@ -65,7 +65,7 @@ public sealed class LiveOpsStep : Component
         state.Color = isReached ? Palette.MintText : Palette.Text2;
         state.Text = isReached
             ? "<icon=check-circle> " + LocalizationManager.GetText("challenge_claimed")
-            : "<icon=lock-simple> " + LocalizationManager.GetText("event_to_go", (prize.points - shownPoints).ToString("N0", CultureInfo.CurrentCulture));
+            : "<icon=lock-simple> " + LocalizationManager.GetText("event_to_go", NumberText.Of(prize.points - shownPoints, "N0"));
     }
 
     public void ClaimReward()

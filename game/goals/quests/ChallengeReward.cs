@@ -1,5 +1,3 @@
-using System;
-
 /// <summary>What a quest, a streak or the week pays: a kind and an amount that know how to pay themselves.</summary>
 public sealed partial class ChallengeReward
 {
@@ -54,10 +52,10 @@ public sealed partial class ChallengeReward
         switch (rewardType)
         {
             case ChallengeRewardType.cashpack:
-                AddPerks(PerkType.Soft, whole);
+                PerkManager.Instance.Add(PerkType.Soft, whole);
                 break;
             case ChallengeRewardType.nitroburst:
-                AddPerks(PerkType.CriticalNitro, whole);
+                PerkManager.Instance.Add(PerkType.CriticalNitro, whole);
                 break;
             case ChallengeRewardType.hard:
                 wallet.PremiumAmount += GetAmount() * times;
@@ -88,23 +86,11 @@ public sealed partial class ChallengeReward
         return opponent == null ? 0 : PerkRewards.RewardForOpponent(opponent);
     }
 
-    private static void AddPerks(PerkType type, int count)
-    {
-        for (int i = 0; i < count; i++)
-            PerkManager.Instance.Add(type, 1);
-    }
-
     private static void GiveBlueprints(int count)
     {
         if (FirebaseRemoteHelper.shopChangesActive)
-        {
             BlueprintsPacksController.blueprintsToCollect += count;
-            return;
-        }
-        int[] cars = new int[Math.Max(count, 0)];
-        for (int i = 0; i < cars.Length; i++)
-            cars[i] = CarBlueprintsController.Instance.RandomBlueprintReward();
-        if (cars.Length > 0)
-            PremiumShopController.instance?.blueprintPackBoxAnimation?.InstantiateBlueprintBox(0, cars);
+        else
+            CarBlueprintsController.Instance.AddCarBlueprints(0, count);
     }
 }

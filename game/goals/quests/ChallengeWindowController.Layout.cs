@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -82,7 +81,7 @@ public sealed partial class ChallengeWindowController
         locked.Object.Active = !challengesUnlocked;
         if (!challengesUnlocked)
         {
-            locked.Text = LocalizationManager.GetText("challenge_locked", stageToUnlockChallenge.ToString(CultureInfo.CurrentCulture));
+            locked.Text = LocalizationManager.GetText("challenge_locked", NumberText.Of(stageToUnlockChallenge));
         }
         else
         {
@@ -90,7 +89,7 @@ public sealed partial class ChallengeWindowController
             special.Refresh("challenge_special", board.specialDailyProgress, DailyChallengeController.SpecialDailyCount, DailyStreaksData.GetSpecialReward(), board.IsClaimedSpecialReward());
             week.Refresh();
             int left = board.weeklyController.weeklyCount - board.weeklyController.weeklyProgress;
-            weekLeft.Text = left > 0 ? LocalizationManager.GetText("challenge_week_left", left.ToString(CultureInfo.CurrentCulture)) : "";
+            weekLeft.Text = left > 0 ? LocalizationManager.GetText("challenge_week_left", NumberText.Of(left)) : "";
         }
         RefreshTimes();
         RefreshBadges();

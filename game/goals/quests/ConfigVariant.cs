@@ -3,8 +3,6 @@ using Engine;
 /// <summary>Which variant of a table a player gets: the configuration's at the first look, and that one until it is chosen anew.</summary>
 internal sealed class ConfigVariant(string savedKey, string remoteKey)
 {
-    private const string Default = nameof(ChallengeConfigType.config_a);
-
     public ChallengeConfigType Value
     {
         get

@@ -188,12 +188,9 @@ public sealed partial class DailyChallenge : Component
         string textId = "challenge_" + challengeType;
         if (challengeType != ChallengeType.beat_stage)
             return LocalizationManager.GetText(textId, progressMax.GetAmountInSentence());
-        int stage = Math.Max((int)progressMax.GetValue(), 1) - 1;
+        League goal = League.Of((int)progressMax.GetValue());
         return LocalizationManager.GetText(
-            textId,
-            Number((stage % 5) + 1),
-            Number((stage / 5 % 10) + 1),
-            LocalizationManager.GetText("main_league" + Number((stage / 50) + 1) + "_title"));
+            textId, NumberText.Of(goal.StageInDivision + 1), NumberText.Of(goal.Division + 1), LocalizationManager.GetText(goal.TitleId));
     }
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);

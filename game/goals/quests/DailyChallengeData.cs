@@ -12,15 +12,7 @@ public sealed class DailyChallengeData : ContentContainer
 
     private DailyChallengeData() => contentName = "daily_challenges";
 
-    public static DailyChallengeData Instance
-    {
-        get
-        {
-            instance ??= new DailyChallengeData();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static DailyChallengeData Instance => Loaded(instance ??= new DailyChallengeData());
 
     public static ChallengeConfigType configType => variant.Value;
 

@@ -13,15 +13,7 @@ public sealed class DailyStreaksData : ContentContainer
 
     private DailyStreaksData() => contentName = "daily_streaks";
 
-    public static DailyStreaksData Instance
-    {
-        get
-        {
-            instance ??= new DailyStreaksData();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static DailyStreaksData Instance => Loaded(instance ??= new DailyStreaksData());
 
     public static ChallengeConfigType configType => variant.Value;
 

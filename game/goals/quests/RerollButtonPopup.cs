@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -22,7 +21,7 @@ public sealed class RerollButtonPopup : Popup
     public void Show(Action action, int cost)
     {
         acceptAction = action;
-        descriptionText.Text = LocalizationManager.GetText("reroll_challenge_description_hard", cost.ToString(CultureInfo.CurrentCulture) + " <icon=diamond>");
+        descriptionText.Text = LocalizationManager.GetText("reroll_challenge_description_hard", NumberText.Of(cost) + " <icon=diamond>");
         Open();
     }
 

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -30,12 +29,12 @@ public sealed class StreakCard : Component
     public void Refresh(string textId, int done, int count, ChallengeReward reward, bool isClaimed)
     {
         bool isCompleted = done >= count;
-        title.Text = LocalizationManager.GetText(textId, count.ToString(CultureInfo.CurrentCulture));
+        title.Text = LocalizationManager.GetText(textId, NumberText.Of(count));
         bar.Fill = isCompleted ? BarFill.Mint : BarFill.Ice;
         bar.Value = (float)done / count;
         bar.Text = done + " / " + count;
         toGo.Object.Active = !isCompleted;
-        toGo.Text = LocalizationManager.GetText("challenge_to_go", (count - done).ToString(CultureInfo.CurrentCulture));
+        toGo.Text = LocalizationManager.GetText("challenge_to_go", NumberText.Of(count - done));
         claim.Refresh(reward, isCompleted, isClaimed);
     }
 }

@@ -11,15 +11,7 @@ public sealed class WeeklyChallengeData : ContentContainer
 
     private WeeklyChallengeData() => contentName = "weekly_challenges";
 
-    public static WeeklyChallengeData Instance
-    {
-        get
-        {
-            instance ??= new WeeklyChallengeData();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static WeeklyChallengeData Instance => Loaded(instance ??= new WeeklyChallengeData());
 
     public static ChallengeConfigType configType => variant.Value;
 

@@ -1,20 +1,11 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
 /// <summary>What one has done so far, in numbers. Only the time on the road goes on while one reads.</summary>
 public sealed partial class StatisticsPane : Pane
 {
-    private const int RacesOfDivision = 5;
-    private const int DivisionsOfLeague = 10;
-    private const int StagesOfLeague = 50;
-
-    private const int LeaguesOfMetal = 5;
-
-    private static readonly string[] medals = ["medal-bronze", "medal-silver", "medal-gold", "medal-diamond"];
-
     private Routine? timeCount;
 
     public void Show()
@@ -29,41 +20,39 @@ public sealed partial class StatisticsPane : Pane
 
     public override void OnHide() => timeCount?.Stop();
 
-    private static string Count(int number) => number.ToString("N0", CultureInfo.CurrentCulture);
-
-    private static string Percent(float share) => PercentText.Of(share.ToString("+0.##", CultureInfo.CurrentCulture));
+    private static string Percent(float share) => PercentText.Of(share, "+0.##");
 
     private void ShowCurrent()
     {
         performanceMultiplierText.Text = Percent(BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.AllPerformance) * 100f);
         goldMultiplierText.Text = Percent((AscendManager.GetSoftBonus() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped)) * 100f);
         float critical = StartParametersManager.GetCriticalNitroChance() + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.CriticalNitroChance);
-        criticalBoostText.Text = PercentText.Of(critical.ToString("0.##", CultureInfo.CurrentCulture));
-        carUpgradesText.Text = Count(BasicUpgradeParametersDataController.GetAllLevelsSum());
+        criticalBoostText.Text = PercentText.Of(critical, "0.##");
+        carUpgradesText.Text = NumberText.Of(BasicUpgradeParametersDataController.GetAllLevelsSum(), "N0");
     }
 
     private void ShowBestRide()
     {
         int best = PlayerDataController.maxRace.Value;
-        int division = best / RacesOfDivision % DivisionsOfLeague;
-        if (division >= PlayerDataController.maxTournament.Value)
-            PlayerDataController.maxTournament.Value = division + 1;
-        int league = (Math.Max(best - 1, 0) / StagesOfLeague) + 1;
-        leagueName.Refresh("main_league" + league.ToString(CultureInfo.InvariantCulture) + "_title");
+        League reached = League.Of(best);
+        League next = League.Of(best + 1);
+        if (next.Division >= PlayerDataController.maxTournament.Value)
+            PlayerDataController.maxTournament.Value = next.Division + 1;
+        leagueName.Refresh(reached.TitleId);
         car.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
-        medal.Picture = Icons.Get(medals[Math.Min((league - 1) / LeaguesOfMetal, medals.Length - 1)]);
-        raceText.Text = LocalizationManager.GetText("statistics_division", Count(division + 1), Count((best % RacesOfDivision) + 1));
+        medal.Picture = Icons.Get(reached.Medal);
+        raceText.Text = LocalizationManager.GetText("statistics_division", NumberText.Of(next.Division + 1), NumberText.Of(next.StageInDivision + 1));
     }
 
     private void ShowTotals()
     {
-        driversBeatenText.Text = Count(PlayerDataController.defeatedOpponents.Value);
-        bossesBeatenText.Text = Count(PlayerDataController.defeatedBosses.Value);
-        totalClicksText.Text = Count(PlayerDataController.tapCount.Value);
-        totalCriticalBoosText.Text = Count(PlayerDataController.totalBoostCount.Value);
-        totalAscendsText.Text = Count(PlayerDataController.AscendsCount);
+        driversBeatenText.Text = NumberText.Of(PlayerDataController.defeatedOpponents.Value, "N0");
+        bossesBeatenText.Text = NumberText.Of(PlayerDataController.defeatedBosses.Value, "N0");
+        totalClicksText.Text = NumberText.Of(PlayerDataController.tapCount.Value, "N0");
+        totalCriticalBoosText.Text = NumberText.Of(PlayerDataController.totalBoostCount.Value, "N0");
+        totalAscendsText.Text = NumberText.Of(PlayerDataController.AscendsCount, "N0");
         ascendCollection.Text = PlayerAmountController.Instance.AscendAmountMax.GetAmount();
-        cardsCollectedText.Text = Count(CardManager.Instance.GetAllCardsCount());
+        cardsCollectedText.Text = NumberText.Of(CardManager.Instance.GetAllCardsCount(), "N0");
         highestGoldtext.Text = PlayerAmountController.Instance.SoftAmountMax.GetAmount();
         highestPerformance.Text = PlayerGearScoreController.GearScoreAmountMax.GetAmount();
     }

@@ -14,8 +14,7 @@ public sealed class CreateGuildPopup : Popup
     public static CreateGuildPopup Build(Transform parent)
     {
         var popup = Make<CreateGuildPopup>(parent, "guild_create_own", 500f, 452f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform frame = popup.frame.Frame.Transform;
         popup.nameField = InputField.Create(frame, "", LongestName, "GuildNameField").Strip(92f, 50f, 146f, 20f);
         Texts.Add(frame, "", Look.Body, Palette.Text2, name: "Hint").Strip(58f, 24f, 146f, 60f).Localize("guild_create_hint");
@@ -53,8 +52,6 @@ public sealed class CreateGuildPopup : Popup
         GuildManager.CreateGuild(name, crestPopup.currentCrestIndex, crestPopup.currentCrestColor, CreateGuildResult);
     }
 
-    public override void Close() => Leave();
-
     private static void SendCreateAnalytics()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;
@@ -77,9 +74,7 @@ public sealed class CreateGuildPopup : Popup
                 GuildManager.ShowNotice("guild_create_fail");
             return;
         }
-        Settings.SetString("inGuild", "true");
-        AnalyticsCounters.instance.inGuild = "true";
-        PlatformAnalytics.SetUserProperty("PlayerInGuild", "true");
+        AnalyticsCounters.instance.NoteGuild(isMember: true);
         if (!isAwaited)
             return;
         Close();

@@ -10,8 +10,7 @@ public sealed class JoinGuildPopup : Popup
     public static JoinGuildPopup Build(Transform parent)
     {
         var popup = Make<JoinGuildPopup>(parent, "guild_title", 420f, 300f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform frame = popup.frame.Frame.Transform;
         CrestPicture left = CrestPicture.Create(frame, 54f, "Left").Held(Align.Top, -58f, 52f, 54f, 62f);
         CrestPicture right = CrestPicture.Create(frame, 54f, "Right").Held(Align.Top, 58f, 52f, 54f, 62f);
@@ -55,6 +54,4 @@ public sealed class JoinGuildPopup : Popup
         Close();
         GUIController.instance.createGuildPopup.Show();
     }
-
-    public override void Close() => Leave();
 }

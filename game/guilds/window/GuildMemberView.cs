@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
@@ -25,7 +24,7 @@ public sealed class GuildMemberView : Component
         var view = face.Object.Add<GuildMemberView>();
         view.face = face;
         view.PlayerId = player.playfabID ?? "";
-        view.indexText = Texts.Add(face.Transform, (index + 1).ToString(CultureInfo.CurrentCulture), Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 8f, 0f, 34f, 24f);
+        view.indexText = Texts.Add(face.Transform, NumberText.Of(index + 1), Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 8f, 0f, 34f, 24f);
         view.carIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 50f, 0f, 74f, 50f);
         int car = (int)player.Number(GuildManager.playerCarKey);
         bool isOwn = player.playfabID == PlayFabAuthentication.PlayFabId;

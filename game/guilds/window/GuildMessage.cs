@@ -50,7 +50,7 @@ public sealed class GuildMessage : Component
     {
         int days = (int)(now - date).TotalDays;
         return days <= 0 ? date.ToString("t", CultureInfo.CurrentCulture)
-            : LocalizationManager.GetText("time_days", days.ToString(CultureInfo.CurrentCulture));
+            : LocalizationManager.GetText("time_days", NumberText.Of(days));
     }
 
     private void ShowNotice()

@@ -6,7 +6,6 @@ using Quorvi.Localization;
 public sealed class LeaveGuildPopup : Popup
 {
     private const string TimeKey = "leaveGuildTime";
-    private const string InGuildKey = "inGuild";
 
     private Label question = null!;
     private Action? leave;
@@ -26,9 +25,7 @@ public sealed class LeaveGuildPopup : Popup
     public static void Remember()
     {
         Settings.SetFloat(TimeKey, AnalyticsCounters.instance.timeSinceStart);
-        Settings.SetString(InGuildKey, "false");
-        AnalyticsCounters.instance.inGuild = "false";
-        PlatformAnalytics.SetUserProperty("PlayerInGuild", "false");
+        AnalyticsCounters.instance.NoteGuild(isMember: false);
     }
 
     public void Show(Action onLeave)
@@ -43,6 +40,4 @@ public sealed class LeaveGuildPopup : Popup
         if (Leave())
             leave?.Invoke();
     }
-
-    public override void Close() => Leave();
 }

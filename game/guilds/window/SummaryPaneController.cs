@@ -56,7 +56,7 @@ public sealed partial class SummaryPaneController : GuildPane
         SetRankBar();
         performanceBonusValue.Text = "+" + Percent(PlayerGearScoreController.GuildGain(GuildManager.GetBonus(PerformanceKey)));
         cashBonusValue.Text = "+" + Percent(GuildManager.GetBonus(CashKey));
-        gangpointshBonusValue.Text = "x" + GuildPointsFactor.ToString(CultureInfo.CurrentCulture);
+        gangpointshBonusValue.Text = "x" + NumberText.Of(GuildPointsFactor);
         SetVideoBar();
         SetButtons();
     }
@@ -120,7 +120,7 @@ public sealed partial class SummaryPaneController : GuildPane
     }
 
     /// <summary>0.15 reads 15%, not 15.000001%.</summary>
-    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture));
+    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1), "0.#");
 
     private static float MinutesLeft() => (GuildManager.MyGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
 
@@ -172,7 +172,7 @@ public sealed partial class SummaryPaneController : GuildPane
     {
         int level = GuildManager.CurrentLv;
         float span = GuildManager.GetNextLvExp();
-        rankNumber.Text = level.ToString(CultureInfo.CurrentCulture);
+        rankNumber.Text = NumberText.Of(level);
         rankText.Text = LocalizationManager.GetText("guild_main_summary_rank", rankNumber.Text);
         if (span < 0f)
         {
@@ -182,7 +182,7 @@ public sealed partial class SummaryPaneController : GuildPane
             return;
         }
         int exp = GuildManager.CurrentLvExp;
-        nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), (level + 1).ToString(CultureInfo.CurrentCulture));
+        nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
         // The first rank begins at nothing: it is full one point earlier.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
@@ -213,7 +213,7 @@ public sealed partial class SummaryPaneController : GuildPane
         GuildBonusData row = GuildBonusContainer.Instance.GetBonus(GuildManager.GetGuildBonus);
         BigNumber premium = PlayerAmountController.Instance.PremiumAmount;
         bool isDear = premium < row.addTimeCostPremium;
-        buyTimeBtn.Text = LocalizationManager.GetText("guild_add_time", TimeText.Of(row.addTimeAmount * 60f)) + "\n<icon=diamond> " + Number(row.addTimeCostPremium);
+        buyTimeBtn.Text = LocalizationManager.GetText("guild_add_time", TimeText.Of(row.addTimeAmount * 60f)) + "\n<icon=diamond> " + NumberText.Of(row.addTimeCostPremium, "0.##");
         buyTimeBtn.Kind = ButtonKind.Diamonds;
         buyTimeBtn.Label.Color = isDear ? Palette.TextOff : Color.White;
         string second = GuildManager.AdEnable ? LocalizationManager.GetText("guild_free_clip") : "<icon=timer> " + TimeText.Of(MathF.Ceiling(GuildManager.adEnableTimer));
@@ -222,8 +222,6 @@ public sealed partial class SummaryPaneController : GuildPane
         buyTimeBtn.IsWaiting = GuildManager.TimeOnItsWay == true;
         showAdBtn.IsWaiting = isWatching || GuildManager.TimeOnItsWay == false;
     }
-
-    private static string Number(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
 
     private void BuyGuildTimeResult(float? seconds)
     {

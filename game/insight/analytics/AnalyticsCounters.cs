@@ -7,6 +7,8 @@ using Engine;
 /// <summary>The player's lifetime counters for analytics, and the events that belong to a session.</summary>
 public sealed class AnalyticsCounters : Component
 {
+    private const string InGuildKey = "inGuild";
+
     /// <summary>The step tutorial's count of repeated tap practices.</summary>
     public static int noTapPracticeMore;
 
@@ -32,7 +34,7 @@ public sealed class AnalyticsCounters : Component
     public long timeOutTicks;
     public long timeSessionStartTicks;
 
-    /// <summary>"true" or "false"; the guild code writes it.</summary>
+    /// <summary>"true" or "false".</summary>
     public string inGuild = "false";
 
     public bool noTapPracticeDone = true;
@@ -184,6 +186,14 @@ public sealed class AnalyticsCounters : Component
             Send("taps_per_session", ("taps_per_one_session", tapsPerSession), ("car_id", car_id), ("stages_since_start", stagesSinceStart));
     }
 
+    /// <summary>The player has joined a guild, or left his.</summary>
+    public void NoteGuild(bool isMember)
+    {
+        inGuild = isMember ? "true" : "false";
+        Settings.SetString(InGuildKey, inGuild);
+        PlatformAnalytics.SetUserProperty("PlayerInGuild", inGuild);
+    }
+
     private void LoadAnalyticsPrefs()
     {
         loaded = true;
@@ -194,7 +204,7 @@ public sealed class AnalyticsCounters : Component
         ascendCount = Settings.GetFloat("ascendCount");
         firstAfterUpdate = Settings.GetBool("firstAfterUpdate", true);
         timeFirstStartTicks = Settings.GetLong("timeFirstStartTicks");
-        inGuild = Settings.GetString("inGuild", "false");
+        inGuild = Settings.GetString(InGuildKey, inGuild);
         count_car_id = Settings.GetInts("count_car_id");
         int cars = CarContainer.Instance.GetCarsCount() - 1;
         if (count_car_id.Length < cars)

@@ -48,7 +48,7 @@ public sealed class AscendButtonController : Component
     /// <summary>Wakes it, with what an ascend would pay now.</summary>
     public void UnableButton()
     {
-        infoText.Text = LocalizationManager.GetText("skills_resetgame_text", [AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount()]);
+        infoText.Text = LocalizationManager.GetText("skills_resetgame_text", AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount());
         fadeGroup.Opacity = 1f;
         button.Interactable = true;
         button.Set(Offer.Ready, LocalizationManager.GetText("ascend_title"));

@@ -3,9 +3,6 @@ using Engine;
 /// <content>The ascend: the run's progress for points that pay the crew.</content>
 public static partial class AscendManager
 {
-    private const int StagesInDivision = 5;
-    private const int StagesInLeague = 50;
-
     /// <summary>
     /// The race scene is built anew for a reason of our own: the next look at the time away is left out once.
     /// </summary>
@@ -24,10 +21,10 @@ public static partial class AscendManager
     public static int StagesWon => StagesManager.LoadCurrentStage().stageNumber - 1;
 
     /// <summary>The leagues passed in so many stages.</summary>
-    public static int Leagues(int stages) => stages / StagesInLeague;
+    public static int Leagues(int stages) => League.Of(stages + 1).Index;
 
     /// <summary>The divisions passed in the league that isn't finished yet.</summary>
-    public static int Divisions(int stages) => stages % StagesInLeague / StagesInDivision;
+    public static int Divisions(int stages) => League.Of(stages + 1).Division;
 
     /// <summary>What an ascend pays after so many stages.</summary>
     public static BigNumber CalculateAscendRewardByStages(int stages)

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -33,9 +32,9 @@ public sealed partial class AscendPaneController : Popup
         int leagues = AscendManager.Leagues(won);
         int divisions = AscendManager.Divisions(won);
         amountBonus.Text = "<icon=ascend> +" + AscendManager.CalculateAscendRewardByStages(won).GetAmount();
-        stages.Text = LocalizationManager.GetText("ascend_stages", [Text(won)]);
-        grandPrix.Set("x" + Text(StartParametersManager.GrandPrixAscendMultiplier() * leagues), LocalizationManager.GetText("ascend_leagues", [Text(leagues)]), leagues > 0);
-        tournament.Set("x" + Text(StartParametersManager.TournamentAscendMultiplier() * divisions), LocalizationManager.GetText("ascend_divisions", [Text(divisions)]), divisions > 0);
+        stages.Text = LocalizationManager.GetText("ascend_stages", NumberText.Of(won));
+        grandPrix.Set("x" + NumberText.Of(StartParametersManager.GrandPrixAscendMultiplier() * leagues), LocalizationManager.GetText("ascend_leagues", NumberText.Of(leagues)), leagues > 0);
+        tournament.Set("x" + NumberText.Of(StartParametersManager.TournamentAscendMultiplier() * divisions), LocalizationManager.GetText("ascend_divisions", NumberText.Of(divisions)), divisions > 0);
         bonus.SetShare(AscendManager.GetAscendBonus(), "ascend_crew");
         carBonus.SetShare(CarManager.Instance.GetBonus(CarBonusType.bonusCredits), "ascend_car");
         setBonus.SetShare(CardSetsData.GetSetBonus(SetReward.ascend_multiplier), "ascend_sets");
@@ -90,8 +89,6 @@ public sealed partial class AscendPaneController : Popup
         sound.Play();
         sound.CallLater(music.Destroy, Seconds);
     }
-
-    private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
 
     private IEnumerator<Wait> Go(bool isShared)
     {

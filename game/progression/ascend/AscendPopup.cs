@@ -15,15 +15,12 @@ public sealed class AscendPopup : Popup
         popup.AddButtons(
             ("AscendShare", "ascend_share", ButtonKind.Neutral, popup.ShowSharePopup),
             ("AscendGo", "ascend_title", ButtonKind.Main, popup.AscendActions));
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         popup.sharePopup = SharePopup.Build(parent, pane);
         return popup;
     }
 
     public void Show() => Open();
-
-    public override void Close() => Leave();
 
     public void AscendActions()
     {

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -60,10 +59,10 @@ public sealed class AscendRewardPopup : Popup
         PlayerAmountController.Instance.ResetSoftValue();
         reward = MathF.Max(AscendManager.waitingReward.Value, 0f);
         stageNumber = AscendManager.rewardedStages.Value;
-        RacesText.Text = LocalizationManager.GetText("ascend_stages", [stageNumber.ToString(CultureInfo.CurrentCulture)]);
+        RacesText.Text = LocalizationManager.GetText("ascend_stages", NumberText.Of(stageNumber));
         rewardValue.Text = "<icon=ascend> +" + new BigNumber(reward).GetAmount();
         int faces = Faces();
-        nextText.Text = faces > 0 ? LocalizationManager.GetText("ascend_next", [faces.ToString(CultureInfo.CurrentCulture)]) : "";
+        nextText.Text = faces > 0 ? LocalizationManager.GetText("ascend_next", NumberText.Of(faces)) : "";
         // The new race is still on its way out of the dark: first a look at it.
         GUIController.instance.CallLater(Appear, FirstLook);
     }

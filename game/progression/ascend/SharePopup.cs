@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -37,7 +36,7 @@ public sealed class SharePopup : Component
         if (!frame.IsOpen)
             return;
         int stage = StagesManager.LoadCurrentStage().stageNumber;
-        SharePlugin.Share(null, "", LocalizationManager.GetText("ascend_share_message", [stage.ToString(CultureInfo.CurrentCulture)]), null, emailAppsOnly: false);
+        SharePlugin.Share(null, "", LocalizationManager.GetText("ascend_share_message", NumberText.Of(stage)), null, emailAppsOnly: false);
         TakeOff(isShared: true);
     }
 

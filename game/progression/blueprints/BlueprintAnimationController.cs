@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -39,7 +38,7 @@ public sealed class BlueprintAnimationController : Component
         isTutorial = tutorial;
         amountText.Text = amount == 1
             ? LocalizationManager.GetText("blueprint_description")
-            : LocalizationManager.GetText("tutorial_part_9_9", amount.ToString(CultureInfo.CurrentCulture));
+            : LocalizationManager.GetText("tutorial_part_9_9", NumberText.Of(amount));
     }
 
     /// <summary>Something else than blueprints was won.</summary>

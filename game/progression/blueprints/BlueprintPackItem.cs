@@ -67,12 +67,12 @@ public sealed class BlueprintPackItem : Component
     {
         int waiting = IsFree ? BlueprintsPacksController.blueprintsToCollect : 0;
         bool isOpen = !IsFree || PremiumShopController.freeBlueprintUnlocked || waiting == 0;
-        string amount = (isOpen ? Pack.blueprintCount + waiting : waiting).ToString(CultureInfo.CurrentCulture);
+        string amount = NumberText.Of(isOpen ? Pack.blueprintCount + waiting : waiting);
         if (isOpen && Bonus > 0)
-            amount += " + " + Bonus.ToString(CultureInfo.CurrentCulture);
+            amount += " + " + NumberText.Of(Bonus);
         amountText.Text = id == 0
             ? LocalizationManager.GetText("blueprint_pack_text", amount)
-            : LocalizationManager.GetText("blueprint_pack_tier_text", amount, id.ToString(CultureInfo.CurrentCulture));
+            : LocalizationManager.GetText("blueprint_pack_tier_text", amount, NumberText.Of(id));
     }
 
     /// <summary>What the next tier of subscription would add.</summary>

@@ -9,15 +9,7 @@ public sealed class BlueprintPacksContainer : ContentContainer
 
     private BlueprintPacksContainer() => contentName = "blueprint_boxes_parameters";
 
-    public static BlueprintPacksContainer Instance
-    {
-        get
-        {
-            instance ??= new BlueprintPacksContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static BlueprintPacksContainer Instance => Loaded(instance ??= new BlueprintPacksContainer());
 
     public int PacksCount() => packs.Count;
 

@@ -10,15 +10,7 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
 
     private BlueprintSpecialPackContainer() => contentName = "special_blueprint_boxes_parameters";
 
-    public static IReadOnlyList<BlueprintSpecialPack> Packs
-    {
-        get
-        {
-            instance ??= new BlueprintSpecialPackContainer();
-            instance.Load();
-            return instance.packs;
-        }
-    }
+    public static IReadOnlyList<BlueprintSpecialPack> Packs => Loaded(instance ??= new BlueprintSpecialPackContainer()).packs;
 
     /// <summary>A car was unlocked or has a new star: its owner wants the next one.</summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();

@@ -79,6 +79,6 @@ public sealed class BlueprintSpecialPackItem : Component
     private void AddLine(string textId, int amount, float top, Color color)
     {
         Label line = Texts.Add(Transform, "", Look.Second, color).At(162f, top, 216f, 20f);
-        line.Localize(textId, amount.ToString(CultureInfo.CurrentCulture));
+        line.Localize(textId, NumberText.Of(amount));
     }
 }

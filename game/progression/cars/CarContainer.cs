@@ -12,15 +12,7 @@ public sealed class CarContainer : ContentContainer
 
     private CarContainer() => contentName = "car_parameters";
 
-    public static CarContainer Instance
-    {
-        get
-        {
-            instance ??= new CarContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static CarContainer Instance => Loaded(instance ??= new CarContainer());
 
     /// <summary>Null in the place of a row that could not be read.</summary>
     public IReadOnlyList<CarData?> GetCars() => cars;

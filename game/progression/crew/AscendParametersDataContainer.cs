@@ -18,7 +18,7 @@ public sealed class AscendParametersDataContainer : ContentContainer
 
     private AscendParametersDataContainer() => contentName = "ascend_parameters";
 
-    public static AscendParametersDataContainer Instance => instance ??= new AscendParametersDataContainer();
+    public static AscendParametersDataContainer Instance => Loaded(instance ??= new AscendParametersDataContainer());
 
     /// <summary>By the number of people hired.</summary>
     public IReadOnlyDictionary<int, AscendCostData> GetRows() => rows;

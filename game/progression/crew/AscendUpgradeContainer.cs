@@ -51,7 +51,7 @@ public sealed class AscendUpgradeContainer : ContentContainer
         titleLines = 2;
     }
 
-    public static AscendUpgradeContainer Instance => instance ??= new AscendUpgradeContainer();
+    public static AscendUpgradeContainer Instance => Loaded(instance ??= new AscendUpgradeContainer());
 
     /// <summary>A member after the other; the first is of kind 1.</summary>
     public IReadOnlyList<AscendUpgradeData> GetUpgrades() => types;

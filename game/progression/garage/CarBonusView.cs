@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -80,12 +79,12 @@ public sealed class CarBonusView : Component
     public static string ValueOf(CarBonusType type, float amount) => type switch
     {
         CarBonusType.None => "",
-        CarBonusType.Performance or CarBonusType.IdleGold or CarBonusType.BonusCollectCurrency => "x" + MathF.Round(amount, 2).ToString("0.##", CultureInfo.CurrentCulture),
+        CarBonusType.Performance or CarBonusType.IdleGold or CarBonusType.BonusCollectCurrency => "x" + NumberText.Of(MathF.Round(amount, 2), "0.##"),
         CarBonusType.skillCooldown => "\u2212" + Percent(amount),
         _ => "+" + Percent(amount),
     };
 
-    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1).ToString("0.#", CultureInfo.CurrentCulture));
+    private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1), "0.#");
 
     private static (string Icon, Color Color) SignOf(CarBonusType type) => type switch
     {

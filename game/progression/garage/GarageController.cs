@@ -91,7 +91,7 @@ public sealed partial class GarageController : Pane
         counter.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=garage> {currentCarShowOrder} / {Table.GetCarsCount() - 1}");
         carName.Text = Table.TitleOf(id);
         reason.Text = LocalizationManager.Get(string.Create(CultureInfo.InvariantCulture, $"garage_car_reason{id}"))?.Text ?? "";
-        tier.Text = LocalizationManager.GetText("garage_tier", Table.GetCarTier(id).ToString(CultureInfo.CurrentCulture));
+        tier.Text = LocalizationManager.GetText("garage_tier", NumberText.Of(Table.GetCarTier(id)));
         carStars.Earned = stars;
         for (int i = 0; i < baseBonuses.Length; i++)
             baseBonuses[i].Init(Table.GetBonus(id)[i].Type, Table.GetBonus(id)[i].Value);
@@ -263,7 +263,7 @@ public sealed partial class GarageController : Pane
             BuyBlueprintsAction();
         else
             GUIController.instance.yesNoPopup.Ask(
-                LocalizationManager.GetText("garage_buy_question", Cars.MissingBlueprints(id).ToString(CultureInfo.CurrentCulture), price.GetAmount()),
+                LocalizationManager.GetText("garage_buy_question", NumberText.Of(Cars.MissingBlueprints(id)), price.GetAmount()),
                 BuyBlueprintsAction);
     }
 

@@ -16,8 +16,7 @@ public sealed class GarageInfoController : Popup
     {
         var popup = Make<GarageInfoController>(parent, "garage_info_title", 496f, (Rows * RowStep) + 60f);
         Transform rows = Column.Create(popup.frame.Frame.Transform, 44f, RowStep - RowHeight).Transform;
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Row("goal-shop", TileColor.Mint, "garage_info_shop", popup.SpecialOffersButton);
         popup.challenges = Row("side-daily", TileColor.Violet, "garage_info_challenges", popup.ChallengesButton);
         Row("goal-cup", TileColor.Blue, "garage_info_cups", popup.TournamentsButton);
@@ -55,8 +54,6 @@ public sealed class GarageInfoController : Popup
         ChallengeWindowController.challengesUnlocked
         && DailyChallengeController.instance is { } quests
         && quests.CheckAllDailyCompleted() && quests.IsClaimedReward();
-
-    public override void Close() => Leave();
 
     public void ChallengesButton()
     {

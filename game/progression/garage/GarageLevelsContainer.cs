@@ -9,15 +9,7 @@ public sealed class GarageLevelsContainer : ContentContainer
 
     private GarageLevelsContainer() => contentName = "garage_level";
 
-    public static GarageLevelsContainer Instance
-    {
-        get
-        {
-            instance ??= new GarageLevelsContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static GarageLevelsContainer Instance => Loaded(instance ??= new GarageLevelsContainer());
 
     public int GetMaxLevel() => blueprintsRequired.Count;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -28,6 +27,6 @@ public sealed class GarageLockerController : Component
         if (isLocked)
             buy.Object.Active = false;
         if (isLocked)
-            text.Text = LocalizationManager.GetText("garage_special", CarContainer.Instance.GetCarTier(carId).ToString(CultureInfo.CurrentCulture));
+            text.Text = LocalizationManager.GetText("garage_special", NumberText.Of(CarContainer.Instance.GetCarTier(carId)));
     }
 }

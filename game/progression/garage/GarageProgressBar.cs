@@ -36,10 +36,10 @@ public sealed class GarageProgressBar : Component
     {
         int now = int.Max(GarageManager.Instance.GetLevel(), 1);
         (int has, int needs) = GarageManager.Instance.GetProgress();
-        level.Text = LocalizationManager.GetText("garage_level", now.ToString(CultureInfo.CurrentCulture)) + " <icon=info>";
+        level.Text = LocalizationManager.GetText("garage_level", NumberText.Of(now)) + " <icon=info>";
         bonus.Text = LocalizationManager.GetText("garage_level_bonus", "+" + Percent(now - 1));
         bar.Text = needs == 0 ? LocalizationManager.GetText("basicupgrades_multiplier_max") : string.Create(CultureInfo.CurrentCulture, $"{has} / {needs}");
     }
 
-    private static string Percent(int levels) => PercentText.Of((levels * PercentOfLevel).ToString(CultureInfo.CurrentCulture));
+    private static string Percent(int levels) => PercentText.Of(levels * PercentOfLevel, "0");
 }

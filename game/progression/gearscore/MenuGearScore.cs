@@ -8,8 +8,6 @@ public sealed class MenuGearScore : Component
     public BigNumberAnimator valueAnimator = null!;
     public Chip text = null!;
 
-    private bool subscribed;
-
     public static MenuGearScore Build(Transform parent)
     {
         SceneObject o = SceneObject.Ui(nameof(MenuGearScore), parent);
@@ -26,9 +24,7 @@ public sealed class MenuGearScore : Component
     {
         Object.Active = true;
         Write(valueAnimator.SetValue(PlayerGearScoreController.GetTotalGearScore()));
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         PlayerGearScoreController.OnTotalGearScoreChanged += UpdateValue;
     }
 
@@ -51,10 +47,5 @@ public sealed class MenuGearScore : Component
 
     private void Write(string amount) => text.Text = "<icon=speedometer> " + PrText + amount;
 
-    private void Unsubscribe()
-    {
-        if (subscribed)
-            PlayerGearScoreController.OnTotalGearScoreChanged -= UpdateValue;
-        subscribed = false;
-    }
+    private void Unsubscribe() => PlayerGearScoreController.OnTotalGearScoreChanged -= UpdateValue;
 }

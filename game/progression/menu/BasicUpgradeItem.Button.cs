@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorvi.Localization;
 
 /// <content>What the buy button says: levels, a milestone, or that there is nothing left.</content>
@@ -29,7 +28,7 @@ public sealed partial class BasicUpgradeItem
     {
         (0, 1) => LocalizationManager.GetText("basicupgrades_fit_part"),
         (_, 1) => LocalizationManager.GetText("basicupgrades_level"),
-        _ => LocalizationManager.GetText("basicupgrades_levels", [howManyLevels.ToString(CultureInfo.CurrentCulture)]),
+        _ => LocalizationManager.GetText("basicupgrades_levels", NumberText.Of(howManyLevels)),
     };
 
     /// <summary>Two lines, what and for how much; too dear, the face fills with what is saved already.</summary>

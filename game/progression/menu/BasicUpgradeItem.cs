@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -68,7 +67,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public void UpdateBasicUpgradeItem(BasicUpgradeParameter current, BasicUpgradeParameter toBuy)
     {
         basicUpgradeParameter = current;
-        icon.Level = current.lv == 0 ? "" : current.lv.ToString(CultureInfo.CurrentCulture);
+        icon.Level = current.lv == 0 ? "" : NumberText.Of(current.lv);
         fadeElement.Opacity = current.lv == 0 ? FadedOpacity : 1f;
         // Without a strength of its own the row begins with what it would give.
         gearScoreToUpgrade.Rect.Shift = new Vector2(current.lv == 0 ? gearScore.Rect.AnchoredPosition.X - gearScoreToUpgrade.Rect.AnchoredPosition.X : 0f, 0f);

@@ -29,7 +29,6 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private float updatePricesCounter = UpdatePricesDelay;
     private int rowsShown;
     private bool refreshWaits;
-    private bool subscribed;
 
     public static BasicUpgradeItemsController instance => World.Need<BasicUpgradeItemsController>();
 
@@ -53,9 +52,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         RefreshUpgradeButtons(force: true);
         amounts.Show();
         ShowGlow();
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         PlayerAmountController.Instance.SoftAction += RefreshUpgradeButtons;
         BasicUpgradeSkillsManager.onSkillChanged += UpdateGearScoreBonus;
         AchievmentManager.onAchievementsChanged += UpdateGearScoreBonus;
@@ -215,9 +212,6 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     private void Unsubscribe()
     {
-        if (!subscribed)
-            return;
-        subscribed = false;
         PlayerAmountController.Instance.SoftAction -= RefreshUpgradeButtons;
         BasicUpgradeSkillsManager.onSkillChanged -= UpdateGearScoreBonus;
         AchievmentManager.onAchievementsChanged -= UpdateGearScoreBonus;

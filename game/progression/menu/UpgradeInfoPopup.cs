@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -60,8 +59,6 @@ public sealed class UpgradeInfoPopup : Popup
         Open();
     }
 
-    public override void Close() => Leave();
-
     public void RefreshUpBar(BasicUpgradeType type)
     {
         int part = (int)type;
@@ -69,7 +66,7 @@ public sealed class UpgradeInfoPopup : Popup
         nameText.Refresh(UpgradeTexts.TitleId(type));
         icon.SetIcon(PartKind.Of(type).Icon);
         icon.Color = PartKind.Of(type).Color;
-        levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", current.lv.ToString(CultureInfo.CurrentCulture));
+        levelText.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", NumberText.Of(current.lv));
         BigNumber strength = current.gearScore
             * (1f + BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, part))
             * (1f + CardManager.Instance.GetBonus(CardType.Normal, part));

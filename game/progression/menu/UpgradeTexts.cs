@@ -10,7 +10,7 @@ public static class UpgradeTexts
     public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
         int level = CardManager.Instance.GetLevel(rarity, (int)part);
-        return level == 0 ? "" : Diamonds(rarity) + level.ToString(CultureInfo.CurrentCulture);
+        return level == 0 ? "" : Diamonds(rarity) + NumberText.Of(level);
     }
 
     /// <summary>One for a common card, two for a rare one, as the cards themselves have them.</summary>

@@ -15,7 +15,7 @@ public sealed class BasicUpgradeSkillsContainer : ContentContainer
         titleLines = 2;
     }
 
-    public static BasicUpgradeSkillsContainer Instance => instance ??= new BasicUpgradeSkillsContainer();
+    public static BasicUpgradeSkillsContainer Instance => Loaded(instance ??= new BasicUpgradeSkillsContainer());
 
     public int GetSkillsCount() => skills.Count;
 

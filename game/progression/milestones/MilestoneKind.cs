@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using static BasicUpgradeSkillBonusType;
 
 /// <summary>How a kind of milestone is written in the table and shown to the player.</summary>
@@ -32,7 +31,7 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
     /// <summary>A bonus as the player reads it: +10%.</summary>
     public string Write(float bonus)
     {
-        string number = "+" + (bonus * Factor).ToString("G7", CultureInfo.CurrentCulture);
+        string number = "+" + NumberText.Of(bonus * Factor, "G7");
         return IsShare ? PercentText.Of(number) : number;
     }
 }

@@ -25,7 +25,7 @@ public sealed class PerkContainer : ContentContainer
 
     private PerkContainer() => contentName = "perks";
 
-    public static PerkContainer Instance => instance ??= new PerkContainer();
+    public static PerkContainer Instance => Loaded(instance ??= new PerkContainer());
 
     public PerkData? GetPerkData(PerkType type) => perks.GetValueOrDefault(type);
 

@@ -14,8 +14,7 @@ public static class PerkRewards
                 CriticalNitroReward();
                 break;
             case PerkType.RandomBlueprint:
-                for (int i = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount; i > 0; i--)
-                    CarBlueprintsController.Instance.RandomBlueprintReward();
+                CarBlueprintsController.Instance.Draw(0, BlueprintPacksContainer.Instance.GetPack(0).blueprintCount);
                 break;
         }
     }

@@ -76,7 +76,7 @@ public partial class SkillBase
             return;
         shownSeconds = whole;
         button.Text = whole < 60
-            ? LocalizationManager.GetText("time_seconds", [whole.ToString(CultureInfo.CurrentCulture)])
+            ? LocalizationManager.GetText("time_seconds", NumberText.Of(whole))
             : string.Create(CultureInfo.InvariantCulture, $"{whole / 60}:{whole % 60:00}");
     }
 }

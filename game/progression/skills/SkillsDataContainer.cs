@@ -33,7 +33,7 @@ public sealed class SkillsDataContainer : ContentContainer
         titleLines = 2;
     }
 
-    public static SkillsDataContainer Instance => instance ??= new SkillsDataContainer();
+    public static SkillsDataContainer Instance => Loaded(instance ??= new SkillsDataContainer());
 
     public int GetSkillsCount() => skills.Length;
 

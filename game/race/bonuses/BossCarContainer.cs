@@ -9,7 +9,7 @@ public sealed class BossCarContainer : ContentContainer
 
     private BossCarContainer() => contentName = "boss_car_data";
 
-    public static BossCarContainer GetInstance() => instance ??= new BossCarContainer();
+    public static BossCarContainer GetInstance() => Loaded(instance ??= new BossCarContainer());
 
     /// <summary>The row at a place from 0; the first one for places outside the table.</summary>
     public BossCarData GetBoss(int index)

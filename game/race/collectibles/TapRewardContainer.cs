@@ -27,7 +27,7 @@ public sealed class TapRewardContainer : ContentContainer
         titleLines = 2;
     }
 
-    public static TapRewardContainer Instance => instance ??= new TapRewardContainer();
+    public static TapRewardContainer Instance => Loaded(instance ??= new TapRewardContainer());
 
     /// <summary>The table's one row; what stands below it is no part of it. Without a usable one the values above stay.</summary>
     protected override void ReadRow(Cells row)

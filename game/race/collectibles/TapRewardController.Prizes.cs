@@ -80,15 +80,13 @@ public sealed partial class TapRewardController
                 collectorBonusTime = collectorBonusTime.AddSeconds(MoreCollectorPointsTime);
                 break;
         }
-        Tell(LocalizationManager.GetText(AdTextId(adRewardType), AdRewardParameter is { } seconds ? [Text(seconds)] : []));
+        Tell(LocalizationManager.GetText(AdTextId(adRewardType), AdRewardParameter is { } seconds ? [NumberText.Of(seconds)] : []));
     }
 
     internal static string AdTextId(AdRewardType type) => "tap_reward_ad_description_" + ((int)type).ToString(CultureInfo.InvariantCulture);
 
     internal static string SkillTitle(int id) =>
         LocalizationManager.GetText("skills_skill_title_" + (id + 1).ToString(CultureInfo.InvariantCulture));
-
-    private static string Text(float number) => number.ToString(CultureInfo.CurrentCulture);
 
     private static void Tell(string text) => GUIController.instance.TrophyRewardAnimation(text, BannerColor);
 
@@ -148,14 +146,14 @@ public sealed partial class TapRewardController
     /// <summary>A bonus that still runs gets longer.</summary>
     private void DoubleCashReward(float seconds)
     {
-        Tell(LocalizationManager.GetText("tap_reward_double_cash_description", Text(seconds)));
+        Tell(LocalizationManager.GetText("tap_reward_double_cash_description", NumberText.Of(seconds)));
         doubleCashTime = doubleCashTime.AddSeconds(seconds);
     }
 
     private void HardReward()
     {
         PlayerAmountController.Instance.PremiumAmount += InstantDiamondsBonus;
-        Tell(LocalizationManager.GetText("collectible_reward_hard_title", Text(InstantDiamondsBonus)));
+        Tell(LocalizationManager.GetText("collectible_reward_hard_title", NumberText.Of(InstantDiamondsBonus)));
     }
 
     private void ShowAdRewardPopup()

@@ -64,7 +64,7 @@ public sealed class BossResult : Component
     /// <param name="isFirst">Nobody has come so far before.</param>
     public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
     {
-        string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{tickets.ToString(CultureInfo.CurrentCulture)}";
+        string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{NumberText.Of(tickets)}";
         bool isRush = !isFirst && Clock.UnscaledTimeAsDouble - lastWin < RushSeconds;
         lastWin = Clock.UnscaledTimeAsDouble;
         Show(won: true, name, LocalizationManager.GetText("race_boss_beaten"), text, isFirst ? StaySeconds : GlanceSeconds);

@@ -36,7 +36,7 @@ public sealed partial class ProgressBarController : Component
         ? LocalizationManager.GetText("race_farming")
         : progressBarTimeBackground.Active
             ? LocalizationManager.GetText("race_boss")
-            : LocalizationManager.GetText("race_stage", [(GameManager.currentStage?.stageNumber ?? 1).ToString(CultureInfo.CurrentCulture)]);
+            : LocalizationManager.GetText("race_stage", NumberText.Of(GameManager.currentStage?.stageNumber ?? 1));
 
     public void SetReward(string text) => reward.Text = text;
 
@@ -122,7 +122,7 @@ public sealed partial class ProgressBarController : Component
         if (tenths < lastTenths && tenths % 10 == 0 && tenths is > 0 and <= HurrySeconds * 10)
             hurrySound.Play();
         lastTenths = tenths;
-        timeText.Text = LocalizationManager.GetText("time_seconds", [(tenths / 10f).ToString("0.0", CultureInfo.CurrentCulture)]);
+        timeText.Text = LocalizationManager.GetText("time_seconds", NumberText.Of(tenths / 10f, "0.0"));
     }
 
     private void ShowBoss(bool boss)
@@ -140,7 +140,7 @@ public sealed partial class ProgressBarController : Component
     {
         // Whoever warms up still wants to know for which stage.
         stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
-            ? Title + " <color=#B3BEE8>" + LocalizationManager.GetText("race_stage", [StagesDataController.LoadCurrentStageNumber().ToString(CultureInfo.CurrentCulture)])
+            ? Title + " <color=#B3BEE8>" + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber()))
             : Title;
         float end = (stageText.Rect.AnchoredPosition.X + stageText.TextSize.X) / Look.Px(1f);
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);

@@ -197,9 +197,9 @@ public sealed partial class GameController
 
     private static void ShowDivision()
     {
-        int done = StagesDataController.LoadCurrentStageNumber() - 1;
-        GUIController.instance.tournamentProgress?.SetProgress(done % StagesInDivision);
-        GUIController.instance.competitionMenuView?.TournamentAnimation(DivisionOf(done));
+        League now = League.Of(StagesDataController.LoadCurrentStageNumber());
+        GUIController.instance.tournamentProgress?.SetProgress(now.StageInDivision);
+        GUIController.instance.competitionMenuView?.TournamentAnimation(now.Division);
     }
 
     private static void ShowDailyButton()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>Shows what the next opponent will pay.</summary>
 public sealed partial class GameController
 {
@@ -36,7 +34,7 @@ public sealed partial class GameController
         {
             float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
             string prefix = TapRewardController.CollectorBonusActive ? $"<sprite={(int)IconIndex.BonusX2}>" : "";
-            text += $" <sprite={(int)IconIndex.Collect}> {prefix}{collect.ToString(CultureInfo.CurrentCulture)}";
+            text += $" <sprite={(int)IconIndex.Collect}> {prefix}{NumberText.Of(collect)}";
         }
         ProgressBarController.instance.SetReward(text);
     }

@@ -3,10 +3,6 @@ using System;
 /// <summary>Puts stages, waves and bosses on the road.</summary>
 public sealed partial class GameController
 {
-    private const int StagesInDivision = 5;
-    private const int StagesInLeague = 50;
-    private const int DivisionsInLeague = StagesInLeague / StagesInDivision;
-
     /// <summary>Cars of a farming wave.</summary>
     private const int MaxSpawnedOpponent = 7;
 
@@ -93,13 +89,13 @@ public sealed partial class GameController
     public void SetTournamentAndGP(int stageNumber, bool tournamentAnim)
     {
         GUIController gui = GUIController.instance;
-        int done = stageNumber - 1;
-        gui.competitionMenuView?.SetLeague((done / StagesInLeague) + 1);
+        League now = League.Of(stageNumber);
+        gui.competitionMenuView?.SetLeague(now.Index + 1);
         if (!tournamentAnim)
             return;
-        if (done % StagesInDivision == 0)
-            gui.competitionMenuView?.TournamentAnimation(DivisionOf(done));
-        gui.tournamentProgress?.SetProgress(done % StagesInDivision);
+        if (now.StageInDivision == 0)
+            gui.competitionMenuView?.TournamentAnimation(now.Division);
+        gui.tournamentProgress?.SetProgress(now.StageInDivision);
     }
 
     /// <summary>The ladder shows the next league, once the victory over the boss was celebrated.</summary>
@@ -108,10 +104,6 @@ public sealed partial class GameController
         GUIController.instance.ShowCompetition();
         GUIController.instance.competition?.NewLeagueAnimation(finishedLeague);
     });
-
-    /// <summary>The division of its league, from 0, after some stages.</summary>
-    private static int DivisionOf(int stagesDone) =>
-        (stagesDone / StagesInDivision) - (stagesDone / StagesInLeague * DivisionsInLeague);
 
     private void ClearRoad()
     {

@@ -128,8 +128,9 @@ public sealed partial class GameController : Component
         Opponent beaten = currentOpponent.opponent;
         if (beaten.IsBoss)
         {
-            if (beaten.stageNumber % StagesInLeague == 0 && TutorialController.AscendTutorialEnd())
-                NewLeagueInit(beaten.stageNumber / StagesInLeague);
+            League ahead = League.Of(beaten.stageNumber + 1);
+            if (ahead is { Division: 0, StageInDivision: 0 } && TutorialController.AscendTutorialEnd())
+                NewLeagueInit(ahead.Index);
             lessStages = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
         }
         SpawnNewOpponent();

@@ -9,7 +9,7 @@ public sealed class CarGearsContainer : ContentContainer
 
     private CarGearsContainer() => contentName = "car_gears";
 
-    public static CarGearsContainer GetInstance() => instance ??= new CarGearsContainer();
+    public static CarGearsContainer GetInstance() => Loaded(instance ??= new CarGearsContainer());
 
     public float GetGearPercentRequaire(int gear) => Has(gear) ? carGears[gear].gearPercentReq : 0f;
 

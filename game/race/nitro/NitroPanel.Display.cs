@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -88,7 +87,7 @@ public sealed partial class NitroPanel
 
     private static void ShowCritical(float gain)
     {
-        string text = LocalizationManager.GetText("tap_nitrous", [gain.ToString("G7", CultureInfo.CurrentCulture)]);
+        string text = LocalizationManager.GetText("tap_nitrous", NumberText.Of(gain, "G7"));
         GUIController.instance.CreateTapText(text, TapTextType.Nitrous);
     }
 

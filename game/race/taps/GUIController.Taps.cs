@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -80,7 +79,7 @@ public sealed partial class GUIController
         if (value != tapTextValue)
         {
             tapTextValue = value;
-            tapText = LocalizationManager.GetText("tap_gear_up", [PercentText.Of("+" + value.ToString("G7", CultureInfo.CurrentCulture))]);
+            tapText = LocalizationManager.GetText("tap_gear_up", PercentText.Of("+" + NumberText.Of(value, "G7")));
         }
         return tapText;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 /// <summary>Measures how fast the player taps and praises a good run.</summary>
@@ -59,7 +58,7 @@ public sealed class TapCounter : Component
         averageTapPerSecond = ((averageTapPerSecond * secondsElapsed) + tapCountLastSecond) / (secondsElapsed + 1);
         secondsElapsed++;
         if (shown && averageTimeText != null)
-            averageTimeText.Text = averageTapPerSecond.ToString("0.00", CultureInfo.CurrentCulture) + " Tap/sec";
+            averageTimeText.Text = NumberText.Of(averageTapPerSecond, "0.00") + " Tap/sec";
         tapCountLastSecond = 0;
     }
 }

@@ -7,7 +7,7 @@ public sealed class TrophyController : ContentContainer
 
     private TrophyController() => contentName = "collect_item_periods";
 
-    public static TrophyController Instance => instance ??= new TrophyController();
+    public static TrophyController Instance => Loaded(instance ??= new TrophyController());
 
     public List<TrophyShowData> showData { get; } = [];
 

@@ -12,15 +12,7 @@ public sealed class FixedPerksContainer : ContentContainer
 
     private FixedPerksContainer() => contentName = "fixed_perks";
 
-    public static FixedPerksContainer Instance
-    {
-        get
-        {
-            instance ??= new FixedPerksContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static FixedPerksContainer Instance => Loaded(instance ??= new FixedPerksContainer());
 
     public int GetCount() => fixedPerks.Count;
 

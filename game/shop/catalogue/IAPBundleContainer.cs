@@ -24,15 +24,7 @@ public sealed class IAPBundleContainer : ContentContainer
         contentName = IAPContainer.TableOfVersion("iap_bundles", delivered, "iap_bundles3");
     }
 
-    public static IAPBundleContainer Instance
-    {
-        get
-        {
-            instance ??= new IAPBundleContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static IAPBundleContainer Instance => Loaded(instance ??= new IAPBundleContainer());
 
     public List<IAPBundleData> Bundles => bundles;
 

@@ -32,15 +32,7 @@ public sealed class IAPContainer : ContentContainer
         contentName = TableOfVersion("iaps", delivered, "iaps3");
     }
 
-    public static IAPContainer Instance
-    {
-        get
-        {
-            instance ??= new IAPContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static IAPContainer Instance => Loaded(instance ??= new IAPContainer());
 
     /// <summary>The remote configuration chooses among three catalogues.</summary>
     public static string TableOfVersion(string first, string second, string third) =>

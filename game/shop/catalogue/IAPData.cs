@@ -42,7 +42,7 @@ public sealed class IAPData
         switch (type)
         {
             case PerkType.RandomBlueprint:
-                BlueprintBox.Add(count * BlueprintsInPerk, static () => CarBlueprintsController.Instance.RandomBlueprintReward(), look);
+                BlueprintBox.Add(count * BlueprintsInPerk, tier: 0, look);
                 break;
             case PerkType.Soft or PerkType.CriticalNitro or PerkType.CarChange:
                 PerkManager.Instance.Add(type, count);

@@ -17,15 +17,7 @@ public sealed class StarterPackContainer : ContentContainer
 
     private StarterPackContainer() => contentName = "starterpack_conditions";
 
-    public static StarterPackContainer Instance
-    {
-        get
-        {
-            instance ??= new StarterPackContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static StarterPackContainer Instance => Loaded(instance ??= new StarterPackContainer());
 
     public int GetStarterPacksCount() => starterPacks.Count;
 

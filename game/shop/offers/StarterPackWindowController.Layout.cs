@@ -23,10 +23,9 @@ public abstract partial class StarterPackWindowController
         Chip timer = Chip.Create(inside, "", Surfaces.AmberPill, 34f, "Left").Put(20f, 82f);
         window.time = Countdown.On(timer);
         window.time.IsClock = true;
-        window.frame.Cross.Object.Active = true;
+        window.AddCross();
         window.frame.Cross.Held(Align.TopRight, 14f, 16f, 44f, 44f);
         window.frame.Cross.Transform.SetAsLastSibling();
-        window.frame.Cross.Clicked += window.Close;
         Texts.Section(inside, "", "Inside").At(22f, OfferScene.Height + 8f, 300f, 28f).Localize("shop_inside");
         SceneObject content = SceneObject.Ui("Content", inside);
         window.content = content.Transform;

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -31,8 +30,7 @@ public abstract partial class StarterPackWindowController : Popup
             return;
         iapID = offer.iapID;
         data = pack;
-        for (int i = content.ChildCount - 1; i >= 0; i--)
-            content.GetChild(i).Object.Destroy();
+        content.DestroyChildren();
         SetBonuses();
         SetPrice();
         SetTitle();
@@ -68,7 +66,7 @@ public abstract partial class StarterPackWindowController : Popup
     {
         IAPManager store = IAPManager.instance;
         buy.Text = store.GetPrice(iapID);
-        string worth = GetWorth().ToString("F2", CultureInfo.CurrentCulture) + " " + store.GetCurrencyCode(iapID);
+        string worth = NumberText.Of(GetWorth(), "F2") + " " + store.GetCurrencyCode(iapID);
         worthPriceText.Text = LocalizationManager.GetText("shop_worth", worth);
     }
 

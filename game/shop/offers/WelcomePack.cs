@@ -54,7 +54,7 @@ public sealed class WelcomePack
     public void AddReward()
     {
         if (blueprintBoxId > 0)
-            BlueprintBox.Add(WelcomePackConditions.blueprintsInPack, () => CarBlueprintsController.Instance.RandomBlueprintReward(blueprintBoxId), blueprintBoxId);
+            BlueprintBox.Add(WelcomePackConditions.blueprintsInPack, blueprintBoxId, blueprintBoxId);
         if (crewMember > 0)
         {
             var member = (AscendType)crewMember;

@@ -34,15 +34,7 @@ public sealed class WelcomePackConditions : ContentContainer
     /// <summary>Another offer has come.</summary>
     public static event Action? NextPackAction;
 
-    public static WelcomePackConditions Instance
-    {
-        get
-        {
-            instance ??= new WelcomePackConditions();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static WelcomePackConditions Instance => Loaded(instance ??= new WelcomePackConditions());
 
     /// <summary>The row of the current offer.</summary>
     public static int actualPackId

@@ -9,15 +9,7 @@ public sealed class WelcomePackContainer : ContentContainer
 
     private WelcomePackContainer() => contentName = "welcome_starter_pack";
 
-    public static WelcomePackContainer Instance
-    {
-        get
-        {
-            instance ??= new WelcomePackContainer();
-            instance.Load();
-            return instance;
-        }
-    }
+    public static WelcomePackContainer Instance => Loaded(instance ??= new WelcomePackContainer());
 
     public static List<WelcomePack> Packs => Instance.packs;
 

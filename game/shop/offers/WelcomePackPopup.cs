@@ -19,8 +19,7 @@ public sealed class WelcomePackPopup : Popup
     public static WelcomePackPopup Build(Transform parent)
     {
         var popup = Make<WelcomePackPopup>(parent, "shop_offer", 530f, 296f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform inside = popup.frame.Frame.Transform;
         popup.welcomeOffer = SpecialDealItem.Create(inside, "WelcomeWindow").Held(Align.Top, 0f, 46f, 512f, SpecialDealItem.Height);
         popup.specialOffer = SpecialDealItem.Create(inside, "SpecialWindow").Held(Align.Top, 0f, 46f, 512f, SpecialDealItem.Height);

@@ -86,7 +86,7 @@ public sealed class ChristmasPack
         if (GetCarToCollect() is >= 0 and int car)
             CarManager.Instance.AddBlueprints(car, CarContainer.Instance.GetBlueprint(car));
         int blueprints = packs * BlueprintPacksContainer.Instance.GetPack(bpPackTier).blueprintCount;
-        BlueprintBox.Add(blueprints, () => CarBlueprintsController.Instance.RandomBlueprintReward(bpPackTier), bpPackTier);
+        BlueprintBox.Add(blueprints, bpPackTier, bpPackTier);
     }
 
     /// <summary>Those drawn by luck first, then some of each kind, all in one box.</summary>

@@ -11,20 +11,7 @@ public sealed class ChristmasPackData : ContentContainer
 
     private ChristmasPackData() => contentName = "Christmas_Pack";
 
-    public static List<ChristmasPack> Packs
-    {
-        get
-        {
-            Init();
-            return instance!.packs;
-        }
-    }
-
-    public static void Init()
-    {
-        instance ??= new ChristmasPackData();
-        instance.Load();
-    }
+    public static List<ChristmasPack> Packs => Loaded(instance ??= new ChristmasPackData()).packs;
 
     public static ChristmasPack? GetPack(int id) => Packs.Find(pack => pack.id == id);
 

@@ -21,10 +21,9 @@ public sealed class ChristmasPackInfo : Popup
         window.scene = OfferScene.Create(inside);
         window.title = Texts.Add(inside, "", Look.WindowTitle, name: "Title").At(22f, 16f, 400f, 38f);
         window.title.ShadowColor = Palette.Navy.Fade(0.6f);
-        window.frame.Cross.Object.Active = true;
+        window.AddCross();
         window.frame.Cross.Held(Align.TopRight, 14f, 16f, 44f, 44f);
         window.frame.Cross.Transform.SetAsLastSibling();
-        window.frame.Cross.Clicked += window.Close;
         SceneObject place = SceneObject.Ui("Content", inside);
         place.Add<UiGroup>().Strip(OfferScene.Height + 12f, Content, 16f, 16f);
         window.content = place.Transform;
@@ -38,8 +37,7 @@ public sealed class ChristmasPackInfo : Popup
         if (ChristmasPackData.GetPack(packId) is not { } pack)
             return;
         packID = packId;
-        for (int i = content.ChildCount - 1; i >= 0; i--)
-            content.GetChild(i).Object.Destroy();
+        content.DestroyChildren();
         List<ShownPrize> prizes = PackPrizes.Of(pack);
         scene.Show(pack.GetCarToCollect(), prizes);
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
@@ -47,8 +45,6 @@ public sealed class ChristmasPackInfo : Popup
         buy.Text = IAPManager.instance.GetPrice(pack.iapId);
         Open();
     }
-
-    public override void Close() => Leave();
 
     public void ButtonAction()
     {

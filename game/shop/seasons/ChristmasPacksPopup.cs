@@ -14,8 +14,7 @@ public sealed class ChristmasPacksPopup : Popup
     public static ChristmasPacksPopup Build(Transform parent)
     {
         var popup = Make<ChristmasPacksPopup>(parent, "season_title", 500f, 0f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Column column = Column.Create(popup.frame.Frame.Transform, 46f, Gap, 16f);
         for (int i = 0; i < Packs; i++)
             popup.packs.Add(ChristmasPackItem.Create(column.Transform, i));

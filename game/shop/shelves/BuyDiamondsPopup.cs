@@ -17,8 +17,7 @@ public sealed class BuyDiamondsPopup : Popup
     public static BuyDiamondsPopup Build(Transform parent)
     {
         var popup = Make<BuyDiamondsPopup>(parent, "shop_short_title", 420f, 286f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform inside = popup.frame.Frame.Transform;
         Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).Strip(46f, 24f, 24f, 24f).Localize("shop_short_text");
         popup.iapSmall = IAPItem.Create(inside, "ShortSmall");
@@ -41,8 +40,6 @@ public sealed class BuyDiamondsPopup : Popup
         Place(iapSmall, pack == Largest ? 0f : -1f);
         Open();
     }
-
-    public override void Close() => Leave();
 
     private static void Place(IAPItem item, float side) => item.Held(Align.Top, side * ((Tile / 2f) + 6f), 94f, Tile, 166f);
 }

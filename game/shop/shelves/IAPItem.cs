@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -49,7 +48,7 @@ public sealed class IAPItem : Component
         value.Text = LocalizationManager.GetText(pack.description, new BigNumber(pack.Whole(0)).GetAmount());
         int more = MoreForTheMoney(pack);
         ribbon.Object.Active = more > 0;
-        ribbon.Text = PercentText.Of("+" + more.ToString(CultureInfo.CurrentCulture));
+        ribbon.Text = PercentText.Of("+" + NumberText.Of(more));
         RefreshPrice();
     }
 

@@ -31,11 +31,9 @@ public sealed class PackInfoPopup : Popup
         Open();
     }
 
-    public override void Close() => Leave();
-
     private void Refresh(WelcomePack.Reward reward)
     {
-        cardsAmount.Text = LocalizationManager.GetText("cards_premium_shop", WelcomePackConditions.cardsInPack.ToString(CultureInfo.CurrentCulture));
+        cardsAmount.Text = LocalizationManager.GetText("cards_premium_shop", NumberText.Of(WelcomePackConditions.cardsInPack));
         string number = (reward.number + 1).ToString(CultureInfo.InvariantCulture);
         switch (reward.rewardType)
         {

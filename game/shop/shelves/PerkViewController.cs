@@ -74,10 +74,10 @@ public sealed class PerkViewController : Component
         if (owned < 1)
             SetPrice();
         else
-            price.Text = LocalizationManager.GetText("perk_button_left", owned.ToString(CultureInfo.CurrentCulture));
+            price.Text = LocalizationManager.GetText("perk_button_left", NumberText.Of(owned));
     }
 
-    public void SetPrice() => price.Text = "<icon=diamond> " + PerkContainer.Instance.GetCost(perkType).ToString(CultureInfo.CurrentCulture);
+    public void SetPrice() => price.Text = "<icon=diamond> " + NumberText.Of(PerkContainer.Instance.GetCost(perkType));
 
     public void SetIcon()
     {

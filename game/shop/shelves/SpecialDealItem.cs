@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -73,7 +72,7 @@ public sealed class SpecialDealItem : Component
         if (Offer is not { } offer)
             return;
         bool isSignedIn = !InAppStore.Current.NeedsSignIn || SocialMedia.IsLoggedToGoogle();
-        buttonText.Text = isSignedIn ? IAPManager.instance.GetPrice(offer.iapId) : offer.priceDollars.ToString(CultureInfo.CurrentCulture) + " USD";
-        worth.Text = LocalizationManager.GetText("shop_worth", Math.Round((decimal)offer.priceDollars * 2m, 2).ToString("F2", CultureInfo.CurrentCulture) + " USD");
+        buttonText.Text = isSignedIn ? IAPManager.instance.GetPrice(offer.iapId) : NumberText.Of(offer.priceDollars) + " USD";
+        worth.Text = LocalizationManager.GetText("shop_worth", NumberText.Of(Math.Round((decimal)offer.priceDollars * 2m, 2), "F2") + " USD");
     }
 }

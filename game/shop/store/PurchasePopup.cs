@@ -24,8 +24,7 @@ public sealed class PurchasePopup : Popup
     public static PurchasePopup Build(Transform parent)
     {
         var popup = Make<PurchasePopup>(parent, "store_title", Width, 0f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform inside = popup.frame.Frame.Transform;
         popup.goods = SceneObject.Ui("Goods", inside).Transform;
         popup.goods.Object.Rect.Fill();
@@ -48,8 +47,7 @@ public sealed class PurchasePopup : Popup
         decimal budget = PlayBudget.Amount;
         bool canPay = isTrial || product.Price <= budget;
         buy = canPay ? onBuy : null;
-        for (int i = goods.ChildCount - 1; i >= 0; i--)
-            goods.GetChild(i).Object.Destroy();
+        goods.DestroyChildren();
         List<ShownPrize> prizes = PackPrizes.Of(product.Id);
         frame.Frame.Rect.Height = Look.Px(AboveGoods + PrizeTile.HeightOf(prizes.Count) + BelowGoods);
         text.Text = canPay
@@ -70,11 +68,9 @@ public sealed class PurchasePopup : Popup
         PrizeTile.Spread(goods, prizes, AboveGoods);
     }
 
-    public override void Close() => Leave();
-
     /// <summary>As on the price tags.</summary>
     public static string Dollars(decimal amount) =>
-        amount.ToString(amount == Math.Floor(amount) ? "0" : "0.00", System.Globalization.CultureInfo.CurrentCulture) + " USD";
+        NumberText.Of(amount, amount == Math.Floor(amount) ? "0" : "0.00") + " USD";
 
     private void Answer()
     {

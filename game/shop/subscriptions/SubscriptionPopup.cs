@@ -17,8 +17,7 @@ public sealed class SubscriptionPopup : Popup
     public static SubscriptionPopup Build(Transform parent)
     {
         var popup = Make<SubscriptionPopup>(parent, "shop_pass", 430f, 500f);
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         Transform inside = popup.frame.Frame.Transform;
         popup.title = Texts.Add(inside, "", Look.PanelTitle, Palette.AmberText, Align.Center, "Title").Strip(40f, 34f, 24f, 24f);
         for (int i = 0; i < MostLines; i++)
@@ -48,8 +47,6 @@ public sealed class SubscriptionPopup : Popup
         button.Interactable = !isActive;
         button.Set(isActive ? Offer.Done : Offer.Ready, LocalizationManager.GetText(isActive ? "subscription_active" : "subscribe_button"));
     }
-
-    public override void Close() => Leave();
 
     public void ButtonClick()
     {

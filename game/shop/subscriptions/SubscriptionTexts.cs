@@ -1,12 +1,9 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Quorvi.Localization;
 
 /// <summary>Says in plain numbers what a tier gives, the best first.</summary>
 public static class SubscriptionTexts
 {
-    private const int VideosForBlueprint = 5;
-
     public static List<string> Benefits(SubscriptionData tier)
     {
         var lines = new List<string>();
@@ -14,12 +11,12 @@ public static class SubscriptionTexts
         Add(tier.doubleOfflineCash, "moon-stars", "sub_away");
         Add(tier.ascendMultiplier > 0f, "arrow-fat-up", "sub_ascend", Percent(tier.ascendMultiplier));
         Add(tier.doubleCash, "coins", "sub_cash");
-        Add(tier.additionalBpPremiumPack > 0, "blueprint-flat", "sub_blueprints", Text(tier.additionalBpPremiumPack));
+        Add(tier.additionalBpPremiumPack > 0, "blueprint-flat", "sub_blueprints", NumberText.Of(tier.additionalBpPremiumPack));
         Add(tier.doubleRewardStreaks, "list-checks", "sub_streaks");
-        Add(tier.collectorBonus > 0f, "ticket-flat", "sub_tickets", Text(tier.collectorBonus));
+        Add(tier.collectorBonus > 0f, "ticket-flat", "sub_tickets", NumberText.Of(tier.collectorBonus, "0.##"));
         Add(tier.swipeBonus > 0f, "trophy", "sub_swipe", Percent(tier.swipeBonus));
-        Add(tier.additionalGarageBpTournaments > 0, "flag-checkered", "sub_cups", Text(tier.additionalGarageBpTournaments));
-        Add(tier.lessAdsForBlueprint is > 0 and < VideosForBlueprint, "monitor-play", "sub_fewer_clips", Text(VideosForBlueprint - tier.lessAdsForBlueprint));
+        Add(tier.additionalGarageBpTournaments > 0, "flag-checkered", "sub_cups", NumberText.Of(tier.additionalGarageBpTournaments));
+        Add(tier.lessAdsForBlueprint is > 0 and < VideoBlueprints.Usual, "monitor-play", "sub_fewer_clips", NumberText.Of(VideoBlueprints.Usual - tier.lessAdsForBlueprint));
         return lines;
 
         void Add(bool has, string icon, string id, params string[] values)
@@ -33,7 +30,7 @@ public static class SubscriptionTexts
     public static string Price(SubscriptionData tier)
     {
         string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), tier.subPrice);
-        return InAppStore.Current.HasFreeTrial(tier.iapId) ? LocalizationManager.GetText("sub_free_first", Text(tier.subTrialTime), price) : price;
+        return InAppStore.Current.HasFreeTrial(tier.iapId) ? LocalizationManager.GetText("sub_free_first", NumberText.Of(tier.subTrialTime), price) : price;
     }
 
     private static string PeriodOf(SubscriptionData tier) => tier.subTime switch
@@ -43,7 +40,6 @@ public static class SubscriptionTexts
         _ => "year",
     };
 
-    private static string Percent(float share) => PercentText.Of((share * 100f).ToString("+0", CultureInfo.CurrentCulture));
+    private static string Percent(float share) => PercentText.Of(share * 100f, "+0");
 
-    private static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
 }

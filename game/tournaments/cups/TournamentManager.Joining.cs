@@ -9,8 +9,6 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>Into a tournament, which begins a new run, and out of it again for those who have not begun one.</content>
 public sealed partial class TournamentManager
 {
-    private const int StagesInLeague = 50;
-
     /// <summary>The join's ascend was done. Whoever has joined without one keeps an old run that nobody could catch up with.</summary>
     private static readonly Saved<bool> ascendAfterJoin = new("ascendAfterJoin", false);
 
@@ -28,7 +26,7 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>How far the player has come, in leagues: it decides his prizes in the cup that he joins.</summary>
-    private static int PlayerRange => PlayerDataController.maxRace.Value / StagesInLeague;
+    private static int PlayerRange => League.Of(PlayerDataController.maxRace.Value + 1).Index;
 
     public static bool AscendAfterJoin
     {

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -76,10 +75,10 @@ public static class TournamentPrizes
     /// <summary>"4-10", or a single place; shown places count from 1.</summary>
     public static string Places(Reward reward)
     {
-        string first = (reward.placeFrom + 1).ToString(CultureInfo.CurrentCulture);
+        string first = NumberText.Of(reward.placeFrom + 1);
         return reward.placeFrom == reward.placeTo ? first
             : reward.placeTo >= Everybody ? first + "+"
-            : first + "-" + (reward.placeTo + 1).ToString(CultureInfo.CurrentCulture);
+            : first + "-" + NumberText.Of(reward.placeTo + 1);
     }
 
     private static Kind KindOf(Prize prize) => prize.name switch

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -25,7 +24,7 @@ public sealed partial class LeagueController
 
     private LeagueData? Data => LeagueReward.Instance.GetLeaguedata(leagueIndex);
 
-    private string Amount => "<icon=diamond> " + (Data?.amount ?? 0f).ToString(CultureInfo.CurrentCulture);
+    private string Amount => "<icon=diamond> " + NumberText.Of(Data?.amount ?? 0f);
 
     public static LeagueController Build(Transform parent, int index)
     {
@@ -59,7 +58,7 @@ public sealed partial class LeagueController
             text += Factor("ticket", data.collectMultiplier) + Factor("ascend", data.ascendMultiplier);
         title.Text = text;
 
-        static string Factor(string icon, float by) => by == 1f ? "" : $"  <icon={icon}> x{by.ToString(CultureInfo.CurrentCulture)}";
+        static string Factor(string icon, float by) => by == 1f ? "" : $"  <icon={icon}> x{NumberText.Of(by)}";
     }
 
     private void SetLook(bool isOwn, bool isAhead)

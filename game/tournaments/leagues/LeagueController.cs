@@ -44,7 +44,7 @@ public sealed partial class LeagueController : Component
         dots.Before = IsPassed ? LeagueDots.Count : hasBest ? best.Division : 0;
         bestProgressArrow.Object.Active = hasBest && division < 0;
         if (hasBest)
-            bestProgressArrow.Text = LocalizationManager.GetText("league_best", BestStage.ToString(CultureInfo.CurrentCulture));
+            bestProgressArrow.Text = LocalizationManager.GetText("league_best", NumberText.Of(BestStage));
         SetLook(isOwn: division is >= 0 and < Passed, isAhead: division < 0);
         RefreshButton();
     }

@@ -15,7 +15,7 @@ public sealed class LeagueReward : ContentContainer
 
     private LeagueReward() => contentName = "progres_reward";
 
-    public static LeagueReward Instance => instance ??= new LeagueReward();
+    public static LeagueReward Instance => Loaded(instance ??= new LeagueReward());
 
     /// <summary>Leagues count from 0; null beyond the table.</summary>
     public LeagueData? GetLeaguedata(int index) => index >= 0 && index < leagueList.Count ? leagueList[index] : null;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -59,13 +58,13 @@ public sealed class LeagueTrack : Component
         for (int i = 0; i < Stops; i++)
         {
             stops[i].Surface = i < league.Division ? passed : i == league.Division ? here : ahead;
-            numbers[i].Text = i < league.Division ? "<icon=check>" : (i + 1).ToString(CultureInfo.CurrentCulture);
+            numbers[i].Text = i < league.Division ? "<icon=check>" : NumberText.Of(i + 1);
             numbers[i].Color = i < league.Division ? Palette.OnMint : i == league.Division ? Palette.OnAmber : Palette.Text2;
         }
-        division.Text = LocalizationManager.GetText("league_division", (league.Division + 1).ToString(CultureInfo.CurrentCulture));
+        division.Text = LocalizationManager.GetText("league_division", NumberText.Of(league.Division + 1));
         int toGo = League.FirstStageOf(league.Index + 1) - stage;
         next.Text = league.Index + 1 < League.Count
-            ? LocalizationManager.GetText("league_next", toGo.ToString(CultureInfo.CurrentCulture), LocalizationManager.GetText(League.Of(stage + toGo).TitleId))
+            ? LocalizationManager.GetText("league_next", NumberText.Of(toGo), LocalizationManager.GetText(League.Of(stage + toGo).TitleId))
             : "";
         car.Picture = SpriteHolder.instance.GetCarIcon(CarManager.Instance.GetCurrentCarID());
         roll?.Stop();

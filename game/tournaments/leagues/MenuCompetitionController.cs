@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -49,7 +48,7 @@ public sealed class MenuCompetitionController : Component
     /// <param name="tournament">The division, from 0.</param>
     public void TournamentAnimation(int tournament)
     {
-        tournamentValue.Text = $"{(tournament + 1).ToString(CultureInfo.CurrentCulture)}/10";
+        tournamentValue.Text = $"{NumberText.Of(tournament + 1)}/10";
         Motion.Swell(tournamentValue, 0.3f, 0.5f);
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -72,7 +71,7 @@ public sealed class TournamentProgress : Component
         }
         tournamentFinish.Play();
         var done = League.Of(StagesDataController.LoadCurrentStageNumber() - 1);
-        praise?.Shout(LocalizationManager.GetText("league_division_done", (done.Division + 1).ToString(CultureInfo.CurrentCulture)), ReadSeconds);
+        praise?.Shout(LocalizationManager.GetText("league_division_done", NumberText.Of(done.Division + 1)), ReadSeconds);
         // All five shine once more, one after the other, and go out for the next division.
         for (int i = 0; i < Stages; i++)
         {

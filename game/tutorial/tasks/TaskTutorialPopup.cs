@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -56,7 +55,7 @@ public sealed class TaskTutorialPopup : Component
         bool isDone = task.IsDone;
         progressBar.Object.Active = task.showProgressBar && !isDone;
         progressBar.Value = isDone || task.progressNeeded <= 0f ? 1f : task.currentProgress / task.progressNeeded;
-        progressBar.Text = $"{Number(task.currentProgress)} / {Number(task.progressNeeded)}";
+        progressBar.Text = $"{NumberText.Of(task.currentProgress, "0.##")} / {NumberText.Of(task.progressNeeded, "0.##")}";
         if (isDone)
             EnableButtonClaim(task);
         MakeRoom();
@@ -74,8 +73,6 @@ public sealed class TaskTutorialPopup : Component
         return text;
     }
 
-    private static string Number(double value) => value.ToString("0.##", CultureInfo.CurrentCulture);
-
     private void EnableButtonClaim(TutorialTask task)
     {
         if (buttonClaim.Object.Active)
@@ -85,7 +82,7 @@ public sealed class TaskTutorialPopup : Component
         if (SpriteHolder.instance.GetTutorialRewardSprite(task.RewardType) is Icon icon)
         {
             string amount = task.taskRewardAmount <= 1.0 ? ""
-                : " " + (task.RewardType == TaskRewardType.Soft ? TaskTutorialController.CashOf(task).GetAmount() : Number(task.taskRewardAmount));
+                : " " + (task.RewardType == TaskRewardType.Soft ? TaskTutorialController.CashOf(task).GetAmount() : NumberText.Of(task.taskRewardAmount, "0.##"));
             text += $"\n<icon={icon.Name}>{amount}";
         }
         buttonClaim.Text = text;

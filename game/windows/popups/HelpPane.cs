@@ -34,6 +34,4 @@ public sealed class HelpPane : Popup
     }
 
     public void Show() => Open();
-
-    public override void Close() => Leave();
 }

@@ -12,6 +12,4 @@ public sealed class NoInternetPopup : Popup
     }
 
     public void Show() => Open();
-
-    public override void Close() => Leave();
 }

@@ -41,6 +41,13 @@ public abstract class Popup : Component, IClose
         return text;
     }
 
+    /// <summary>A cross in the corner that closes the popup.</summary>
+    protected void AddCross()
+    {
+        frame.Cross.Object.Active = true;
+        frame.Cross.Clicked += Close;
+    }
+
     /// <summary>The one button that ends the popup.</summary>
     protected ActionButton AddButton(string name, string textId, Action answer) =>
         AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
@@ -52,7 +59,7 @@ public abstract class Popup : Component, IClose
         return AddButton(Align.BottomRight, 18f, 172f, right.Name, right.TextId, right.Kind, right.Answer);
     }
 
-    public abstract void Close();
+    public virtual void Close() => Leave();
 
     /// <summary>False where it was open already.</summary>
     protected bool Open()

@@ -126,7 +126,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     /// <summary>The text within a sentence, where 1K would read like a code: 1,000 and 250,000, but 1.5M.</summary>
     public string GetAmountInSentence() =>
-        val is >= 1e3 and < 1e6 ? Math.Truncate(val).ToString("N0", CultureInfo.CurrentCulture) : GetAmount();
+        val is >= 1e3 and < 1e6 ? NumberText.Of(Math.Truncate(val), "N0") : GetAmount();
 
     /// <summary>Writes the text for the player into a buffer, for displays that follow an amount frame by frame.</summary>
     /// <returns>The length of the text.</returns>

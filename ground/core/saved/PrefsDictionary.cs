@@ -10,18 +10,7 @@ public sealed class PrefsDictionary : ContentContainer
 
     private PrefsDictionary() => contentName = "prefs_dictionary";
 
-    public static PrefsDictionary Instance
-    {
-        get
-        {
-            if (instance == null)
-            {
-                instance = new PrefsDictionary();
-                instance.Load();
-            }
-            return instance;
-        }
-    }
+    public static PrefsDictionary Instance => Loaded(instance ??= new PrefsDictionary());
 
     public bool ContainsKey(string key) => dict.ContainsKey(key);
 

@@ -1,8 +1,12 @@
+using System;
 using System.Globalization;
 
 /// <summary>Percents as the player's region writes them: 12%, 12 %, %12.</summary>
 public static class PercentText
 {
+    public static string Of<T>(T percent, string format)
+        where T : IFormattable => Of(NumberText.Of(percent, format));
+
     /// <param name="number">Written already; a sign before it stays in front.</param>
     public static string Of(string number)
     {

@@ -46,7 +46,7 @@ public class StartParametersContainer : ContentContainer
     /// <summary>Share of the gear score that each achievement level adds.</summary>
     public float AchievementPreformancebonus() => Row(14) / 100f;
 
-    public static StartParametersContainer GetInstance() => instance ??= new StartParametersContainer();
+    public static StartParametersContainer GetInstance() => Loaded(instance ??= new StartParametersContainer());
 
     /// <summary>A row that was left out still takes its place: each number is known by it.</summary>
     protected override void ReadRow(Cells row) => startParameters[row.Index] = row.Float(ValueCell);

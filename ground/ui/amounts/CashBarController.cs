@@ -23,7 +23,6 @@ public sealed class CashBarController : Component
     private CurrencyCounter collect = null!;
     private AmountChip[] small = [];
     private int shown;
-    private bool subscribed;
 
     public static CashBarController Build(Transform parent)
     {
@@ -89,9 +88,7 @@ public sealed class CashBarController : Component
         premium.Show();
         collect.Show();
         Spread();
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         PlayerAmountController wallet = PlayerAmountController.Instance;
         wallet.SoftAction += UpdateSoft;
         wallet.AscendAction += UpdateAscend;
@@ -147,9 +144,6 @@ public sealed class CashBarController : Component
 
     private void Unsubscribe()
     {
-        if (!subscribed)
-            return;
-        subscribed = false;
         PlayerAmountController wallet = PlayerAmountController.Instance;
         wallet.SoftAction -= UpdateSoft;
         wallet.AscendAction -= UpdateAscend;

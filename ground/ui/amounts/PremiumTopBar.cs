@@ -9,7 +9,6 @@ public sealed class PremiumTopBar : Component
     private CurrencyCounter soft = null!;
     private CurrencyCounter premium = null!;
     private UnitType currency;
-    private bool subscribed;
 
     /// <param name="currency">What stands beside the diamonds: cash or ascend points.</param>
     public static PremiumTopBar Build(Transform parent, UnitType currency = UnitType.Soft)
@@ -31,9 +30,7 @@ public sealed class PremiumTopBar : Component
         premium ??= CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
         soft.Show();
         premium.Show();
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         wallet.SoftAction += UpdateSoft;
         wallet.AscendAction += UpdateSoft;
         wallet.PremiumAction += UpdatePremium;
@@ -59,9 +56,6 @@ public sealed class PremiumTopBar : Component
 
     private void Unsubscribe()
     {
-        if (!subscribed)
-            return;
-        subscribed = false;
         PlayerAmountController.Instance.SoftAction -= UpdateSoft;
         PlayerAmountController.Instance.AscendAction -= UpdateSoft;
         PlayerAmountController.Instance.PremiumAction -= UpdatePremium;

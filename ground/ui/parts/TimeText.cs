@@ -49,5 +49,5 @@ public static class TimeText
     private static string Pair(string firstId, int first, string secondId, int second) =>
         second == 0 ? Unit(firstId, first) : Unit(firstId, first) + " " + Unit(secondId, second);
 
-    private static string Unit(string id, int amount) => LocalizationManager.GetText(id, amount.ToString(CultureInfo.CurrentCulture));
+    private static string Unit(string id, int amount) => LocalizationManager.GetText(id, NumberText.Of(amount));
 }

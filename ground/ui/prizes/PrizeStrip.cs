@@ -22,8 +22,7 @@ public sealed class PrizeStrip : Component
 
     public void Show(IReadOnlyList<ShownPrize> prizes)
     {
-        for (int i = Transform.ChildCount - 1; i >= 0; i--)
-            Transform.GetChild(i).Object.Destroy();
+        Transform.DestroyChildren();
         float shares = prizes.Sum(static prize => Share(prize));
         float x = 0f;
         foreach (ShownPrize prize in prizes)

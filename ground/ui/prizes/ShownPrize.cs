@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -55,7 +54,7 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
         Times(amount));
 
     /// <summary>"x5"; nothing for a single one.</summary>
-    public static string Times(int amount) => amount == 1 ? "" : "x" + amount.ToString(CultureInfo.CurrentCulture);
+    public static string Times(int amount) => amount == 1 ? "" : "x" + NumberText.Of(amount);
 
     internal Image Picture(Transform parent)
     {

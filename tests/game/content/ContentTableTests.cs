@@ -110,12 +110,9 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Tables.Download("car_gears", "titles\n0\t0\t1\t0\n1\t1\t1.2\t10\n2\t2\tfast\t20\n3\t3\t1.5\t40");
         Tables.Download("boss_car_data", "titles\n1\tx\t0\t0\n2\t5\t0\t0\n3\t6\t0\t0");
         Tables.Download("daily_rewards", "titles\n1\t-\thard\t10\n2\t-\thard\tmany\n3\t-\tSoft\t30");
-        DailyContainer.Instance.Load();
         Assert.Equal((10f, 30f), (DailyContainer.Instance.GetReward(2), DailyContainer.Instance.GetReward(3)));
         CarGearsContainer gears = CarGearsContainer.GetInstance();
         BossCarContainer bosses = BossCarContainer.GetInstance();
-        gears.Load();
-        bosses.Load();
         Assert.Equal((1.2f, 1.2f, 1.5f), (gears.GetGearSpeedMultiplier(1), gears.GetGearSpeedMultiplier(2), gears.GetGearSpeedMultiplier(3)));
         Assert.Equal((5, 5, 6), (bosses.GetBoss(0).modelIndex, bosses.GetBoss(1).modelIndex, bosses.GetBoss(2).modelIndex));
     }
@@ -126,8 +123,6 @@ public sealed class ContentTableTests : GameTest, IDisposable
         const string Turns = "\t0.5\t0.5\t0\t0\t0\t1\t-\t-\t1;2\t1;2\t1;2\t1;2\t1;2\t";
         Tables.Download("tap_item_rewards", "remark\ntitles\n60;120\t25\t80\t30\t180\t1\t0.1\t300\t300\t2\n1;2\t3\t0\t0\t0\t99\t0\t0\t0\t9");
         Tables.Download("curved_world", $"remark\ntitles\nunits\n-{Turns}4;9\n-{Turns}1;1");
-        TapRewardContainer.Instance.Load();
-        CurvedWorldDataContainer.Instance.Load();
         Assert.Equal((25f, 1, 9f), (TapRewardContainer.Instance.RewardTimer, TapRewardContainer.Instance.InstantDiamondBonus, CurvedWorldDataContainer.Instance.maxRandTime));
     }
 

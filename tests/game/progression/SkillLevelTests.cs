@@ -60,7 +60,6 @@ public class SkillLevelTests : GameTest
     [Fact]
     public void BoostsAreKeptAndSpentOneByOne()
     {
-        PerkContainer.Instance.Load();
         Assert.Equal((300f, 30f), (PerkContainer.Instance.GetAmount(PerkType.Soft), PerkContainer.Instance.GetCost(PerkType.Soft)));
         PerkManager perks = PerkManager.Instance;
         int told = 0;

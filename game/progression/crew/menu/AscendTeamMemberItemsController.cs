@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -92,13 +91,13 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     public void UpdateHireMemberField()
     {
         int left = AscendManager.GetNotOwnedAscendUpgradesIds().Count;
-        hired.Text = LocalizationManager.GetText("ascend_hired", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.GetCrewSize())]);
+        hired.Text = LocalizationManager.GetText("ascend_hired", NumberText.Of(AscendManager.GetOwnedAscendsCount()), NumberText.Of(AscendManager.GetCrewSize()));
         nobody.Active = ascendTeamMemberItems.Count == 0;
         hills.Active = ascendTeamMemberItems.Count <= RowsOverHills;
         hireNewMemberField.Active = left > 0;
         if (left == 0)
             return;
-        hireHint.Text = LocalizationManager.GetText("ascend_hire_hint", [Text(left)]);
+        hireHint.Text = LocalizationManager.GetText("ascend_hire_hint", NumberText.Of(left));
         AscendManager.GetNewAscendCost(out BigNumber price);
         BigNumber points = PlayerAmountController.Instance.AscendAmount;
         bool affordable = points >= price;
@@ -148,8 +147,6 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     }
 
     protected override void OnDestroyed() => PlayerAmountController.Instance.AscendAction -= OnPoints;
-
-    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 
     private void OnPoints()
     {

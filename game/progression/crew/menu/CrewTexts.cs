@@ -24,7 +24,7 @@ internal static class CrewTexts
 
     /// <param name="exact">Whether shares keep their decimals.</param>
     public static string Bonus(int id, float value, bool exact = false) =>
-        LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), [Value((AscendType)id, value, exact)]);
+        LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), Value((AscendType)id, value, exact));
 
     public static string Cash(float share) => PercentText.Of("+" + Whole(share));
 
@@ -32,7 +32,7 @@ internal static class CrewTexts
     {
         int level = AscendManager.GetAscendUpgradeLv(id);
         int card = CardManager.Instance.GetLevel(CardType.Epic, id);
-        return LocalizationManager.GetText("ascend_level", [(level + card).ToString(CultureInfo.CurrentCulture)]);
+        return LocalizationManager.GetText("ascend_level", NumberText.Of(level + card));
     }
 
     private static string Value(AscendType type, float value, bool exact) => type switch
@@ -49,7 +49,7 @@ internal static class CrewTexts
         _ => SkillTexts.Number(value).Replace('-', '−'),
     };
 
-    private static string Whole(float share) => MathF.Round(share * 100f).ToString(CultureInfo.CurrentCulture);
+    private static string Whole(float share) => NumberText.Of(MathF.Round(share * 100f));
 
     private static string Id(string text, int id) => text + id.ToString(CultureInfo.InvariantCulture);
 }

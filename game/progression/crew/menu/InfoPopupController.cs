@@ -47,7 +47,7 @@ public sealed class InfoPopupController : Popup
         title.Refresh(CrewTexts.NameId(id));
         description.Refresh(CrewTexts.DescriptionId(id));
         icon.Picture = SpriteHolder.instance.GetAscendIcon(id);
-        levelText.Text = LocalizationManager.GetText("ascend_level_of", [AscendManager.GetAscendUpgradeLv(id).ToString(), AscendManager.GetMaxLevel(id).ToString()]);
+        levelText.Text = LocalizationManager.GetText("ascend_level_of", NumberText.Of(AscendManager.GetAscendUpgradeLv(id)), NumberText.Of(AscendManager.GetMaxLevel(id)));
         string max = LocalizationManager.GetText("skills_max");
         float next = AscendManager.GetAscendBonus(id, level + 1);
         bonus1.Icon.Picture = Icons.Get(CrewTexts.Icon(id));
@@ -61,8 +61,6 @@ public sealed class InfoPopupController : Popup
     }
 
     public void Show() => Open();
-
-    public override void Close() => Leave();
 
     /// <summary>Asks whether the member shall really go, and names price and refund.</summary>
     public void ShowInfo()

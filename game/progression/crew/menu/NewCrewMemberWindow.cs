@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -42,7 +41,7 @@ public sealed class NewCrewMemberWindow : Component
     {
         ascendBase = AscendManager.GetAscendBaseById(id);
         int now = AscendManager.LevelWithCard(id);
-        place.Text = LocalizationManager.GetText("ascend_place", [Text(AscendManager.GetOwnedAscendsCount()), Text(AscendManager.GetCrewSize())]);
+        place.Text = LocalizationManager.GetText("ascend_place", NumberText.Of(AscendManager.GetOwnedAscendsCount()), NumberText.Of(AscendManager.GetCrewSize()));
         level.Text = CrewTexts.Level(id);
         portrait.Picture = SpriteHolder.instance.GetAscendIcon(id);
         nameText.Text = LocalizationManager.GetText(CrewTexts.NameId(id));
@@ -58,5 +57,4 @@ public sealed class NewCrewMemberWindow : Component
             CrewTexts.Cash(AscendManager.GetAscendUpgradeBonusSoftForNextLevel(id)));
     }
 
-    private static string Text(int number) => number.ToString(CultureInfo.CurrentCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -36,8 +35,6 @@ public sealed class SkillInfoPane : Popup
 
     public void Show() => Open();
 
-    public override void Close() => Leave();
-
     public void Init(int skillId)
     {
         int level = SkillsManager.GetSkillLv(skillId);
@@ -46,7 +43,7 @@ public sealed class SkillInfoPane : Popup
         description.Refresh(SkillTexts.DescriptionId(skillId));
         icon.SetIcon(SpriteHolder.instance.GetSkillIcon(skillId));
         icon.Color = SkillsWiring.ColorOf(skillId);
-        levelValue.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", level.ToString(CultureInfo.CurrentCulture));
+        levelValue.Text = LocalizationManager.GetText("basicupgrades_upgrade_lvl", NumberText.Of(level));
         float next = SkillsManager.GetSkillBonusForNextLevel(skillId);
         bonus.Set(
             LocalizationManager.GetText(SkillTexts.BoostId(skillId)),
@@ -58,7 +55,7 @@ public sealed class SkillInfoPane : Popup
         cooldown.Set(
             LocalizationManager.GetText("skills_rests"),
             SkillTexts.Seconds(skill.GetMaxCooldownTime()) + Crew(AscendManager.GetAscendBonus((AscendType)((2 * skillId) + 1))));
-        card.Set(LocalizationManager.GetText("skills_card"), CardManager.Instance.GetLevel(CardType.Legendary, skillId).ToString(CultureInfo.CurrentCulture));
+        card.Set(LocalizationManager.GetText("skills_card"), NumberText.Of(CardManager.Instance.GetLevel(CardType.Legendary, skillId)));
     }
 
     /// <summary>The crew's part in it, in brackets; nothing without one.</summary>

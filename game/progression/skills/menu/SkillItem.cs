@@ -78,7 +78,7 @@ public sealed class SkillItem : Component
         fadeGroup.Opacity = isLocked ? DimOpacity : 1f;
         skillImage.Color = isLocked ? TileColor.Dim : SkillsWiring.ColorOf(skillId);
         skillImage.IsLocked = isLocked;
-        skillImage.Level = isLocked ? "" : level.ToString(CultureInfo.CurrentCulture);
+        skillImage.Level = isLocked ? "" : NumberText.Of(level);
         skillName.Refresh(SkillTexts.TitleId(skillId));
         bonusName.Text = LocalizationManager.GetText(SkillTexts.BonusId(skillId))
             + " · " + SkillTexts.Seconds(GameController.Instance.skills[skillId].GetMaxDurationTime(isLocked ? 1 : level));
@@ -86,7 +86,7 @@ public sealed class SkillItem : Component
         float next = isLocked || !SkillsManager.CanUpgradeSkillBecauseOfSkillLv(skillId) ? 0f : SkillsManager.GetSkillBonusForNextLevel(skillId);
         bonusValue.Text = next == 0f ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {SkillTexts.Bonus(skillId, next)}</color>";
         int card = CardManager.Instance.GetLevel(CardType.Legendary, skillId);
-        cardLevelText.Text = card > 0 ? "<icon=cards> " + card.ToString(CultureInfo.CurrentCulture) : "";
+        cardLevelText.Text = card > 0 ? "<icon=cards> " + NumberText.Of(card) : "";
         Refresh();
     }
 

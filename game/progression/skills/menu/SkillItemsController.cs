@@ -16,8 +16,6 @@ public sealed class SkillItemsController : MenuObject
     public AscendPaneController? ascendPane;
     public AscendButtonController ascendButton = null!;
 
-    private bool subscribed;
-
     public static SkillItemsController? instance => World.One<SkillItemsController>();
 
     internal static void Build(IngameParts parts)
@@ -55,9 +53,7 @@ public sealed class SkillItemsController : MenuObject
         amounts.Show();
         RefreshSkills();
         ascendButton.Refresh();
-        if (subscribed)
-            return;
-        subscribed = true;
+        Unsubscribe();
         PlayerAmountController.Instance.SoftAction += RefreshButtons;
     }
 
@@ -87,11 +83,5 @@ public sealed class SkillItemsController : MenuObject
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    private void Unsubscribe()
-    {
-        if (!subscribed)
-            return;
-        subscribed = false;
-        PlayerAmountController.Instance.SoftAction -= RefreshButtons;
-    }
+    private void Unsubscribe() => PlayerAmountController.Instance.SoftAction -= RefreshButtons;
 }

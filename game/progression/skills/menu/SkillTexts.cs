@@ -19,14 +19,14 @@ internal static class SkillTexts
     {
         SkillID.Skill_1 or SkillID.Skill_5 => PercentText.Of(Number(value * 100f)),
         SkillID.Skill_3 => PercentText.Of("+" + Number(value)),
-        SkillID.Skill_2 => LocalizationManager.GetText("skills_taps", [Number(value)]),
+        SkillID.Skill_2 => LocalizationManager.GetText("skills_taps", Number(value)),
         _ => "+" + Number(value),
     };
 
     /// <summary>Two decimals at the most: sums of shares are never quite what the table says.</summary>
-    public static string Number(float value) => MathF.Round(value, 2).ToString("0.##", CultureInfo.CurrentCulture);
+    public static string Number(float value) => NumberText.Of(MathF.Round(value, 2), "0.##");
 
-    public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", [Number(seconds)]);
+    public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", Number(seconds));
 
     private static string Id(string text, int skill) => text + (skill + 1).ToString(CultureInfo.InvariantCulture);
 }

@@ -146,7 +146,7 @@ public sealed partial class CarSculptor
             Cut(pane, 0, to, above: false);
             if (pane.Count < 3)
                 continue;
-            Lay(pane.ToArray(), (z, y) => new Vector3(CabinSide(z, y) + 0.014f, y, z), flip: false, cell: isFar ? 9f : 0.5f);
+            Lay(pane.ToArray(), (z, y) => new Vector3(CabinSide(z, y) + 0.014f, y, z), cell: isFar ? 9f : 0.5f);
         }
         b.PaintAt = null;
     }

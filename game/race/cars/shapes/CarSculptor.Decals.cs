@@ -44,7 +44,7 @@ public sealed partial class CarSculptor
 
     /// <summary>A shape on the top of body or cabin: its outline in x and z, clockwise as seen from above with z up.</summary>
     private void OnTop(ReadOnlySpan<Vector2> outline, Func<float, float, float> height, float proud = Proud) =>
-        Lay(outline, (x, z) => new Vector3(x, height(x, z) + proud, Lean(height(x, z), z)), flip: false);
+        Lay(outline, (x, z) => new Vector3(x, height(x, z) + proud, Lean(height(x, z), z)));
 
     private void StripeOnTop(float x, float width, float from, float to, Func<float, float, float> height, float proud = Proud) =>
         OnTop([new(x - (width / 2f), from), new(x - (width / 2f), to), new(x + (width / 2f), to), new(x + (width / 2f), from)], height, proud);
@@ -55,7 +55,7 @@ public sealed partial class CarSculptor
         bool before = b.Mirrored;
         b.Mirrored = true;
         // Small cells follow the bends of the side; those over a wheel are left out.
-        Lay(outline, (z, y) => new Vector3(SideAt(y, z) + proud, y, Lean(y, z)), flip: false, cell: isFar ? 0.4f : 0.14f, keep: (z, y) => y > Arch(z));
+        Lay(outline, (z, y) => new Vector3(SideAt(y, z) + proud, y, Lean(y, z)), cell: isFar ? 0.4f : 0.14f, keep: (z, y) => y > Arch(z));
         b.Mirrored = before;
     }
 
@@ -63,7 +63,7 @@ public sealed partial class CarSculptor
         OnSide([new(from, low), new(from, high), new(to, high), new(to, low)], proud);
 
     /// <summary>Cuts an outline without dents into cells and lays each on a surface.</summary>
-    private void Lay(ReadOnlySpan<Vector2> outline, Func<float, float, Vector3> surface, bool flip, float cell = 0.28f, Func<float, float, bool>? keep = null)
+    private void Lay(ReadOnlySpan<Vector2> outline, Func<float, float, Vector3> surface, float cell = 0.28f, Func<float, float, bool>? keep = null)
     {
         Vector2 min = outline[0];
         Vector2 max = outline[0];
@@ -95,8 +95,6 @@ public sealed partial class CarSculptor
                 corners.Clear();
                 foreach (Vector2 p in points)
                     corners.Add(surface(p.X, p.Y));
-                if (flip)
-                    corners.Reverse();
                 b.Polygon(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners));
             }
         }

@@ -88,7 +88,7 @@ public sealed partial class CarSculptor
         for (int i = 0; i < disc.Length; i++)
             disc[i] = new Vector2(-0.2f * shape.HalfLength, 1.68f) + (Circle(-i, disc.Length) * 0.29f);
         b.Mirrored = true;
-        Lay(disc, (z, y) => new Vector3(CabinSide(z, y) + 0.012f, y, z), flip: false, cell: 9f);
+        Lay(disc, (z, y) => new Vector3(CabinSide(z, y) + 0.012f, y, z), cell: 9f);
         b.Mirrored = false;
     }
 

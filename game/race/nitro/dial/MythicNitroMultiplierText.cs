@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 /// <summary>Shows what a gear multiplies the gear score by, with what the mythic cards add.</summary>
@@ -9,7 +8,7 @@ public sealed class MythicNitroMultiplierText : Component
     /// <summary>The multiplier of the gear itself.</summary>
     public float baseValue = 1f;
 
-    public void SetText() => text.Text = "x" + (baseValue * MythicCardsData.nitroMultiplierBonus).ToString("0.#", CultureInfo.CurrentCulture);
+    public void SetText() => text.Text = "x" + NumberText.Of(baseValue * MythicCardsData.nitroMultiplierBonus, "0.#");
 
     protected override void OnCreated()
     {

@@ -31,7 +31,7 @@ public sealed class CurvedWorldDataContainer : ContentContainer
         titleLines = 3;
     }
 
-    public static CurvedWorldDataContainer Instance => instance ??= new CurvedWorldDataContainer();
+    public static CurvedWorldDataContainer Instance => Loaded(instance ??= new CurvedWorldDataContainer());
 
     public float InitialTimeRand() => Rng.Range(minStartTime, maxStartTime);
 

@@ -11,7 +11,7 @@ public sealed class EnvirnomentContainer : ContentContainer
 
     public List<EnvirnomentData> envirnoments = [];
 
-    public static EnvirnomentContainer Instance => instance ??= new EnvirnomentContainer { contentName = "envirnoment_groups" };
+    public static EnvirnomentContainer Instance => Loaded(instance ??= new EnvirnomentContainer { contentName = "envirnoment_groups" });
 
     /// <summary>A piece of an environment; 0 for environments outside the table.</summary>
     public int GetModule(int envirnomentType, float value) =>

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
@@ -62,12 +61,12 @@ public sealed class FinishTournamentPopup : Popup
         frame.Title.Text = TournamentPopup.TitleOf(tournament.type);
         bool isOnPodium = position < medals.Length;
         medal.Picture = Icons.Get(isOnPodium ? medals[position] : "medal-diamond");
-        positionText.Text = (position + 1).ToString(CultureInfo.CurrentCulture);
+        positionText.Text = NumberText.Of(position + 1);
         int behind = drivers - position - 1;
         headline.Text = LocalizationManager.GetText(
             isOnPodium ? $"tournament_place_{position + 1}" : behind < position ? "tournament_place_low" : "tournament_place", positionText.Text);
         score.Text = LocalizationManager.GetText(
-            behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), behind.ToString(CultureInfo.CurrentCulture))
+            behind > 0 ? "tournament_ahead" : "tournament_score", CupRow.ScoreText(value, tournament.competitionKey), NumberText.Of(behind))
             + PrizeLines.OfEvent(tournament.GetRewardIndex((int)tournament.rangeValue, position));
         prizes = won;
         foreach (PrizeTile tile in tiles)

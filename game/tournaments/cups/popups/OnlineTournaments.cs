@@ -33,8 +33,7 @@ public sealed class OnlineTournaments : Popup
         popup.liveOpsMenuIcon = ListRow.Create(popup.frame.Frame.Transform, "confetti", TileColor.Violet, "", "", RowHeight);
         popup.liveOpsMenuIcon.AddAction("", ButtonKind.Neutral, 104f, "OpenEvent").Clicked += popup.OpenEvent;
         popup.liveOpsMenuIcon.Action!.Label.Localize("tournament_menu_open");
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Close;
+        popup.AddCross();
         return popup;
     }
 
@@ -51,8 +50,6 @@ public sealed class OnlineTournaments : Popup
                 Events.ResetIsFired(kinds[i].Event);
         }
     }
-
-    public override void Close() => Leave();
 
     public void UpdateTimers()
     {

@@ -34,6 +34,4 @@ public sealed class RewardsPanePopup : Popup
         frame.Frame.Rect.Height = Look.Px(Top + (rewards.Count * PrizeLines.Height) + Foot);
         Open();
     }
-
-    public override void Close() => Leave();
 }

@@ -63,8 +63,7 @@ public abstract class TournamentPopup : Popup
         time.Label.FontSize = Look.Name;
         countdown = Countdown.On(time, left => time.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText(TimeTextId, left));
         countdown.IsClock = true;
-        frame.Cross.Object.Active = true;
-        frame.Cross.Clicked += Close;
+        AddCross();
     }
 
     /// <summary>Shows a tournament, and counts down to a moment if there is one.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -41,7 +40,7 @@ public sealed class CupRow : Component
         medal.Object.Active = hasMedal;
         if (hasMedal)
             medal.Picture = Icons.Get(medals[data.position]);
-        number.Text = (data.position + 1).ToString(CultureInfo.CurrentCulture);
+        number.Text = NumberText.Of(data.position + 1);
         number.Color = hasMedal ? Palette.OnAmber : color;
         number.Rect.Shift = Look.Px(0f, hasMedal ? -6f : 0f);
         flag.Picture = SpriteHolder.instance.GetFlagSpriteByID(data.region) ?? Icons.Get("flag-default");
@@ -51,5 +50,5 @@ public sealed class CupRow : Component
     }
 
     public static string ScoreText(double value, string goal) =>
-        goal == TournamentManager.softKey ? new BigNumber(value).GetAmount() : value.ToString("0", CultureInfo.CurrentCulture);
+        goal == TournamentManager.softKey ? new BigNumber(value).GetAmount() : NumberText.Of(value, "0");
 }

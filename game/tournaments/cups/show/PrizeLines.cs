@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using Engine;
 using Quorvi.Localization;
@@ -50,6 +49,6 @@ public sealed class PrizeLines : Component
         FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && rewards.Exists(TournamentPrizes.HasBlueprints)
             && SubscriptionContainer.GetNextSubscription() is { } next
             && next.additionalGarageBpTournaments > SubscriptionContainer.GetActiveSubscription().additionalGarageBpTournaments
-            ? $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: {LocalizationManager.GetText("sub_cups", next.additionalGarageBpTournaments.ToString(CultureInfo.CurrentCulture))}"
+            ? $"<icon=crown> {LocalizationManager.GetText("shop_pass")}: {LocalizationManager.GetText("sub_cups", NumberText.Of(next.additionalGarageBpTournaments))}"
             : "";
 }

@@ -9,7 +9,7 @@ public sealed class SnackMenu : ContentContainer
 
     private SnackMenu() => contentName = "snacks";
 
-    public static SnackMenu Instance => instance ??= new SnackMenu();
+    public static SnackMenu Instance => Loaded(instance ??= new SnackMenu());
 
     public List<(string Icon, BigNumber Price)> Snacks { get; } = [];
 

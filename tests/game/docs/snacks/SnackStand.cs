@@ -15,7 +15,6 @@ public sealed class SnackStand : Pane
         SnackStand stand = Make<SnackStand>(windows, "snacks_title");
         stand.thanks = SnackThanks.Build(popups);
         Transform rows = stand.AddList().Content!;
-        SnackMenu.Instance.Load();
         foreach ((string icon, BigNumber price) in SnackMenu.Instance.Snacks)
         {
             ListRow row = ListRow.Create(rows, icon, TileColor.Amber, icon, "");

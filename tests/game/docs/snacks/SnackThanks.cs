@@ -20,6 +20,4 @@ public sealed class SnackThanks : Popup
         message.Text = eaten;
         Open();
     }
-
-    public override void Close() => Leave();
 }

@@ -72,11 +72,10 @@ internal static class TutorialContent
     /// <summary>None for steps that the player spends without being told anything.</summary>
     public static Lesson? Of(TutorialStep step) => lessons.GetValueOrDefault(step);
 
-    /// <summary>Where the text would like to stand, in units above the middle of the screen; a hole may push it away.</summary>
+    /// <summary>Where the text would like to stand, in units above the middle of the screen; a hole or an open menu may push it away.</summary>
     public static int HeightOf(TutorialStep step) => step switch
     {
-        PlayerPerformance or BuyUpgrade or CloseParts or UnlockSkill or CloseSkill or AscendAction or AscendInfoPopup or AscendLeagueInfo
-            or CardPacks or IronPack or OpenAlbum or BuyEngine or CloseCarParts => Upper,
+        PlayerPerformance or AscendInfoPopup or AscendLeagueInfo => Upper,
         Turn or AdsSwipe or UpgradeCard or CloseAlbum => Lower,
         _ => 0,
     };

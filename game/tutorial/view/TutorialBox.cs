@@ -46,7 +46,7 @@ public sealed class TutorialBox : Component
         return box;
     }
 
-    /// <summary>Where it would like to stand, in units above the middle of the screen.</summary>
+    /// <summary>Where it would like to stand while no menu is open, in units above the middle of the screen.</summary>
     public void PlaceAt(float y) => wanted = y;
 
     public void Show()
@@ -74,7 +74,7 @@ public sealed class TutorialBox : Component
         float half = Rect.Height / 2f;
         float screen = ((RectTransform)Transform.Parent!).Height;
         float most = (screen / 2f) - half - Look.Px(Edge);
-        float y = Math.Clamp(wanted, -most, most);
+        float y = Math.Clamp(World.One<MenuPanel>() is { isShow: true } menu ? Above(menu.rectTransform) : wanted, -most, most);
         if (fade?.Hole is { } hole)
         {
             float middle = hole.AnchoredPosition.Y - (screen / 2f);
@@ -86,5 +86,9 @@ public sealed class TutorialBox : Component
                 y = below < -most || (above <= most && above - y <= y - below) ? above : below;
         }
         Rect.Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0f, Math.Clamp(y, -most, most)), Rect.Size);
+
+        // The menu's title tells the player where he is.
+        float Above(RectTransform panel) =>
+            Transform.Parent!.ToLocal(panel.ToWorld(new Vector3(0f, panel.Max.Y, 0f))).Y + half + MoveRange;
     }
 }

@@ -8,12 +8,15 @@ public sealed class TappingHand : Component
     private const float BeatSeconds = 0.9f;
     private const float FadeSeconds = 0.3f;
 
-    private static readonly Color rim = Color.Hex(0x1B1650);
-
-    private UiGroup group = null!;
     /// <summary>Upside down it would be a riddle: from above it comes at a slant.</summary>
     private const float Slant = 145f;
 
+    /// <summary>So much room, as drawn, a right hand takes to the right of its finger. Where there is less, a left one taps.</summary>
+    private const float Palm = 46f;
+
+    private static readonly Color rim = Color.Hex(0x1B1650);
+
+    private UiGroup group = null!;
     private SceneObject hand = null!;
     private Image ring = null!;
     private Vector2 finger;
@@ -46,9 +49,12 @@ public sealed class TappingHand : Component
     {
         var edge = new Vector2((target.Min.X + target.Max.X) * 0.5f, fromAbove ? target.Max.Y : target.Min.Y);
         var turn = Matrix3x2.CreateRotation(fromAbove ? Slant * MathF.PI / 180f : 0f);
-        finger = Vector2.Transform(Look.Px(-8f, 28f), turn);
+        Vector3 place = target.ToWorld(new Vector3(edge, 0f));
+        float side = !fromAbove && place.X + Look.Px(Palm) > Screen.UiWidth ? -1f : 1f;
+        finger = Vector2.Transform(Look.Px(-8f * side, 28f), turn);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, fromAbove ? Slant : 0f);
-        Transform.Position = target.ToWorld(new Vector3(edge, 0f)) - new Vector3(finger, 0f);
+        Transform.LocalScale = new Vector3(side, 1f, 1f);
+        Transform.Position = place - new Vector3(finger, 0f);
     }
 
     protected override void OnStep()

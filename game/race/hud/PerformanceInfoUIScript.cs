@@ -37,7 +37,8 @@ public sealed class PerformanceInfoUIScript : Component
         info.label.Rect.Size = Look.Px(112f, 27f);
         info.label.offset = new Vector3(0f, -0.15f, -2.6f);
         info.label.shrinks = false;
-        info.label.lowest = Look.Px(TabBar.Height + 142f);
+        // Clear of the buttons that lead into a boss fight and out of it, whichever lane the car takes.
+        info.label.lowest = Look.Px(TabBar.Height + 160f);
         info.tm.Outline = 0f;
         info.tm.AutoSize = false;
         info.isPill = true;

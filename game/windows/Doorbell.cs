@@ -74,6 +74,7 @@ public sealed class Doorbell : Component
     private Graphic shield = null!;
     private float quiet;
     private float played = PlayTime;
+    private bool isFightOver;
 
     /// <summary>Something goes on that nobody should interrupt. The trophy is soon gone, and is to be caught.</summary>
     public static bool IsBusy => IsHeld || Trophy.isActivated;
@@ -129,7 +130,13 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        if (waiting.Count == 0 || quiet < Breath || !IsMomentFor(waiting[0].Who))
+        isFightOver |= World.One<BossResult>() is { Object.Active: true, IsGlance: false };
+        if (quiet < Breath)
+            return;
+        // Whoever never stops tapping has this one moment to look up: a boss is behind him, and the next stage has hardly begun.
+        bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;
+        isFightOver = false;
+        if (waiting.Count == 0 || !IsMomentFor(waiting[0].Who, isPause))
             return;
         Call next = waiting[0];
         waiting.RemoveAt(0);
@@ -142,12 +149,12 @@ public sealed class Doorbell : Component
         Tween.Run(shield, SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);
     }
 
-    private bool IsMomentFor(Visitor who)
+    private bool IsMomentFor(Visitor who, bool isPause)
     {
         if (who < Visitor.Lesson)
             return true;
         bool hasTime = who > Visitor.Lesson;
-        return !Trophy.isActivated && (!hasTime || (played >= PlayTime && Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest));
+        return !Trophy.isActivated && (!hasTime || (played >= PlayTime && isPause));
     }
 
     private sealed record Call(Visitor Who, Action Enter, Func<bool>? StillWanted);

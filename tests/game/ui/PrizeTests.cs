@@ -122,6 +122,32 @@ public class PrizeTests : RaceTest
         Assert.Equal(1, answers);
     }
 
+    [Fact]
+    public void WhoNeverStopsTappingLooksUpOnceAfterEachBoss()
+    {
+        OpenRace();
+        List<Visitor> came = [];
+        Doorbell.Ring(Visitor.Calendar, () => came.Add(Visitor.Calendar));
+        Doorbell.Ring(Visitor.Offer, () => came.Add(Visitor.Offer));
+        TapFor(10);
+        Assert.Empty(came);
+        BossResult.instance.ShowWin("", 10, 1f, isFirst: true);
+        TapFor(10);
+        Assert.Equal([Visitor.Calendar], came);
+        BossResult.instance.ShowLoss("");
+        TapFor(10);
+        Assert.Equal([Visitor.Calendar, Visitor.Offer], came);
+
+        static void TapFor(int seconds)
+        {
+            for (int tap = 0; tap < seconds * 4; tap++)
+            {
+                Finger.TapRoad();
+                Headless.Run(0.25);
+            }
+        }
+    }
+
     /// <summary>The queue of the back key must not keep what closed behind the show of a new crew member.</summary>
     [Fact]
     public void AWindowThatClosesDuringAHireIsGoneAfterwards()

@@ -28,6 +28,17 @@ public sealed class Backdrop : Graphic
         cover.Enabled = blurred != null;
     }
 
+    /// <summary>Goes on with the picture of another one, which needs it no more.</summary>
+    public void TakeFrom(Backdrop other)
+    {
+        if (other == this)
+            return;
+        Drop();
+        (blurred, other.blurred) = (other.blurred, null);
+        cover.Enabled = blurred != null;
+        other.cover.Enabled = false;
+    }
+
     public void Drop()
     {
         blurred?.Dispose();

@@ -8,6 +8,9 @@ public sealed class PopupFrame : Component
     private const float PlateHeight = 56f;
     private const float SurpriseSeconds = 0.7f;
 
+    /// <summary>The one that was closed last; it may still be fading.</summary>
+    private static PopupFrame? left;
+
     private Backdrop backdrop = null!;
     private UiGroup group = null!;
     private Shape plate = null!;
@@ -53,11 +56,17 @@ public sealed class PopupFrame : Component
         group.BlocksInput = !Tapping.IsBusy;
         if (!group.BlocksInput)
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
-        backdrop.Take();
+        // Whoever follows another popup stands before the same game, and not before that one's shadow.
+        float veiled = left is { Object: { IsDestroyed: false, Active: true }, IsOpen: false } ? left.backdrop.Color.A : 0f;
+        if (veiled > 0f)
+            backdrop.TakeFrom(left!.backdrop);
+        else
+            backdrop.Take();
+        left = null;
         Object.Active = true;
         Fit();
         Transform.SetAsLastSibling();
-        Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(t));
+        Tween.Run(backdrop, 0.2, t => backdrop.Color = Color.White.Fade(veiled + ((1f - veiled) * t)));
         motion = Tween.Run(Frame, Motion.PopupSeconds, ShowFrame, Ease.OutBack);
         Tween.Run(plate, Motion.PopupSeconds, t => Motion.Scale(plate, 0.7f + (0.3f * t)), Ease.OutBack, delay: PlateDelay);
     }
@@ -68,6 +77,7 @@ public sealed class PopupFrame : Component
         if (!IsOpen)
             return;
         IsOpen = false;
+        left = this;
         SharedSounds.Window(opens: false);
         motion?.Stop();
         motion = Tween.Run(

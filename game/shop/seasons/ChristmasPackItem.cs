@@ -7,7 +7,7 @@ using Quorvi.Localization;
 public sealed class ChristmasPackItem : Component
 {
     /// <summary>As drawn.</summary>
-    public const float Height = 104f;
+    public const float Height = 170f;
 
     private const int Gift = 0;
 
@@ -26,9 +26,9 @@ public sealed class ChristmasPackItem : Component
         Shape face = Pictures.Panel(parent, packId == Gift ? Surfaces.ReadyRow : Surfaces.Row, "Pack").Sized(468f, Height);
         var item = face.Object.Add<ChristmasPackItem>();
         item.packId = packId;
-        item.title = Texts.Add(face.Transform, "", Look.Name, name: "Name").At(16f, 9f, 468f - Button - 40f, 24f);
-        item.prizes = PrizeStrip.Create(face.Transform, 468f - Button - 36f).Put(12f, 37f);
-        item.button = ActionButton.Create(face.Transform, "Season" + packId.ToString(CultureInfo.InvariantCulture), "", packId == Gift ? ButtonKind.Step : ButtonKind.Main).Held(Align.Right, 12f, 1f, Button, 56f);
+        item.title = Texts.Add(face.Transform, "", Look.Section, name: "Name").At(16f, 16f, 468f - Button - 40f, 28f);
+        item.prizes = PrizeStrip.Create(face.Transform, 468f - 16f).Put(8f, 62f);
+        item.button = ActionButton.Create(face.Transform, "Season" + packId.ToString(CultureInfo.InvariantCulture), "", packId == Gift ? ButtonKind.Step : ButtonKind.Main).Held(Align.TopRight, 10f, 9f, Button, 46f);
         item.button.Clicked += item.ButtonAction;
         return item;
     }

@@ -2,13 +2,13 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>Several prizes side by side in little room: each with its picture, and how much of it below.</summary>
+/// <summary>Several prizes side by side in one row: each with its picture, and below how much of what.</summary>
 public sealed class PrizeStrip : Component
 {
-    public const float Height = 56f;
+    public const float Height = 104f;
 
-    private const float Widest = 66f;
-    private const float Picture = 36f;
+    private const float Widest = 112f;
+    private const float Picture = 50f;
 
     /// <summary>As drawn; with many prizes each takes less of the width.</summary>
     private float width;
@@ -30,9 +30,11 @@ public sealed class PrizeStrip : Component
             float step = float.Min(Widest, width / shares) * Share(prize);
             Transform place = SceneObject.Ui(prize.Icon, Transform).Transform;
             place.Object.Rect.Place(new(0f, 1f), new(0f, 1f), Look.Px(x, 0f), Look.Px(step, Height));
-            NameTag.On(prize.Picture(place).Held(Align.Top, 0f, 0f, prize.Portrait == null ? Picture : step - 8f, Picture), prize.Name);
-            Label amount = Texts.Add(place, prize.Amount.Length > 0 ? prize.Amount : prize.Portrait == null ? "1" : prize.Name, Look.Caption, align: Align.Center, name: "Amount").LowerStrip(0f, 18f, 1f, 1f);
-            amount.Bold = true;
+            prize.Picture(place).Held(Align.Top, 0f, 0f, prize.Portrait == null ? Picture : step - 8f, Picture);
+            bool isCounted = prize.Amount.Length > 0;
+            Texts.Add(place, isCounted ? prize.Amount : prize.Portrait == null ? "1" : prize.Name, Look.Name, align: Align.Center, name: "Amount").Strip(52f, 22f, 2f, 2f);
+            if (isCounted || prize.Portrait == null)
+                Texts.Add(place, prize.Name, Look.Caption, Palette.Text2, Align.Top, "Name").Strip(74f, 32f, 2f, 2f).Wraps = true;
             x += step;
         }
     }

@@ -4,8 +4,11 @@ using Engine;
 /// <summary>The shelf with the packs of blueprints: a free one that fills with time, and one for each tier of cars.</summary>
 public sealed class BlueprintsPacksController : PremiumShopGroup
 {
-    private const float Height = 78f;
+    private const float Height = 82f;
     private const float Gap = 8f;
+
+    /// <summary>Room for the chips on the upper edge of a pack.</summary>
+    private const float Above = 5f;
 
     private static readonly Saved<int> waiting = new("BpToColl", 0);
 
@@ -30,8 +33,8 @@ public sealed class BlueprintsPacksController : PremiumShopGroup
         {
             bool isLeft = id % 2 == 1;
             if (id == 0 || isLeft)
-                line = AddLine(Height);
-            items.Add(BlueprintPackItem.Create(line, id).At(id == 0 || isLeft ? 0f : half + Gap, 0f, id == 0 ? 516f : half, Height));
+                line = AddLine(Height + Above);
+            items.Add(BlueprintPackItem.Create(line, id).At(id == 0 || isLeft ? 0f : half + Gap, Above, id == 0 ? 516f : half, Height));
         }
     }
 

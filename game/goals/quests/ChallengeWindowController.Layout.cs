@@ -89,7 +89,8 @@ public sealed partial class ChallengeWindowController
             special.Refresh("challenge_special", board.specialDailyProgress, DailyChallengeController.SpecialDailyCount, DailyStreaksData.GetSpecialReward(), board.IsClaimedSpecialReward());
             week.Refresh();
             int left = board.weeklyController.weeklyCount - board.weeklyController.weeklyProgress;
-            weekLeft.Text = left > 0 ? LocalizationManager.GetText("challenge_week_left", NumberText.Of(left)) : "";
+            weekLeft.Text = left > 0 ? LocalizationManager.GetText("challenge_week_left", NumberText.Of(left))
+                : board.weeklyController.isClaimed() ? "<icon=check-circle> " + LocalizationManager.GetText("challenge_claimed") : "";
         }
         RefreshTimes();
         RefreshBadges();

@@ -43,13 +43,14 @@ public sealed class WeekRoad : Component
 
     public void Refresh()
     {
-        bool isCompleted = week.CheckChallengesCompleted();
-        road.Object.Active = !isCompleted;
-        reward.Object.Active = isCompleted;
-        claim.Refresh(WeeklyChallengeData.GetActualReward(), isCompleted, week.isClaimed());
+        bool isClaimed = week.isClaimed();
+        bool isPayday = week.CheckChallengesCompleted() && !isClaimed;
+        road.Object.Active = !isPayday;
+        reward.Object.Active = isPayday;
+        claim.Refresh(WeeklyChallengeData.GetActualReward(), isPayday, isClaimed);
         points.Held(Align.TopRight, claim.ChipsEnd, -10f, 66f, 22f);
-        points.Object.Active = !week.isClaimed();
-        if (isCompleted)
+        points.Object.Active = !isClaimed;
+        if (isPayday)
             return;
         while (stops.Count != week.weeklyCount)
             Rebuild();

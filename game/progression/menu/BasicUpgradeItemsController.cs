@@ -12,7 +12,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     private const double GlideSeconds = 0.25;
 
     /// <summary>With more rows the list reaches the hills.</summary>
-    private const int RowsOverHills = 4;
+    private const int RowsOverHills = 3;
 
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
     public PremiumTopBar amounts = null!;
@@ -24,6 +24,8 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     /// <summary>Fills the room that a new player's few parts leave.</summary>
     private SceneObject hills = null!;
+
+    private PartsToCome toCome = null!;
 
     private UpgradeMultiplierEnum upgradeMultiplierEnum = UpgradeMultiplierEnum.x1;
     private float updatePricesCounter = UpdatePricesDelay;
@@ -42,6 +44,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             row.Init(current, UpgradeOffer.Levels(type, (int)upgradeMultiplierEnum), BasicUpgradeItemsList.Count);
             BasicUpgradeItemsList.Add(row);
         }
+        toCome.Transform.SetAsLastSibling();
         RefreshUpgradeButtons(force: true);
     }
 
@@ -184,9 +187,10 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             RefreshNextUpgradeButtonState(id);
         int rows = BasicUpgradeItemsList.FindLastIndex(row => row.Object.Active) + 1;
         hills.Active = rows <= RowsOverHills;
+        toCome.Show(rows);
         // At the start all of them are there at once, and with every part bought there is nothing new to see.
         if (rowsShown > 0 && rows > rowsShown && !IsBought(rows - 1))
-            GlideToEnd();
+            GlideTo(BasicUpgradeItemsList[rows - 1].Rect);
         rowsShown = rows;
     }
 
@@ -198,10 +202,15 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             scrollRect!.VerticalPosition = 1f - (row / MathF.Max(rowsShown - 1, 1f));
     }
 
-    private void GlideToEnd()
+    private void GlideTo(RectTransform row)
     {
         float from = scrollRect!.VerticalPosition;
-        Tween.Run(scrollRect, GlideSeconds, t => scrollRect.VerticalPosition = from * (1f - t), Ease.OutCubic);
+        Tween.Run(scrollRect, GlideSeconds, t =>
+        {
+            scrollRect.VerticalPosition = from;
+            scrollRect.Show(row);
+            scrollRect.VerticalPosition = from + ((scrollRect.VerticalPosition - from) * t);
+        }, Ease.OutCubic);
     }
 
     private void OnCardRefresh(bool changed)

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -24,8 +25,10 @@ public sealed class UpgradeMenuTests : RaceTest
         }
         Assert.Equal(10, Parts());
         Assert.Equal(11, Rows());
-        // The newest stands at the end of the list, and the list has moved there.
-        Assert.Equal(0f, BasicUpgradeItemsController.instance.scrollRect!.VerticalPosition, 3);
+        // The newest is the last one, and the list has moved until it can be seen whole.
+        RectTransform list = BasicUpgradeItemsController.instance.scrollRect!.Rect;
+        RectTransform newest = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(10).Rect;
+        Assert.InRange(list.ToLocal(newest.ToWorld(new Vector3(newest.Min, 0f))).Y, list.Min.Y - 1f, list.Max.Y - newest.Height);
         Assert.True(PlayerAmountController.Instance.SoftAmount >= 0);
         Assert.Equal("", Log.LastError);
     }

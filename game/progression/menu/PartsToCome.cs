@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
@@ -34,7 +33,7 @@ public sealed class PartsToCome : Component
     {
         int left = PartKind.Count - first;
         Object.Active = left > 0;
-        title.Text = LocalizationManager.GetText("basicupgrades_to_come", left.ToString(CultureInfo.CurrentCulture));
+        title.Text = LocalizationManager.GetText("basicupgrades_to_come", NumberText.Of(left));
         for (int i = 0; i < Shown; i++)
         {
             (IconTile tile, Label name) = places[i];

@@ -74,8 +74,9 @@ public sealed class AscendRewardPopup : Popup
             return;
         Settings.InOneWrite(() =>
         {
-            if (reward > 0f)
-                PlayerAmountController.Instance.AscendAmount += reward;
+            // What waits now: another save may have taken the place of the one that was shown.
+            if (AscendManager.waitingReward.Value > 0f)
+                PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
             AscendManager.waitingReward.Value = Collected;
         });
         carAnim.Close();

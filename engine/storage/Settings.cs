@@ -41,7 +41,7 @@ public static class Settings
     /// While a frame runs its steps, once they are through: whoever asks first may be in the middle of what another one pays,
     /// such as a quest that a purchase completes. So a game that is killed has all that happened in a frame, or none of it.
     /// </remarks>
-    /// <param name="then">Follows in a later frame, when all of it is on disk or can't be written: for what must not happen before it is noted.</param>
+    /// <param name="then">Follows in a later frame, when all of it is on disk: for what must not happen before it is noted. A full disk makes it wait.</param>
     public static void Flush(Action? then = null)
     {
         if (then != null)

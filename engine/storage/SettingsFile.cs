@@ -46,7 +46,7 @@ public sealed class SettingsFile : SettingsStore
             return;
         lock (snapshots)
         {
-            if (queued)
+            if (queued || Problem != null)
                 return;
             queued = true;
         }

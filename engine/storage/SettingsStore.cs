@@ -52,6 +52,6 @@ public class SettingsStore
     {
     }
 
-    /// <summary>Posts a call to the main thread as soon as what was flushed last is on disk, or when that has failed.</summary>
+    /// <summary>Posts a call to the main thread as soon as what was flushed last is on disk.</summary>
     public virtual void WhenKept(Action then) => Loop.Post(then);
 }

@@ -71,7 +71,6 @@ public sealed partial class TournamentManager
             text.Append(CultureInfo.InvariantCulture, $";{prize.name}:{prize.count}");
         collecting.Value = text.ToString();
         standing.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)tournament.type};{tournament.competitionKey};{position};{OwnValue(tournament)};{playersAmount}");
-        PlayerPrefsController.SaveAll();
         AskForReward();
     }
 
@@ -165,7 +164,8 @@ public sealed partial class TournamentManager
             return;
         LaterCalls.Forget(CollectScript);
         isCollecting = true;
-        PlayFabTournament.CollectReward(name, () => CollectRewardSuccess(name), CollectRewardFail);
+        // The service hands the prize over once: what it is has to be on the disk before.
+        Settings.Flush(() => PlayFabTournament.CollectReward(name, () => CollectRewardSuccess(name), CollectRewardFail));
     }
 
     private static void CollectRewardSuccess(string name)

@@ -36,7 +36,8 @@ public sealed partial class TournamentManager
     /// <summary>Something was done that a tournament may count.</summary>
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {
-        if (Current is { timeToEnd: not null } joined && joined.competitionKey == key)
+        // Who is offline as a cup ends hears of it later: what he does from then on is too late all the same.
+        if (Current is { Ends: { } end } joined && ServerClock.Now < end && joined.competitionKey == key)
             SetTournamentValue(joined.name, value, submitType);
     }
 

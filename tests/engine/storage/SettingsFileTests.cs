@@ -133,15 +133,19 @@ public sealed class SettingsFileTests : IDisposable
         File.WriteAllText(blocked, "a file where the folder should be");
         SettingsFile store = SettingsFile.Open(blocked);
         store.Set("coins", 5);
+        int told = 0;
         store.FlushNow();
-        Assert.Equal(5, store.GetInt("coins"));
+        store.WhenKept(() => told++);
+        Headless.Frames(1);
+        Assert.Equal((5, 0), (store.GetInt("coins"), told));
         Assert.NotNull(store.Problem);
 
         File.Delete(blocked);
         Directory.CreateDirectory(blocked);
         store.FlushNow();
+        Headless.Frames(1);
 
-        Assert.Null(store.Problem);
+        Assert.Equal((null, 1), (store.Problem, told));
         Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
     }
 

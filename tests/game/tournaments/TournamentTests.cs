@@ -304,6 +304,8 @@ public class TournamentTests : RaceTest
         foreach (int stage in (int[])[5, 7, 6])
             TournamentManager.SubmitTournamentValue(stage, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
         TournamentManager.SubmitTournamentValue(1000, TournamentManager.softKey, TournamentManager.SubmitType.Add);
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        TournamentManager.SubmitTournamentValue(90, TournamentManager.stageKey, TournamentManager.SubmitType.Max);
         Assert.Contains($"\"{name}\":7", Settings.GetString("TournamentValues"));
         // Another computer shall find it: it leaves when the game does.
         Loop.Quit();

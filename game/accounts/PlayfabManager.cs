@@ -150,6 +150,7 @@ public sealed partial class PlayfabManager : Component
         while (World.One<GUIController>() == null);
         TournamentManager.Init(null);
         GuildManager.StartGuildManager();
+        GUIController.instance.friends.inviteFriends?.CountInvitedPlayers();
     }
 
     private void SetDisplayNameSuccess() => GameController.playfabDisplayNameSet = true;

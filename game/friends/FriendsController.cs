@@ -9,7 +9,9 @@ public sealed class FriendsController : FullScreenMenu
     private static double refreshFriendsAt;
 
     public LeaderboardsController leaderboards = null!;
-    public InviteFriendsController inviteFriends = null!;
+
+    /// <summary>None without a server.</summary>
+    public InviteFriendsController? inviteFriends;
 
     private int shown = -1;
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
@@ -19,6 +20,7 @@ public sealed partial class InviteFriendsController : Component
 
     private readonly List<InviteFriendRewardItem> spawnedRewardItems = [];
     private Image carPicture = null!;
+    private Badge? news;
 
     public static ViralSteps viralSteps => steps ??= ViralSteps.Read(FirebaseRemoteHelper.ViralConfig);
 
@@ -42,12 +44,20 @@ public sealed partial class InviteFriendsController : Component
 
     public static bool canInviteMoreFriends => friendsCount < viralSteps.maxFriendsCount;
 
+    /// <summary>Counts the prizes that wait, at the entrance to this screen.</summary>
+    public void ShowNewsAt(Badge badge)
+    {
+        news = badge;
+        RefreshPrizes();
+    }
+
     public void RefreshPrizes()
     {
         titleText.Text = LocalizationManager.GetText("friends_on_board", NumberText.Of(invitedPlayersCount));
         lineText.Text = LocalizationManager.GetText("friends_send_line");
         foreach (InviteFriendRewardItem item in spawnedRewardItems)
             item.Refresh();
+        news?.Count = spawnedRewardItems.Count(static item => item.canClaimReward);
     }
 
     /// <summary>Asks who has come, not too often.</summary>
@@ -62,15 +72,20 @@ public sealed partial class InviteFriendsController : Component
         }
         FriendsController.StartRefreshCooldown();
         SetLoading(true);
-        FirebaseDynamicLinksHelper.GetCurrentUser(
-            record =>
-            {
-                SetLoading(false);
-                invitedPlayersCount = record.invitedUsersCount;
-                RefreshPrizes();
-            },
-            _ => SetLoading(false));
+        CountInvitedPlayers();
     }
+
+    /// <summary>Asks without being asked to, after a login: whoever has friends on their way shall hear that they are there.</summary>
+    public void CountInvitedPlayers() => FirebaseDynamicLinksHelper.GetCurrentUser(
+        record =>
+        {
+            invitedPlayersCount = record.invitedUsersCount;
+            if (!Life.Alive(this))
+                return;
+            SetLoading(false);
+            RefreshPrizes();
+        },
+        _ => SetLoading(false));
 
     public void SetLoading(bool loading) => loadingWheel.Object.Active = loading;
 

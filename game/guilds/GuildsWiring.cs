@@ -24,7 +24,8 @@ internal static class GuildsWiring
         GuildBoostMark.Create(gui.cashBarController.guildMoney);
         yield return null;
         gui.friends = FriendsController.Build(parts.Windows);
-        parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards,
+        SideButton friends = parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards,
             static () => PlayerDataController.maxRace.Value >= (FirebaseDynamicLinksHelper.HasServer ? FriendsStage : LonelyStage));
+        gui.friends.inviteFriends?.ShowNewsAt(friends.Badge);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Founds a guild: a name, a crest, and a price in diamonds.</summary>
 public sealed class CreateGuildPopup : Popup
@@ -71,7 +72,7 @@ public sealed class CreateGuildPopup : Popup
         if (!success)
         {
             if (isAwaited)
-                GuildManager.ShowNotice("guild_create_fail");
+                GuildManager.ShowNotice(PlayFabHelper.CheckAccess() == ErrorType.None ? "guild_create_fail" : "gang_menu_open_fail");
             return;
         }
         AnalyticsCounters.instance.NoteGuild(isMember: true);

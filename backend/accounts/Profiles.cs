@@ -22,7 +22,7 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
         string service = parameters.Text("service", 10);
         if (service is not (Social or Games))
             throw new Refusal(Refusal.InvalidParameters, "There is no such service");
-        string name = Names.Checked(parameters.Text("name", 25));
+        string name = Names.Checked(parameters.TextOr("name", 25));
         string password = parameters.TextOr("password", 200);
         string key = Names.Key(name);
         Row? known = await settings.Database.Run(async work =>

@@ -14,6 +14,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// <summary>Two clicks further apart, in UI units, mean two places.</summary>
     private const float DoubleClickReach = 12f;
 
+    /// <summary>The frame in which a field has taken the keys: another one that got the focus by them waits for the next.</summary>
+    private static long keysTaken = -1;
+
     private readonly TextEdit edit = new();
     private double movedAt;
     private double pressedAt = double.NegativeInfinity;
@@ -64,6 +67,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
 
     /// <summary>Shows dots in place of the letters, and gives nothing to the clipboard.</summary>
     public bool IsSecret { get; set; }
+
+    /// <summary>The field to which the tab key leads.</summary>
+    public TextField? NextField { get; set; }
 
     /// <summary>Stays open for the next line after return, as a chat does.</summary>
     public bool StaysFocused { get; set; }
@@ -173,12 +179,17 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             Focused.Blur();
     }
 
-    internal static void Reset() => Focused = null;
+    internal static void Reset()
+    {
+        Focused = null;
+        keysTaken = -1;
+    }
 
     protected internal override void OnStep()
     {
-        if (!IsFocused)
+        if (!IsFocused || keysTaken == Clock.FrameCount)
             return;
+        keysTaken = Clock.FrameCount;
         if (Input.Text.Length > 0)
             Type(Input.Text);
         for (int i = 0; i < Input.Presses.Count && IsFocused; i++)
@@ -226,6 +237,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             case Key.Enter:
                 if (!press.IsRepeat)
                     Submit();
+                return;
+            case Key.Tab:
+                NextField?.Focus();
                 return;
             case Key.Backspace:
                 edit.Delete(-1, byWord);

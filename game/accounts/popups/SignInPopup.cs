@@ -31,6 +31,7 @@ public sealed class SignInPopup : Popup
         popup.passwordField.IsSecret = true;
         Wording.Of(popup.nameField, () => popup.nameField.Placeholder = LocalizationManager.GetText("signin_name"));
         Wording.Of(popup.passwordField, () => popup.passwordField.Placeholder = LocalizationManager.GetText("signin_password"));
+        (popup.nameField.NextField, popup.passwordField.NextField) = (popup.passwordField, popup.nameField);
         popup.nameField.Submitted += _ => popup.passwordField.Focus();
         popup.passwordField.Submitted += _ => popup.SignIn();
         Label fault = Texts.Add(inside, "", Look.Second, Palette.CoralText, Align.Center, "Fault").Strip(234f, 44f, 28f, 28f);
@@ -56,7 +57,8 @@ public sealed class SignInPopup : Popup
         nameField.Text = "";
         passwordField.Text = "";
         SetWaiting(false);
-        Open();
+        if (Open())
+            nameField.Focus();
     }
 
     public override void Close()
@@ -104,6 +106,9 @@ public sealed class SignInPopup : Popup
                     BackendError.TooManyRequests => "signin_often",
                     _ => "login_toCloudScript_fail",
                 });
+                TextField again = error.Code == BackendError.NameNotAvailable ? nameField : passwordField;
+                again.Focus();
+                again.SelectAll();
             });
     }
 

@@ -169,6 +169,7 @@ public sealed class SettingsFileTests : IDisposable
     [Fact]
     public void WhoeverWaitsIsToldOnceAndNotBeforeHisValueIsOnDisk()
     {
+        Headless.Start();
         Clock.Reset();
         Settings.Store = SettingsFile.Open(folder.Path);
         int told = 0;
@@ -188,7 +189,7 @@ public sealed class SettingsFileTests : IDisposable
         }
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 200; }, 10_000));
         Headless.Frames(2);
-        Assert.Equal((200, 0), (told, Log.Errors));
+        Assert.Equal((200, ""), (told, Log.LastError));
     }
 
     private void WriteTwice()

@@ -92,6 +92,25 @@ public class ControlTests : UiTest
         Assert.Null(TextField.Focused);
     }
 
+    /// <summary>The key that leads from one field to the next is none that the next one gets, too.</summary>
+    [Fact]
+    public void ReturnAndTabLeadFromFieldToField()
+    {
+        TextField name = Box<TextField>(Root.Transform, 0, 0, 300, 60);
+        TextField password = Box<TextField>(Root.Transform, 0, 100, 300, 60);
+        (name.NextField, password.NextField) = (password, name);
+        name.Submitted += _ => password.Focus();
+        password.Submitted += Lines.Add;
+        name.Focus();
+        foreach (Key key in (Key[])[Key.Tab, Key.Tab, Key.Enter])
+        {
+            InputFeed.Press(key);
+            Headless.Frames(1);
+            Lines.Add(name.IsFocused ? "name" : password.IsFocused ? "password" : "nowhere");
+        }
+        Assert.Equal("password name password", Read());
+    }
+
     [Fact]
     public void TypingKnowsWordsAndTheOlderKeysOfTheClipboard()
     {

@@ -55,8 +55,7 @@ public sealed partial class GuildManager
         if (errorType == ErrorType.PlayerNotInGuild)
         {
             HearsExclusion(errorType);
-            if (!PlayFabHelper.IsRefused(GoOn))
-                PlayFabGuild.GetAllGuildData(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
+            FetchAll();
         }
         else if (errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null)
         {
@@ -66,12 +65,6 @@ public sealed partial class GuildManager
         else
         {
             Finish(false);
-        }
-
-        static void GoOn(ErrorType kind, string msg)
-        {
-            GetAllGuildDataFail(kind, msg);
-            Finish(true);
         }
     }
 
@@ -128,8 +121,23 @@ public sealed partial class GuildManager
     /// <summary>Somebody may have logged out since the call before: this one must answer all the same.</summary>
     private static void FetchOwn()
     {
-        if (!PlayFabHelper.IsRefused(GetMyGuildDataFail))
+        if (guildSettings == null)
+            FetchAll();
+        else if (!PlayFabHelper.IsRefused(GetMyGuildDataFail))
             PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
+    }
+
+    /// <summary>The rules, too: without them nothing in the window has a price.</summary>
+    private static void FetchAll()
+    {
+        if (!PlayFabHelper.IsRefused(GoOn))
+            PlayFabGuild.GetAllGuildData(data => { GetAllGuildDataSuccess(data); Finish(true); }, GoOn);
+
+        static void GoOn(ErrorType kind, string msg)
+        {
+            GetAllGuildDataFail(kind, msg);
+            Finish(true);
+        }
     }
 
     private static void Finish(bool success)

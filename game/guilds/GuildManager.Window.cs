@@ -39,7 +39,7 @@ public sealed partial class GuildManager
     public static void OpenWindow()
     {
         GUIController gui = GUIController.instance;
-        if (!ConnectivityManager.Instance.IsInternetConnected() || MyGuildData == null)
+        if (!ConnectivityManager.Instance.IsInternetConnected() || MyGuildData == null || guildSettings == null)
             OpenGuildFailPopup();
         else if (!MyGuildData.IsMember)
             gui.joinGuildPopup.Open();

@@ -175,6 +175,23 @@ public class GuildTests : RaceTest
         }
     }
 
+    /// <summary>The service didn't answer at the start: nothing is free because nobody knows its price.</summary>
+    [Fact]
+    public void TheWindowBringsTheRulesAlongIfTheyAreMissing()
+    {
+        service.Lost.Add("GetAllGuildData");
+        Play(anna);
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.True(Gui.failPopup.isActive && !Gui.joinGuildPopup.isActive);
+        Gui.failPopup.Close();
+        service.Lost.Clear();
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Assert.True(Gui.joinGuildPopup.isActive);
+        Assert.Equal(200f, GuildManager.CreateGuildCost);
+    }
+
     /// <summary>Whoever was sent away hears of it with the next thing that he does, and the window goes.</summary>
     [Theory]
     [InlineData("tab")]

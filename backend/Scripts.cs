@@ -16,10 +16,11 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const string VisitorsScript = "GetUserData";
 
     private readonly Tokens tokens = new(settings.Secret);
-    private readonly Dictionary<string, Func<Call, Task<JsonNode?>>> methods = [];
+    private readonly Dictionary<string, (Func<Call, Task<JsonNode?>> Run, bool IsLook)> methods = [];
 
     /// <param name="revision">For one of two scripts with the same name: the revision by which callers tell them apart.</param>
-    public void Add(string name, Func<Call, Task<JsonNode?>> method, int revision = 0) => methods.Add(Key(name, revision), method);
+    /// <param name="isLook">It changes nothing: the player's other calls needn't wait for it, and the database has nothing to write.</param>
+    public void Add(string name, Func<Call, Task<JsonNode?>> method, int revision = 0, bool isLook = false) => methods.Add(Key(name, revision), (method, isLook));
 
     public void Add(string name, Func<Call, Task> method, int revision = 0) => Add(name, async call =>
     {
@@ -27,11 +28,14 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
         return null;
     }, revision);
 
+    /// <summary>A script whose work is done elsewhere, or not at all.</summary>
+    public void AddIdle(string name, Func<JsonNode?>? answer = null, int revision = 0) => Add(name, _ => Task.FromResult(answer?.Invoke()), revision, isLook: true);
+
     public async Task<JsonNode?> Run(Parameters request, string? session, long now)
     {
         string name = request.Text("name", 100);
         int revision = request.Has("revision") ? request.Int("revision") : 0;
-        if (!methods.TryGetValue(Key(name, revision), out Func<Call, Task<JsonNode?>>? method) && !methods.TryGetValue(Key(name, 0), out method))
+        if (!methods.TryGetValue(Key(name, revision), out (Func<Call, Task<JsonNode?>> Run, bool IsLook) method) && !methods.TryGetValue(Key(name, 0), out method))
             throw new Refusal(Refusal.InvalidParameters, "There is no such script");
         Parameters parameters = request.Object("parameters");
         bool isSignedIn = false;
@@ -42,10 +46,10 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
                 isSignedIn = false;
                 // The library's session and the registered one are mostly the same: then one look is enough.
                 bool isOne = name != VisitorsScript && parameters.Is("SessionTicket", session);
-                Session visiting = await sessions.Need(work, session, now, isHeld: isOne);
+                Session visiting = await sessions.Need(work, session, now, isHeld: isOne && !method.IsLook);
                 isSignedIn = true;
                 Session caller = await Identify(work, name, visiting, isOne, parameters, now);
-                return await method(new Call(work, caller, now, parameters));
+                return await method.Run(new Call(work, caller, now, parameters));
             });
             JsonObject result = new() { ["ResultType"] = 0 };
             if (value != null)

@@ -9,7 +9,7 @@ internal sealed class Players(ServiceSettings settings, Sessions sessions)
     public void AddTo(Scripts scripts)
     {
         scripts.Add("SetSessionTicket", call => call.Work.Do("UPDATE players SET session = @session WHERE id = @id", ("session", call.Session), ("id", call.Player)));
-        scripts.Add("CheckSessionTicket", _ => Task.CompletedTask);
+        scripts.AddIdle("CheckSessionTicket");
     }
 
     /// <summary>Refuses whoever isn't signed in.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using System.Threading.Tasks;
 
 namespace Backend;
 
@@ -9,10 +8,10 @@ internal static class Networks
     public static void AddTo(Scripts scripts)
     {
         foreach (string name in (string[])["GetFacebookFriends", "GetFacebookFriendsUserData"])
-            scripts.Add(name, _ => Task.FromResult<JsonNode?>("""{"userList":[],"userWithoutDataList":[],"friendList":[],"facebookFriendsWithoutData":[],"apiCallCount":0}"""));
+            scripts.AddIdle(name, static () => """{"userList":[],"userWithoutDataList":[],"friendList":[],"facebookFriendsWithoutData":[],"apiCallCount":0}""");
         foreach (string name in (string[])["GetFacebookFriendsData", "GetSucceedInvitation"])
-            scripts.Add(name, _ => Task.FromResult<JsonNode?>(new JsonArray()));
+            scripts.AddIdle(name, static () => new JsonArray());
         foreach (string name in (string[])["ConfirmInvitation", "ClaimRewardForInvitation"])
-            scripts.Add(name, _ => Task.CompletedTask);
+            scripts.AddIdle(name);
     }
 }

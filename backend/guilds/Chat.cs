@@ -38,14 +38,14 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         scripts.Add("SendMessage", async call => { await Send(call); });
         scripts.Add("GetMessages", GetMessages);
         scripts.Add("CreateChat", call => Task.FromException(new Refusal(CreateDisabled)));
-        scripts.Add("GetRequests", _ => Task.FromResult<JsonNode?>(new JsonArray()));
+        scripts.AddIdle("GetRequests", static () => new JsonArray());
         foreach (string name in (string[])["GetPlayerChats", "JoinChat", "SetPlayerData"])
             scripts.Add(name, Chats);
         // Who belongs to a chat is a matter of the guild.
         foreach (string name in (string[])["LeavChat", "AcceptReqest"])
-            scripts.Add(name, _ => Task.CompletedTask);
+            scripts.AddIdle(name);
         foreach (string name in (string[])["RemovePlayer", "SetIsOpen"])
-            scripts.Add(name, _ => Task.CompletedTask, Revision);
+            scripts.AddIdle(name, revision: Revision);
     }
 
     /// <summary>Leaves a line of the guild itself.</summary>

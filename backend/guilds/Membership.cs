@@ -48,12 +48,12 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.Add("GetMyGuildData", async call => await Mine(call));
         scripts.Add("GetAllGuildData", async call => new JsonObject { ["guildSettings"] = rules.Json, ["myGuildData"] = await Mine(call) });
         scripts.Add("GetGuildShortdData", async call =>
-            await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now));
-        scripts.Add("GetLatestGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
-        scripts.Add("GetGuilds", async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now));
+            await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now), isLook: true);
+        foreach (string name in (string[])["GetLatestGuilds", "GetGuilds"])
+            scripts.Add(name, async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now), isLook: true);
         // A player has one request at a time, so there is nothing to clear up.
-        scripts.Add("ClearRequests", _ => Task.CompletedTask);
-        scripts.Add("UpdateRequests", _ => Task.CompletedTask);
+        scripts.AddIdle("ClearRequests");
+        scripts.AddIdle("UpdateRequests");
     }
 
     /// <summary>The caller's place. A guild that a driver leads lets those in who have asked, after a while.</summary>

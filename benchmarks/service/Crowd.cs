@@ -88,6 +88,9 @@ internal sealed class Crowd
         json.WriteRawValue(uploads[Interlocked.Increment(ref number) % uploads.Length], skipInputValidation: true);
     });
 
+    /// <summary>What it asks every two minutes.</summary>
+    public Task<byte[]> Friends(int player) => Script(player, "GetFacebookFriends", static _ => { });
+
     public Task<byte[]> Login(int player) => service.Answer("login", null, Encoding.UTF8.GetBytes(
         $$$"""{"kind":1,"credential":"{{{Key(player)}}}","create":true,"customId":"{{{Key(player)}}}","device":{"id":"device{{{player}}}","model":"Desk"},"region":"PL"}"""));
 

@@ -47,6 +47,7 @@ async Task Measure(string name, Database database, Meter meter)
     foreach ((string what, Func<int, Task<byte[]>> call) in new (string, Func<int, Task<byte[]>>)[]
     {
         ("saves", crowd.Save),
+        ("friends", crowd.Friends),
         ("logins", crowd.Login),
         ("scores", crowd.Score),
         ("standings", i => crowd.Standings(i, Crowd.Cup)),

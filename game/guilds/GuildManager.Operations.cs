@@ -104,15 +104,26 @@ public sealed partial class GuildManager
         }
     }
 
-    public static void LeaveGuild(Action<bool>? result) => Send("LeaveGuild", PlayFabGuild.LeaveGuild, success =>
+    public static void LeaveGuild(Action<bool>? result)
     {
-        if (success)
+        // Whoever goes by himself isn't told that he was sent away, also if the answer gets lost or the game ends before it.
+        // As long as he stays, each look at the guild sets it again.
+        isKickedOut.Value = false;
+        LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(Succeed, fail), kind =>
         {
             isKickedOut.Value = false;
+            if (kind == ErrorType.PlayerNotInGuild)
+                Succeed();
+            else
+                result?.Invoke(false);
+        });
+
+        void Succeed()
+        {
             Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
+            result?.Invoke(true);
         }
-        result?.Invoke(success);
-    });
+    }
 
     /// <summary>Tells the guild what has changed about the player.</summary>
     public static void UpdatePlayerData(Dictionary<string, string> data, List<string>? keysToRemove, BoolResult? result) =>

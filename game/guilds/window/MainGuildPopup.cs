@@ -54,7 +54,8 @@ public sealed partial class MainGuildPopup : Pane
             return;
         if (GuildManager.MyGuildData is not { IsMember: true } mine)
         {
-            GuildManager.TellKickedOut(CloseButton);
+            if (!GuildManager.TellKickedOut(CloseButton))
+                CloseButton();
             return;
         }
         UpdateWindow(mine.playerGuildStatus.name ?? "", mine.guildData!);

@@ -265,6 +265,8 @@ public sealed partial class MembersPane : GuildPane
         else
         {
             GuildManager.ShowNotice("gang_leave_fail");
+            // He may have left all the same, and only the answer was lost.
+            GuildManager.Refresh(null);
         }
     });
 

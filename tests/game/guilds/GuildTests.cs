@@ -224,6 +224,24 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
+    /// <summary>The service lets him go, but its answer gets lost: he isn't told that the others sent him away.</summary>
+    [Fact]
+    public void WhoeverLeavesByHimselfHearsOfNoExclusion()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        service.Unheard.Add("LeaveGuild");
+        Gui.mainGuildPopup.OpenMembers();
+        Gui.mainGuildPopup.membersPane.RightButton();
+        Button.Find("GuildDisband")!.Click();
+        Gui.yesNoPopup.YesButtonAction();
+        Headless.Run(1.0);
+        Assert.False(GuildManager.IsPlayerInGuild || GuildManager.HasLostGuild || Gui.mainGuildPopup.isActive);
+        service.Unheard.Clear();
+        Assert.True(Ask(GuildManager.LeaveGuild));
+    }
+
     /// <summary>The fifth decision in a row comes too soon for the service: it waits a little, and so do the other buttons.</summary>
     [Fact]
     public void ALeaderMayDecideInHaste()

@@ -33,7 +33,8 @@ public sealed class Parameters(JsonObject values)
 
     public bool Flag(string name) => values[name] is JsonValue value && value.TryGetValue(out bool flag) ? flag : throw Wrong(name);
 
-    public bool FlagOr(string name, bool other) => Has(name) ? Flag(name) : other;
+    /// <summary>A truth that may be missing: then it is none.</summary>
+    public bool FlagOr(string name) => Has(name) && Flag(name);
 
     /// <summary>Missing ones count as none.</summary>
     public Parameters Object(string name) => new(values[name] switch

@@ -19,7 +19,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
             bool isNew = player.Length == 0;
             if (isNew)
             {
-                if (!parameters.FlagOr("create", false) || kind == AccountKind.PlayFab)
+                if (!parameters.FlagOr("create") || kind == AccountKind.PlayFab)
                     return null;
                 player = Keys.NewId();
                 isNew = await Links.Add(work, identity, player);

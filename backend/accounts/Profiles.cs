@@ -30,7 +30,7 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
             await sessions.Need(work, session, now);
             return await Find(work, service, key);
         });
-        if (parameters.FlagOr("create", false))
+        if (parameters.FlagOr("create"))
             return known == null ? await Create(service, name, key, password, now) : throw new Refusal(Refusal.NameNotAvailable, "Somebody else has this name");
         await guesses.Check(service + " " + key, address, password, known?.Text("password") ?? "", now);
         return await settings.Database.Run(work => Give(work, known!.Text("id"), known.Text("name"), now));

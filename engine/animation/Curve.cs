@@ -23,15 +23,11 @@ public sealed class Curve
     }
 
     /// <summary>Straight from one value to another.</summary>
-    public static Curve Linear(float fromTime, float fromValue, float toTime, float toValue)
-    {
-        float slope = (toValue - fromValue) / (toTime - fromTime);
-        return new Curve(new CurveKey(fromTime, fromValue, slope, slope), new CurveKey(toTime, toValue, slope, slope));
-    }
+    public static Curve Linear(float from, float to, float seconds = 1f) => new(0f, from, seconds, to);
 
     /// <summary>From one value to another, flat at both ends.</summary>
-    public static Curve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
-        new(new CurveKey(fromTime, fromValue, 0f, 0f), new CurveKey(toTime, toValue, 0f, 0f));
+    public static Curve EaseInOut(float from, float to, float seconds = 1f) =>
+        new(new CurveKey(0f, from, 0f, 0f), new CurveKey(seconds, to, 0f, 0f));
 
     public float Evaluate(float time)
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 
 namespace Engine;
@@ -13,16 +14,18 @@ public sealed class Box : Component
 
     protected internal override void OnDisabled() => Boxes.Remove(this);
 
-    /// <summary>The upright box around it in the world.</summary>
-    internal (Vector3 Min, Vector3 Max) Bounds()
+    /// <summary>The upright box around one that is placed, turned and scaled.</summary>
+    internal static (Vector3 Min, Vector3 Max) Around(Vector3 centre, Vector3 size, in Matrix4x4 place)
     {
-        Matrix4x4 m = Transform.WorldMatrix;
-        Vector3 centre = Vector3.Transform(Center, m);
-        Vector3 h = Size * 0.5f;
+        Vector3 middle = Vector3.Transform(centre, place);
+        Vector3 h = size * 0.5f;
         var half = new Vector3(
-            (System.MathF.Abs(m.M11) * h.X) + (System.MathF.Abs(m.M21) * h.Y) + (System.MathF.Abs(m.M31) * h.Z),
-            (System.MathF.Abs(m.M12) * h.X) + (System.MathF.Abs(m.M22) * h.Y) + (System.MathF.Abs(m.M32) * h.Z),
-            (System.MathF.Abs(m.M13) * h.X) + (System.MathF.Abs(m.M23) * h.Y) + (System.MathF.Abs(m.M33) * h.Z));
-        return (centre - half, centre + half);
+            (MathF.Abs(place.M11) * h.X) + (MathF.Abs(place.M21) * h.Y) + (MathF.Abs(place.M31) * h.Z),
+            (MathF.Abs(place.M12) * h.X) + (MathF.Abs(place.M22) * h.Y) + (MathF.Abs(place.M32) * h.Z),
+            (MathF.Abs(place.M13) * h.X) + (MathF.Abs(place.M23) * h.Y) + (MathF.Abs(place.M33) * h.Z));
+        return (middle - half, middle + half);
     }
+
+    /// <summary>The upright box around it in the world.</summary>
+    internal (Vector3 Min, Vector3 Max) Bounds() => Around(Center, Size, Transform.WorldMatrix);
 }

@@ -82,14 +82,7 @@ public sealed class MeshRenderer : Component
         instance.X = new Vector4(m.M11, m.M21, m.M31, m.M41);
         instance.Y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         instance.Z = new Vector4(m.M13, m.M23, m.M33, m.M43);
-        Vector3 centre = Vector3.Transform((mesh.Min + mesh.Max) * 0.5f, m);
-        Vector3 h = (mesh.Max - mesh.Min) * 0.5f;
-        var half = new Vector3(
-            (MathF.Abs(m.M11) * h.X) + (MathF.Abs(m.M21) * h.Y) + (MathF.Abs(m.M31) * h.Z),
-            (MathF.Abs(m.M12) * h.X) + (MathF.Abs(m.M22) * h.Y) + (MathF.Abs(m.M32) * h.Z),
-            (MathF.Abs(m.M13) * h.X) + (MathF.Abs(m.M23) * h.Y) + (MathF.Abs(m.M33) * h.Z));
-        Min = centre - half;
-        Max = centre + half;
+        (Min, Max) = Box.Around((mesh.Min + mesh.Max) * 0.5f, mesh.Max - mesh.Min, m);
         IsFlipped = m.GetDeterminant() < 0f;
     }
 

@@ -57,9 +57,16 @@ public abstract class Component
     /// <summary>Runs a routine up to its first wait and keeps it going on later frames.</summary>
     public Routine? StartRoutine(IEnumerator<Wait> routine) => Routines.Start(this, routine);
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
-    public void StopAllRoutines() => EndRoutines();
+    public void StopAllRoutines()
+    {
+        if (routines == null)
+            return;
+        for (int i = routines.Count - 1; i >= 0; i--)
+        {
+            if (i < routines.Count)
+                routines[i].Stop();
+        }
+    }
 
     /// <summary>Calls back after some seconds of game time, and again every <paramref name="every"/> seconds if given.</summary>
     public Routine? CallLater(Action action, float seconds, float every = 0f) => Routines.Later(this, action, seconds, every);
@@ -154,21 +161,10 @@ public abstract class Component
 
     internal void ForgetRoutine(Routine routine) => routines?.Remove(routine);
 
-    internal void EndRoutines()
-    {
-        if (routines == null)
-            return;
-        for (int i = routines.Count - 1; i >= 0; i--)
-        {
-            if (i < routines.Count)
-                routines[i].Stop();
-        }
-    }
-
     internal void MarkDestroyed()
     {
         IsDestroyed = true;
-        EndRoutines();
+        StopAllRoutines();
         World.Removed(this);
     }
 

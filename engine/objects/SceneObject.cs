@@ -155,7 +155,7 @@ public sealed class SceneObject
         {
             Component component = components[i];
             if (!now)
-                component.EndRoutines();
+                component.StopAllRoutines();
             component.RefreshState();
         }
         for (int i = 0; i < Transform.ChildCount; i++)

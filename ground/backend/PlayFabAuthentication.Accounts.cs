@@ -36,11 +36,10 @@ public static partial class PlayFabAuthentication
                 reply,
                 () =>
                 {
-                    loggedIn = true;
                     CustomId = id;
                     OnSuccess?.Invoke(id);
                 },
-                () => LoginFailed(OnFail));
+                () => OnFail?.Invoke(ErrorType.PlayFab, TicketFailed));
         }
     }
 
@@ -60,14 +59,7 @@ public static partial class PlayFabAuthentication
             AccountType.CustomID,
             id,
             create: true,
-            reply => SetUserData(
-                reply,
-                () =>
-                {
-                    loggedIn = true;
-                    OnSuccess?.Invoke();
-                },
-                () => LoginFailed(OnFail)),
+            reply => SetUserData(reply, () => OnSuccess?.Invoke(), () => OnFail?.Invoke(ErrorType.PlayFab, TicketFailed)),
             error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
     }
 
@@ -85,12 +77,6 @@ public static partial class PlayFabAuthentication
             return true;
         OnFail?.Invoke(fault.Value, "");
         return false;
-    }
-
-    private static void LoginFailed(Error? OnFail)
-    {
-        loggedIn = false;
-        OnFail?.Invoke(ErrorType.PlayFab, TicketFailed);
     }
 
     /// <summary>Logs the client library in; the device's own account stays what it is until the reply is taken over.</summary>

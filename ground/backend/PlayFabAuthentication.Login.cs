@@ -70,18 +70,7 @@ public static partial class PlayFabAuthentication
             kind,
             shown,
             create,
-            reply => SetUserData(
-                reply,
-                () =>
-                {
-                    loggedIn = true;
-                    OnSuccess?.Invoke(kind, customData);
-                },
-                () =>
-                {
-                    loggedIn = false;
-                    OnFail?.Invoke(kind, ErrorType.PlayFab, TicketFailed, customData);
-                }),
+            reply => SetUserData(reply, () => OnSuccess?.Invoke(kind, customData), () => OnFail?.Invoke(kind, ErrorType.PlayFab, TicketFailed, customData)),
             error => OnFail?.Invoke(kind, ErrorType.PlayFab, error.Message, customData));
     }
 

@@ -95,7 +95,17 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        RegisterTicket(OnSuccess, OnFail);
+        RegisterTicket(
+            () =>
+            {
+                loggedIn = true;
+                OnSuccess();
+            },
+            () =>
+            {
+                loggedIn = false;
+                OnFail();
+            });
     }
 
     private static void RegisterTicket(Action OnSuccess, Action OnFail)

@@ -11,7 +11,7 @@ namespace Backend.Tests;
 public sealed class AccountTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_custom_id_always_leads_to_the_same_account_and_its_newest_session_acts(Store store)
+    public async Task ACustomIdAlwaysLeadsToTheSameAccountAndItsNewestSessionActs(Store store)
     {
         using World world = new(store, postgres);
         Device first = await world.Join("Anna");
@@ -25,7 +25,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_login_through_a_profile_hands_the_device_a_custom_id_of_the_account_reached(Store store)
+    public async Task ALoginThroughAProfileHandsTheDeviceACustomIdOfTheAccountReached(Store store)
     {
         using World world = new(store, postgres);
         Device home = await world.Join();
@@ -47,7 +47,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_code_works_once_unless_the_account_has_an_identity_already(Store store)
+    public async Task ACodeWorksOnceUnlessTheAccountHasAnIdentityAlready(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -64,7 +64,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_name_belongs_to_one_player_whatever_its_capitals(Store store)
+    public async Task ANameBelongsToOnePlayerWhateverItsCapitals(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Żółty Anioł");
@@ -79,7 +79,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task Scripts_take_only_what_a_copy_of_the_game_has_signed_lately()
+    public async Task ScriptsTakeOnlyWhatACopyOfTheGameHasSignedLately()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
@@ -96,7 +96,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task A_session_ends_thirty_days_after_its_last_use()
+    public async Task ASessionEndsThirtyDaysAfterItsLastUse()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
@@ -114,7 +114,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Whoever_guesses_passwords_has_to_wait_and_keeps_nobody_out(Store store)
+    public async Task WhoeverGuessesPasswordsHasToWaitAndKeepsNobodyOut(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -134,7 +134,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Passwords_cost_time_only_for_those_who_are_signed_in_and_for_few_at_once(Store store)
+    public async Task PasswordsCostTimeOnlyForThoseWhoAreSignedInAndForFewAtOnce(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -150,7 +150,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_new_password_signs_out_all_other_devices(Store store)
+    public async Task ANewPasswordSignsOutAllOtherDevices(Store store)
     {
         using World world = new(store, postgres);
         Device mine = await world.Join();
@@ -175,7 +175,7 @@ public sealed class AccountTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_first_login_sent_twice_makes_one_account(Store store)
+    public async Task AFirstLoginSentTwiceMakesOneAccount(Store store)
     {
         using World world = new(store, postgres);
         for (int i = 0; i < 10; i++)
@@ -199,7 +199,7 @@ public sealed class AccountTests(PostgresServer postgres)
     [InlineData("account", "", 1)]
     [InlineData("script", """{"name":"GetAllPlayerPrefs"}""", 1)]
     [InlineData("nonsense", "", 3)]
-    public async Task Whatever_else_is_sent_gets_its_code(string request, string body, int code)
+    public async Task WhateverElseIsSentGetsItsCode(string request, string body, int code)
     {
         using World world = new(Store.Sqlite, postgres);
         JsonNode answer = JsonNode.Parse(await world.Service.Answer(request, "no session", Encoding.UTF8.GetBytes(body)))!;

@@ -15,7 +15,7 @@ public sealed class DocumentTests(PostgresServer postgres)
     [InlineData("2027-01-10T00:00:00Z", "11012027", false)]
     [InlineData("2027-01-06T23:00:00Z", "21122026", true)]
     [InlineData("2025-06-01T00:00:00Z", "19012026", false)]
-    public async Task The_calendar_brings_events_and_Christmas(string date, string start, bool isChristmas)
+    public async Task TheCalendarBringsEventsAndChristmas(string date, string start, bool isChristmas)
     {
         using World world = new(Store.Sqlite, postgres);
         world.Clock.Set(DateTimeOffset.Parse(date, null));

@@ -11,7 +11,7 @@ namespace Backend.Tests;
 public sealed class GuildTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_guild_lives_from_its_founding_to_its_end(Store store)
+    public async Task AGuildLivesFromItsFoundingToItsEnd(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -55,7 +55,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Experience_and_guild_time_are_shared_and_have_limits(Store store)
+    public async Task ExperienceAndGuildTimeAreSharedAndHaveLimits(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -100,7 +100,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task Twenty_four_guilds_wait_for_the_first_player_and_let_him_in()
+    public async Task TwentyFourGuildsWaitForTheFirstPlayerAndLetHimIn()
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join("Anna");
@@ -121,7 +121,7 @@ public sealed class GuildTests(PostgresServer postgres)
 
     /// <summary>Most people type a part of the name. The exact one comes first, and signs mean themselves.</summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_search_finds_the_nearest_name(Store store)
+    public async Task ASearchFindsTheNearestName(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -136,7 +136,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task Guild_life_goes_on_for_months_without_anybody_looking()
+    public async Task GuildLifeGoesOnForMonthsWithoutAnybodyLooking()
     {
         using World world = new(Store.Sqlite, postgres);
         Device anna = await world.Join("Anna");
@@ -164,7 +164,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Only_members_read_and_write_in_a_guild(Store store)
+    public async Task OnlyMembersReadAndWriteInAGuild(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -184,7 +184,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Whoever_is_accepted_while_he_joins_another_guild_has_one_in_the_end(Store store)
+    public async Task WhoeverIsAcceptedWhileHeJoinsAnotherGuildHasOneInTheEnd(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -207,7 +207,7 @@ public sealed class GuildTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Neither_a_clock_set_back_nor_a_long_pause_counts_for_the_guild(Store store)
+    public async Task NeitherAClockSetBackNorALongPauseCountsForTheGuild(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");

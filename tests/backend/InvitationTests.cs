@@ -9,7 +9,7 @@ namespace Backend.Tests;
 public sealed class InvitationTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task An_invitation_is_paid_once_for_a_player_and_a_device(Store store)
+    public async Task AnInvitationIsPaidOnceForAPlayerAndADevice(Store store)
     {
         using World world = new(store, postgres);
         Device host = await world.Join();
@@ -38,14 +38,14 @@ public sealed class InvitationTests(PostgresServer postgres)
     [InlineData("Users")]
     [InlineData("Secrets/a")]
     [InlineData("Users/a/b")]
-    public async Task Other_paths_lead_nowhere(string path)
+    public async Task OtherPathsLeadNowhere(string path)
     {
         using World world = new(Store.Sqlite, postgres);
         Assert.Equal(1000, await (await world.Join()).Refused("read", new JsonObject { ["path"] = path }));
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Only_the_invited_become_friends_and_a_list_has_an_end(Store store)
+    public async Task OnlyTheInvitedBecomeFriendsAndAListHasAnEnd(Store store)
     {
         using World world = new(store, postgres);
         Device host = await world.Join();

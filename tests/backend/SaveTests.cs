@@ -11,7 +11,7 @@ namespace Backend.Tests;
 public sealed class SaveTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task The_cloud_copy_follows_uploads_and_names_its_last_writer(Store store)
+    public async Task TheCloudCopyFollowsUploadsAndNamesItsLastWriter(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -26,7 +26,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Eight_writers_on_one_account_lose_nothing(Store store)
+    public async Task EightWritersOnOneAccountLoseNothing(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -39,7 +39,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Too_much_is_refused_whole(Store store)
+    public async Task TooMuchIsRefusedWhole(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -50,7 +50,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Whoever_takes_a_name_that_was_given_up_gets_nothing_with_it(Store store)
+    public async Task WhoeverTakesANameThatWasGivenUpGetsNothingWithIt(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join();
@@ -65,7 +65,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Another_account_is_read_by_nobody_and_copied_only_after_its_identity_moved(Store store)
+    public async Task AnotherAccountIsReadByNobodyAndCopiedOnlyAfterItsIdentityMoved(Store store)
     {
         using World world = new(store, postgres);
         Device mine = await world.Join();
@@ -91,7 +91,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_name_in_a_call_gives_no_rights(Store store)
+    public async Task ANameInACallGivesNoRights(Store store)
     {
         using World world = new(store, postgres);
         Device mine = await world.Join();
@@ -115,7 +115,7 @@ public sealed class SaveTests(PostgresServer postgres)
     }
 
     [Theory, OnPostgres]
-    public async Task Servers_that_start_at_once_share_one_new_database(Store store)
+    public async Task ServersThatStartAtOnceShareOneNewDatabase(Store store)
     {
         Assert.Equal(Store.Postgres, store);
         string place = postgres.NewDatabase();

@@ -22,7 +22,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_caller_is_counted_whatever_he_writes_into_his_calls(Store store)
+    public async Task ACallerIsCountedWhateverHeWritesIntoHisCalls(Store store)
     {
         await using WebApplication server = (await Start(store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db")))!;
         using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
@@ -53,7 +53,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Fact]
-    public async Task A_damaged_database_ends_the_work_of_a_server_and_stays_as_it_is()
+    public async Task ADamagedDatabaseEndsTheWorkOfAServerAndStaysAsItIs()
     {
         string path = Path.Combine(folder, "service.db");
         await File.WriteAllTextAsync(path, NoDatabase);
@@ -77,7 +77,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Fact]
-    public async Task The_games_own_service_begins_a_new_database_and_keeps_each_damaged_one()
+    public async Task TheGamesOwnServiceBeginsANewDatabaseAndKeepsEachDamagedOne()
     {
         string path = Path.Combine(folder, "service.db");
         List<string> log = [];
@@ -94,7 +94,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Theory, OnPostgres]
-    public async Task Four_servers_with_forty_calls_each_share_a_PostgreSQL_as_it_comes(Store store)
+    public async Task FourServersWithFortyCallsEachShareAPostgreSQLAsItComes(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();
@@ -112,7 +112,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
     }
 
     [Fact]
-    public async Task An_error_that_repeats_is_one_line_a_minute()
+    public async Task AnErrorThatRepeatsIsOneLineAMinute()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();

@@ -18,7 +18,7 @@ namespace Backend.Tests;
 public sealed partial class StorageTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_database_of_the_first_service_opens_with_all_that_it_held(Store store)
+    public async Task ADatabaseOfTheFirstServiceOpensWithAllThatItHeld(Store store)
     {
         string folder = Directory.CreateTempSubdirectory("service-").FullName;
         string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
@@ -59,7 +59,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
 
     /// <summary>A table that is read from one end to the other is a call that gets slower with every player.</summary>
     [Theory, OnSqlite, OnPostgres]
-    public async Task Every_call_finds_its_rows_by_an_index(Store store)
+    public async Task EveryCallFindsItsRowsByAnIndex(Store store)
     {
         using World world = new(store, postgres);
         HashSet<string> seen = [];
@@ -115,7 +115,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task What_the_operators_page_does_by_hand_renames_a_guild_and_forgets_a_player(Store store)
+    public async Task WhatTheOperatorsPageDoesByHandRenamesAGuildAndForgetsAPlayer(Store store)
     {
         string folder = Directory.CreateTempSubdirectory("service-").FullName;
         string file = Path.Combine(folder, "service.db");

@@ -11,7 +11,7 @@ namespace Backend.Tests;
 public sealed class TournamentTests(PostgresServer postgres)
 {
     [Theory, OnSqlite, OnPostgres]
-    public async Task A_tournament_runs_from_the_join_to_a_prize_that_leaves_once(Store store)
+    public async Task ATournamentRunsFromTheJoinToAPrizeThatLeavesOnce(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join("Anna");
@@ -46,7 +46,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Fact]
-    public async Task There_is_always_one_to_join_soon_after_another_ends_and_never_two()
+    public async Task ThereIsAlwaysOneToJoinSoonAfterAnotherEndsAndNeverTwo()
     {
         using World world = new(Store.Sqlite, postgres);
         Device device = await world.Join();
@@ -72,7 +72,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     [InlineData(0, 0)]
     [InlineData(24 * 3600 - 1, 0)]
     [InlineData(24 * 3600, 14)]
-    public void A_tournament_opens_and_closes_to_the_second(int seconds, int result)
+    public void ATournamentOpensAndClosesToTheSecond(int seconds, int result)
     {
         Schedule schedule = new(1.0);
         Slot slot = schedule.Find("world-7")!;
@@ -85,7 +85,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Fact]
-    public void Rivals_never_fall_back_and_end_where_a_steady_player_can_beat_most_of_them()
+    public void RivalsNeverFallBackAndEndWhereASteadyPlayerCanBeatMostOfThem()
     {
         using World world = new(Store.Sqlite, postgres);
         Rivals rivals = new(new Faces(world.Settings));
@@ -116,10 +116,10 @@ public sealed class TournamentTests(PostgresServer postgres)
     [InlineData("soft", 123456.78)]
     [InlineData("soft", 3.3e25)]
     [InlineData("card", 512.0)]
-    public void A_value_has_one_level(string goal, double value) => Assert.Equal(value, Scale.Value(goal, Scale.Level(goal, value) + 1e-12), value * 1e-9);
+    public void AValueHasOneLevel(string goal, double value) => Assert.Equal(value, Scale.Value(goal, Scale.Level(goal, value) + 1e-12), value * 1e-9);
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Players_of_one_strength_meet(Store store)
+    public async Task PlayersOfOneStrengthMeet(Store store)
     {
         using World world = new(store, postgres);
         Device anna = await world.Join("Anna");
@@ -144,7 +144,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     [InlineData(1.0, 75.0)]
     [InlineData(2.0, 105.0)]
     [InlineData(4.0, 210.0)]
-    public async Task Ones_best_is_good_enough_for_a_first_cup(double range, double best)
+    public async Task OnesBestIsGoodEnoughForAFirstCup(double range, double best)
     {
         using World world = new(Store.Sqlite, postgres);
         for (int i = 0; i < 5; i++)
@@ -159,7 +159,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task However_many_join_at_once_a_team_has_twenty_places(Store store)
+    public async Task HoweverManyJoinAtOnceATeamHasTwentyPlaces(Store store)
     {
         using World world = new(store, postgres);
         Device[] devices = await Task.WhenAll(Enumerable.Range(0, 46).Select(_ => Task.Run(() => world.Join())));
@@ -171,7 +171,7 @@ public sealed class TournamentTests(PostgresServer postgres)
     }
 
     [Theory, OnSqlite, OnPostgres]
-    public async Task Nobody_wins_in_the_first_second_or_among_weaker_players(Store store)
+    public async Task NobodyWinsInTheFirstSecondOrAmongWeakerPlayers(Store store)
     {
         using World world = new(store, postgres);
         Device device = await world.Join();

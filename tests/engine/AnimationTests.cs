@@ -13,7 +13,7 @@ public class AnimationTests : EngineTest
         Assert.Equal(4f, curve.Evaluate(9f));
         for (float t = 0f; t < 3f; t += 0.01f)
             Assert.InRange(curve.Evaluate(t), 0f, 10.001f);
-        Assert.Equal(0.25f, Curve.Linear(0f, 0f, 4f, 1f).Evaluate(1f), 1e-5f);
+        Assert.Equal(0.25f, Curve.Linear(0f, 1f, 4f).Evaluate(1f), 1e-5f);
     }
 
     [Fact]
@@ -22,7 +22,7 @@ public class AnimationTests : EngineTest
         var animator = new SceneObject("o").Add<Animator>();
         int hits = 0;
         float value = -1f;
-        animator.Add(new Clip("turn", 1f, loops: true).Track(Curve.Linear(0f, 0f, 1f, 1f), v => value = v).Event(0.5f, () => hits++));
+        animator.Add(new Clip("turn", 1f, loops: true).Track(Curve.Linear(0f, 1f), v => value = v).Event(0.5f, () => hits++));
         animator.Play("turn");
         Assert.Equal(0f, value);
         Headless.Frames(25, 0.2);
@@ -40,12 +40,12 @@ public class AnimationTests : EngineTest
         float turn = -1f;
         float next = -1f;
         int hits = 0;
-        animator.Add(new Clip("turn", 1f, loops: true).Track(Curve.Linear(0f, 0f, 1f, 1f), v => turn = v).Event(1f, () =>
+        animator.Add(new Clip("turn", 1f, loops: true).Track(Curve.Linear(0f, 1f), v => turn = v).Event(1f, () =>
         {
             if (hits++ == 0)
                 animator.Play(name);
         }));
-        animator.Add(new Clip("next", 1f).Track(Curve.Linear(0f, 0f, 1f, 1f), v => next = v));
+        animator.Add(new Clip("next", 1f).Track(Curve.Linear(0f, 1f), v => next = v));
         animator.Play("turn");
         Headless.Frames(2, 0.5);
         Headless.Frames(1, 0.25);

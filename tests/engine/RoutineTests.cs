@@ -135,7 +135,7 @@ public class RoutineTests : EngineTest
 
         Routine one = host.StartRoutine(Tidy())!;
         host.StartRoutine(Tidy());
-        host.StopRoutine(one);
+        one.Stop();
         Assert.Equal("tidied", Read());
         Assert.True(one.IsDone);
         host.StopAllRoutines();
@@ -161,7 +161,7 @@ public class RoutineTests : EngineTest
         Routine bad = host.StartRoutine(EndsBadly())!;
         host.StartRoutine(Count("a", 3));
         Headless.Frames(1);
-        host.StopRoutine(bad);
+        bad.Stop();
         Headless.Frames(5);
         Assert.Equal("a0 a1 a2 a.end", Read());
         Assert.Equal(2, Log.Errors);

@@ -45,8 +45,8 @@ internal static class TrialScene
     {
         Image picture = Pictures.Icon(parent, medal, name: medal).At(x, 14f, 64f, 64f);
         Animator animator = picture.Object.Add<Animator>();
-        animator.Add(new Clip("on", LeagueSeconds).Track(Curve.EaseInOut(0f, 0.5f, LeagueSeconds, 1.1f), size => Motion.Scale(picture, size)));
-        animator.Add(new Clip("off", LeagueSeconds).Track(Curve.EaseInOut(0f, 1.1f, LeagueSeconds, 0.5f), size => Motion.Scale(picture, size)));
+        animator.Add(new Clip("on", LeagueSeconds).Track(Curve.EaseInOut(0.5f, 1.1f, LeagueSeconds), size => Motion.Scale(picture, size)));
+        animator.Add(new Clip("off", LeagueSeconds).Track(Curve.EaseInOut(1.1f, 0.5f, LeagueSeconds), size => Motion.Scale(picture, size)));
         animator.OnTrigger("activation", "on");
         animator.OnTrigger("deactivation", "off");
         Motion.Scale(picture, 0.5f);

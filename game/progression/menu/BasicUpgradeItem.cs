@@ -131,7 +131,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     /// <summary>The menu is open: a milestone that waits may shine.</summary>
     public void OnShow()
     {
-        StopRoutine(hiding);
+        hiding?.Stop();
         hiding = null;
         buyButton.IsStill = false;
     }

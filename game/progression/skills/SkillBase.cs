@@ -177,7 +177,7 @@ public partial class SkillBase : Component
     /// <summary>Takes back all that a run has set, whatever began it.</summary>
     private void StopRun()
     {
-        StopRoutine(action);
+        action?.Stop();
         action = null;
         duration = 0f;
         if (!IsRunning)

@@ -63,9 +63,9 @@ internal static class Collectibles
         reward.button = gift;
         reward.anim = gift.Object.Add<Animator>();
         Clip come = reward.anim.Add(new Clip(TapReward.IdleFlag, Slide));
-        come.Track(new Curve(0f, -90f, Slide, 0f), x => gift.Rect.Shift = Look.Px(x, 0f));
+        come.Track(Curve.Linear(-90f, 0f, Slide), x => gift.Rect.Shift = Look.Px(x, 0f));
         Clip go = reward.anim.Add(new Clip(TapReward.TapTrigger, Slide));
-        go.Track(new Curve(0f, 0f, Slide, -90f), x => gift.Rect.Shift = Look.Px(x, 0f));
+        go.Track(Curve.Linear(0f, -90f, Slide), x => gift.Rect.Shift = Look.Px(x, 0f));
         go.Event(Slide, reward.Deactivate);
         reward.anim.OnFlag(TapReward.IdleFlag, true, TapReward.IdleFlag);
         reward.anim.OnTrigger(TapReward.TapTrigger, TapReward.TapTrigger);
@@ -123,12 +123,12 @@ internal static class Collectibles
         var anim = o.Add<Animator>();
         Clip idle = anim.Add(new Clip(TapReward.IdleFlag, Turn, loops: true));
         idle.Track(new Curve(0f, Low, Turn / 4f, High, Turn / 2f, Low, Turn * 0.75f, High, Turn, Low), y => body.LocalPosition = balloons.LocalPosition = new Vector3(0f, y, 0f));
-        idle.Track(Curve.Linear(0f, 0f, Turn, 360f), yaw => body.LocalEulerAngles = new Vector3(0f, yaw, 0f));
+        idle.Track(Curve.Linear(0f, 360f, Turn), yaw => body.LocalEulerAngles = new Vector3(0f, yaw, 0f));
         idle.Track(new Curve(0f, 1f, Turn / 4f, 1.2f, Turn / 2f, 1f, Turn * 0.75f, 1.2f, Turn, 1f), s => ring.Transform.LocalScale = new Vector3(s));
         idle.Entered = () => Show(Size, 1f);
         Clip tap = anim.Add(new Clip(TapReward.TapTrigger, Away));
         tap.Track(new Curve(0f, Size, Pop * 0.4f, Size * 1.4f, Pop, 0f), s => body.LocalScale = new Vector3(s));
-        tap.Track(Curve.Linear(0f, 1f, Pop, 0f), a => Show(null, a));
+        tap.Track(Curve.Linear(1f, 0f, Pop), a => Show(null, a));
         tap.Track(new Curve(0f, High, Away * 0.3f, 2f, Away, 13f), y => balloons.LocalPosition = new Vector3(0f, y, 0f));
         tap.Event(Away, reward.Deactivate);
         anim.OnFlag(TapReward.IdleFlag, true, TapReward.IdleFlag);

@@ -9,7 +9,6 @@ public sealed partial class BatterySavingController : Component
     private const double FadeSeconds = 0.6;
     private const float Dimmed = 0.5f;
     private const int UsualFPS = 60;
-    private const float UsualFrame = 0.016f;
 
     /// <summary>The preset with the least work for the graphics card.</summary>
     private const int EcoQuality = 2;
@@ -41,7 +40,7 @@ public sealed partial class BatterySavingController : Component
     {
         if (!sleep)
             return;
-        Run(UsualFPS, UsualFrame);
+        Run(UsualFPS, TimeSmoother.UsualFrame);
         ShaderGlobalVariableSetter.instance?.RestoreQuality();
         sleep = false;
         ecoModePopup.Active = false;

@@ -22,7 +22,7 @@ public sealed partial class GameController : Component
     public float distanceValue = 15f;
 
     /// <summary>How the change of speeds after an overtake fades: rises from 0 to 1.</summary>
-    public Curve diffCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve diffCurve = Curve.EaseInOut(0f, 1f);
 
     /// <summary>What the current opponent will pay.</summary>
     public BigNumber reward;

@@ -1,5 +1,4 @@
 using System;
-using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -50,10 +49,6 @@ public static partial class GameManager
         if (last6H.Value > ServerClock.Now)
             last6H.Value = null;
     }
-
-    /// <summary>The straight distance from the player's car.</summary>
-    public static float DistanceToPlayer(Vector3 position, Vector3 offset) =>
-        Vector3.Distance(PlayerCarController.instance.Transform.Position, position);
 
     private static void Remind(DateTime now, TimeSpan away, bool first, int hoursBetweenNotifications)
     {

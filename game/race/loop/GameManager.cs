@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Numerics;
 
 /// <summary>The race's mode, the stage being raced and the way from one stage to the next.</summary>
 public static partial class GameManager
@@ -54,4 +55,8 @@ public static partial class GameManager
 
     public static void SaveOpponentsInLastSession(int overtaken) =>
         PlayerPrefsController.SetInt(OpponentsInLastSessionLabel, overtaken);
+
+    /// <summary>The straight distance from the player's car.</summary>
+    public static float DistanceToPlayer(Vector3 position, Vector3 offset) =>
+        Vector3.Distance(PlayerCarController.instance.Transform.Position, position);
 }

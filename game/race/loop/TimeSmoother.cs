@@ -6,7 +6,7 @@ namespace Quorvi;
 public sealed class TimeSmoother : Component
 {
     private const int ListLength = 128;
-    private const float UsualFrame = 0.016f;
+    public const float UsualFrame = 0.016f;
 
     private readonly float[] timeList = new float[ListLength];
     private int index;

@@ -11,13 +11,13 @@ public abstract class CarController : MoveObjectController
     public const float maxRotPower = 4f;
 
     /// <summary>How much the body rolls over the course of a lane change.</summary>
-    public Curve slowPitchCurve = Curve.Linear(0f, 0f, 1f, 0f);
+    public Curve slowPitchCurve = Curve.Linear(0f, 0f);
 
     /// <summary>How much the car turns over the course of a lane change: nothing at both ends.</summary>
-    public Curve rotationCurve = Curve.Linear(0f, 0f, 1f, 0f);
+    public Curve rotationCurve = Curve.Linear(0f, 0f);
 
     /// <summary>Where the car is between its lanes; read with a time that runs from 1 down to 0.</summary>
-    public Curve moveCurve = Curve.Linear(0f, 0f, 1f, 0f);
+    public Curve moveCurve = Curve.Linear(0f, 0f);
 
     public float rotationPower = 10f;
 

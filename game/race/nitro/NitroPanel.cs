@@ -8,7 +8,6 @@ using Engine;
 /// </summary>
 public sealed partial class NitroPanel : Component, IGuiControl
 {
-    private const int Gears = 7;
     private const float Full = 100f;
 
     /// <summary>As far as ordinary taps come: the last gear belongs to critical nitro.</summary>
@@ -44,7 +43,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
     public void Init()
     {
         carGears.Clear();
-        for (int gear = 1; gear <= Gears; gear++)
+        for (int gear = 1; gear <= CarGear.Count; gear++)
         {
             carGears.Add(new CarGear(
                 gear, StartParametersManager.GetGearSpeedMultiplier(gear), StartParametersManager.GetGearPercentRequire(gear)));

@@ -26,7 +26,7 @@ public sealed class AudioFade : Component
     public void StartPlay()
     {
         // What still ends must not silence the new loop when it is done.
-        StopRoutine(closing);
+        closing?.Stop();
         firstSource.Clip = startClip;
         opening = StartRoutine(Opening());
     }
@@ -34,15 +34,15 @@ public sealed class AudioFade : Component
     public void EndPlay()
     {
         // Within the first moments the loop is still to come: it would play on for ever.
-        StopRoutine(opening);
+        opening?.Stop();
         firstSource.Clip = endClip;
         closing = StartRoutine(Closing());
     }
 
     public void Stop()
     {
-        StopRoutine(opening);
-        StopRoutine(closing);
+        opening?.Stop();
+        closing?.Stop();
         firstSource.Stop();
         loopSource.Stop();
     }

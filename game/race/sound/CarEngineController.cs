@@ -34,7 +34,7 @@ public sealed class CarEngineController : Component
     /// <summary>Seconds without a tap that end a quick row.</summary>
     public float tapAddResetTime = 0.6f;
 
-    public Curve tapFade = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve tapFade = Curve.EaseInOut(0f, 1f);
     public float tapTimer;
     public EngineSoundPlayer player = null!;
 

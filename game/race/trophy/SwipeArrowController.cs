@@ -91,7 +91,7 @@ public sealed class SwipeArrowController : Component
         AddStroke(SwipeLeft, -Vector2.UnitX, 180f);
         AddStroke(SwipeRight, Vector2.UnitX, 0f);
         Clip away = swipeArrowAnimator.Add(new Clip(Leave, LeaveSeconds));
-        away.Track(Curve.Linear(0f, 1f, LeaveSeconds, 0f), opacity => group.Opacity = opacity);
+        away.Track(Curve.Linear(1f, 0f, LeaveSeconds), opacity => group.Opacity = opacity);
         away.Entered = DisableAnimator;
     }
 
@@ -108,7 +108,7 @@ public sealed class SwipeArrowController : Component
                 arrowGo[i].Rect.Shift = way * (reach * (i - 0.5f));
             }
         };
-        stroke.Track(Curve.EaseInOut(0f, -1f, StrokeSeconds * 0.7f, 1f), at => hand.Rect.Shift = way * (reach * at));
+        stroke.Track(Curve.EaseInOut(-1f, 1f, StrokeSeconds * 0.7f), at => hand.Rect.Shift = way * (reach * at));
         stroke.Track(new Curve(0f, 0f, StrokeSeconds * 0.15f, 1f, StrokeSeconds * 0.75f, 1f, StrokeSeconds, 0f), opacity => hand.Color = Color.White.Fade(opacity));
         for (int i = 0; i < arrowGo.Length; i++)
         {

@@ -13,7 +13,7 @@ internal static class CarParts
             new SceneObject("LeftPoint", car.carParent).Transform,
             new SceneObject("RightPoint", car.carParent).Transform);
         // Read with a time that runs from 1 to 0: it must fall, or cars jump sideways.
-        car.moveCurve = Curve.EaseInOut(0f, 1f, 1f, 0f);
+        car.moveCurve = Curve.EaseInOut(1f, 0f);
         car.rotationCurve = new Curve(0f, 0f, 0.5f, 1f, 1f, 0f);
         // The quickest lane change turns a car by a sixth of a right angle: lively, but still driving, not drifting.
         car.rotationPower = 2.7f;

@@ -27,7 +27,7 @@ internal static class Showcases
         animator.Unscaled = true;
         animator.Add(new Clip("Drive", 2f, loops: true)
             .Track(new Curve(0f, 0f, 0.5f, 0.03f, 1f, 0f, 1.5f, 0.02f, 2f, 0f), y => ascend.playerHolder.LocalPosition = new Vector3(0f, y, 0f))
-            .Track(Curve.Linear(0f, 0f, 2f, 0f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f)));
+            .Track(Curve.Linear(0f, 0f, 2f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f)));
         animator.Add(new Clip(MenuAnimPrefabAscendScript.TakeOff, 1.8f)
             .Track(new Curve(0f, 0f, 0.4f, -0.7f, 0.8f, 6f, 1.8f, 130f), z => ascend.playerHolder.LocalPosition = new Vector3(0f, 0f, z))
             .Track(new Curve(0f, 0f, 0.35f, 2.5f, 0.7f, -4f, 1.5f, 0f, 1.8f, 0f), x => ascend.playerHolder.LocalEulerAngles = new Vector3(x, 0f, 0f))

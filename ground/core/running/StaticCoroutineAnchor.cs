@@ -33,11 +33,7 @@ public sealed class StaticCoroutineAnchor : Component
     public static Routine? StartCoroWithCallback(IEnumerator<Wait> coro, Action? onComplete) =>
         Runner is { } runner ? runner.StartRoutine(RoutineWithCallback.Run(runner, coro, onComplete, stopTogether: false)) : null;
 
-    public static void StopCoro(Routine? coro)
-    {
-        if (coro != null)
-            Runner?.StopRoutine(coro);
-    }
+    public static void StopCoro(Routine? coro) => coro?.Stop();
 
     public void SetParent(Transform? parent) => Transform.SetParent(parent);
 }

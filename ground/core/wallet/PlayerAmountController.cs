@@ -57,11 +57,8 @@ public sealed class PlayerAmountController
         get => softAmount.Value ?? GetSoftDefaultAmount();
         set
         {
-            if (!IsAmount(value, UnitType.Soft))
+            if (!Change(UnitType.Soft, softAmount, SoftAmount, value))
                 return;
-            BigNumber change = value - SoftAmount;
-            softAmount.Value = value;
-            Changed?.Invoke(UnitType.Soft, change);
             if (value > SoftAmountMax)
                 SoftAmountMax = value;
             if (!forceUpdate && Time.realtimeSinceStartup - lastSoftUpdate < MinUpdateTime)
@@ -77,14 +74,8 @@ public sealed class PlayerAmountController
         get => (premiumAmount.Value ?? GetPremiumDefaultAmount()) - promised;
         set
         {
-            if (!IsAmount(value, UnitType.Premium))
-                return;
-            BigNumber change = value - PremiumAmount;
-            if (change < 0)
-                AddPremiumList(change);
-            premiumAmount.Value = value + promised;
-            Changed?.Invoke(UnitType.Premium, change);
-            PremiumAction?.Invoke();
+            if (Change(UnitType.Premium, premiumAmount, PremiumAmount + promised, value + promised, AddPremiumList))
+                PremiumAction?.Invoke();
         }
     }
 
@@ -93,14 +84,8 @@ public sealed class PlayerAmountController
         get => collectAmount.Value ?? GetCollectDefaultAmount();
         set
         {
-            if (!IsAmount(value, UnitType.Collect))
-                return;
-            BigNumber change = value - CollectAmount;
-            if (change < 0)
-                AddCollectList(change);
-            collectAmount.Value = value;
-            Changed?.Invoke(UnitType.Collect, change);
-            CollectAction?.Invoke();
+            if (Change(UnitType.Collect, collectAmount, CollectAmount, value, AddCollectList))
+                CollectAction?.Invoke();
         }
     }
 
@@ -109,11 +94,8 @@ public sealed class PlayerAmountController
         get => ascendAmount.Value ?? GetAscendDefaultAmount();
         set
         {
-            if (!IsAmount(value, UnitType.Ascend))
+            if (!Change(UnitType.Ascend, ascendAmount, AscendAmount, value))
                 return;
-            BigNumber change = value - AscendAmount;
-            ascendAmount.Value = value;
-            Changed?.Invoke(UnitType.Ascend, change);
             // The whole new amount, not the change: the statistics pane has always shown this total.
             AscendAmountMax += value;
             AscendAction?.Invoke();
@@ -125,12 +107,8 @@ public sealed class PlayerAmountController
         get => guildAmount.Value ?? GetGuildDefaultAmount();
         set
         {
-            if (!IsAmount(value, UnitType.Guild))
-                return;
-            BigNumber change = value - GuildAmount;
-            guildAmount.Value = value;
-            Changed?.Invoke(UnitType.Guild, change);
-            GuildAction?.Invoke();
+            if (Change(UnitType.Guild, guildAmount, GuildAmount, value))
+                GuildAction?.Invoke();
         }
     }
 
@@ -207,13 +185,20 @@ public sealed class PlayerAmountController
         }
     }
 
-    /// <summary>An overflow or a division by zero must not take what the player has.</summary>
-    private static bool IsAmount(BigNumber value, UnitType type)
+    /// <summary>Saves a new amount and tells by how much it rose or fell. An overflow or a division by zero must not take what the player has.</summary>
+    private bool Change(UnitType unit, Saved<BigNumber?> amount, BigNumber from, BigNumber to, Action<BigNumber>? noteSpent = null)
     {
-        if (value.IsFinite)
-            return true;
-        Log.Error($"The {type} amount was to become {value}; it stays as it was.");
-        return false;
+        if (!to.IsFinite)
+        {
+            Log.Error($"The {unit} amount was to become {to}; it stays as it was.");
+            return false;
+        }
+        BigNumber change = to - from;
+        if (change < 0)
+            noteSpent?.Invoke(change);
+        amount.Value = to;
+        Changed?.Invoke(unit, change);
+        return true;
     }
 
     private void TellSoft()

@@ -10,7 +10,7 @@ public class BigNumberAnimator : Component
     public BigNumber currentValue;
     public BigNumber startValue;
     public Label? text;
-    public Curve animCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve animCurve = Curve.EaseInOut(0f, 1f);
     public string prefix = "";
 
     /// <summary>Off where a bar writes the text itself.</summary>

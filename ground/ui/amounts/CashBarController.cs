@@ -21,6 +21,7 @@ public sealed class CashBarController : Component
     private CurrencyCounter ascend = null!;
     private CurrencyCounter premium = null!;
     private CurrencyCounter collect = null!;
+    private CurrencyCounter[] counters = [];
     private AmountChip[] small = [];
     private int shown;
 
@@ -37,6 +38,70 @@ public sealed class CashBarController : Component
         bar.small = [bar.collectMoney, bar.ascendMoney, bar.guildMoney];
         return bar;
     }
+
+    public void Init()
+    {
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        soft = CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
+        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
+        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount, hidesNothing: true);
+        premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
+        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount, hidesNothing: true);
+        counters = [soft, guild, ascend, premium, collect];
+        Show();
+    }
+
+    public void Show()
+    {
+        Object.Active = true;
+        foreach (CurrencyCounter counter in counters)
+            counter.Show();
+        Spread();
+        Unsubscribe();
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.SoftAction += UpdateSoft;
+        wallet.AscendAction += UpdateAscend;
+        wallet.PremiumAction += UpdatePremium;
+        wallet.CollectAction += UpdateCollect;
+    }
+
+    public void Hide()
+    {
+        Object.Active = false;
+        Unsubscribe();
+        foreach (CurrencyCounter counter in counters)
+            counter.Stop();
+    }
+
+    /// <summary>Guild points have no event of their own here: they follow the cash, which changes all the time.</summary>
+    public void UpdateSoft()
+    {
+        soft.Update();
+        guild.Update();
+        Spread();
+    }
+
+    public void UpdateAscend()
+    {
+        ascend.Update();
+        Spread();
+    }
+
+    public void UpdatePremium() => premium.Update();
+
+    public void UpdateCollect()
+    {
+        collect.Update();
+        Spread();
+    }
+
+    protected override void OnStep()
+    {
+        foreach (CurrencyCounter counter in counters)
+            counter.Step();
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
 
     /// <summary>The currencies of later days: small, and there only once the player has some.</summary>
     private static AmountChip Small(Transform parent, string icon, string name)
@@ -67,80 +132,6 @@ public sealed class CashBarController : Component
             x += width + SmallGap;
         }
     }
-
-    public void Init()
-    {
-        PlayerAmountController wallet = PlayerAmountController.Instance;
-        soft = CurrencyCounter.Of(softMoney, () => wallet.SoftAmount);
-        guild = CurrencyCounter.Of(guildMoney, () => wallet.GuildAmount, hidesNothing: true);
-        ascend = CurrencyCounter.Of(ascendMoney, () => wallet.AscendAmount, hidesNothing: true);
-        premium = CurrencyCounter.Of(premiumMoney, () => wallet.PremiumAmount);
-        collect = CurrencyCounter.Of(collectMoney, () => wallet.CollectAmount, hidesNothing: true);
-        Show();
-    }
-
-    public void Show()
-    {
-        Object.Active = true;
-        soft.Show();
-        guild.Show();
-        ascend.Show();
-        premium.Show();
-        collect.Show();
-        Spread();
-        Unsubscribe();
-        PlayerAmountController wallet = PlayerAmountController.Instance;
-        wallet.SoftAction += UpdateSoft;
-        wallet.AscendAction += UpdateAscend;
-        wallet.PremiumAction += UpdatePremium;
-        wallet.CollectAction += UpdateCollect;
-    }
-
-    public void Hide()
-    {
-        Object.Active = false;
-        Unsubscribe();
-        soft.Stop();
-        guild.Stop();
-        ascend.Stop();
-        premium.Stop();
-        collect.Stop();
-    }
-
-    /// <summary>Guild points have no event of their own here: they follow the cash, which changes all the time.</summary>
-    public void UpdateSoft()
-    {
-        soft.Update();
-        guild.Update();
-        Spread();
-    }
-
-    public void UpdateAscend()
-    {
-        ascend.Update();
-        Spread();
-    }
-
-    public void UpdatePremium() => premium.Update();
-
-    public void UpdateCollect()
-    {
-        collect.Update();
-        Spread();
-    }
-
-    protected override void OnStep()
-    {
-        if (soft == null)
-            return;
-        soft.Step();
-        guild.Step();
-        ascend.Step();
-        premium.Step();
-        collect.Step();
-    }
-
-    protected override void OnDestroyed() => Unsubscribe();
 
     private void Unsubscribe()
     {

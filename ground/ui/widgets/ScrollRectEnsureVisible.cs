@@ -11,7 +11,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
     public RectTransform? maskTransform;
     public RectTransform? centerPoint;
     public float animTime = 2f;
-    public Curve curve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve curve = Curve.EaseInOut(0f, 1f);
 
     /// <summary>What a drag can come to rest on.</summary>
     public Func<RectTransform[]> stops = () => [];

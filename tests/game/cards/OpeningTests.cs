@@ -54,6 +54,16 @@ public class OpeningTests : RaceTest
     }
 
     [Fact]
+    public void WhatTheBoxOfAQuestHasShownIsNotToldAgainOnTheRoad()
+    {
+        new ChallengeReward(ChallengeRewardType.randomBlueprint, 3f).ClaimReward(isStreakReward: false);
+        Assert.True(CardBoxController.cardPackExist);
+        RunUntil(static () => Tap() && !CardBoxController.cardPackExist, 30);
+
+        Assert.False(Headless.Run(3, static () => World.Need<BlueprintAnimationContainer>().Transform.ChildCount > 0));
+    }
+
+    [Fact]
     public void AFaultInACardKeepsNobodyFromTheRoad()
     {
         Race.boxController.InstantiateBox(BoxType.Iron, [new CardInformations(CardType.Legendary, 99)]);

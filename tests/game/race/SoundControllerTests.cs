@@ -157,7 +157,7 @@ public sealed class SoundControllerTests : GameTest
         CarEngineController engine = new SceneObject("Engine").Add<CarEngineController>();
         engine.player = engine.Object.Add<EngineSoundPlayer>();
         engine.eventName = "engine_big";
-        engine.soundCurve = Curve.Linear(0f, 0f, 1f, 1f);
+        engine.soundCurve = Curve.Linear(0f, 1f);
         engine.minRPM = 1500f;
         engine.maxRPM = 3000f;
         engine.soundFadeTime = 2f;

@@ -88,7 +88,7 @@ public class WelcomeBackTests : RaceTest
     public void AKilledGameIsNotPaidForHoursItHasPlayedOrWasPaidFor()
     {
         OpenRace();
-        Headless.Run(3700);
+        Headless.Frames(3700, seconds: 1);
         Return(0, crash: true);
         Assert.False(Popup.isActive);
 
@@ -156,7 +156,7 @@ public class WelcomeBackTests : RaceTest
         OpenRace();
         SetStrength(2e-3);
         Return(7200);
-        Headless.Run(1800);
+        Headless.Frames(1800, seconds: 1);
         Return(600, crash: true);
         Assert.True(Popup.isActive);
         Assert.InRange(AddSoftFromOff.GetTimeSinceExit(), 7800f, 7870f);

@@ -5,8 +5,6 @@ using Engine;
 /// <summary>The parts of the gauge, from the fire behind it to the factor on its hub.</summary>
 public sealed partial class NitroGauge
 {
-    private const int Gears = 7;
-
     private static readonly Surface spot = new() { Fill = [Color.White.Fade(0.8f)], Corner = Surface.Round };
 
     public static NitroGauge Create(Transform parent, string name = "Nitro gauge")
@@ -40,14 +38,14 @@ public sealed partial class NitroGauge
         gearAnimationController = Object.Add<GearAnimationController>();
         nitroDevider.startPoint = Turned("Empty", Dial.Empty);
         nitroDevider.endPoint = Turned("Full", Dial.Full);
-        nitroDevider.gearDividers = new DividerAnimData[Gears - 1];
-        for (int i = 0; i < Gears - 1; i++)
+        nitroDevider.gearDividers = new DividerAnimData[CarGear.Count - 1];
+        for (int i = 0; i < CarGear.Count - 1; i++)
             nitroDevider.gearDividers[i] = Divider(i);
-        nitroDevider.gearNumbers = new GearNumberAnimData[Gears];
-        for (int gear = 1; gear < Gears; gear++)
+        nitroDevider.gearNumbers = new GearNumberAnimData[CarGear.Count];
+        for (int gear = 1; gear < CarGear.Count; gear++)
             nitroDevider.gearNumbers[gear] = Number(gear);
         // The gear of critical nitro has its place, and no motion of its own.
-        NitroDevidersSeter.SetZeroRotationInChildren(Number(Gears).tr);
+        NitroDevidersSeter.SetZeroRotationInChildren(Number(CarGear.Count).tr);
 
         arrowController = Turned("Needle", Dial.Empty).Object.Add<ArrowController>();
         arrowController.arrowRoot = arrowController.Transform;
@@ -73,7 +71,7 @@ public sealed partial class NitroGauge
             new Curve(0f, 1f, 0.08f, 1.09f, 0.22f, 0.98f, 0.4f, 1f), scale => Transform.LocalScale = new Vector3(scale, scale, 1f)));
         flareAnimation = nitroBar.Object.Add<Animator>();
         flareAnimation.Unscaled = true;
-        flareAnimation.Add(new Clip(Gleam, 0.5f).Track(Curve.Linear(0f, 0f, 0.5f, 1f), shine => nitroBar.Shine = shine));
+        flareAnimation.Add(new Clip(Gleam, 0.5f).Track(Curve.Linear(0f, 1f, 0.5f), shine => nitroBar.Shine = shine));
     }
 
     private T Layer<T>(string name)
@@ -119,7 +117,7 @@ public sealed partial class NitroGauge
     {
         var animation = label.Object.Add<Animator>();
         animation.Unscaled = true;
-        animation.Add(new Clip(DialAnimData.InUse, 0.3f).Track(Curve.EaseInOut(0f, from, 0.3f, 1f), scale => Motion.Scale(label, scale)));
+        animation.Add(new Clip(DialAnimData.InUse, 0.3f).Track(Curve.EaseInOut(from, 1f, 0.3f), scale => Motion.Scale(label, scale)));
         return animation;
     }
 

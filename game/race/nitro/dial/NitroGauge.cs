@@ -24,7 +24,7 @@ public sealed partial class NitroGauge : Component
     public NitroFire fire = null!;
     public NitroSparks nitroParticle = null!;
 
-    private readonly Label[] numbers = new Label[Gears];
+    private readonly Label[] numbers = new Label[CarGear.Count];
     private NitroPlate plate = null!;
     private NitroBar nitroBar = null!;
     private NitroNeedle needle = null!;
@@ -80,7 +80,7 @@ public sealed partial class NitroGauge : Component
 
     private void Recolor()
     {
-        for (int i = 0; i < Gears; i++)
+        for (int i = 0; i < CarGear.Count; i++)
             numbers[i].Color = plate.IsHot || i < plate.Gear ? Palette.Navy : Palette.Text2;
         multiplierText.text.Color = plate.IsHot ? Palette.OnAmber : Color.White;
     }

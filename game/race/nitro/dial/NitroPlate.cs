@@ -6,11 +6,10 @@ using SkiaSharp;
 /// <summary>The face of the nitro gauge with the band of its gears.</summary>
 public sealed class NitroPlate : Graphic
 {
-    private const int Gears = 7;
     private const float Gap = 3f;
     private const double FlashSeconds = 0.1;
 
-    private readonly float[] borders = new float[Gears];
+    private readonly float[] borders = new float[CarGear.Count];
     private readonly SKShader calm = Shader(0xF22E3B7A, 0xF21A2350);
     private readonly SKShader burning = Shader(0xF2343F86, 0xF21E2658);
     private readonly SKPaint body = new() { IsAntialias = true };
@@ -26,7 +25,7 @@ public sealed class NitroPlate : Graphic
 
     public void SetBorders(List<CarGear> gears)
     {
-        for (int i = 0; i < Gears && i < gears.Count; i++)
+        for (int i = 0; i < CarGear.Count && i < gears.Count; i++)
             borders[i] = Math.Clamp(gears[i].percentRequire, 0f, 100f);
     }
 
@@ -37,7 +36,7 @@ public sealed class NitroPlate : Graphic
         canvas.Skia.DrawCircle(0f, 0f, Dial.Body, body);
         Dial.Arc(canvas, Dial.Body, Look.Px(2f), 180f, 0f, IsHot ? Palette.Amber : Palette.Edge);
         canvas.Skia.DrawRect(-Dial.Body, -Look.Px(2f), Dial.Body * 2f, Look.Px(2f), canvas.TintPaint(IsHot ? Palette.Amber : Palette.Edge, colored: true));
-        for (int gear = 0; gear < Gears; gear++)
+        for (int gear = 0; gear < CarGear.Count; gear++)
             DrawGear(canvas, gear);
         canvas.Skia.RestoreToCount(saved);
     }
@@ -63,9 +62,9 @@ public sealed class NitroPlate : Graphic
 
     private void DrawGear(UiCanvas canvas, int gear)
     {
-        bool last = gear == Gears - 1;
+        bool last = gear == CarGear.Count - 1;
         float from = last ? Dial.Full : AngleOf(borders[gear]);
-        float to = last ? Dial.End : AngleOf(gear == Gears - 2 ? 100f : borders[gear + 1]);
+        float to = last ? Dial.End : AngleOf(gear == CarGear.Count - 2 ? 100f : borders[gear + 1]);
         if (from - to <= Gap)
             return;
         Color color = IsHot ? Dial.HotColor(gear) : gear < Gear ? ColorOf(gear) : Color.Hex(0x35437F);

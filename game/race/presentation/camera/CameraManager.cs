@@ -40,11 +40,11 @@ public sealed class CameraManager : Component
     public float zoffsetMax = 1.6f;
 
     /// <summary>How fast it comes back, by the share of the pull.</summary>
-    public Curve zoffsetCurve = Curve.Linear(0f, 0.4f, 1f, 2f);
+    public Curve zoffsetCurve = Curve.Linear(0.4f, 2f);
     public float maxFOV = 62f;
 
     /// <summary>How far the view widens, by the share of the pull.</summary>
-    public Curve fovCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve fovCurve = Curve.EaseInOut(0f, 1f);
 
     public static CameraManager instance => World.Need<CameraManager>();
 

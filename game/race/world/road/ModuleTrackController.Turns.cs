@@ -17,7 +17,7 @@ public sealed partial class ModuleTrackController
     public bool init;
 
     /// <summary>How a turn begins and ends: softly.</summary>
-    public Curve smoothCurve = Curve.EaseInOut(0f, 0f, 1f, 1f);
+    public Curve smoothCurve = Curve.EaseInOut(0f, 1f);
     public CurvedWorld? worldController;
     public BendSettings currentSetting;
     public BendSettings[] settings = [];

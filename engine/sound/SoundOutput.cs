@@ -15,11 +15,30 @@ public static unsafe class SoundOutput
 
     private static readonly float[] block = new float[Voices.BlockFrames * 2];
     private static SDL_AudioStream* device;
+    private static bool usesCard;
+    private static bool isPaused;
+    private static bool isMuted;
     private static WavFile? file;
     private static double owed;
 
+    /// <summary>Whether the player has turned all sound off. To turn it on again takes up to a tenth of a second.</summary>
+    public static bool IsMuted
+    {
+        get => isMuted;
+        set
+        {
+            if (value == isMuted)
+                return;
+            isMuted = value;
+            OpenOrClose();
+        }
+    }
+
     /// <summary>Whether clips need to be unpacked at all.</summary>
-    internal static bool IsAudible => device != null || file != null;
+    internal static bool IsAudible => usesCard || file != null;
+
+    /// <summary>Whether the sound card asks for sound right now.</summary>
+    internal static bool IsCardOpen => device != null;
 
     /// <summary>Whether the frames of the game drive the sound; otherwise the sound card does.</summary>
     internal static bool IsByHand => file != null;
@@ -28,12 +47,8 @@ public static unsafe class SoundOutput
     public static void OpenDevice()
     {
         Close();
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
-        var format = new SDL_AudioSpec { freq = Rate, channels = 2, format = SDL_AudioFormat.SDL_AUDIO_F32LE };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, IntPtr.Zero);
-        if (device == null || !SDL_ResumeAudioStreamDevice(device))
-            Log.Info("No sound: " + SDL_GetError());
+        usesCard = true;
+        OpenOrClose();
     }
 
     /// <summary>Records what would be heard, frame by frame of the game, however fast these run.</summary>
@@ -41,9 +56,8 @@ public static unsafe class SoundOutput
 
     public static void Close()
     {
-        if (device != null)
-            SDL_DestroyAudioStream(device);
-        device = null;
+        usesCard = false;
+        OpenOrClose();
         file?.Dispose();
         file = null;
         owed = 0.0;
@@ -77,12 +91,8 @@ public static unsafe class SoundOutput
 
     internal static void SetPaused(bool paused)
     {
-        if (device == null)
-            return;
-        if (paused)
-            SDL_PauseAudioStreamDevice(device);
-        else
-            SDL_ResumeAudioStreamDevice(device);
+        isPaused = paused;
+        OpenOrClose();
     }
 
     /// <summary>Silence for the next game; the sound card stays open.</summary>
@@ -90,9 +100,35 @@ public static unsafe class SoundOutput
     {
         if (IsByHand)
             Close();
+        isPaused = isMuted = false;
+        OpenOrClose();
         owed = 0.0;
         Voices.Reset();
         SoundSource.Reset();
+    }
+
+    /// <summary>
+    /// An open card wakes the processor hundreds of times a second, for silence, too: ten times what else a minimised game costs.
+    /// So it is open only while there may be something to hear.
+    /// </summary>
+    private static void OpenOrClose()
+    {
+        bool wanted = usesCard && !isPaused && !isMuted;
+        if (wanted == (device != null))
+            return;
+        if (wanted)
+        {
+            var format = new SDL_AudioSpec { freq = Rate, channels = 2, format = SDL_AudioFormat.SDL_AUDIO_F32LE };
+            if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+                device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, IntPtr.Zero);
+            if (device != null && SDL_ResumeAudioStreamDevice(device))
+                return;
+            Log.Info("No sound: " + SDL_GetError());
+        }
+        SDL_DestroyAudioStream(device);
+        device = null;
+        // The system's sound service has threads of its own here.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

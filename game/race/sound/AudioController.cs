@@ -56,6 +56,9 @@ public sealed class AudioController
     }
 
     /// <summary>The mixer's level has the name of the setting. The root makes the middle of a slider sound like the middle.</summary>
-    private void Apply(string level, float volume) =>
+    private void Apply(string level, float volume)
+    {
         masterMixer?.SetLevel(level, float.Lerp(minVolumeValue, maxVolumeValue, Math.Clamp(MathF.Sqrt(volume), 0f, 1f)));
+        SoundOutput.IsMuted = SoundVolume <= 0f && MusicVolume <= 0f;
+    }
 }

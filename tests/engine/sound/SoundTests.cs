@@ -2,6 +2,7 @@ using System;
 using System.Buffers.Binary;
 using System.Globalization;
 using System.IO;
+using SDL;
 using Xunit;
 
 namespace Engine.Tests;
@@ -275,6 +276,23 @@ public sealed class SoundTests : EngineTest
     {
         for (int i = 0; i < Math.Round(seconds / Frame); i++)
             Loop.Frame(Frame);
+    }
+
+    [Fact]
+    public void TheSoundCardRestsWhileNothingCanBeHeard()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
+        SoundOutput.OpenDevice();
+        Assert.True(SoundOutput.IsCardOpen);
+        Loop.SetPaused(true);
+        Assert.False(SoundOutput.IsCardOpen);
+        SoundOutput.IsMuted = true;
+        Loop.SetPaused(false);
+        Assert.False(SoundOutput.IsCardOpen);
+        SoundOutput.IsMuted = false;
+        Assert.True(SoundOutput.IsCardOpen);
+        SoundOutput.Close();
+        Assert.False(SoundOutput.IsCardOpen);
     }
 
     private static int Peak(ReadOnlySpan<short> samples)

@@ -29,7 +29,7 @@ public sealed class Saved<T>(string key, T ifMissing)
             if (typeof(T) == typeof(bool))
                 return As(PlayerPrefsController.GetBool(key, Unsafe.As<T, bool>(ref ifMissing)));
             if (typeof(T) == typeof(DateTime))
-                return As(StoredDate.Read(PlayerPrefsController.GetLong(key, 0L)) ?? Unsafe.As<T, DateTime>(ref ifMissing));
+                return As(Moment() ?? Unsafe.As<T, DateTime>(ref ifMissing));
             string saved = PlayerPrefsController.GetString(key, typeof(T) == typeof(string) ? (string)(object)ifMissing! : "");
             if (typeof(T) == typeof(string))
                 return (T)(object)saved;
@@ -37,6 +37,9 @@ public sealed class Saved<T>(string key, T ifMissing)
             {
                 text = saved;
                 parsed = Parse(saved);
+                // An older save's local time, before the player flies on.
+                if (parsed is DateTime moment && StoredDate.ToText(moment) != saved)
+                    Value = parsed;
             }
             return parsed!;
         }
@@ -86,6 +89,16 @@ public sealed class Saved<T>(string key, T ifMissing)
         null => "",
         _ => throw new NotSupportedException($"The saved state holds no {typeof(T).Name}."),
     };
+
+    private DateTime? Moment()
+    {
+        long number = PlayerPrefsController.GetLong(key, 0L);
+        if (StoredDate.Read(number) is not { } moment)
+            return null;
+        if (StoredDate.ToNumber(moment) != number)
+            PlayerPrefsController.SetLong(key, StoredDate.ToNumber(moment));
+        return moment;
+    }
 
     private T Parse(string saved)
     {

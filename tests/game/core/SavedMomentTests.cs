@@ -41,7 +41,7 @@ public class SavedMomentTests : RaceTest
         var ticks = new Saved<DateTime>("ticks", default);
         Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
         Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);
-        (text.Value, ticks.Value) = (text.Value, ticks.Value);
+        // From now on it is the same moment everywhere.
         Clock.HandZone = TimeSpan.FromHours(14);
         Assert.Equal(1.5, (text.Value!.Value - ServerClock.Now).TotalHours, 0.001);
         Assert.Equal(1.5, (ticks.Value - ServerClock.Now).TotalHours, 0.001);

@@ -56,6 +56,8 @@ public static class Loop
         if (paused == IsPaused)
             return;
         IsPaused = paused;
+        // The computer may have slept through a flight.
+        TimeZoneInfo.ClearCachedData();
         SoundOutput.SetPaused(paused);
         World.Tell(c => c.OnPaused(paused), "pause step");
         if (paused)

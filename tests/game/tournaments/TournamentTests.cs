@@ -216,6 +216,25 @@ public class TournamentTests : RaceTest
         Assert.NotEmpty(World.All<PrizeTile>());
     }
 
+    /// <summary>The service hands a prize over once. Were it not on the disk by then, a crash would cost it.</summary>
+    [Fact]
+    public void NobodyAsksForAPrizeThatAFullDiskCantNote()
+    {
+        var disk = new FullDisk();
+        new Computer(service, disk).SwitchOn();
+        Begin();
+        Join();
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(3);
+        TournamentManager.CollectReward(0, null);
+        Headless.Run(3);
+        Assert.DoesNotContain("CollectReward", service.Asked);
+        disk.MakeRoom();
+        Headless.Run(3);
+        Assert.Contains("CollectReward", service.Asked);
+        Assert.Null(TournamentManager.ToCollect);
+    }
+
     [Fact]
     public void JoiningBeginsANewRunAndARefusalLeavesTheOldOneAlone()
     {
@@ -326,6 +345,15 @@ public class TournamentTests : RaceTest
         TournamentManager.StartTournament();
         RunUntil(static () => Current?.Ends != null && World.One<GUIController>() != null, 40);
         Headless.Run(1);
+    }
+
+    private sealed class FullDisk : SettingsStore
+    {
+        private readonly List<Action> waiting = [];
+
+        public override void WhenKept(Action then) => waiting.Add(then);
+
+        public void MakeRoom() => waiting.ForEach(Loop.Post);
     }
 
     /// <summary>Doesn't know the player in his own standings.</summary>

@@ -58,6 +58,10 @@ public sealed class SceneObject
 
     public static SceneObject Ui(string name, Transform? parent = null) => new(name, parent, ui: true);
 
+    /// <summary>A component on an object of its own, which is called like it.</summary>
+    public static T With<T>(Transform? parent = null)
+        where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
+
     public T Add<T>()
         where T : Component, new()
     {

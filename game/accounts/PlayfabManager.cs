@@ -30,7 +30,7 @@ public sealed partial class PlayfabManager : Component
         public int tokenValidTime;
     }
 
-    public static PlayfabManager Instance => Life.Alive(instance) ? instance! : new SceneObject(nameof(PlayfabManager)).Add<PlayfabManager>();
+    public static PlayfabManager Instance => Life.Alive(instance) ? instance! : SceneObject.With<PlayfabManager>();
 
     /// <summary>Logs in: with the game services, the social network, or as whoever this device has been so far.</summary>
     public void LogIn()

@@ -28,7 +28,7 @@ internal static class AppIcon
         MeshRenderer ground = new SceneObject("Ground").Add<MeshRenderer>();
         ground.Mesh = road.Build("icon ground");
 
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.FieldOfView = 34f;
         camera.ShadowReach = 14f;
         camera.ShadowCentre = Vector3.Zero;

@@ -46,7 +46,7 @@ internal sealed class DrawingTest : Component
     private static IEnumerator Build(Scene scene)
     {
         var test = new SceneObject("Test").Add<DrawingTest>();
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.LayerMask = ~(1 << ShowcaseLayer);
         camera.Transform.Position = new Vector3(-1.4f, 5f, -9.4f);
         camera.Transform.LookAt(new Vector3(-1.4f, 1.45f, 9f));

@@ -17,7 +17,7 @@ internal static class Showroom
     private static IEnumerator Build(Scene scene)
     {
         Lighting.Now = Daylight.Noon with { FogDensity = 0f };
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.FieldOfView = 33f;
         SceneObject names = SceneObject.Ui("Names");
         names.Rect.Fill();

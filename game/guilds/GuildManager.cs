@@ -26,7 +26,7 @@ public sealed partial class GuildManager : Component
     private static Routine? retry;
 
     /// <summary>Runs the manager's routines.</summary>
-    public static GuildManager Instance => Alive(instance) ? instance! : instance = new SceneObject(nameof(GuildManager)).Add<GuildManager>();
+    public static GuildManager Instance => Alive(instance) ? instance! : instance = SceneObject.With<GuildManager>();
 
     public static bool GuildEnable => true;
 

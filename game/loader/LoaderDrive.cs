@@ -54,7 +54,7 @@ public sealed class LoaderDrive : Component
     public void Film(RenderTarget picture)
     {
         Transform.Position = place;
-        camera = new SceneObject("Camera", Transform).Add<Camera>();
+        camera = SceneObject.With<Camera>(Transform);
         camera.Target = picture;
         camera.Light = evening;
         camera.Curvature = new Curvature(0.5f, -1.7f, 0f);

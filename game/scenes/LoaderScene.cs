@@ -13,11 +13,11 @@ internal static class LoaderScene
     public static IEnumerator Build(Scene scene)
     {
         BuildPicture();
-        BuildSplash(new SceneObject("LoaderManager").Add<LoaderManager>());
+        BuildSplash(SceneObject.With<LoaderManager>());
         StartMusicController tune = new SceneObject("StartMusic").Add<StartMusicController>();
         tune.music = Sounds.Add(tune.Object, "music_title", null);
         if (RemoteContent.ReadAll() is { Length: > 0 } tables)
-            new SceneObject(nameof(RemoteContentUpdateManager)).Add<RemoteContentUpdateManager>().remoteContents = tables;
+            SceneObject.With<RemoteContentUpdateManager>().remoteContents = tables;
         yield break;
     }
 
@@ -28,7 +28,7 @@ internal static class LoaderScene
         blend.group.FadesAsOne = false;
         blend.picture = blend.Object.Add<RenderPicture>();
         blend.picture.Target = new RenderTarget("loader", Screen.Width, Screen.Height);
-        blend.drive = new SceneObject("LoaderDrive").Add<LoaderDrive>();
+        blend.drive = SceneObject.With<LoaderDrive>();
         blend.drive.Film(blend.picture.Target);
         if (Renderer.IsDrawing)
             Root("Rehearsal", 0).Add<Rehearsal>();

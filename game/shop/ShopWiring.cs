@@ -26,7 +26,7 @@ internal static class ShopWiring
         gui.starterPackButton = StarterpackButton.Build(offer);
         gui.starterPackController = StarterPackControler.Build(parts.Popups);
         gui.starterPackController.indicator = offer.Badge.Object;
-        parts.Game.starterPackManager = new SceneObject(nameof(StarterPackManager)).Add<StarterPackManager>();
+        parts.Game.starterPackManager = SceneObject.With<StarterPackManager>();
         yield return null;
 
         var season = ChristmasPackController.Build(parts.Popups);

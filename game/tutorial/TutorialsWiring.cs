@@ -29,7 +29,7 @@ internal static class TutorialsWiring
         Add<BossLoseTutorial>(root, TutorialType.BossLose);
         Add<CarsTutorial>(root, TutorialType.Cars).blueprintAnimation = BlueprintAnimationController.Build(layer);
         new SceneObject(nameof(CardSetTutorialController), layer, ui: true).Add<CardSetTutorialController>().view = root.view;
-        var tasks = new SceneObject(nameof(TaskTutorialController)).Add<TaskTutorialController>();
+        var tasks = SceneObject.With<TaskTutorialController>();
         tasks.taskPopup = TaskTutorialPopup.Build(parts.OverRace, tasks.ClaimReward);
         BuildNickname(root, names);
         yield break;

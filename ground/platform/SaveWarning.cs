@@ -8,7 +8,7 @@ public sealed class SaveWarning : Component
 
     public static SaveWarning Create()
     {
-        SaveWarning warning = new SceneObject(nameof(SaveWarning)).Add<SaveWarning>();
+        SaveWarning warning = SceneObject.With<SaveWarning>();
         warning.Object.Survive();
         return warning;
     }

@@ -16,8 +16,6 @@ internal static class Program
         }
         try
         {
-            if (Directory.Exists(to))
-                Directory.Delete(to, recursive: true);
             Directory.CreateDirectory(to);
             int count = what == "bundles" ? BundlePacker.Pack(from, to) : PackTables(from, to);
             Console.WriteLine($"{count} {what} packed");

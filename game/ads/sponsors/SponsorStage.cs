@@ -53,7 +53,7 @@ public abstract class SponsorStage : Component
     protected override void OnCreated()
     {
         Transform.Position = place;
-        Camera = new SceneObject("Camera", Transform).Add<Camera>();
+        Camera = SceneObject.With<Camera>(Transform);
         Camera.Target = new RenderTarget(nameof(SponsorStage), Screen.Width, Screen.Height);
         Camera.Curvature = default(Curvature);
         Camera.Light = Light;

@@ -34,14 +34,14 @@ internal sealed class UtilityScene : Component
     private static IEnumerator Build(Scene scene)
     {
         Lighting.Now = Daylight.Noon;
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.Transform.Position = new Vector3(5.4f, 3.6f, -13f);
         camera.Transform.LookAt(new Vector3(0f, 0.8f, 0f));
         camera.FieldOfView = 34f;
         camera.Object.Add<ShowTapsExample>().cam = camera;
         Car.Create("Car", CarModels.Get("Thunderjaw", 0));
-        new SceneObject(nameof(BuildData)).Add<BuildData>();
-        new SceneObject(nameof(UtilityScene)).Add<UtilityScene>();
+        SceneObject.With<BuildData>();
+        SceneObject.With<UtilityScene>();
         yield break;
     }
 }

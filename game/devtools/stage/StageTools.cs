@@ -31,7 +31,7 @@ internal static class StageTools
             Flip(chooser);
         });
 
-        DebugScene scene = new SceneObject(nameof(DebugScene)).Add<DebugScene>();
+        DebugScene scene = SceneObject.With<DebugScene>();
         scene.amplify = Tool<ColorGrading>();
         scene.amplify.camera = MainCam.GetCamera()!;
         scene.amplify.Enabled = false;

@@ -23,7 +23,7 @@ internal sealed class ModelScene : Component
     {
         Lighting.Now = Daylight.Noon;
         Transform table = new SceneObject("Turntable").Add<ModelScene>().Transform;
-        MaterialAndModelSwapper swapper = new SceneObject(nameof(MaterialAndModelSwapper)).Add<MaterialAndModelSwapper>();
+        MaterialAndModelSwapper swapper = SceneObject.With<MaterialAndModelSwapper>();
         swapper.objects = Array.ConvertAll(cars, name => BuildModel(table, name));
         swapper.shaders = [new("paint", 1f, 0.5f, 1f), new("matt", 0.05f, 0f, 1f), new("wet", 2f, 1f, 1f)];
         swapper.substitutionMaterials =
@@ -44,7 +44,7 @@ internal sealed class ModelScene : Component
 
     private static Camera AddCamera(Vector3 from)
     {
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.FieldOfView = 40f;
         camera.ShadowCentre = Vector3.Zero;
         camera.Transform.Position = from;

@@ -46,7 +46,7 @@ public sealed class AnalyticsCounters : Component
     private bool loaded;
 
     public static AnalyticsCounters instance =>
-        Life.Alive(made) ? made : made = new SceneObject(nameof(AnalyticsCounters)).Add<AnalyticsCounters>();
+        Life.Alive(made) ? made : made = SceneObject.With<AnalyticsCounters>();
 
     /// <summary>Seconds of play since the first start.</summary>
     public float timeSinceStart => (float)secondsPlayed;

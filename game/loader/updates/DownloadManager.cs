@@ -14,7 +14,7 @@ public sealed class DownloadManager : Component
     /// <summary>Gets the table's name, its stored text and the served hash; three nulls when there is nothing to store.</summary>
     public delegate void Respond(string? name, string? content, string? hash);
 
-    public static DownloadManager Instance => Life.Alive(instance) ? instance : new SceneObject(nameof(DownloadManager)).Add<DownloadManager>();
+    public static DownloadManager Instance => Life.Alive(instance) ? instance : SceneObject.With<DownloadManager>();
 
     public void GetContent(string name, string hash, string contentUrl, string hashUrl, Respond respond)
     {

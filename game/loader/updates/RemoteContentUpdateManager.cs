@@ -14,7 +14,7 @@ public sealed class RemoteContentUpdateManager : Component
     public RemoteContent[] remoteContents = [];
 
     public static RemoteContentUpdateManager Instance =>
-        Life.Alive(instance) ? instance : new SceneObject(nameof(RemoteContentUpdateManager)).Add<RemoteContentUpdateManager>();
+        Life.Alive(instance) ? instance : SceneObject.With<RemoteContentUpdateManager>();
 
     public void Init(RemoteContent[] _remoteContents)
     {

@@ -10,7 +10,7 @@ public sealed partial class BonusController : Component
     private Bonuses? currentBonus;
 
     public static BonusController Instance =>
-        World.One<BonusController>() ?? new SceneObject(nameof(BonusController)).Add<BonusController>();
+        World.One<BonusController>() ?? SceneObject.With<BonusController>();
 
     private Bonuses CurrentBonus => currentBonus ??= Read(PlayerPrefsController.GetString(BonusKey, ""));
 

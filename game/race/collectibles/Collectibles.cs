@@ -15,7 +15,7 @@ internal static class Collectibles
 
     public static IEnumerator Build(IngameParts parts)
     {
-        var controller = new SceneObject(nameof(TapRewardController)).Add<TapRewardController>();
+        var controller = SceneObject.With<TapRewardController>();
         controller.TapRewards = new TapReward[OnRoad + 1];
         for (int i = 0; i < OnRoad; i++)
         {

@@ -5,7 +5,7 @@ public sealed partial class BatterySavingController
 {
     public static BatterySavingController Build(Transform parent)
     {
-        var eco = new SceneObject(nameof(BatterySavingController)).Add<BatterySavingController>();
+        var eco = SceneObject.With<BatterySavingController>();
         Shape note = Pictures.Surface(parent, Surfaces.Glass, "EcoMode").Held(Align.Top, 0f, 206f, 330f, 66f);
         eco.ecoModePopup = note.Object;
         eco.canvasGroup = note.Object.Add<UiGroup>();

@@ -6,7 +6,7 @@ internal static class Rewards
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        new SceneObject(nameof(AwayClock)).Add<AwayClock>();
+        SceneObject.With<AwayClock>();
         GUIController gui = parts.Gui;
         gui.adPopup = AdPopup.Build(parts.Popups);
         yield return null;

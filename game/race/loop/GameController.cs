@@ -38,7 +38,7 @@ public sealed partial class GameController : Component
 
     /// <summary>The race controller; made where a scene has none.</summary>
     public static GameController Instance =>
-        World.One<GameController>() ?? new SceneObject(nameof(GameController)).Add<GameController>();
+        World.One<GameController>() ?? SceneObject.With<GameController>();
 
     /// <summary>The car being overtaken.</summary>
     public OpponentController? currentOpponent { get; set; }

@@ -17,7 +17,7 @@ public sealed class GameTimeController : Component
 
     public static GameTimeController Instance
     {
-        get => Life.Alive(instance) ? instance : instance = new SceneObject(nameof(GameTimeController)).Add<GameTimeController>();
+        get => Life.Alive(instance) ? instance : instance = SceneObject.With<GameTimeController>();
         set => instance = value;
     }
 

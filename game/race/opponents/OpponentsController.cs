@@ -16,7 +16,7 @@ public sealed class OpponentsController : Component
     private BigNumber rewardBeforeBoss;
 
     public static OpponentsController Instance =>
-        World.One<OpponentsController>() ?? new SceneObject(nameof(OpponentsController)).Add<OpponentsController>();
+        World.One<OpponentsController>() ?? SceneObject.With<OpponentsController>();
 
     public List<OpponentController> opponents { get; } = [];
 

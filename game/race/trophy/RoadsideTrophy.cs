@@ -27,7 +27,7 @@ internal static class RoadsideTrophy
 
     private static void Create()
     {
-        Trophy trophy = new SceneObject(nameof(Trophy)).Add<Trophy>();
+        Trophy trophy = SceneObject.With<Trophy>();
         trophy.avatar = new SceneObject("Avatar", trophy.Transform).Transform;
         trophy.overtake = trophy.Object.Add<OvertakeSystem>();
         trophy.overtake.overtakeSpace = Beside;

@@ -12,7 +12,7 @@ internal static class CarModelsBuilder
 
     public static IEnumerator Build(IngameParts parts)
     {
-        CarHolder holder = new SceneObject(nameof(CarHolder)).Add<CarHolder>();
+        CarHolder holder = SceneObject.With<CarHolder>();
         CarShape[] player = CarShapes.Of("player");
         CarShape[] traffic = CarShapes.Of("traffic");
         CarShape truck = CarShapes.Of("truck")[0];

@@ -10,7 +10,7 @@ internal static class Hud
         root.Rect.Fill();
         root.Add<UiRoot>();
         GUIController gui = parts.Gui = root.Add<GUIController>();
-        new SceneObject(nameof(SpriteHolder)).Add<SpriteHolder>();
+        SceneObject.With<SpriteHolder>();
 
         CriticalGlow.Build(parts.Layer("CriticalGlow"));
         PerformanceInfoUIScript.Layer = parts.Layer("RoadLabels");

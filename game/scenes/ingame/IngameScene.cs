@@ -6,7 +6,7 @@ internal static class IngameScene
 {
     public static IEnumerator Build(Scene scene)
     {
-        var parts = new IngameParts { Game = new SceneObject(nameof(GameController)).Add<GameController>() };
+        var parts = new IngameParts { Game = SceneObject.With<GameController>() };
         IEnumerator features = SceneFeatures.Build(
             parts,
             SceneSetup.Build,

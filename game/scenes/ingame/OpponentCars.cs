@@ -15,7 +15,7 @@ internal static class OpponentCars
 
     public static IEnumerator Build(IngameParts parts)
     {
-        var holder = new SceneObject(nameof(GamePrefabHolder)).Add<GamePrefabHolder>();
+        var holder = SceneObject.With<GamePrefabHolder>();
         Transform resting = new SceneObject("RestingCars", holder.Transform).Transform;
         resting.Position = garage;
         for (int model = 0; model < parts.Cars.carTraffic.Length; model++)

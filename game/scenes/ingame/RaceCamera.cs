@@ -21,7 +21,7 @@ internal static class RaceCamera
         margin.worldController = World.One<CurvedWorld>();
         mount.Add<MainCam>().cam = camera;
 
-        FollowedPoint point = new SceneObject("FollowedPoint", parts.Player.Transform).Add<FollowedPoint>();
+        FollowedPoint point = SceneObject.With<FollowedPoint>(parts.Player.Transform);
         point.lane = parts.Player.carParent!;
         point.share = Share;
 

@@ -8,10 +8,10 @@ internal static class RaceRules
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        new SceneObject(nameof(TimeSmoother)).Add<TimeSmoother>();
-        new SceneObject(nameof(OpponentsController)).Add<OpponentsController>();
-        new SceneObject(nameof(CarSpawner)).Add<CarSpawner>();
-        var track = new SceneObject(nameof(TrackController)).Add<TrackController>();
+        SceneObject.With<TimeSmoother>();
+        SceneObject.With<OpponentsController>();
+        SceneObject.With<CarSpawner>();
+        var track = SceneObject.With<TrackController>();
         track.leftTrackPos = Edge("LeftEdge", track.Transform, -parts.OuterLane);
         track.rightTrackPos = Edge("RightEdge", track.Transform, parts.OuterLane);
         yield break;

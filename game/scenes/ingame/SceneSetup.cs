@@ -6,10 +6,10 @@ internal static class SceneSetup
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        SceneInitializer setup = new SceneObject(nameof(SceneInitializer)).Add<SceneInitializer>();
+        SceneInitializer setup = SceneObject.With<SceneInitializer>();
         setup.worldController = setup.Object.Add<CurvedWorld>();
         // Tall windows count as such, but none has a notch to draw around.
-        new SceneObject(nameof(IPhoneXController)).Add<IPhoneXController>();
+        SceneObject.With<IPhoneXController>();
         yield break;
     }
 }

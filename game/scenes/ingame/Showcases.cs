@@ -39,7 +39,7 @@ internal static class Showcases
         ascend.Object.Active = false;
         parts.AscendShowcase = ascend;
 
-        GlobalRenderTexture pictures = new SceneObject(nameof(GlobalRenderTexture)).Add<GlobalRenderTexture>();
+        GlobalRenderTexture pictures = SceneObject.With<GlobalRenderTexture>();
         pictures.renderTextures = [new RenderTextureData { camera = camera, maxSize = 1024 }];
         yield break;
     }

@@ -23,10 +23,10 @@ internal static class Sky
         materials.atlasMat = [Material.World];
         materials.roads = [RoadMaterials.Asphalt];
 
-        SkyLight light = new SceneObject("SkyLight").Add<SkyLight>();
+        SkyLight light = SceneObject.With<SkyLight>();
         light.sun = parts.Road.sun!.Transform;
 
-        Weather weather = new SceneObject("Weather").Add<Weather>();
+        Weather weather = SceneObject.With<Weather>();
         weather.timeOfEachState = hours;
         weather.rainDuration = 28f;
         weather.buildingsMat = [new WeatherMaterial()];

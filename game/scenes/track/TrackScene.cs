@@ -9,7 +9,7 @@ internal static class TrackScene
     /// <summary>Nobody gets here but through the loader.</summary>
     private static IEnumerator Entrance(TrackParts parts)
     {
-        new SceneObject(nameof(OpenLoader)).Add<OpenLoader>();
+        SceneObject.With<OpenLoader>();
         yield break;
     }
 }

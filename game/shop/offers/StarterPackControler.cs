@@ -25,7 +25,7 @@ public sealed class StarterPackControler : Component
 
     public static StarterPackControler Build(Transform popups)
     {
-        var offers = new SceneObject(nameof(StarterPackControler)).Add<StarterPackControler>();
+        var offers = SceneObject.With<StarterPackControler>();
         offers.carStarterPackWindowController = CarStarterPackWindowController.Build(popups);
         offers.currencyPremiumCollectStarterPackWindowController = CurrencyPremiumCollectStarterPackWindowController.Build(popups);
         offers.doubleStarterPackController = DoubleStarterPackController.Build(popups);

@@ -19,7 +19,7 @@ public sealed class ChristmasPackController : Component
 
     public static ChristmasPackController Build(Transform popups)
     {
-        var season = new SceneObject(nameof(ChristmasPackController)).Add<ChristmasPackController>();
+        var season = SceneObject.With<ChristmasPackController>();
         season.popup = ChristmasPacksPopup.Build(popups);
         season.infoPopup = ChristmasPackInfo.Build(popups);
         return season;

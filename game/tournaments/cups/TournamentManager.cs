@@ -31,7 +31,7 @@ public sealed partial class TournamentManager : Component
         {
             if (Life.Alive(instance))
                 return instance;
-            instance = new SceneObject(nameof(TournamentManager)).Add<TournamentManager>();
+            instance = SceneObject.With<TournamentManager>();
             instance.Object.Survive();
             return instance;
         }

@@ -12,9 +12,7 @@ public sealed class AscendTutorial : TutorialClass
         switch (Step)
         {
             case TutorialStep.StartAscending:
-                view.Hide();
-                view.fade.Block();
-                StartRoutine(WaitForRoad());
+                StartRoutine(AfterTitle());
                 return;
             case TutorialStep.OpenAscendPanel:
                 MenuPanel.instance.SetLockers();
@@ -35,12 +33,10 @@ public sealed class AscendTutorial : TutorialClass
     }
 
     /// <summary>The next stage is being laid out behind its title.</summary>
-    private IEnumerator<Wait> WaitForRoad()
+    private IEnumerator<Wait> AfterTitle()
     {
         BatterySavingController.instance.WakeUp();
-        do
-            yield return new WaitForSeconds(Glance);
-        while (IsCovered());
+        yield return StartRoutine(WaitForRoad(Glance));
         AnalyticsCounters.instance.BigEvent("won_league_tutorial");
         Gui.CloseAllWindows();
         yield return new WaitForSeconds(2f * Glance);

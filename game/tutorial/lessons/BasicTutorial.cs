@@ -45,11 +45,7 @@ public sealed class BasicTutorial : TutorialClass
     /// <summary>First a look at the road: it is moving already.</summary>
     private IEnumerator<Wait> Arrive()
     {
-        view.Hide();
-        view.fade.Block();
-        do
-            yield return new WaitForSeconds(RoadSeconds);
-        while (IsCovered());
+        yield return StartRoutine(WaitForRoad(RoadSeconds));
         Teach();
     }
 

@@ -70,11 +70,7 @@ public sealed class CardTutorial : TutorialClass
     private IEnumerator<Wait> AfterTitle()
     {
         TutorialStep begun = Step;
-        view.Hide();
-        view.fade.Block();
-        do
-            yield return new WaitForSeconds(0.25f);
-        while (IsCovered());
+        yield return StartRoutine(WaitForRoad(0.25f));
         if (Step != begun)
             yield break;
         if (begun == TutorialStep.OpenAlbum)

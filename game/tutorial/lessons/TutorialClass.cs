@@ -126,6 +126,17 @@ public abstract class TutorialClass : Component
         }
     }
 
+    /// <summary>Takes everything out of the player's reach until he sees the road.</summary>
+    /// <param name="glance">Seconds from one look to the next; he has at least as many for himself.</param>
+    protected IEnumerator<Wait> WaitForRoad(float glance)
+    {
+        view.Hide();
+        view.fade.Block();
+        do
+            yield return new WaitForSeconds(glance);
+        while (IsCovered());
+    }
+
     /// <summary>A new stage is being laid out, or the end of a boss fight is on show.</summary>
     protected static bool IsCovered() =>
         Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || Curtain.IsThere || CardBoxController.cardPackExist;

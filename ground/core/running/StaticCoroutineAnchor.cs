@@ -24,8 +24,7 @@ public sealed class StaticCoroutineAnchor : Component
 
     /// <summary>Makes an object named after a component, with that component on it.</summary>
     public static T SpawnScriptInstance<T>(Transform? anchor)
-        where T : Component, new() =>
-        new SceneObject(typeof(T).Name, anchor).Add<T>();
+        where T : Component, new() => SceneObject.With<T>(anchor);
 
     public static Routine? StartCoro(IEnumerator<Wait> coro) => Runner?.StartRoutine(coro);
 

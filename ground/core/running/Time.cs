@@ -9,7 +9,7 @@ public sealed class Time : Component
     // A 32-bit sum runs slow after nine hours and stands still after six days.
     private double sinceStartup;
 
-    public static Time Instance => Life.Alive(instance) ? instance! : instance = new SceneObject("Time").Add<Time>();
+    public static Time Instance => Life.Alive(instance) ? instance! : instance = SceneObject.With<Time>();
 
     /// <summary>Game seconds since this object came into being.</summary>
     public float timeSinceStartup => (float)sinceStartup;

@@ -16,7 +16,7 @@ public abstract class ConnectivityBase : Component
     public void InitInternal()
     {
         if (World.One<NetworkStateReceiver>() == null)
-            new SceneObject(nameof(NetworkStateReceiver)).Add<NetworkStateReceiver>().Object.Survive();
+            SceneObject.With<NetworkStateReceiver>().Object.Survive();
         NetworkStateReceiver.onNetworkStateChangeEvent += OnNetworkStateChangeEvent;
         connectivity.Init();
         initialized = true;

@@ -19,7 +19,7 @@ public sealed class ConnectivityManager : ConnectivityBase
     {
         if (Life.Alive(instance))
             return;
-        instance = new SceneObject(nameof(ConnectivityManager)).Add<ConnectivityManager>();
+        instance = SceneObject.With<ConnectivityManager>();
         instance.Object.Survive();
         instance.InitInternal();
         instance.Register();

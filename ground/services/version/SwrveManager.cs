@@ -9,7 +9,7 @@ public sealed class SwrveManager : Component
 
     public static SwrveManager Instance
     {
-        get => Life.Alive(instance) ? instance : instance = World.One<SwrveManager>() ?? new SceneObject(nameof(SwrveManager)).Add<SwrveManager>();
+        get => Life.Alive(instance) ? instance : instance = World.One<SwrveManager>() ?? SceneObject.With<SwrveManager>();
         set => instance = value;
     }
 

@@ -87,7 +87,7 @@ internal sealed class TestService : ILine
 /// <summary>A computer with its own saved state. Switching one on ends the game that ran before.</summary>
 internal sealed class Computer(TestService service, SettingsStore? drive = null)
 {
-    private SettingsStore disk = drive ?? new SettingsStore();
+    private readonly SettingsStore disk = drive ?? new SettingsStore();
     private DateTime switchedOff = new(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Begins the game and logs in.</summary>
@@ -110,7 +110,4 @@ internal sealed class Computer(TestService service, SettingsStore? drive = null)
         Loop.Quit();
         switchedOff = Clock.UtcNow;
     }
-
-    /// <summary>As a new one.</summary>
-    public void Wipe() => disk = new SettingsStore();
 }

@@ -42,7 +42,7 @@ public sealed class AdConfigDownloader : Component
 
     public float RemoteTimeoutLeft { get; private set; }
 
-    public static AdConfigDownloader Create(Transform? parent) => new SceneObject(nameof(AdConfigDownloader), parent).Add<AdConfigDownloader>();
+    public static AdConfigDownloader Create(Transform? parent) => SceneObject.With<AdConfigDownloader>(parent);
 
     public void Init()
     {

@@ -47,7 +47,7 @@ public sealed partial class AdConfigHandler : Component
 
     public static AdConfigHandler Create(Transform? parent)
     {
-        AdConfigHandler handler = new SceneObject(nameof(AdConfigHandler), parent).Add<AdConfigHandler>();
+        AdConfigHandler handler = SceneObject.With<AdConfigHandler>(parent);
         handler.downloader = AdConfigDownloader.Create(parent);
         handler.downloader.Init();
         handler.RefreshConfig();

@@ -22,7 +22,7 @@ public sealed class MockAdSetter : IAdSetter
     public void SetParent(SceneObject go)
     {
         listener = go.Need<AdsListener>();
-        adLoader = new SceneObject(nameof(MockAdLoader), go.Transform).Add<MockAdLoader>();
+        adLoader = SceneObject.With<MockAdLoader>(go.Transform);
     }
 
     public void Init(string appId, string entryInterstitialAdUnitId, string ingameInterstitialAdUnitId, string rewardedVideoAdUnitId, string bannerAdUnitId) =>

@@ -33,7 +33,7 @@ public sealed partial class MainLoader
     {
         // The panel covers the lower part of the picture.
         Film(new Vector3(0f, 40f, -300f), new Vector3(0f, -45f, 0f));
-        MainLoader loader = new SceneObject(nameof(MainLoader)).Add<MainLoader>();
+        MainLoader loader = SceneObject.With<MainLoader>();
         SceneObject root = SceneObject.Ui("Screen");
         root.Rect.Fill();
         root.Add<UiRoot>();
@@ -72,7 +72,7 @@ public sealed partial class MainLoader
 
     private static void Film(Vector3 from, Vector3 to)
     {
-        Camera camera = new SceneObject("Camera").Add<Camera>();
+        Camera camera = SceneObject.With<Camera>();
         camera.Transform.Position = from;
         camera.Transform.LookAt(to);
     }

@@ -18,7 +18,7 @@ public sealed class OpenRoad : Component
 
     public static OpenRoad Create(Transform parent)
     {
-        OpenRoad road = new SceneObject("OpenRoad", parent).Add<OpenRoad>();
+        OpenRoad road = SceneObject.With<OpenRoad>(parent);
         road.belt = new SceneObject("Belt", road.Transform).Transform;
         for (int i = 0; i < Pieces && Renderer.IsDrawing; i++)
         {

@@ -31,7 +31,7 @@ public sealed class Panorama : Component
 
     public static Panorama Create()
     {
-        Panorama panorama = new SceneObject("Panorama").Add<Panorama>();
+        Panorama panorama = SceneObject.With<Panorama>();
         panorama.land = panorama.Part("Land", Material.World);
         for (int i = 0; i < panorama.ridges.Length; i++)
             panorama.ridges[i] = panorama.Part("Ridge", ridgeMaterials[i]);

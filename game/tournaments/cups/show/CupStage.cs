@@ -30,10 +30,10 @@ public sealed class CupStage : Component
     /// <param name="finish">The end of a tournament, in place of the race.</param>
     public static CupStage Create(RenderPicture picture, bool finish)
     {
-        CupStage stage = new SceneObject(nameof(CupStage)).Add<CupStage>();
+        CupStage stage = SceneObject.With<CupStage>();
         stage.Transform.Position = place;
         stage.finish = finish;
-        stage.camera = new SceneObject("Camera", stage.Transform).Add<Camera>();
+        stage.camera = SceneObject.With<Camera>(stage.Transform);
         stage.camera.Enabled = false;
         stage.camera.Target = new RenderTarget(nameof(CupStage), 1, 1);
         stage.camera.Curvature = default(Curvature);

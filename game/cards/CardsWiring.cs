@@ -3,8 +3,6 @@ using System.Collections;
 /// <summary>Builds the cards tab with its badge, the album, the sets, and the opening of boxes.</summary>
 internal static class CardsWiring
 {
-    private const int Tab = 3;
-
     public static IEnumerator Build(IngameParts parts)
     {
         parts.Game.boxController = CardBoxController.Build(parts.Shows);
@@ -12,11 +10,7 @@ internal static class CardsWiring
         yield return null;
 
         parts.Game.cardMenu = CardsMenuController.Build(parts.Menu.cardsMenu, parts.OverRace);
-        TabButton tab = parts.Menu.lockerController.bar.Tabs[Tab];
-        var badge = tab.Object.Add<CardsMenuNotificationController>();
-        tab.Badge.Count = -1;
-        badge.notificationIcon = tab.Badge.Object;
-        parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, badge];
+        parts.AddBadge<CardsMenuNotificationController>(MenuPanelEnum.CardsMenu);
         yield return null;
 
         parts.Game.cardAlbum = CardAlbumController.Build(parts.Windows, parts.Popups);

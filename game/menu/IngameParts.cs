@@ -47,6 +47,18 @@ internal sealed class IngameParts
     /// <summary>Sideways distance from the middle of the road to that of its outer lanes: nobody drives farther out.</summary>
     public float OuterLane { get; } = 5.25f;
 
+    /// <summary>Lets a tab of the menu tell when it has something for the player.</summary>
+    public T AddBadge<T>(MenuPanelEnum tab)
+        where T : IngameNotificationController, new()
+    {
+        TabButton button = Menu.Tab(tab);
+        var badge = button.Object.Add<T>();
+        button.Badge.Count = -1;
+        badge.notificationIcon = button.Badge.Object;
+        Game.ingameNotificationControllers = [.. Game.ingameNotificationControllers, badge];
+        return badge;
+    }
+
     /// <summary>A new layer over the whole screen, above those made before.</summary>
     public Transform Layer(string name)
     {

@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The padlocks on the tabs of the bottom menu: 0 upgrades, 1 skills, 2 ascend, 3 cards, 4 shop.</summary>
+/// <summary>The padlocks on the tabs of the bottom menu.</summary>
 public sealed class MenuLockerController : Component
 {
     private const float UnlockSeconds = 1f;

@@ -141,24 +141,18 @@ public sealed partial class MenuPanel : Component, IClose
         {
             case MenuPanelEnum.BasicUpgrades:
                 BasicUpgradeItemsController.instance.Show();
-                textButtonController.SetIcons(0);
                 break;
             case MenuPanelEnum.AscendUpgrades:
                 AscendTeamMemberItemsController.instance?.Show();
-                textButtonController.SetIcons(2);
                 break;
             case MenuPanelEnum.SkillsMenu:
                 SkillItemsController.instance?.Show();
-                textButtonController.SetIcons(1);
                 break;
             case MenuPanelEnum.CardsMenu:
                 CardsMenuController.instance?.Show();
-                textButtonController.SetIcons(3);
-                break;
-            case MenuPanelEnum.PremiumShop:
-                textButtonController.SetIcons(4);
                 break;
         }
+        textButtonController.SetIcons(tab.Place());
         GameController.Instance.ForceSetIngameNotifications();
     }
 
@@ -177,14 +171,16 @@ public sealed partial class MenuPanel : Component, IClose
 
     public void SetLockers()
     {
-        SetLocker(0, TutorialController.GetUpgradeTutorialFinish() || TutorialController.IsIn(TutorialType.Upgrade) || TutorialController.IsIn(TutorialType.BossLose));
-        SetLocker(1, (TutorialController.GetSkillTutorialFinish() || TutorialController.IsIn(TutorialType.Skills) || TutorialController.IsIn(TutorialType.Ascending)) && SkillItemsController.instance != null);
-        lockerController.SetLocker(2, !IsCrewOpen);
-        SetLocker(3, (TutorialController.GetCardTutorialFinish() || TutorialController.IsIn(TutorialType.Cards)) && CardsMenuController.instance != null);
-        SetLocker(4, PremiumShopController.instance != null);
+        SetLocker(MenuPanelEnum.BasicUpgrades, TutorialController.GetUpgradeTutorialFinish() || TutorialController.IsIn(TutorialType.Upgrade) || TutorialController.IsIn(TutorialType.BossLose));
+        SetLocker(MenuPanelEnum.SkillsMenu, (TutorialController.GetSkillTutorialFinish() || TutorialController.IsIn(TutorialType.Skills) || TutorialController.IsIn(TutorialType.Ascending)) && SkillItemsController.instance != null);
+        lockerController.SetLocker(MenuPanelEnum.AscendUpgrades.Place(), !IsCrewOpen);
+        SetLocker(MenuPanelEnum.CardsMenu, (TutorialController.GetCardTutorialFinish() || TutorialController.IsIn(TutorialType.Cards)) && CardsMenuController.instance != null);
+        SetLocker(MenuPanelEnum.PremiumShop, PremiumShopController.instance != null);
     }
 
     public void UnlockMenu(int locker) => lockerController.UnlockMenu(locker);
+
+    public TabButton Tab(MenuPanelEnum tab) => lockerController.bar.Tabs[tab.Place()];
 
     protected override void OnCreated()
     {
@@ -220,10 +216,10 @@ public sealed partial class MenuPanel : Component, IClose
         rectTransform.Height = resolution3to4 ? HeightIn3To4 : height;
     }
 
-    private void SetLocker(int index, bool open)
+    private void SetLocker(MenuPanelEnum tab, bool open)
     {
-        lockerController.SetLocker(index, !open);
-        textButtonController.SetTextButtonActive(index, open);
+        lockerController.SetLocker(tab.Place(), !open);
+        textButtonController.SetTextButtonActive(tab.Place(), open);
     }
 
     /// <summary>What both ways of closing have in common.</summary>

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The words on the tabs of the bottom menu: 0 upgrades, 1 skills, 2 ascend, 3 cards, 4 shop.</summary>
+/// <summary>The words on the tabs of the bottom menu.</summary>
 public sealed class MenuTextButtonController : Component
 {
     public TabBar bar = null!;

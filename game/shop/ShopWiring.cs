@@ -19,7 +19,7 @@ internal static class ShopWiring
         gui.buyDiamondsPopup = BuyDiamondsPopup.Build(parts.Popups);
         gui.purchasePopup = PurchasePopup.Build(parts.Popups);
         gui.boughtPopup = BoughtPopup.Build(parts.Popups);
-        parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, Badge(parts.Menu)];
+        parts.AddBadge<PerkNotificationController>(MenuPanelEnum.PremiumShop).notificationIcon!.Active = false;
         yield return null;
 
         SideButton offer = parts.Sides.Add(Side.Left, "side-offer", "hud_offer", static () => { });
@@ -32,15 +32,5 @@ internal static class ShopWiring
         var season = ChristmasPackController.Build(parts.Popups);
         SideButton entrance = parts.Sides.Add(Side.Left, "gift-box", "hud_season", season.ShowPopup, static () => ChristmasPackController.IsOpen);
         (season.christmasButton, season.giftBadge) = (entrance.Object, entrance.Badge);
-    }
-
-    private static PerkNotificationController Badge(MenuPanel menu)
-    {
-        TabButton tab = menu.lockerController.bar.Tabs[4];
-        var badge = tab.Object.Add<PerkNotificationController>();
-        tab.Badge.Count = -1;
-        tab.Badge.Object.Active = false;
-        badge.notificationIcon = tab.Badge.Object;
-        return badge;
     }
 }

@@ -35,11 +35,11 @@ internal static class TutorialContent
         [ChangeCar] = new("change_car_tutorial", "tutorial_part_9_7", static () => Gui.garage.changeCarButton.Rect, IsTapped: true),
         [CloseGarage] = new("good_to_go_now_tutorial", "tutorial_part_9_8", static () => Gui.garage.Exit, IsTapped: true),
 
-        [PartsPopup] = new("open_car_parts_tutorial", "tutorial_part2_2", static () => Tab(0), IsTapped: true, IsCounted: true),
+        [PartsPopup] = new("open_car_parts_tutorial", "tutorial_part2_2", static () => Tab(MenuPanelEnum.BasicUpgrades), IsTapped: true, IsCounted: true),
         [BuyUpgrade] = new("upgrade_button_tutorial", "tutorial_part2_3", static () => Part(BasicUpgradeType.SteeringWheel), IsTapped: true),
         [CloseParts] = new("close_upgrade_menu_tutorial", "tutorial_part2_4", MenuCross, IsTapped: true),
 
-        [OpenSkillMenu] = new("open_skills_menu_tutorial", "tutorial_part3_2", static () => Tab(1), IsTapped: true),
+        [OpenSkillMenu] = new("open_skills_menu_tutorial", "tutorial_part3_2", static () => Tab(MenuPanelEnum.SkillsMenu), IsTapped: true),
         [UnlockSkill] = new("unlock_skill_tutorial", "tutorial_part3_3", static () => SkillItemsController.instance?.GetSkillItem(0).buyButton.Rect, IsTapped: true),
         [CloseSkill] = new("close_skills_menu_tutorial", "tutorial_part3_4", MenuCross, IsTapped: true),
         [UseSkill] = new("activate_skill_tutorial", "tutorial_part3_5", static () => GameController.Instance.skills[0].button.Rect, IsTapped: true),
@@ -47,13 +47,13 @@ internal static class TutorialContent
 
         [StartAscending] = new("", "tutorial_part5_1"),
         [AscendInfo] = new("start_new_competition_tutorial", "tutorial_part5_2"),
-        [OpenAscendPanel] = new("skills_menu_after_won_league_tutorial", "tutorial_part3_2", static () => Tab(1), IsTapped: true),
+        [OpenAscendPanel] = new("skills_menu_after_won_league_tutorial", "tutorial_part3_2", static () => Tab(MenuPanelEnum.SkillsMenu), IsTapped: true),
         [AscendAction] = new("tap_start_competition_button_tutorial", "tutorial_part5_3", static () => SkillItemsController.instance?.ascendButton.button.Rect, IsTapped: true),
         [AscendInfoPopup] = new("summary_competition_tutorial", "tutorial_part5_4", static () => SkillItemsController.instance?.ascendPane?.amountBonus.Rect),
         [AscendLeagueInfo] = new("higher_league_tutorial", "tutorial_part5_5", static () => SkillItemsController.instance?.ascendPane?.grandPrix.Rect),
 
         [CollectInfo] = new("get_collectors_coins_tutorial", "tutorial_part6_2", IsCounted: true),
-        [CardsPanel] = new("use_collectors_coins_tutorial", "tutorial_part6_3", static () => Tab(3), IsTapped: true),
+        [CardsPanel] = new("use_collectors_coins_tutorial", "tutorial_part6_3", static () => Tab(MenuPanelEnum.CardsMenu), IsTapped: true),
         [CardPacks] = new("buy_booster_packs_tutorial", "tutorial_part6_4", static () => CardsMenuController.instance?.Boxes),
         [IronPack] = new("booster_pack_free_tutorial", "tutorial_part6_5", static () => CardsMenuController.instance?.FirstBox, IsTapped: true),
         [OpenAlbum] = new("open_boosters_album_tutorial", "tutorial_part6_6", static () => CardsMenuController.instance?.AlbumButton, IsTapped: true),
@@ -61,7 +61,7 @@ internal static class TutorialContent
         [CloseAlbum] = new("close_boosters_album_tutorial", "tutorial_part6_8", static () => CardAlbumController.instance.Exit, IsTapped: true, IsCounted: true),
 
         [BossLoseStart] = new("lost_boss_race_tutorial", "tutorial_part_10_1", IsCounted: true),
-        [OpenCarParts] = new("lost_boss_race_upgrading_tutorial", "tutorial_part_10_3", static () => Tab(0), IsTapped: true),
+        [OpenCarParts] = new("lost_boss_race_upgrading_tutorial", "tutorial_part_10_3", static () => Tab(MenuPanelEnum.BasicUpgrades), IsTapped: true),
         [BuyEngine] = new("lost_boss_race_raise_tutorial", "tutorial_part_10_4", static () => Part(BasicUpgradeType.Engine), IsTapped: true),
         [CloseCarParts] = new("ready_after_lost_boss_race_tutorial", "tutorial_part_10_2", MenuCross, IsTapped: true),
         [BossFight] = new("", "tutorial_part_10_5", static () => ProgressBarController.instance.bossBattleButton.Rect, IsTapped: true),
@@ -80,7 +80,7 @@ internal static class TutorialContent
         _ => 0,
     };
 
-    private static RectTransform Tab(int tab) => MenuPanel.instance.lockerController.bar.Tabs[tab].Rect;
+    private static RectTransform Tab(MenuPanelEnum tab) => MenuPanel.instance.Tab(tab).Rect;
 
     private static RectTransform Part(BasicUpgradeType type) => BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)type).buyButton.Rect;
 

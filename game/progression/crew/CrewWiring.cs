@@ -6,11 +6,7 @@ internal static class CrewWiring
     public static IEnumerator Build(IngameParts parts)
     {
         AscendTeamMemberItemsController.Build(parts);
-        TabButton tab = parts.Menu.lockerController.bar.Tabs[2];
-        var badge = tab.Object.Add<AscendNotificationController>();
-        tab.Badge.Count = -1;
-        badge.notificationIcon = tab.Badge.Object;
-        parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, badge];
+        parts.AddBadge<AscendNotificationController>(MenuPanelEnum.AscendUpgrades);
         yield return null;
 
         parts.Menu.skillsMenu.Need<SkillItemsController>().ascendPane = AscendPaneController.Build(parts);

@@ -23,11 +23,7 @@ internal static class SkillsWiring
         yield return null;
 
         SkillItemsController.Build(parts);
-        TabButton tab = parts.Menu.lockerController.bar.Tabs[1];
-        var badge = tab.Object.Add<SkillNotificationController>();
-        tab.Badge.Count = -1;
-        badge.notificationIcon = tab.Badge.Object;
-        parts.Game.ingameNotificationControllers = [.. parts.Game.ingameNotificationControllers, badge];
+        parts.AddBadge<SkillNotificationController>(MenuPanelEnum.SkillsMenu);
     }
 
     internal static TileColor ColorOf(int skill) => buttons[skill].Color;

@@ -12,7 +12,7 @@ internal static class Menus
         panel.BuildTabs(root);
         panel.menuGearScore = MenuGearScore.Build(root);
         panel.basicUpgrades.Need<BasicUpgradeItemsController>().amounts = PremiumTopBar.Build(root);
-        parts.Game.ingameNotificationControllers = [UpgradeBadge(panel)];
+        AddPartsBadge(parts);
         yield return null;
 
         parts.Windows = parts.Layer("Windows");
@@ -35,14 +35,10 @@ internal static class Menus
         gui.loaderBlendTemplate = new Template<ReloadBlend>(nameof(ReloadBlend), _ => ReloadBlend.Build());
     }
 
-    private static BasicUpgradeNotificationController UpgradeBadge(MenuPanel panel)
+    private static void AddPartsBadge(IngameParts parts)
     {
-        TabButton tab = panel.lockerController.bar.Tabs[0];
-        var badge = tab.Object.Add<BasicUpgradeNotificationController>();
-        tab.Badge.Count = -1;
-        badge.notificationIcon = tab.Badge.Object;
-        badge.TapRewardBonusIndicator = Pictures.Icon(tab.Badge.Transform.Parent!, "tag", Palette.MintText, "Cheaper").Held(Align.TopLeft, -17f, -7f, 20f, 20f).Object;
+        var badge = parts.AddBadge<BasicUpgradeNotificationController>(MenuPanelEnum.BasicUpgrades);
+        badge.TapRewardBonusIndicator = Pictures.Icon(badge.notificationIcon!.Transform.Parent!, "tag", Palette.MintText, "Cheaper").Held(Align.TopLeft, -17f, -7f, 20f, 20f).Object;
         badge.TapRewardBonusIndicator.Active = false;
-        return badge;
     }
 }

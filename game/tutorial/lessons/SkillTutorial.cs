@@ -4,14 +4,12 @@ using Engine;
 /// <summary>The first skill: bought in its menu, tried on the road. With it the player knows the game.</summary>
 public sealed class SkillTutorial : TutorialClass
 {
-    private const int Tab = 1;
-
     public override void Steps()
     {
         switch (Step)
         {
             case TutorialStep.OpenSkillMenu:
-                UnlockMenuAndStartTut(Tab);
+                UnlockMenuAndStartTut(MenuPanelEnum.SkillsMenu.Place());
                 return;
             case TutorialStep.UnlockSkill:
                 OpenMenu(MenuPanelEnum.SkillsMenu);

@@ -17,7 +17,7 @@ public sealed record CardTutorialStep(
     [
         new("news", "cardset_tutorial_news"),
         new("gold_box", "cardset_tutorial_box", buttonAction: CardSetTutorialController.OpenGoldBox),
-        new("menu", "cardset_tutorial_menu", static () => MenuPanel.instance.lockerController.bar.Tabs[3].Rect, OpenCards, autoUseThisStepOnResume: true),
+        new("menu", "cardset_tutorial_menu", static () => MenuPanel.instance.Tab(MenuPanelEnum.CardsMenu).Rect, OpenCards, autoUseThisStepOnResume: true),
         new("album", "cardset_tutorial_album", static () => CardsMenuController.instance?.AlbumButton, static () => CardAlbumController.instance.Show(), autoUseThisStepOnResume: true),
         new("sets", "cardset_tutorial_sets", static () => CardAlbumController.instance.SetsButton, static () => CardSetsController.instance.Show(), autoUseThisStepOnResume: true),
         new("first_set", "cardset_tutorial_first", static () => CardSetsController.instance.cardSets[0].Rect, CardSetTutorialController.OpenSetPopup),

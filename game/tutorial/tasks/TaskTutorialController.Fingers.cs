@@ -38,22 +38,22 @@ public sealed partial class TaskTutorialController
             TaskFingerPlace.GarageOpen => garage.notifications.Rect,
             TaskFingerPlace.GarageUnlockCar => CarManager.Instance.IsCarUnlock(1) ? null : garage.blueprintButton.button.Rect,
             TaskFingerPlace.GarageUseKey => CarManager.Instance.IsCarUnlock(1) ? garage.changeCarButton.Rect : null,
-            TaskFingerPlace.OpenCarParts => Tab(0, MenuPanelEnum.BasicUpgrades),
+            TaskFingerPlace.OpenCarParts => Tab(MenuPanelEnum.BasicUpgrades),
             TaskFingerPlace.UpgradeSteeringWheel => tab == MenuPanelEnum.BasicUpgrades ? BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0).buyButton.Rect : null,
-            TaskFingerPlace.OpenMenuSkill => Tab(1, MenuPanelEnum.SkillsMenu),
-            TaskFingerPlace.OpenBoostersMenu => Tab(3, MenuPanelEnum.CardsMenu),
+            TaskFingerPlace.OpenMenuSkill => Tab(MenuPanelEnum.SkillsMenu),
+            TaskFingerPlace.OpenBoostersMenu => Tab(MenuPanelEnum.CardsMenu),
             TaskFingerPlace.ClickBoostersButton => CardsMenuController.instance?.AlbumButton,
             TaskFingerPlace.UpgradeBooster => CardAlbumController.instance is { isShowing: true, current: CardType.Normal } album ? album.GetNormalCardViewer(0).upgradeBtn.Rect : null,
-            TaskFingerPlace.OpenPremiumShop => shop is { isShow: false } ? Tab(4, MenuPanelEnum.PremiumShop) : null,
+            TaskFingerPlace.OpenPremiumShop => shop is { isShow: false } ? Tab(MenuPanelEnum.PremiumShop) : null,
             TaskFingerPlace.ClickDoubleSoft => shop?.cashMultiplier?.button.Rect,
             TaskFingerPlace.ClickAscendButton => SkillItemsController.instance?.ascendButton.button.Rect,
-            TaskFingerPlace.OpenAscendMenu => Tab(2, MenuPanelEnum.AscendUpgrades),
+            TaskFingerPlace.OpenAscendMenu => Tab(MenuPanelEnum.AscendUpgrades),
             TaskFingerPlace.ClickHireAscend => AscendTeamMemberItemsController.instance?.hireButton.Rect,
             TaskFingerPlace.OpenFreeBpPack => Button.Find("BuyBlueprintPack0")?.Rect,
             _ => null,
         };
 
-        RectTransform? Tab(int number, MenuPanelEnum opens) => tab == opens ? null : MenuPanel.instance.lockerController.bar.Tabs[number].Rect;
+        RectTransform? Tab(MenuPanelEnum opens) => tab == opens ? null : MenuPanel.instance.Tab(opens).Rect;
     }
 
     private static bool IsReachable(TaskFingerPlace place) => place == TaskFingerPlace.MiddleScreen

@@ -33,6 +33,7 @@ public sealed class CreateGuildPopup : Popup
         if (!Open())
             return;
         nameField.Text = "";
+        nameField.Focus();
         crestPopup.ResetToDefault();
         ShowReadiness();
     }

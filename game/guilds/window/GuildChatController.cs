@@ -103,6 +103,12 @@ public sealed class GuildChatController : GuildPane
         StartRoutine(ScrollDown());
     }
 
+    protected override void OnResized()
+    {
+        if (Object.ActiveInTree)
+            StartRoutine(ScrollDown());
+    }
+
     /// <summary>Says why there is nothing to read: nobody has written, or the chat could not be had.</summary>
     private void ShowNothing(string textId)
     {

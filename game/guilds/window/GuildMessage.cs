@@ -33,10 +33,7 @@ public sealed class GuildMessage : Component
         SceneObject o = SceneObject.Ui("Message", parent);
         var row = o.Add<GuildMessage>();
         row.Message = message;
-        if (message.senderType == SenderType.Guild)
-            row.ShowNotice();
-        else
-            row.ShowWords();
+        row.Write();
         return row;
     }
 
@@ -51,6 +48,22 @@ public sealed class GuildMessage : Component
         int days = (int)(now - date).TotalDays;
         return days <= 0 ? date.ToString("t", CultureInfo.CurrentCulture)
             : LocalizationManager.GetText("time_days", NumberText.Of(days));
+    }
+
+    /// <summary>A smaller window has larger letters for its size: the bubble follows.</summary>
+    protected override void OnResized()
+    {
+        for (int i = Transform.ChildCount - 1; i >= 0; i--)
+            Transform.GetChild(i).Object.Destroy();
+        Write();
+    }
+
+    private void Write()
+    {
+        if (Message.senderType == SenderType.Guild)
+            ShowNotice();
+        else
+            ShowWords();
     }
 
     private void ShowNotice()

@@ -34,5 +34,7 @@ public sealed class Chip : Component
         return chip;
     }
 
+    protected override void OnResized() => Widen();
+
     private void Widen() => Rect.Width = MathF.Ceiling(label.TextSize.X + (Rect.Size.Y * 0.8f));
 }

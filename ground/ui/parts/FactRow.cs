@@ -29,7 +29,11 @@ public sealed class FactRow : Component
     {
         label.Text = what;
         value.Text = next.Length == 0 || next == now ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
-        // The words get all the room that the numbers leave.
-        label.Filling(42f, 0f, (value.TextSize.X / Look.Unit) + 22f, 0f);
+        Share();
     }
+
+    protected override void OnResized() => Share();
+
+    /// <summary>The words get all the room that the numbers leave.</summary>
+    private void Share() => label.Filling(42f, 0f, (value.TextSize.X / Look.Unit) + 22f, 0f);
 }

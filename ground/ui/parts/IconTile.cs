@@ -86,6 +86,8 @@ public sealed class IconTile : Component
         Fit();
     }
 
+    protected override void OnResized() => WidenPill();
+
     private static void Fit(RectTransform rect, float share, float lift)
     {
         rect.AnchorMin = new Vector2((1f - share) / 2f);
@@ -116,8 +118,14 @@ public sealed class IconTile : Component
         }
         level.Text = text;
         pill!.Object.Active = text.Length > 0;
-        pill.Rect.Width = System.MathF.Max(Look.Px(32f), level.TextSize.X + Look.Px(16f));
+        WidenPill();
         Fit();
+    }
+
+    private void WidenPill()
+    {
+        if (level != null)
+            pill!.Rect.Width = System.MathF.Max(Look.Px(32f), level.TextSize.X + Look.Px(16f));
     }
 
     private SceneObject MakePadlock()

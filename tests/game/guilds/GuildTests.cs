@@ -359,6 +359,26 @@ public class GuildTests : RaceTest
     }
 
     [Fact]
+    public void TheChatFollowsTheWindowsSize()
+    {
+        Join("Redline 2");
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenChat();
+        Headless.Run(0.5);
+        GuildChatController chat = Gui.mainGuildPopup.chatPane;
+        chat.SetMessages([.. Enumerable.Range(0, 12).Select(static i =>
+            new ChatMessage("Ada", $"{i} lanes are enough", SenderType.Member, Clock.Now.AddMinutes(i), isOwn: false))]);
+        Headless.Frames(3);
+        Assert.Equal(0f, chat.scrollBar.VerticalPosition, 3);
+        Screen.Resize(270, 480);
+        Headless.Frames(3);
+        Assert.Equal(0f, chat.scrollBar.VerticalPosition, 3);
+        Label words = World.All<Label>().First(static label => label.Text.StartsWith("11 lanes", StringComparison.Ordinal));
+        Assert.InRange(words.TextSize.X, 1f, ((RectTransform)words.Transform.Parent!).Width);
+    }
+
+    [Fact]
     public void WhoeverChangesHisNameInTheOptionsHasItInTheGuildToo()
     {
         Join("Redline 2");

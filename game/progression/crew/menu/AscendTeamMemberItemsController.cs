@@ -35,6 +35,9 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     private Label hireHint = null!;
     private SceneObject nobody = null!;
 
+    /// <summary>Of those who could come, as long as nobody has.</summary>
+    private Grid faces = null!;
+
     /// <summary>Fill the room that a small crew leaves.</summary>
     private SceneObject hills = null!;
 
@@ -55,10 +58,16 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         pane.scrollRect = ScrollList.Create(o.Transform, spacing: 8f, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);
         pane.verticalLayoutGroup = pane.scrollRect.Content!;
         pane.BuildHire();
-        Label text = Texts.Add(pane.verticalLayoutGroup, "", Look.Body, Palette.Text2, Align.Center).Sized(514f, 90f);
+        pane.nobody = SceneObject.Ui("Nobody", pane.verticalLayoutGroup);
+        pane.nobody.Rect.Size = Look.Px(514f, 270f);
+        Label text = Texts.Add(pane.nobody.Transform, "", Look.Body, Palette.Text2, Align.Center).Strip(8f, 44f, 10f, 10f);
         text.Wraps = true;
         text.Localize("ascend_nobody");
-        pane.nobody = text.Object;
+        pane.faces = SceneObject.Ui("Faces", pane.nobody.Transform).Add<Grid>().Filling(top: 62f);
+        pane.faces.CellSize = Look.Px(54f, 54f);
+        pane.faces.Spacing = Look.Px(8f, 8f);
+        pane.faces.Align = Align.Top;
+        pane.faces.Object.Add<UiGroup>().Opacity = 0.4f;
         pane.infoPopup = InfoPopupController.Build(parts.Popups, pane);
         pane.hireNewMemberAnim = HireTheCrewCardsScript.Build(parts.Shows);
         return pane;
@@ -90,9 +99,12 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     /// <summary>The card that hires is there as long as there is somebody to hire.</summary>
     public void UpdateHireMemberField()
     {
-        int left = AscendManager.GetNotOwnedAscendUpgradesIds().Count;
+        List<int> free = AscendManager.GetNotOwnedAscendUpgradesIds();
+        int left = free.Count;
         hired.Text = LocalizationManager.GetText("ascend_hired", NumberText.Of(AscendManager.GetOwnedAscendsCount()), NumberText.Of(AscendManager.GetCrewSize()));
         nobody.Active = ascendTeamMemberItems.Count == 0;
+        if (nobody.Active && faces.Transform.ChildCount == 0)
+            free.ForEach(id => Pictures.Icon(faces.Transform, "crew-1").Picture = SpriteHolder.instance.GetAscendIcon(id));
         hills.Active = ascendTeamMemberItems.Count <= RowsOverHills;
         hireNewMemberField.Active = left > 0;
         if (left == 0)

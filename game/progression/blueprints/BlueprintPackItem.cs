@@ -81,11 +81,15 @@ public sealed class BlueprintPackItem : Component
     {
         int more = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { } next ? BonusOf(next) : 0;
         nextSubBonus.Object.Active = more > Bonus;
-        eventPoints?.Held(Align.TopRight, more > Bonus ? 74f : 12f, -9f, 62f, 22f);
-        if (more <= Bonus)
-            return;
-        nextSubBonus.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=crown> +{more}");
-        nextSubBonus.Held(Align.TopRight, 12f, -8f, nextSubBonus.Rect.Width / Look.Unit, 20f);
+        float end = 12f;
+        if (more > Bonus)
+        {
+            nextSubBonus.Text = string.Create(CultureInfo.CurrentCulture, $"<icon=crown> +{more}");
+            float width = nextSubBonus.Rect.Width / Look.Unit;
+            nextSubBonus.Held(Align.TopRight, end, -8f, width, 20f);
+            end += width + 8f;
+        }
+        eventPoints?.Held(Align.TopRight, end, -9f, 62f, 22f);
     }
 
     public void RefreshFreeBpButton()

@@ -24,7 +24,7 @@ public sealed class GameTimeController : Component
     /// <summary>Hours between the server's clock and that of the web, as last measured.</summary>
     public double? HoursApart { get; private set; }
 
-    private static DateTime Now => ServerClock.Now;
+    private static DateTime Now => ServerClock.Local;
 
     public void SetLastRunDateTimeFromLocal(DateTime time) => PlayerPrefsController.SetLong(LocalKey, time.Ticks);
 

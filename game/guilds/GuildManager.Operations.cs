@@ -249,6 +249,17 @@ public sealed partial class GuildManager
         lastGuildName.Value = name ?? "";
     }
 
+    /// <summary>The others see a member's league: they hear of it when he has come further since he joined.</summary>
+    private static void TellProgress()
+    {
+        if (OwnRecord is not { data: { } known } own || own.Number(maxRaceKey) == PlayerDataController.maxRace.Value)
+            return;
+        Dictionary<string, string> data = OwnData();
+        foreach ((string key, string value) in data)
+            known[key] = value;
+        UpdatePlayerData(data, null, null);
+    }
+
     private static Dictionary<string, string> OwnData() => new()
     {
         [playerCarKey] = CarManager.Instance.GetCurrentCarID().ToString(CultureInfo.InvariantCulture),

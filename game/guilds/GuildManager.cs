@@ -63,6 +63,9 @@ public sealed partial class GuildManager : Component
     /// <summary>The step of the boost that <see cref="GetGuildMultiplier"/> found last, 0 to 3.</summary>
     public static int GetGuildBonus { get; private set; }
 
+    /// <summary>What the guild knows of the player; empty without a guild.</summary>
+    private static PlayerGuildData OwnRecord => MyGuildData?.guildData?.playerList?.Find(static player => player.playfabID == PlayFabAuthentication.PlayFabId) ?? default;
+
     private static GuildParameters? Parameters => guildSettings?.guildParameters;
 
     /// <summary>Seconds until a video may add guild time again.</summary>
@@ -120,10 +123,7 @@ public sealed partial class GuildManager : Component
     /// <summary>Learns from the player's own record when the next video may add time.</summary>
     public static void RefreshAdEnableTimer()
     {
-        if (MyGuildData?.guildData is not { playerList: { } players } guild)
-            return;
-        PlayerGuildData own = players.Find(player => player.playfabID == PlayFabAuthentication.PlayFabId);
-        if (own.data?.ContainsKey(AdTimeKey) == true)
+        if (MyGuildData?.guildData is { } guild && OwnRecord is { data: { } data } own && data.ContainsKey(AdTimeKey))
             adEnabledAt = guild.arrived.AddSeconds(own.Number(AdTimeKey));
     }
 
@@ -149,7 +149,10 @@ public sealed partial class GuildManager : Component
         // The level's bonus counts there.
         PlayerGearScoreController.SetGearScoreDirty();
         if (data is { IsMember: true })
+        {
             RememberMembership(data.playerGuildStatus.name);
+            TellProgress();
+        }
         if (World.One<GUIController>() is not { } gui)
             return;
         gui.InitGuildButton();

@@ -378,8 +378,9 @@ public class GuildTests : RaceTest
         Assert.InRange(words.TextSize.X, 1f, ((RectTransform)words.Transform.Parent!).Width);
     }
 
+    /// <summary>A new name comes from the options.</summary>
     [Fact]
-    public void WhoeverChangesHisNameInTheOptionsHasItInTheGuildToo()
+    public void WhatChangesAboutAPlayerReachesHisGuild()
     {
         Join("Redline 2");
         Gui.ShowOptions();
@@ -391,6 +392,10 @@ public class GuildTests : RaceTest
         Headless.Run(1.0);
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal("Night Owl", Assert.Single(Guild.playerList!).name);
+        // So does whoever comes further.
+        PlayerDataController.maxRace.Value = 120;
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal("120", service.Query(async work => Backend.Guild.ReadData((await work.First("SELECT data FROM members"))!.Text("data")))["maxRace"]);
         Assert.Equal("Night Owl", Gui.optionsPane.nicknameText.Text);
     }
 

@@ -32,6 +32,7 @@ public sealed class LaunchOptions
           --scene NAME             opens this scene first
           --dev                    adds the developers' tools
           --size WxH               pixels of the game; else the window is as it was, and pictures have 540x960
+          https://...              opens this address, such as a friend's invitation; also in a game that runs already
 
         Any of these runs the game without a window, as fast as it can, and leaves after the last one:
 

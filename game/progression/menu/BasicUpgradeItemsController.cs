@@ -190,7 +190,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         toCome.Show(rows);
         // At the start all of them are there at once, and with every part bought there is nothing new to see.
         if (rowsShown > 0 && rows > rowsShown && !IsBought(rows - 1))
-            GlideTo(BasicUpgradeItemsList[rows - 1].Rect);
+            GlideTo(rows - 1);
         rowsShown = rows;
     }
 
@@ -199,16 +199,23 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     {
         int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
         if (row >= 0)
-            scrollRect!.VerticalPosition = 1f - (row / MathF.Max(rowsShown - 1, 1f));
+            Reveal(row);
     }
 
-    private void GlideTo(RectTransform row)
+    /// <summary>Shows a row, and where there is room what follows it, too: the chosen tab covers a little of the lower edge.</summary>
+    private void Reveal(int row)
+    {
+        scrollRect!.Show(row + 1 < rowsShown ? BasicUpgradeItemsList[row + 1].Rect : toCome.Rect);
+        scrollRect.Show(BasicUpgradeItemsList[row].Rect);
+    }
+
+    private void GlideTo(int row)
     {
         float from = scrollRect!.VerticalPosition;
         Tween.Run(scrollRect, GlideSeconds, t =>
         {
             scrollRect.VerticalPosition = from;
-            scrollRect.Show(row);
+            Reveal(row);
             scrollRect.VerticalPosition = from + ((scrollRect.VerticalPosition - from) * t);
         }, Ease.OutCubic);
     }

@@ -71,6 +71,14 @@ public sealed class SwipeArrowController : Component
             Object.Active = false;
     }
 
+    /// <summary>The open menu leaves a strip of road to swipe on.</summary>
+    protected override void OnStep()
+    {
+        bool inMenu = MenuPanel.instance.isShow;
+        Motion.Scale(this, inMenu ? 0.62f : 1f);
+        Rect.Shift = inMenu ? Look.Px(0f, 176f) : default;
+    }
+
     private bool Show(string way)
     {
         DeactiveAll(false);

@@ -68,8 +68,14 @@ public abstract class Component
         }
     }
 
-    /// <summary>Calls back after some seconds of game time, and again every <paramref name="every"/> seconds if given.</summary>
-    public Routine? CallLater(Action action, float seconds, float every = 0f) => Routines.Later(this, action, seconds, every);
+    /// <summary>Calls back after some seconds of game time.</summary>
+    public Routine? CallLater(Action action, float seconds) => CallLater(action, Wait.Scaled(seconds));
+
+    /// <summary>Calls back once a wait is over.</summary>
+    public Routine? CallLater(Action action, Wait wait) => Routines.Later(this, action, wait);
+
+    /// <summary>Calls back again and again after so many seconds, also while game time stands still.</summary>
+    public Routine? CallEvery(float seconds, Action action) => Routines.Later(this, action, Wait.Unscaled(seconds), seconds);
 
     /// <summary>Takes this component off its object.</summary>
     public void Destroy()

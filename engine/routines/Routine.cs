@@ -21,13 +21,12 @@ public sealed class Routine : Waitable
         this.steps = steps;
     }
 
-    internal Routine(Component owner, Action call, double delay, double every)
+    internal Routine(Component owner, Action call, Wait first, double every)
     {
         Owner = owner;
         this.call = call;
         this.every = every;
-        wait = Wait.Scaled(delay);
-        due = Clock.TimeAsDouble + delay;
+        WaitFor(first);
         steppedInFrame = Clock.FrameCount;
     }
 
@@ -94,9 +93,13 @@ public sealed class Routine : Waitable
             waiter?.Resume();
             return;
         }
-        if (call != null)
-            return;
-        wait = steps!.Current;
+        if (call == null)
+            WaitFor(steps!.Current);
+    }
+
+    private void WaitFor(Wait next)
+    {
+        wait = next;
         due = wait.Kind switch
         {
             WaitKind.Unscaled => Clock.UnscaledTimeAsDouble + wait.Seconds,
@@ -125,7 +128,8 @@ public sealed class Routine : Waitable
     private bool Call()
     {
         call!();
-        due += every;
+        // It keeps its rhythm, but makes up for nothing that a sleep has cost.
+        due = Math.Max(due + every, Clock.UnscaledTimeAsDouble);
         return every > 0.0;
     }
 

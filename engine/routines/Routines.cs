@@ -21,11 +21,11 @@ internal static class Routines
         return routine;
     }
 
-    public static Routine? Later(Component owner, Action call, double delay, double every)
+    public static Routine? Later(Component owner, Action call, Wait first, double every = 0.0)
     {
         if (!MayStart(owner, "A delayed call"))
             return null;
-        var routine = new Routine(owner, call, delay, every);
+        var routine = new Routine(owner, call, first, every);
         owner.Remember(routine);
         running.Add(routine);
         return routine;

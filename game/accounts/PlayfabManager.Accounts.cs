@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
@@ -299,14 +298,9 @@ public sealed partial class PlayfabManager
             return;
         PlayFabAuthentication.CustomId = CustomId;
         CustomId = "";
-        StartRoutine(Tell());
+        CallLater(Tell, GUIController.Ready);
 
-        static IEnumerator<Wait> Tell()
-        {
-            while (World.One<GUIController>() == null)
-                yield return null;
-            Doorbell.Ring(Visitor.FailedMove, static () => GUIController.instance.failPopup.Show(
-                LocalizationManager.GetText("popup_failed_progress_load_session"), LocalizationManager.GetText("popup_failed_progress_load_session_button")));
-        }
+        static void Tell() => Doorbell.Ring(Visitor.FailedMove, static () => GUIController.instance.failPopup.Show(
+            LocalizationManager.GetText("popup_failed_progress_load_session"), LocalizationManager.GetText("popup_failed_progress_load_session_button")));
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>What happens when another device takes the account over, or the service refuses a call's signature.</summary>
@@ -7,7 +5,6 @@ public sealed partial class PlayfabManager
 {
     private static int invalidTokenCount;
 
-    private bool isTelling;
 
     /// <summary>Whether the player may be told that he plays on another device: once, unless he takes over.</summary>
     public bool CanShowSessionTicketPopup { get; set; } = true;
@@ -30,17 +27,10 @@ public sealed partial class PlayfabManager
     {
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
-        if (CanShowSessionTicketPopup && !isTelling)
-            StartRoutine(TellWithGui());
-    }
+        if (CanShowSessionTicketPopup)
+            CallLater(Tell, GUIController.Ready);
 
-    private IEnumerator<Wait> TellWithGui()
-    {
-        isTelling = true;
-        while (World.One<GUIController>() == null)
-            yield return null;
-        isTelling = false;
-        Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
+        void Tell() => Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
     }
 
     private void InvalidToken()
@@ -49,7 +39,7 @@ public sealed partial class PlayfabManager
             return;
         PlayFabHelper.SendEnable = false;
         if (invalidTokenCount < titleData.maxInvalidToken)
-            After(titleData.invalidTokenWaitTime, EnableSend);
+            CallLater(EnableSend, new WaitForSeconds(titleData.invalidTokenWaitTime));
         invalidTokenCount++;
     }
 }

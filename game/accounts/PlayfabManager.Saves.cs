@@ -45,15 +45,16 @@ public sealed partial class PlayfabManager
         PlayerPrefsController.Replaced += Note;
         PlayerPrefsController.Init();
         PlayerPrefsController.Replaced -= Note;
+        // A race that is still being built has read some of the old state already.
         if (isReplaced)
-            StartRoutine(ReloadWithGui());
+            CallLater(Reload, GUIController.Ready);
     }
 
     private void PlayerPrefsInitFail(ErrorType kind, string message)
     {
         // A new login compares by itself.
         if (PlayFabAuthentication.LoggedIn && kind != ErrorType.WrongSessionTicket)
-            nextComparison = After(comparisonPauses.Next(), CompareSaves);
+            nextComparison = CallLater(CompareSaves, new WaitForSeconds(comparisonPauses.Next()));
     }
 
     private void PlayerPrefsInitDifferentDevices(PlayerPrefsData data)
@@ -72,13 +73,5 @@ public sealed partial class PlayfabManager
                 playerPrefstDifferentDevices?.Invoke(data);
             yield return new WaitForSeconds(QuestionInterval);
         }
-    }
-
-    /// <summary>A race that is still being built has read some of the old state already.</summary>
-    private IEnumerator<Wait> ReloadWithGui()
-    {
-        while (World.One<GUIController>() == null)
-            yield return null;
-        Reload();
     }
 }

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
@@ -102,7 +100,7 @@ public sealed partial class PlayfabManager : Component
     private void LogInLater()
     {
         nextLogin?.Stop();
-        nextLogin = After(loginPauses.Next(), LogIn);
+        nextLogin = CallLater(LogIn, new WaitForSeconds(loginPauses.Next()));
     }
 
     private void LoginSuccess()
@@ -120,7 +118,7 @@ public sealed partial class PlayfabManager : Component
     {
         FetchTime();
         PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
-        StartRoutine(StartWithGui());
+        CallLater(StartWithGui, GUIController.Ready);
         if (PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
             SetDisplayName();
     }
@@ -142,12 +140,8 @@ public sealed partial class PlayfabManager : Component
     }
 
     /// <summary>What shows itself in the race waits for its interface.</summary>
-    private static IEnumerator<Wait> StartWithGui()
+    private static void StartWithGui()
     {
-        // An old race may be on its way out.
-        do
-            yield return null;
-        while (World.One<GUIController>() == null);
         TournamentManager.Init(null);
         GuildManager.StartGuildManager();
         GUIController.instance.friends.inviteFriends?.CountInvitedPlayers();
@@ -163,7 +157,7 @@ public sealed partial class PlayfabManager : Component
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;
-        nextName = After(kind == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : NameRetryDelay, SetDisplayName);
+        nextName = CallLater(SetDisplayName, new WaitForSeconds(kind == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : NameRetryDelay));
     }
 
     private void NetworkStateChangeEvent(bool online)
@@ -179,17 +173,6 @@ public sealed partial class PlayfabManager : Component
             return;
         PlayFabAuthentication.LogOut();
         LogInLater();
-    }
-
-    private Routine? After(float seconds, Action call)
-    {
-        return StartRoutine(Waiting());
-
-        IEnumerator<Wait> Waiting()
-        {
-            yield return new WaitForSeconds(seconds);
-            call();
-        }
     }
 }
 

@@ -115,7 +115,7 @@ public static class FirebaseDynamicLinksHelper
             return;
         if (!initialized || Me is not { } me)
         {
-            waiting = PlayFabHelper.PlayFabController.StartRoutine(Wait());
+            waiting = PlayFabHelper.PlayFabController.CallLater(SendRefererInfoToDatabase, new WaitForSeconds(RetrySeconds));
             return;
         }
         // What follows the id is for the service: it shows that this player was invited.
@@ -131,12 +131,6 @@ public static class FirebaseDynamicLinksHelper
                 own.refererId = inviter;
             Read("Devices/" + DeviceId.Value, used => Link(me, own, inviter, invitation, other, isDeviceUsed: used != null), static _ => { });
         }, static _ => { }));
-
-        static IEnumerator<Wait> Wait()
-        {
-            yield return new WaitForSeconds(RetrySeconds);
-            SendRefererInfoToDatabase();
-        }
     }
 
     private static void Link(string me, FirebaseUserData own, string inviter, string invitation, FirebaseUserData other, bool isDeviceUsed)

@@ -18,7 +18,7 @@ public sealed partial class GuildManager
         openResult = result;
         GUIController.instance.ShowBlend();
         StopTimeout();
-        timeout = Invoke(GetMyGuildDataTimeout, Patience);
+        timeout = Instance.CallLater(GetMyGuildDataTimeout, new WaitForSeconds(Patience));
         SendExp(UpdateExpForWindow);
     }
 

@@ -94,7 +94,7 @@ public sealed partial class GuildManager : Component
     public static void GetAllGuildDataFail(ErrorType errorType, string msg)
     {
         retry?.Stop();
-        retry = Invoke(StartGuildManager, RetrySeconds);
+        retry = Instance.CallLater(StartGuildManager, new WaitForSeconds(RetrySeconds));
     }
 
     /// <summary>Finds the level to which the guild's experience belongs.</summary>
@@ -167,18 +167,6 @@ public sealed partial class GuildManager : Component
         isFounding &= !LaterCalls.IsWaiting(CreateScript);
         LaterCalls.Forget(CreateScript);
         LaterCalls.Forget(JoinScript);
-        Invoke(StartGuildManager, 0f);
-    }
-
-    /// <summary>After so many real seconds, whatever the race does.</summary>
-    private static Routine? Invoke(Action action, float seconds)
-    {
-        return Instance.StartRoutine(Later());
-
-        IEnumerator<Wait> Later()
-        {
-            yield return new WaitForSeconds(seconds);
-            action();
-        }
+        Instance.CallLater(StartGuildManager, 0f);
     }
 }

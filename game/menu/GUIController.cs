@@ -3,6 +3,9 @@ using Engine;
 /// <summary>The root of the race's interface: every window is reached, opened and closed through it.</summary>
 public sealed partial class GUIController : Component
 {
+    /// <summary>What comes too early, while a race is still being built, waits for this.</summary>
+    public static readonly WaitUntil Ready = new(static () => World.One<GUIController>() != null);
+
     public RectTransform mainCanvas = null!;
     public UiGroup menuButtonsGroup = null!;
     public CashBarController cashBarController = null!;

@@ -81,7 +81,7 @@ public class RoutineTests : EngineTest
     public void SwitchingTheObjectOffEndsItsRoutinesForGoodButSwitchingTheComponentOffDoesNot()
     {
         host.StartRoutine(Count("a", 9));
-        host.CallLater(() => Lines.Add("tick"), 0.01f, 0.01f);
+        host.CallEvery(0.01f, () => Lines.Add("tick"));
         host.Enabled = false;
         Read();
         Headless.Frames(1);
@@ -113,7 +113,7 @@ public class RoutineTests : EngineTest
     public void OnAnInactiveObjectNothingStarts()
     {
         host.Object.Active = false;
-        Assert.Null(host.StartRoutine(Count("a", 2)));
+        Assert.Null(host.StartRoutine(Count("a", 3)));
         Assert.Equal("", Read());
     }
 
@@ -172,9 +172,32 @@ public class RoutineTests : EngineTest
     public void RepeatedCallsKeepTheirRhythmOverAnHour()
     {
         int calls = 0;
-        host.CallLater(() => calls++, 1f, 1f);
+        host.CallEvery(1f, () => calls++);
         Headless.Run(3600.5);
         Assert.Equal(3600, calls);
+    }
+
+    [Fact]
+    public void RepeatedCallsMakeUpForNothingThatASleepHasCost()
+    {
+        int calls = 0;
+        host.CallEvery(1f, () => calls++);
+        Clock.Advance(3600.0);
+        Headless.Run(3.5);
+        Assert.InRange(calls, 3, 5);
+    }
+
+    [Fact]
+    public void ADelayedCallWaitsForWhateverARoutineCanWaitFor()
+    {
+        bool isReady = false;
+        host.CallLater(() => Lines.Add("ready"), new WaitUntil(() => isReady));
+        host.CallLater(() => Lines.Add("after"), host.StartRoutine(Count("a", 3)));
+        Headless.Frames(1);
+        Assert.Equal("a0 a1", Read());
+        isReady = true;
+        Headless.Frames(1);
+        Assert.Equal("ready a2 a.end after", Read());
     }
 
     [Fact]

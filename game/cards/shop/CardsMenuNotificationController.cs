@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Engine;
-
 /// <summary>The badge of the cards tab: a card can rise a level, or a set has something to do.</summary>
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
@@ -11,13 +8,4 @@ public sealed class CardsMenuNotificationController : IngameNotificationControll
     }
 
     protected override bool Condition() => CardManager.CanShowNotification() || CardSetsController.CanShowNotification();
-
-    protected override IEnumerator<Wait> CheckCondition()
-    {
-        while (true)
-        {
-            SetNotification(Condition());
-            yield return new WaitForSeconds(1f);
-        }
-    }
 }

@@ -41,7 +41,7 @@ public sealed class ObjectBrowser : Component
         Show();
     }
 
-    protected override void OnStart() => CallLater(Refresh, EverySeconds, EverySeconds);
+    protected override void OnStart() => CallEvery(EverySeconds, Refresh);
 
     private void Leave()
     {

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using Engine;
 using Quorvi.Localization;
 
 /// <summary>The awards: what one has done in cups, each of which pays diamonds and strengthens the car for good.</summary>
@@ -48,7 +47,7 @@ public sealed partial class AchievmentPaneController : Pane
             item.Init(this, id);
             items.Add(item);
         }
-        StartRoutine(UpdateAchievments());
+        CallEvery(RefreshSeconds, Refresh);
     }
 
     private void RefreshItem(AchievmentItem item)
@@ -83,14 +82,5 @@ public sealed partial class AchievmentPaneController : Pane
         collectAllButton.Interactable = ready > 0;
         collectAllButton.Kind = ready > 0 ? ButtonKind.Main : ButtonKind.Neutral;
         collectAllButton.Text = LocalizationManager.GetText("achievments_collect_all") + (ready > 0 ? "  <icon=diamond> " + waiting.GetAmount() : "");
-    }
-
-    private IEnumerator<Wait> UpdateAchievments()
-    {
-        while (true)
-        {
-            yield return new WaitForSeconds(RefreshSeconds);
-            Refresh();
-        }
     }
 }

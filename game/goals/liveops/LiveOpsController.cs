@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
@@ -82,18 +81,10 @@ public sealed class LiveOpsController : Component
     protected override void OnStart()
     {
         SetLiveOpsState();
-        StartRoutine(Watch());
+        UpdateButtonState();
+        CallEvery(1f, UpdateButtonState);
     }
 
     /// <summary>It was announced or has begun since the player last looked. That it is over is no news.</summary>
     private bool CanShowIndicator() => State is not LiveOpsState.Inactive and var state && state != startState;
-
-    private IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            UpdateButtonState();
-            yield return new WaitForSeconds(1f);
-        }
-    }
 }

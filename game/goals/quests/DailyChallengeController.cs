@@ -137,7 +137,7 @@ public sealed partial class DailyChallengeController : Component
         else
             BeginDay();
         YesterdaysQuests.Offer();
-        StartRoutine(CheckDailyTimer());
+        CallEvery(1f, CheckDailyTimer);
     }
 
     protected override void OnDestroyed()
@@ -258,15 +258,11 @@ public sealed partial class DailyChallengeController : Component
     }
 
     /// <summary>Once a second, whether the window is open or not.</summary>
-    private IEnumerator<Wait> CheckDailyTimer()
+    private void CheckDailyTimer()
     {
-        while (true)
-        {
-            yield return new WaitForSeconds(1f);
-            if (TimeToNextDaily() == 0)
-                BeginDay();
-            else
-                RefillBoard();
-        }
+        if (TimeToNextDaily() == 0)
+            BeginDay();
+        else
+            RefillBoard();
     }
 }

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
@@ -15,7 +13,8 @@ public sealed partial class StatisticsPane : Pane
         ShowCurrent();
         ShowBestRide();
         ShowTotals();
-        timeCount = StartRoutine(TimeCount());
+        ShowTime();
+        timeCount = CallEvery(1f, ShowTime);
     }
 
     public override void OnHide() => timeCount?.Stop();
@@ -57,13 +56,6 @@ public sealed partial class StatisticsPane : Pane
         highestPerformance.Text = PlayerGearScoreController.GearScoreAmountMax.GetAmount();
     }
 
-    private IEnumerator<Wait> TimeCount()
-    {
-        while (true)
-        {
-            TimeSpan time = ServerClock.Now - PlayerDataController.GetStartTime();
-            playTimeText.Text = LocalizationManager.GetText("statistics_time", TimeText.Whole(time));
-            yield return new WaitForSeconds(1f);
-        }
-    }
+    private void ShowTime() =>
+        playTimeText.Text = LocalizationManager.GetText("statistics_time", TimeText.Whole(ServerClock.Now - PlayerDataController.GetStartTime()));
 }

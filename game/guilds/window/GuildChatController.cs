@@ -60,7 +60,7 @@ public sealed class GuildChatController : GuildPane
             Sounds.Play("chat");
         ShowNothing("guild_chat_empty");
         if (isNew)
-            StartRoutine(ScrollDown());
+            ScrollDown();
     }
 
     /// <summary>Sends what was typed.</summary>
@@ -100,13 +100,13 @@ public sealed class GuildChatController : GuildPane
             ClearChat();
         guild = own;
         AskAgain();
-        StartRoutine(ScrollDown());
+        ScrollDown();
     }
 
     protected override void OnResized()
     {
         if (Object.ActiveInTree)
-            StartRoutine(ScrollDown());
+            ScrollDown();
     }
 
     /// <summary>Says why there is nothing to read: nobody has written, or the chat could not be had.</summary>
@@ -136,9 +136,5 @@ public sealed class GuildChatController : GuildPane
     }
 
     /// <summary>To the newest message, once the rows have their places.</summary>
-    private IEnumerator<Wait> ScrollDown()
-    {
-        yield return null;
-        scrollBar.VerticalPosition = 0f;
-    }
+    private void ScrollDown() => CallLater(() => scrollBar.VerticalPosition = 0f, 0f);
 }

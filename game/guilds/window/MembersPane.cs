@@ -90,7 +90,7 @@ public sealed partial class MembersPane : GuildPane
         shown = View.Members;
         byMorale = false;
         Refresh();
-        StartRoutine(CountDown());
+        CallEvery(1f, CountDown);
     }
 
     private static void SetText(ActionButton button, string icon, string textId) => button.Text = $"<icon={icon}> {LocalizationManager.GetText(textId)}";
@@ -200,14 +200,10 @@ public sealed partial class MembersPane : GuildPane
             lineText.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText("guild_main_members_description", TimeText.DaysAndClock(getTimeLeft(guild.resetDate, Clock.Now).TotalSeconds));
     }
 
-    private IEnumerator<Wait> CountDown()
+    private void CountDown()
     {
-        while (true)
-        {
-            yield return new WaitForSeconds(1f);
-            if (shown == View.Members)
-                ShowTimeLeft();
-        }
+        if (shown == View.Members)
+            ShowTimeLeft();
     }
 
     private void LeadAction(string id)

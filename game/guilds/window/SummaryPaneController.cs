@@ -101,7 +101,8 @@ public sealed partial class SummaryPaneController : GuildPane
     {
         Refresh();
         PlayerAmountController.Instance.PremiumAction += SetButtons;
-        StartRoutine(KeepTime());
+        KeepTime();
+        CallEvery(1f, KeepTime);
     }
 
     protected override void OnClose()
@@ -273,15 +274,11 @@ public sealed partial class SummaryPaneController : GuildPane
     }
 
     /// <summary>Guild time runs down while one looks at it.</summary>
-    private IEnumerator<Wait> KeepTime()
+    private void KeepTime()
     {
-        while (true)
-        {
-            if (GuildManager.MyGuildData?.guildData is { } guild)
-                boostCountdown.Until(guild.arrived.AddSeconds(guild.guildTime));
-            SetVideoBar();
-            SetButtons();
-            yield return new WaitForSeconds(1f);
-        }
+        if (GuildManager.MyGuildData?.guildData is { } guild)
+            boostCountdown.Until(guild.arrived.AddSeconds(guild.guildTime));
+        SetVideoBar();
+        SetButtons();
     }
 }

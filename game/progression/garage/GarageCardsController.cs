@@ -76,7 +76,8 @@ public sealed class GarageCardsController : Component
             card.Clicked += () => SetGarageCar(card);
             cards.Add(card);
         }
-        StartRoutine(CentreShown());
+        // They have their places from the next frame on.
+        CallLater(() => Centre(instant: true), 0f);
     }
 
     protected override void OnDisabled()
@@ -85,13 +86,6 @@ public sealed class GarageCardsController : Component
         foreach (GarageCarCard card in cards)
             card.Object.Destroy();
         cards.Clear();
-    }
-
-    /// <summary>New cards have their places from the next frame on.</summary>
-    private IEnumerator<Wait> CentreShown()
-    {
-        yield return null;
-        Centre(instant: true);
     }
 
     private void Centre(bool instant)

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 using Quorvi.Localization;
@@ -85,7 +84,11 @@ public sealed partial class ProgressBarController : Component
 
     protected override void OnDestroyed() => PlayerAmountController.Instance.Changed -= ShowWon;
 
-    protected override void OnEnabled() => StartRoutine(DoubleCashTimer());
+    protected override void OnEnabled()
+    {
+        ShowBonuses();
+        CallEvery(TimerSeconds, ShowBonuses);
+    }
 
     protected override void OnStep()
     {
@@ -147,15 +150,11 @@ public sealed partial class ProgressBarController : Component
     }
 
     /// <summary>While bonuses multiply the cash, they stand beside the gauge, that of the roadside with its time.</summary>
-    private IEnumerator<Wait> DoubleCashTimer()
+    private void ShowBonuses()
     {
-        while (true)
-        {
-            GameController.Instance.ShowCashMultiplier();
-            doubleCash.Left = fourfoldCash.Left = doubleCashTimerOn && TapRewardController.DoubleBonusActive
-                ? TimeText.Of((TapRewardController.doubleCashTime - ServerClock.Now).TotalSeconds)
-                : "";
-            yield return new WaitForSeconds(TimerSeconds);
-        }
+        GameController.Instance.ShowCashMultiplier();
+        doubleCash.Left = fourfoldCash.Left = doubleCashTimerOn && TapRewardController.DoubleBonusActive
+            ? TimeText.Of((TapRewardController.doubleCashTime - ServerClock.Now).TotalSeconds)
+            : "";
     }
 }

@@ -133,7 +133,7 @@ public sealed partial class GameController
         TournamentManager.TryInit();
         StartIngameNotifications();
         ShowDivision();
-        StartRoutine(ShowDailyButtonLater());
+        CallLater(ShowDailyButton, 0f);
     }
 
     protected override void OnDestroyed()
@@ -206,12 +206,6 @@ public sealed partial class GameController
     {
         if (TutorialController.tutorialFinished)
             GUIController.instance.dailyButton?.Active = true;
-    }
-
-    private static IEnumerator<Wait> ShowDailyButtonLater()
-    {
-        yield return default;
-        ShowDailyButton();
     }
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
@@ -38,7 +37,8 @@ public sealed partial class AdOffPopup : AdPopup
         rewardCash = AddSoftFromOff.GetOfflineSoft();
         awayText.Refresh("welcome_away", TimeText.Of(AddSoftFromOff.GetTimeSinceExit()));
         refresh?.Stop();
-        refresh = StartRoutine(UpdateReward());
+        UpdateReward();
+        refresh = CallEvery(RefreshSeconds, UpdateReward);
         CountUp();
     }
 
@@ -124,16 +124,12 @@ public sealed partial class AdOffPopup : AdPopup
     }
 
     /// <summary>A subscription that begins while the popup is open counts at once.</summary>
-    private IEnumerator<Wait> UpdateReward()
+    private void UpdateReward()
     {
-        while (true)
-        {
-            if (subscriptionMultiplier < 2f && SubscriptionContainer.GetActiveSubscription().doubleOfflineCash)
-                subscriptionMultiplier = 2f;
-            if (counting is not { IsDone: false })
-                ShowAmount(1f);
-            RefreshSubscriptionBonusInfo();
-            yield return new WaitForSeconds(RefreshSeconds);
-        }
+        if (subscriptionMultiplier < 2f && SubscriptionContainer.GetActiveSubscription().doubleOfflineCash)
+            subscriptionMultiplier = 2f;
+        if (counting is not { IsDone: false })
+            ShowAmount(1f);
+        RefreshSubscriptionBonusInfo();
     }
 }

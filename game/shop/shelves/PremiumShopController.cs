@@ -143,8 +143,10 @@ public sealed partial class PremiumShopController : FullScreenMenu
         cashMultiplier?.InitDoubleCash();
         if (cashMultiplier != null)
             StartRoutine(cashMultiplier.TimerCoroutine());
-        StartRoutine(RunClocks());
-        StartRoutine(CheckConditions());
+        RunClocks();
+        CallEvery(ClockSeconds, RunClocks);
+        CheckConditions();
+        CallEvery(ConditionsSeconds, CheckConditions);
     }
 
     protected override void OnStep()
@@ -155,25 +157,17 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     protected override void OnDestroyed() => SubscriptionController.subscriptionRefreshAction = null;
 
-    private IEnumerator<Wait> RunClocks()
+    private void RunClocks()
     {
-        while (true)
-        {
-            foreach (PremiumShopGroup group in premiumShopGroups)
-                group.UpdateTimer();
-            cashMultiplier?.RefreshCooldown();
-            (InAppStore.Current as BudgetStore)?.Plan.Check();
-            yield return Wait.Unscaled(ClockSeconds);
-        }
+        foreach (PremiumShopGroup group in premiumShopGroups)
+            group.UpdateTimer();
+        cashMultiplier?.RefreshCooldown();
+        (InAppStore.Current as BudgetStore)?.Plan.Check();
     }
 
-    private IEnumerator<Wait> CheckConditions()
+    private void CheckConditions()
     {
-        while (true)
-        {
-            foreach (PremiumShopGroup group in premiumShopGroups)
-                group.CheckConditions();
-            yield return Wait.Unscaled(ConditionsSeconds);
-        }
+        foreach (PremiumShopGroup group in premiumShopGroups)
+            group.CheckConditions();
     }
 }

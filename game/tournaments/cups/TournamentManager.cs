@@ -97,7 +97,7 @@ public sealed partial class TournamentManager : Component
         if (World.One<GUIController>() == null)
         {
             // A scene is loading: the answer keeps until the race is there.
-            nextInit = Instance.StartRoutine(TakeWithGui(tournamentsData));
+            nextInit = Instance.CallLater(() => GetAllTournamentsConfigurationSuccess(tournamentsData), GUIController.Ready);
             return;
         }
         tournaments = tournamentsData;
@@ -171,12 +171,5 @@ public sealed partial class TournamentManager : Component
         while (ServerClock.Now < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
             yield return new WaitForSeconds(1f);
         Init(null);
-    }
-
-    private static IEnumerator<Wait> TakeWithGui(List<Tournament> answer)
-    {
-        while (World.One<GUIController>() == null)
-            yield return null;
-        GetAllTournamentsConfigurationSuccess(answer);
     }
 }

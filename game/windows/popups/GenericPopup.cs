@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Engine;
 
 /// <summary>A question that can be accepted, denied or left.</summary>
@@ -47,13 +46,7 @@ public sealed class GenericPopup : Popup
     /// <summary>The answer follows when the popup is gone; a system's own question may come up next.</summary>
     private void Answer(Action? action)
     {
-        if (Leave())
-            GUIController.instance.StartRoutine(After(action));
-    }
-
-    private static IEnumerator<Wait> After(Action? action)
-    {
-        yield return Wait.Unscaled(AnswerDelay);
-        action?.Invoke();
+        if (Leave() && action != null)
+            GUIController.instance.CallLater(action, Wait.Unscaled(AnswerDelay));
     }
 }

@@ -21,6 +21,10 @@ public class IngameNotificationController : Component
 
     protected virtual IEnumerator<Wait> CheckCondition()
     {
-        yield return null;
+        while (true)
+        {
+            SetNotification(Condition());
+            yield return new WaitForSeconds(1f);
+        }
     }
 }

@@ -55,7 +55,7 @@ public sealed class TSVFileItemList : Component
     protected override void OnStart() => Populate();
 
     /// <summary>Sheets are also fetched all at once, without the rows.</summary>
-    protected override void OnEnabled() => CallLater(Refresh, 1f, every: 1f);
+    protected override void OnEnabled() => CallEvery(1f, Refresh);
 
     private void OnSuccess(string internalName)
     {

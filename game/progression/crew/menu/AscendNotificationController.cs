@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Engine;
-
 /// <summary>The badge of the crew tab: somebody new can be hired.</summary>
 public sealed class AscendNotificationController : IngameNotificationController
 {
@@ -8,13 +5,4 @@ public sealed class AscendNotificationController : IngameNotificationController
         base.SetNotification(on && MenuPanel.instance.menuPanelEnum != MenuPanelEnum.AscendUpgrades);
 
     protected override bool Condition() => AscendManager.CanBuyNewAscend() && !MenuPanel.instance.lockerController.GetLockerState(2);
-
-    protected override IEnumerator<Wait> CheckCondition()
-    {
-        while (true)
-        {
-            SetNotification(Condition());
-            yield return new WaitForSeconds(1f);
-        }
-    }
 }

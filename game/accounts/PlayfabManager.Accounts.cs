@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 using Quorvi.ProjectPluginParameters;
 
@@ -300,7 +299,7 @@ public sealed partial class PlayfabManager
         CustomId = "";
         CallLater(Tell, GUIController.Ready);
 
-        static void Tell() => Doorbell.Ring(Visitor.FailedMove, static () => GUIController.instance.failPopup.Show(
-            LocalizationManager.GetText("popup_failed_progress_load_session"), LocalizationManager.GetText("popup_failed_progress_load_session_button")));
+        static void Tell() => Doorbell.Ring(Visitor.FailedMove, static () =>
+            GUIController.instance.failPopup.Tell("popup_failed_progress_load_session", buttonId: "popup_failed_progress_load_session_button"));
     }
 }

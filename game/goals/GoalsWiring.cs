@@ -7,7 +7,7 @@ internal static class GoalsWiring
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
-        DailyChallengeController board = new SceneObject("Quests", gui.Transform, ui: true).Add<DailyChallengeController>();
+        DailyChallengeController board = SceneObject.Ui("Quests", gui.Transform).Add<DailyChallengeController>();
         board.weeklyController = board.Object.Add<WeeklyChallengeController>();
         board.dailyPrefab = new Template<DailyChallenge>("Quest", DailyChallenge.Build);
         gui.rerollPopup = RerollButtonPopup.Build(parts.Popups);

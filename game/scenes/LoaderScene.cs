@@ -39,7 +39,7 @@ internal static class LoaderScene
         MainLoaderSplash splash = Root("MainLoaderSplash", SplashOrder).Add<MainLoaderSplash>();
         splash.group = splash.Object.Add<UiGroup>();
         splash.group.FadesAsOne = false;
-        Shade(splash.Transform, "Shade", shade).LowerStrip(0f, 330f);
+        Pictures.Surface(splash.Transform, shade, "Shade").LowerStrip(0f, 330f);
         SceneObject title = SceneObject.Ui("Title", splash.Transform);
         title.Add<GameTitle>().Held(Align.Top, 0f, 92f, 440f, 226f);
         title.Add<TitleStripes>();
@@ -47,7 +47,7 @@ internal static class LoaderScene
         Transform bar = SceneObject.Ui("Bar", splash.Transform).Add<UiGroup>().Held(Align.Bottom, 0f, 100f, 444f, 56f).Transform;
         Texts.Add(bar, "", Look.Name).Held(Align.TopLeft, 0f, 0f, 340f, 24f).Localize("loader_title");
         Label percent = Texts.Add(bar, "", Look.Name, align: Align.Right).Held(Align.TopRight, 0f, 0f, 90f, 24f);
-        splash.loadingBar = Shade(bar, "Well", Surfaces.Well with { Line = Palette.Text.Fade(0.9f) }).LowerStrip(0f, 25f).Object.Add<LoaderBar>();
+        splash.loadingBar = Pictures.Surface(bar, Surfaces.Well with { Line = Palette.Text.Fade(0.9f) }, "Well").LowerStrip(0f, 25f).Object.Add<LoaderBar>();
         splash.loadingBar.percent = percent;
 
         splash.problem = SceneObject.Ui("Problem", splash.Transform).Add<LoaderProblem>().Held(Align.Bottom, 0f, 100f, 444f, 170f);
@@ -75,12 +75,5 @@ internal static class LoaderScene
         root.Rect.Fill();
         root.Add<UiRoot>().SortOrder = order;
         return root;
-    }
-
-    private static Shape Shade(Transform parent, string name, Surface surface)
-    {
-        Shape shape = SceneObject.Ui(name, parent).Add<Shape>();
-        shape.Surface = surface;
-        return shape;
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class TutorialGUIControllsr
             // What was to follow a good name doesn't follow this one.
             actionOnAcceptNickname = null;
             Write(GameController.playerNickname);
-            GUIController.instance.failPopup.Show(LocalizationManager.GetText("nickname_to_long_popup"), LocalizationManager.GetText("popup_ok"));
+            GUIController.instance.failPopup.Tell("nickname_to_long_popup");
             return;
         }
         nickname.ToggleKeyboard(false);

@@ -28,7 +28,7 @@ internal static class TutorialsWiring
         Add<CardTutorial>(root, TutorialType.Cards);
         Add<BossLoseTutorial>(root, TutorialType.BossLose);
         Add<CarsTutorial>(root, TutorialType.Cars).blueprintAnimation = BlueprintAnimationController.Build(layer);
-        new SceneObject(nameof(CardSetTutorialController), layer, ui: true).Add<CardSetTutorialController>().view = root.view;
+        SceneObject.Ui(nameof(CardSetTutorialController), layer).Add<CardSetTutorialController>().view = root.view;
         var tasks = SceneObject.With<TaskTutorialController>();
         tasks.taskPopup = TaskTutorialPopup.Build(parts.OverRace, tasks.ClaimReward);
         BuildNickname(root, names);

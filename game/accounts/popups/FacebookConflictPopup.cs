@@ -132,7 +132,7 @@ public sealed partial class FacebookConflictPopup : Popup
         Action? closed = onWindowCLose;
         onWindowCLose = null;
         Cancel();
-        GUIController.instance.failPopup.Show(LocalizationManager.GetText(textId), LocalizationManager.GetText(buttonId), closed);
+        GUIController.instance.failPopup.Tell(textId, closed, buttonId);
     }
 
     private void SetWaiting(bool waits) => frame.Frame.Object.Need<UiGroup>().Interactable = !waits;

@@ -1,5 +1,4 @@
 using Engine;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Tells the player that the game goes on at another device, and offers to take over.</summary>
@@ -36,6 +35,6 @@ public sealed class WrongSessionTicketPopup : Popup
     private void SetSessionTicketFail(ErrorType kind, string message)
     {
         if (Life.Alive(this))
-            GUIController.instance.failPopup.Show(LocalizationManager.GetText("login_toCloudScript_fail"), "OK", Show);
+            GUIController.instance.failPopup.Tell("login_toCloudScript_fail", Show);
     }
 }

@@ -1,6 +1,5 @@
 using System;
 using Engine;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Where the game asks who is signed in: to the social network, for friends, and to the game services, for several devices.</summary>
@@ -200,5 +199,5 @@ public static class SocialMedia
     }
 
     private static void Refuse(string textId) =>
-        World.One<GUIController>()?.failPopup.Show(LocalizationManager.GetText(textId), LocalizationManager.GetText("popup_ok"));
+        World.One<GUIController>()?.failPopup.Tell(textId);
 }

@@ -47,7 +47,7 @@ public sealed class LiveOpsController : Component
 
     internal static LiveOpsController Build(IngameParts parts)
     {
-        var controller = new SceneObject(nameof(LiveOpsController), parts.Gui.Transform, ui: true).Add<LiveOpsController>();
+        var controller = SceneObject.Ui(nameof(LiveOpsController), parts.Gui.Transform).Add<LiveOpsController>();
         controller.liveOpsMenu = LiveOpsPopup.Build(parts, controller);
         controller.entrance = parts.Sides.Add(Side.Left, "side-event", "hud_event", controller.OpenLiveOpsButton);
         return controller;

@@ -1,5 +1,4 @@
 using Engine;
-using Quorvi.Localization;
 
 /// <summary>The daily window: the quests with their streaks and the week, and the login calendar.</summary>
 public sealed partial class ChallengeWindowController : FullScreenMenu
@@ -45,7 +44,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     {
         if (!NetworkState.IsConnected())
         {
-            GUIController.instance.failPopup.Show(LocalizationManager.GetText("gang_menu_open_fail"), LocalizationManager.GetText("popup_ok"), null);
+            GUIController.instance.failPopup.Tell("gang_menu_open_fail");
             return;
         }
         GUIController.instance.CloseAllWindows();

@@ -89,7 +89,7 @@ public sealed partial class OptionsPane
     }
 
     private void ShowFailure(string textId) =>
-        GUIController.instance.failPopup.Show(LocalizationManager.GetText(textId), "OK", OnFacebookClose);
+        GUIController.instance.failPopup.Tell(textId, OnFacebookClose);
 
     private IEnumerator<Wait> CheckSignOut()
     {

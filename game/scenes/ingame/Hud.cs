@@ -45,7 +45,7 @@ internal static class Hud
     private static void BuildTaps(IngameParts parts, Transform praise)
     {
         GUIController gui = parts.Gui;
-        TapTextPool texts = parts.Prefabs.tapTextPoolTM = new SceneObject(nameof(TapTextPool), gui.Transform, ui: true).Add<TapTextPool>();
+        TapTextPool texts = parts.Prefabs.tapTextPoolTM = SceneObject.Ui(nameof(TapTextPool), gui.Transform).Add<TapTextPool>();
         texts.objectTemplate = new Template<TapText>(nameof(TapText), TapText.Build);
         texts.spawnParent = texts.Transform;
         texts.poolCount = 12;

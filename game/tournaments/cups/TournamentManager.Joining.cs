@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Text;
 using System.Text.Json;
 using Engine;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>Into a tournament, which begins a new run, and out of it again for those who have not begun one.</content>
@@ -79,7 +78,7 @@ public sealed partial class TournamentManager
             PlayerPrefsController.SaveAll();
         }
         GUIController.instance.HideBlend();
-        GUIController.instance.failPopup.Show(LocalizationManager.GetText("start_tournament_fail"), LocalizationManager.GetText("popup_ok"));
+        GUIController.instance.failPopup.Tell("start_tournament_fail");
     }
 
     /// <summary>Takes the player out of the tournament that he is in, however often that has to be tried.</summary>

@@ -1,5 +1,4 @@
 using System;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>What buttons and windows ask.</content>
@@ -13,7 +12,7 @@ public sealed partial class TournamentManager
     {
         GUIController gui = GUIController.instance;
         if (!ConnectivityManager.Instance.IsInternetConnected())
-            gui.failPopup.Show(LocalizationManager.GetText("no_internet_connection"), LocalizationManager.GetText("popup_ok"));
+            gui.failPopup.Tell("no_internet_connection");
         else if (ToCollect is { } ended)
             gui.activeTournamentPopup.Show(ended);
         else if (Current is { timeToEnd: not null } joined)

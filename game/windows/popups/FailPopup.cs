@@ -20,6 +20,10 @@ public sealed class FailPopup : Popup
         return popup;
     }
 
+    /// <summary>Tells one of the game's texts.</summary>
+    public void Tell(string textId, Action? onClose = null, string buttonId = "popup_ok") =>
+        Show(LocalizationManager.GetText(textId), LocalizationManager.GetText(buttonId), onClose);
+
     /// <param name="text">What there is to say.</param>
     /// <param name="button">What the player answers.</param>
     /// <param name="onClose">Follows the answer.</param>

@@ -108,7 +108,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     }
 
     private void ShowFailure() =>
-        GUIController.instance.failPopup.Show(LocalizationManager.GetText("connection_toserver_fail"), LocalizationManager.GetText("popup_ok"), Close);
+        GUIController.instance.failPopup.Tell("connection_toserver_fail", Close);
 
     /// <summary>The podium, the player, and who is next before him.</summary>
     private void UpdateWindow(List<UserLeaderboardData> list)

@@ -188,11 +188,15 @@ public sealed partial class ModuleTrackController : MultiQuality
         distance = 0f;
         Vector3 start = player.Position;
         Transform.LocalPosition = new Vector3(start.X, -Depth, start.Z - Behind);
+        // The race is built while its road is laid, and begins when that is there.
+        SceneLoad race = Scenes.Add(SceneNames.Ingame, background: true);
+        race.AllowActivation = false;
         yield return new WaitForSeconds(0.4f);
         yield return beforeStart;
         yield return StartRoutine(SpawnModulesOnStartC());
         angles = targetAngles = Vector2.Zero;
-        yield return Scenes.Add(SceneNames.Ingame, background: true);
+        race.AllowActivation = true;
+        yield return race;
         while (SceneInitializer.instance == null)
             yield return default;
         SceneInitializer.instance.SetLights(realTimeLights);

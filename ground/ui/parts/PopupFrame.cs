@@ -11,11 +11,16 @@ public sealed class PopupFrame : Component
     /// <summary>The one that was closed last; it may still be fading.</summary>
     private static PopupFrame? left;
 
+    /// <summary>The one that was opened last.</summary>
+    private static PopupFrame? come;
+
     private Backdrop backdrop = null!;
     private UiGroup group = null!;
     private Shape plate = null!;
     private Tween? motion;
     private float fit = 1f;
+    private float veiled;
+    private int openedAt;
 
     /// <summary>The frame itself; put the content into it, from the upper left with <see cref="Placing.At"/>.</summary>
     public Shape Frame { get; private set; } = null!;
@@ -56,12 +61,13 @@ public sealed class PopupFrame : Component
         group.BlocksInput = !Tapping.IsBusy;
         if (!group.BlocksInput)
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
-        // Whoever follows another popup stands before the same game, and not before that one's shadow.
-        float veiled = left is { Object: { IsDestroyed: false, Active: true }, IsOpen: false } ? left.backdrop.Color.A : 0f;
-        if (veiled > 0f)
-            backdrop.TakeFrom(left!.backdrop);
+        veiled = 0f;
+        if (left is { Object: { IsDestroyed: false, Active: true }, IsOpen: false })
+            Follow(left);
         else
             backdrop.Take();
+        come = this;
+        openedAt = Clock.FrameCount;
         left = null;
         Object.Active = true;
         Fit();
@@ -77,7 +83,10 @@ public sealed class PopupFrame : Component
         if (!IsOpen)
             return;
         IsOpen = false;
-        left = this;
+        if (come is { Object.IsDestroyed: false, IsOpen: true } follower && follower.openedAt == Clock.FrameCount)
+            follower.Follow(this);
+        else
+            left = this;
         SharedSounds.Window(opens: false);
         motion?.Stop();
         motion = Tween.Run(
@@ -101,6 +110,13 @@ public sealed class PopupFrame : Component
         Fit();
         if (IsOpen && motion is not { IsDone: false })
             ShowFrame(1f);
+    }
+
+    /// <summary>Whoever takes the place of another popup stands before the same game, and not before that one's shadow.</summary>
+    private void Follow(PopupFrame other)
+    {
+        veiled = other.backdrop.Color.A;
+        backdrop.TakeFrom(other.backdrop);
     }
 
     /// <summary>A window too low for it shows it smaller.</summary>

@@ -26,8 +26,8 @@ public sealed class PerkViewController : Component
         ListRow row = ListRow.Create(parent, "car-key", color, "", "", 80f);
         var view = row.Object.Add<PerkViewController>();
         view.icon = row.Tile;
-        view.nameText = row.Name.At(84f, 10f, 290f, 22f).Localize("");
-        view.description = row.Line.At(84f, 32f, 290f, 38f);
+        view.nameText = row.Name.At(84f, 15f, 290f, 22f).Localize("");
+        view.description = row.Line.At(84f, 37f, 290f, 38f);
         view.description.Wraps = true;
         view.description.Align = Align.TopLeft;
         view.price = row.AddAction("", ButtonKind.Diamonds, name: "Perk" + ((int)type).ToString(CultureInfo.InvariantCulture));

@@ -10,7 +10,6 @@ public sealed class FinishTournamentPopup : Popup
     private const float LowerPart = 350f;
     private const float TilesTop = 92f;
 
-    private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
     private static readonly Surface fade = TournamentPopup.FadeInto(0.52f);
 
     private RenderPicture picture = null!;
@@ -35,7 +34,7 @@ public sealed class FinishTournamentPopup : Popup
         popup.picture = SceneObject.Ui("Picture", mask.Transform).Add<RenderPicture>().Filling(0f, 0f, 0f, LowerPart - 22f);
         Rays.Create(mask.Transform, Color.White.Fade(0.35f)).Held(Align.Top, 0f, -170f, 620f, 620f);
         Pictures.Surface(mask.Transform, fade, "Fade").LowerStrip(LowerPart - 24f, 110f);
-        popup.medal = Pictures.Icon(inside, medals[0], name: "Medal").Held(Align.Top, 0f, 44f, 128f, 128f);
+        popup.medal = Pictures.Icon(inside, CupRow.Medals[0], name: "Medal").Held(Align.Top, 0f, 44f, 128f, 128f);
         popup.positionText = Texts.Add(popup.medal.Transform, "", Look.Px(46f), Palette.OnAmber, Align.Center, "Place").Filling(20f, 34f, 20f, 0f);
         popup.lower = SceneObject.Ui("Lower", inside).Add<UiGroup>().LowerStrip(0f, LowerPart).Transform;
         popup.headline = Texts.Add(popup.lower, "", Look.Px(34f), align: Align.Center, name: "Headline").Strip(0f, 46f, 16f, 16f);
@@ -59,8 +58,8 @@ public sealed class FinishTournamentPopup : Popup
             return;
         stage = CupStage.Create(picture, finish: true);
         frame.Title.Text = TournamentPopup.TitleOf(tournament.type);
-        bool isOnPodium = position < medals.Length;
-        medal.Picture = Icons.Get(isOnPodium ? medals[position] : "medal-diamond");
+        bool isOnPodium = position < CupRow.Medals.Length;
+        medal.Picture = Icons.Get(isOnPodium ? CupRow.Medals[position] : "medal-diamond");
         positionText.Text = NumberText.Of(position + 1);
         int behind = drivers - position - 1;
         headline.Text = LocalizationManager.GetText(

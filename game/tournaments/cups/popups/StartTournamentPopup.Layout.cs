@@ -48,8 +48,6 @@ public sealed partial class StartTournamentPopup
     /// <summary>What one place of the podium wins.</summary>
     private sealed class PodiumCard : Component
     {
-        private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
-
         private static readonly float[] firstLine = [54f, 42f, 38f];
         private static readonly float[] lineStep = [38f, 33f, 29f];
 
@@ -61,7 +59,7 @@ public sealed partial class StartTournamentPopup
             Shape face = Pictures.Surface(parent, place == 0 ? Surfaces.MilestoneRow with { Fill = [Color.Hex(0x66487E), Color.Hex(0x3A3470)] } : Surfaces.Row, "Place" + (place + 1));
             PodiumCard card = face.Object.Add<PodiumCard>();
             float size = place == 0 ? 64f : 54f;
-            Image medal = Pictures.Icon(face.Transform, medals[place], name: "Medal").Held(Align.Top, 0f, -26f, size, size);
+            Image medal = Pictures.Icon(face.Transform, CupRow.Medals[place], name: "Medal").Held(Align.Top, 0f, -26f, size, size);
             Label number = Texts.Add(medal.Transform, (place + 1).ToString(System.Globalization.CultureInfo.InvariantCulture), Look.Section, Palette.OnAmber, Align.Center, "Number").Filling(0f, size * 0.26f, 0f, 0f);
             number.Bold = true;
             for (int i = 0; i < card.lines.Length; i++)

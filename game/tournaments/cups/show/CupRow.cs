@@ -6,7 +6,8 @@ public sealed class CupRow : Component
 {
     public const float Height = 50f;
 
-    private static readonly string[] medals = ["medal-gold", "medal-silver", "medal-bronze"];
+    /// <summary>Of the first places.</summary>
+    internal static readonly string[] Medals = ["medal-gold", "medal-silver", "medal-bronze"];
 
     private Shape face = null!;
     private Image medal = null!;
@@ -20,7 +21,7 @@ public sealed class CupRow : Component
         Shape face = Pictures.Surface(parent, Surfaces.Row, "Driver");
         CupRow row = face.Object.Add<CupRow>();
         row.face = face;
-        row.medal = Pictures.Icon(face.Transform, medals[0], name: "Medal").Held(Align.Left, 10f, 0f, 42f, 42f);
+        row.medal = Pictures.Icon(face.Transform, Medals[0], name: "Medal").Held(Align.Left, 10f, 0f, 42f, 42f);
         row.number = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 6f, 0f, 50f, 26f);
         row.flag = Pictures.Icon(face.Transform, "flag-default", name: "Flag").Held(Align.Left, 62f, 0f, 36f, 36f);
         row.driver = Texts.Add(face.Transform, "", Look.Name, name: "Name").Filling(108f, 0f, 130f, 0f);
@@ -36,10 +37,10 @@ public sealed class CupRow : Component
         bool isOwn = data.playFabId == PlayFabAuthentication.PlayFabId;
         face.Surface = isOwn ? Surfaces.OwnRow : Surfaces.Row;
         Color color = isOwn ? Palette.OnAmber : Palette.Text;
-        bool hasMedal = data.position < medals.Length;
+        bool hasMedal = data.position < Medals.Length;
         medal.Object.Active = hasMedal;
         if (hasMedal)
-            medal.Picture = Icons.Get(medals[data.position]);
+            medal.Picture = Icons.Get(Medals[data.position]);
         number.Text = NumberText.Of(data.position + 1);
         number.Color = hasMedal ? Palette.OnAmber : color;
         number.Rect.Shift = Look.Px(0f, hasMedal ? -6f : 0f);

@@ -32,7 +32,7 @@ public sealed class PrizeLines : Component
     public void Show(Reward reward, int bracket, bool isOwn)
     {
         face.Surface = isOwn ? own : other;
-        places.Text = (reward.placeFrom < 3 ? "<color=#FFC24A><icon=medal></color> " : "") + TournamentPrizes.Places(reward);
+        places.Text = (reward.placeFrom < CupRow.Medals.Length ? $"<icon={CupRow.Medals[reward.placeFrom]}> " : "") + TournamentPrizes.Places(reward);
         places.Color = isOwn ? Palette.AmberText : Palette.Text;
         prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket);
     }

@@ -62,6 +62,15 @@ public sealed class SceneObject
     public static T With<T>(Transform? parent = null)
         where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
 
+    /// <summary>The same for a component that outlives every later scene load.</summary>
+    public static T Surviving<T>()
+        where T : Component, new()
+    {
+        var holder = new SceneObject(typeof(T).Name);
+        holder.Survive();
+        return holder.Add<T>();
+    }
+
     public T Add<T>()
         where T : Component, new()
     {

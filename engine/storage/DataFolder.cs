@@ -32,13 +32,12 @@ public static class DataFolder
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
         string beside = path + ".new";
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
-        // What is saved leads to the player's account: it is nobody else's business. A file that is there would keep its rights.
+        // One that is there would keep its rights.
+        File.Delete(beside);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
+        // What is saved leads to the player's account: it is nobody else's business.
         if (!OperatingSystem.IsWindows())
-        {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            File.Delete(beside);
-        }
         using (var stream = new FileStream(beside, options))
         {
             stream.Write(content);

@@ -34,18 +34,7 @@ internal static partial class SecretFile
             return;
         try
         {
-            // A file that is there keeps the rights that it has: the new one is made from nothing, with ours.
-            string beside = path + ".new";
-            File.Delete(beside);
-            var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using (var file = new FileStream(beside, options))
-            {
-                file.Write(OperatingSystem.IsWindows() ? Windows.Convert(secrets, protect: true) : secrets);
-                file.Flush(flushToDisk: true);
-            }
-            File.Move(beside, path, overwrite: true);
+            DataFolder.Replace(path, OperatingSystem.IsWindows() ? Windows.Convert(secrets, protect: true) : secrets);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException)
         {

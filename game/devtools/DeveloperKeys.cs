@@ -12,7 +12,7 @@ public sealed class DeveloperKeys : Component
     private SceneObject? bundles;
     private SceneObject? spreadsheets;
 
-    public static void Create() => SceneObject.With<DeveloperKeys>().Object.Survive();
+    public static void Create() => SceneObject.Surviving<DeveloperKeys>();
 
     protected override void OnStep()
     {

@@ -26,7 +26,7 @@ public sealed partial class GuildManager : Component
     private static Routine? retry;
 
     /// <summary>Runs the manager's routines.</summary>
-    public static GuildManager Instance => Alive(instance) ? instance! : instance = SceneObject.With<GuildManager>();
+    public static GuildManager Instance => Alive(instance) ? instance! : instance = SceneObject.Surviving<GuildManager>();
 
     public static bool GuildEnable => true;
 
@@ -133,8 +133,6 @@ public sealed partial class GuildManager : Component
         && index >= 0 && index < Crests.Shapes.Count && Crests.ReadColor(data.GetValueOrDefault(crestColorKey)) is { } color
             ? new CrestData(index, color)
             : null;
-
-    protected override void OnCreated() => Object.Survive();
 
     /// <summary>Everything about the own guild that the game remembers comes in here.</summary>
     private static void Take(MyGuildData? data)

@@ -14,9 +14,7 @@ public sealed class AssetGPULoader : Component
 
     public static AssetGPULoader Create()
     {
-        var holder = new SceneObject(nameof(AssetGPULoader));
-        holder.Survive();
-        var loader = holder.Add<AssetGPULoader>();
+        var loader = SceneObject.Surviving<AssetGPULoader>();
         loader.Init();
         return loader;
     }

@@ -6,12 +6,7 @@ public sealed class SaveWarning : Component
 {
     private const float RepeatSeconds = 20f;
 
-    public static SaveWarning Create()
-    {
-        SaveWarning warning = SceneObject.With<SaveWarning>();
-        warning.Object.Survive();
-        return warning;
-    }
+    public static void Create() => SceneObject.Surviving<SaveWarning>();
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {

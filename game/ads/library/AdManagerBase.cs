@@ -31,17 +31,7 @@ public abstract partial class AdManagerBase<T> : Component
     private float snrTimeoutLeft;
     private float customPrefsTimeoutLeft;
 
-    public static T Instance
-    {
-        get
-        {
-            if (instance != null || applicationIsQuitting)
-                return instance!;
-            var holder = new SceneObject("AdManager");
-            holder.Survive();
-            return instance = holder.Add<T>();
-        }
-    }
+    public static T Instance => instance != null || applicationIsQuitting ? instance! : instance = SceneObject.Surviving<T>();
 
     /// <summary>How far the start has come: 0 to 1.</summary>
     public float InitProgress { get; private set; }

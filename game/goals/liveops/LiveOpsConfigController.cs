@@ -11,7 +11,7 @@ public sealed class LiveOpsConfigController : Component
     private string? read;
     private bool isTakenOver;
 
-    public static LiveOpsConfigController Instance => Life.Alive(instance) ? instance! : instance = Create();
+    public static LiveOpsConfigController Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<LiveOpsConfigController>();
 
     /// <summary>The event, as the configuration describes it; null where there is none that can be used.</summary>
     public LiveOpsConfig? config
@@ -58,13 +58,6 @@ public sealed class LiveOpsConfigController : Component
     {
         if (IsActive())
             Instance.Progress!.Add(progress);
-    }
-
-    private static LiveOpsConfigController Create()
-    {
-        var holder = new SceneObject(nameof(LiveOpsConfigController));
-        holder.Survive();
-        return holder.Add<LiveOpsConfigController>();
     }
 
     private void Read(string? text)

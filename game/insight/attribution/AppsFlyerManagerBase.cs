@@ -11,18 +11,7 @@ public abstract class AppsFlyerManagerBase<T> : Component
 
     private readonly AttributionClient client = new();
 
-    public static T Instance
-    {
-        get
-        {
-            if (!Life.Alive(instance))
-            {
-                instance = new SceneObject("AppsFlyerManager").Add<T>();
-                instance.Object.Survive();
-            }
-            return instance;
-        }
-    }
+    public static T Instance => Life.Alive(instance) ? instance : instance = SceneObject.Surviving<T>();
 
     public void Init(string dev_Key, string package_Name)
     {

@@ -19,18 +19,7 @@ public abstract class StandardRaterBase<T> : Component
     private bool ratedHighAndMinimized;
     private Action<string, string>? analyticsAction;
 
-    public static T Instance
-    {
-        get
-        {
-            if (!Life.Alive(instance))
-            {
-                instance = new SceneObject("StandardRater").Add<T>();
-                instance.Object.Survive();
-            }
-            return instance;
-        }
-    }
+    public static T Instance => Life.Alive(instance) ? instance : instance = SceneObject.Surviving<T>();
 
     public int MaxSkips => AppRaterController.MaxSkips;
 

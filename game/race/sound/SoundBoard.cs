@@ -13,7 +13,7 @@ public sealed class SoundBoard : Component
     private int next;
     private float sway;
 
-    public static SoundBoard Instance => World.One<SoundBoard>() ?? Create();
+    public static SoundBoard Instance => World.One<SoundBoard>() ?? SceneObject.Surviving<SoundBoard>();
 
     public SoundSource Play(SoundClip clip, float pitch)
     {
@@ -32,13 +32,6 @@ public sealed class SoundBoard : Component
             sources[i] = Object.Add<SoundSource>();
             sources[i].Group = GameMixer.Instance.Interface;
         }
-    }
-
-    private static SoundBoard Create()
-    {
-        var board = new SceneObject(nameof(SoundBoard));
-        board.Survive();
-        return board.Add<SoundBoard>();
     }
 
     private SoundSource Free()

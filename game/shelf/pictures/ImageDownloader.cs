@@ -11,7 +11,7 @@ public sealed class ImageDownloader : Component
 
     private static ImageDownloader? instance;
 
-    public static ImageDownloader Instance => Life.Alive(instance) ? instance! : instance = Create();
+    public static ImageDownloader Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<ImageDownloader>();
 
     /// <summary>Makes sure that a picture is kept; the address is that of its folder, with its last stroke.</summary>
     public static IEnumerator<Wait> DownloadImage(string filename, string url)
@@ -39,13 +39,6 @@ public sealed class ImageDownloader : Component
             Log.Warn($"[ImageDownloader] {filename} can't be read: {e.Message}");
             return null;
         }
-    }
-
-    private static ImageDownloader Create()
-    {
-        var holder = new SceneObject(nameof(ImageDownloader));
-        holder.Survive();
-        return holder.Add<ImageDownloader>();
     }
 
     /// <summary>Names come from outside: only a plain one, which can't lead to another folder.</summary>

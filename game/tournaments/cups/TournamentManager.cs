@@ -25,17 +25,7 @@ public sealed partial class TournamentManager : Component
     /// <summary>A join has begun the race anew: the list is fetched with every new race from then on.</summary>
     private static bool justJoined;
 
-    public static TournamentManager Instance
-    {
-        get
-        {
-            if (Life.Alive(instance))
-                return instance;
-            instance = SceneObject.With<TournamentManager>();
-            instance.Object.Survive();
-            return instance;
-        }
-    }
+    public static TournamentManager Instance => Life.Alive(instance) ? instance : instance = SceneObject.Surviving<TournamentManager>();
 
     /// <summary>The list is known.</summary>
     public static bool Initialized { get; private set; }

@@ -9,7 +9,7 @@ public sealed class Time : Component
     // A 32-bit sum runs slow after nine hours and stands still after six days.
     private double sinceStartup;
 
-    public static Time Instance => Life.Alive(instance) ? instance! : instance = SceneObject.With<Time>();
+    public static Time Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<Time>();
 
     /// <summary>Game seconds since this object came into being.</summary>
     public float timeSinceStartup => (float)sinceStartup;
@@ -57,8 +57,6 @@ public sealed class Time : Component
         get => Clock.CaptureFrameRate;
         set => Clock.CaptureFrameRate = value;
     }
-
-    protected override void OnCreated() => Object.Survive();
 
     protected override void OnStep() => sinceStartup += Clock.DeltaTime;
 

@@ -48,11 +48,8 @@ public sealed class PlayerPrefsController : Component
         initialized = true;
         if (isNew && !isFirst)
             Replaced?.Invoke();
-        if (Life.Alive(instance))
-            return;
-        var holder = new SceneObject("PlayerPrefsController");
-        holder.Survive();
-        instance = holder.Add<PlayerPrefsController>();
+        if (!Life.Alive(instance))
+            instance = SceneObject.Surviving<PlayerPrefsController>();
     }
 
     public static string GetString(string key, string defaultValue) => Get(tables.Strings, key, defaultValue);

@@ -16,7 +16,7 @@ public abstract class ConnectivityBase : Component
     public void InitInternal()
     {
         if (World.One<NetworkStateReceiver>() == null)
-            SceneObject.With<NetworkStateReceiver>().Object.Survive();
+            SceneObject.Surviving<NetworkStateReceiver>();
         NetworkStateReceiver.onNetworkStateChangeEvent += OnNetworkStateChangeEvent;
         connectivity.Init();
         initialized = true;

@@ -19,8 +19,7 @@ public sealed class ConnectivityManager : ConnectivityBase
     {
         if (Life.Alive(instance))
             return;
-        instance = SceneObject.With<ConnectivityManager>();
-        instance.Object.Survive();
+        instance = SceneObject.Surviving<ConnectivityManager>();
         instance.InitInternal();
         instance.Register();
     }

@@ -182,14 +182,34 @@ public sealed class SettingsFileTests : IDisposable
             Settings.Flush(() =>
             {
                 told++;
-                Assert.InRange(SettingsFile.Open(folder.Path).GetInt("count"), mine, 200);
+                Assert.InRange(CountOnDisk(), mine, 200);
             });
             if (i % 7 == 0)
                 Settings.FlushNow();
+            // Whoever is told too early finds an older value now.
+            Headless.Frames(1);
         }
         Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 200; }, 10_000));
         Headless.Frames(2);
         Assert.Equal((200, ""), (told, Log.LastError));
+    }
+
+    /// <summary>What the file holds while others write it: between the two moves of a write there is none for a moment.</summary>
+    private int CountOnDisk()
+    {
+        var values = new Dictionary<string, object>();
+        while (true)
+        {
+            try
+            {
+                Assert.Null(SettingsText.Read(File.ReadAllBytes(Main), values));
+                return (int)values["count"];
+            }
+            catch (FileNotFoundException)
+            {
+                Thread.Yield();
+            }
+        }
     }
 
     private void WriteTwice()

@@ -85,9 +85,7 @@ public sealed class MockAdSetter : IAdSetter
 
     public void ShowAd(string id, bool isRewarded)
     {
-        var holder = new SceneObject(nameof(MockAd));
-        holder.Survive();
-        MockAd ad = holder.Add<MockAd>();
+        MockAd ad = SceneObject.Surviving<MockAd>();
         (ad.adId, ad.isRewarded, ad.setter) = (id, isRewarded, this);
     }
 

@@ -37,17 +37,7 @@ public abstract class AdMobBase<T> : Component
     public static event Action? onBannerClickedEvent;
 #pragma warning restore CS0067
 
-    public static T Instance
-    {
-        get
-        {
-            if (Life.Alive(instance) || applicationIsQuiting)
-                return instance!;
-            var holder = new SceneObject(typeof(T).Name);
-            holder.Survive();
-            return instance = holder.Add<T>();
-        }
-    }
+    public static T Instance => Life.Alive(instance) || applicationIsQuiting ? instance! : instance = SceneObject.Surviving<T>();
 
     public void RequestEntryInterstitial() => entryInterstitial.Load();
 

@@ -21,7 +21,7 @@ public sealed class RenderPicture : Graphic
             using var rounded = new SKRoundRect(place, Corner);
             canvas.Skia.ClipRoundRect(rounded, SKClipOperation.Intersect, antialias: true);
         }
-        canvas.Skia.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), canvas.TintPaint(Color, colored: false));
+        canvas.Skia.DrawImage(image, place, UiCanvas.Smooth, canvas.TintPaint(Color, colored: false));
         canvas.Skia.RestoreToCount(saved);
     }
 }

@@ -16,8 +16,7 @@ public sealed class LeaderboardsController : Component
         NightHills.Create(parent);
         board.listParent = ScrollList.Create(parent, 8f, top: 0f).Content!;
         board.loadingWheel = SceneObject.Ui("Loading", parent).Add<Spinner>().Held(Align.Center, 0f, 0f, 44f, 44f);
-        board.alone = Texts.Add(parent, "", Look.Body, Palette.Text2, Align.Center, "Alone").Held(Align.Center, 0f, 0f, 400f, 90f);
-        board.alone.Wraps = true;
+        board.alone = Texts.Add(parent, "", Look.Body, Palette.Text2, Align.Center, "Alone").Held(Align.Center, 0f, 0f, 400f, 90f).Wrapped();
         return board;
     }
 

@@ -14,8 +14,7 @@ public sealed class GuildBoostMark : Component
     {
         var mark = counter.Object.Add<GuildBoostMark>();
         mark.pill = Pictures.Surface(counter.Transform, Surfaces.AmberPill, "GuildBoost").Held(Align.Bottom, 0f, -15f, 48f, 21f);
-        mark.label = Texts.Add(mark.pill.Transform, "", Look.Caption, Palette.AmberText, Align.Center).Filling();
-        mark.label.Bold = true;
+        mark.label = Texts.Add(mark.pill.Transform, "", Look.Caption, Palette.AmberText, Align.Center).Filling().Heavy();
         mark.pill.Object.Active = false;
     }
 

@@ -60,8 +60,7 @@ internal static class LoaderScene
         ActionButton retry = ActionButton.Create(splash.problem.Transform, "Retry", "", ButtonKind.Main).Held(Align.Bottom, 0f, 0f, 200f, 50f);
         splash.problem.retry = retry;
 
-        Label hint = Texts.Add(splash.Transform, "", Look.Name, align: Align.Top, name: "Hint").LowerStrip(30f, 60f, 48f, 48f);
-        hint.Wraps = true;
+        Label hint = Texts.Add(splash.Transform, "", Look.Name, align: Align.Top, name: "Hint").LowerStrip(30f, 60f, 48f, 48f).Wrapped();
         manager.infoText = hint.Object.Add<LocalizedLabel>();
         manager.loadingBar = splash.loadingBar;
         manager.problem = splash.problem;

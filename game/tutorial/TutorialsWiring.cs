@@ -55,9 +55,7 @@ internal static class TutorialsWiring
         root.entry = PopupFrame.Create(layer, "", 440f, 328f, "NicknamePopup");
         root.entry.Title.Localize("nickname_title");
         Transform inside = root.entry.Frame.Transform;
-        Label question = Texts.Add(inside, "", Look.Body, align: Align.Center).Strip(44f, 46f, 24f, 24f);
-        question.Wraps = true;
-        root.nicknamePopupText = question.Localize("tutorial_part1_1");
+        root.nicknamePopupText = Texts.Add(inside, "", Look.Body, align: Align.Center).Strip(44f, 46f, 24f, 24f).Wrapped().Localize("tutorial_part1_1");
         TextField field = InputField.Create(inside, "", LongestName, "NicknameField").Strip(98f, 52f, 40f, 40f);
         root.nickname = field.Object.Add<OnScreenKeyboardField>();
         (root.nickname.keyboard, root.nickname.display) = (field, field.Label!);
@@ -71,9 +69,7 @@ internal static class TutorialsWiring
 
         root.greeting = PopupFrame.Create(layer, "", 400f, 230f, "NicknameGreeting");
         root.greeting.Title.Localize("nickname_greeting");
-        Label text = Texts.Add(root.greeting.Frame.Transform, "", Look.Section, align: Align.Center).Filling(24f, 44f, 24f, 84f);
-        text.Wraps = true;
-        root.acceptText = text.Localize("");
+        root.acceptText = Texts.Add(root.greeting.Frame.Transform, "", Look.Section, align: Align.Center).Filling(24f, 44f, 24f, 84f).Wrapped().Localize("");
         Button(root.greeting, "NicknameEnd", "popup_ok").Clicked += root.EndNicknameTutorial;
     }
 

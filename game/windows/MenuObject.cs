@@ -11,6 +11,17 @@ public abstract class MenuObject : Component
 
     public virtual void Close() => SetShown(false);
 
+    /// <summary>Adds a pane to the object that holds all of it.</summary>
+    protected static T Make<T>(SceneObject holder)
+        where T : MenuObject, new()
+    {
+        T pane = holder.Add<T>();
+        pane.groupObject = holder.Add<UiGroup>();
+        pane.groupObject.FadesAsOne = false;
+        pane.raycaster = holder.Add<Raycaster>();
+        return pane;
+    }
+
     private void SetShown(bool shown)
     {
         groupObject.Opacity = shown ? 1f : 0f;

@@ -11,9 +11,6 @@ public sealed record Icon : Picture
     // A list shows one icon in few sizes; a growing one passes through many that nobody needs again.
     private const int KeptSizes = 24;
 
-    /// <summary>A kept picture is never much larger than it is drawn, so that it needs no smaller copies of itself.</summary>
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
-
     private readonly SKPicture drawing;
     private readonly float grid;
     private readonly List<Cached> cache = [];
@@ -43,7 +40,7 @@ public sealed record Icon : Picture
         if (pixels <= 0)
             return;
         SKPaint paint = canvas.TintPaint(tint, IsFlat);
-        canvas.Skia.DrawImage(ImageOf(pixels), Skia.Rect(canvas.Snap(position), size), smooth, paint);
+        canvas.Skia.DrawImage(ImageOf(pixels), Skia.Rect(canvas.Snap(position), size), UiCanvas.Smooth, paint);
     }
 
     /// <summary>Draws as a path instead of a kept picture: for other drawings that contain this one.</summary>

@@ -44,8 +44,7 @@ public sealed partial class FacebookConflictPopup
 
     private static Label Paragraph(Transform parent, string name, float size)
     {
-        Label text = Texts.Add(parent, "", size, align: Align.Center, name: name);
-        text.Wraps = true;
+        Label text = Texts.Add(parent, "", size, align: Align.Center, name: name).Wrapped();
         // It holds the name that somebody gave himself.
         text.Markup = false;
         return text;

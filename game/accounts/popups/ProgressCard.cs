@@ -31,8 +31,7 @@ public sealed class ProgressCard : Component
         card.source.Markup = false;
         Pictures.Surface(inside, new Surface { Fill = [Palette.Stroke] }, "Rule").Strip(176f, 1.5f, 15f, 15f);
         card.medal = Pictures.Icon(inside, "medal-bronze", name: "Medal").At(17f, 189f, 48f, 56f);
-        card.numeral = Texts.Add(card.medal.Transform, "", Look.Second, Palette.Navy, Align.Center).At(8f, 24f, 32f, 20f);
-        card.numeral.Bold = true;
+        card.numeral = Texts.Add(card.medal.Transform, "", Look.Second, Palette.Navy, Align.Center).At(8f, 24f, 32f, 20f).Heavy();
         card.league = Texts.Add(inside, "", Look.Name, name: "League").At(79f, 198f, 142f, 23f).Localize("main_league1_title");
         card.division = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "Division").At(79f, 219f, 142f, 20f).Localize("popup_pickProgress_Score", "1");
         Pictures.Icon(inside, "repeat", Palette.Ice).At(28f, 254f, 26f, 26f);

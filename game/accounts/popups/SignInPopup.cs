@@ -23,9 +23,7 @@ public sealed class SignInPopup : Popup
         var popup = Make<SignInPopup>(parent, "signin_title", 420f, 392f);
         Transform inside = popup.frame.Frame.Transform;
         popup.AddCross();
-        Label reason = Texts.Add(inside, "", Look.Body, align: Align.Center, name: "Reason").Strip(44f, 58f, 28f, 28f);
-        reason.Wraps = true;
-        popup.reason = reason.Localize("signin_games_text");
+        popup.reason = Texts.Add(inside, "", Look.Body, align: Align.Center, name: "Reason").Strip(44f, 58f, 28f, 28f).Wrapped().Localize("signin_games_text");
         popup.nameField = InputField.Create(inside, "", LongestName, "SignInName").Strip(114f, 52f, 28f, 28f);
         popup.passwordField = InputField.Create(inside, "", LongestPassword, "SignInPassword").Strip(176f, 52f, 28f, 28f);
         popup.passwordField.IsSecret = true;
@@ -34,9 +32,7 @@ public sealed class SignInPopup : Popup
         (popup.nameField.NextField, popup.passwordField.NextField) = (popup.passwordField, popup.nameField);
         popup.nameField.Submitted += _ => popup.passwordField.Focus();
         popup.passwordField.Submitted += _ => popup.SignIn();
-        Label fault = Texts.Add(inside, "", Look.Second, Palette.CoralText, Align.Center, "Fault").Strip(234f, 44f, 28f, 28f);
-        fault.Wraps = true;
-        popup.fault = fault.Localize("signin_empty");
+        popup.fault = Texts.Add(inside, "", Look.Second, Palette.CoralText, Align.Center, "Fault").Strip(234f, 44f, 28f, 28f).Wrapped().Localize("signin_empty");
         popup.createButton = ActionButton.Create(inside, "SignInCreate", "").Held(Align.BottomLeft, 24f, 26f, 180f, 54f);
         popup.createButton.Label.Localize("signin_create");
         popup.createButton.Clicked += popup.Create;

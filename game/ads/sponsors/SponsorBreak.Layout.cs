@@ -34,8 +34,7 @@ public sealed partial class SponsorBreak
         board = BuildBoard();
         Pictures.Surface(Transform, shade, "Shade").Strip(0f, 150f);
         Texts.Add(Transform, "", Look.Section, name: "Title").Strip(20f, 26f, 17f, 100f).Localize("sponsor_title");
-        Label reward = Texts.Add(Transform, "", Look.Body, name: "Reward").Strip(49f, 24f, 17f, 100f);
-        reward.Bold = true;
+        Label reward = Texts.Add(Transform, "", Look.Body, name: "Reward").Strip(49f, 24f, 17f, 100f).Heavy();
         reward.Text = !isRewarded ? ""
             : promise.Length > 0 ? LocalizationManager.GetText("sponsor_reward", promise)
             : LocalizationManager.GetText("sponsor_reward_unknown");
@@ -63,9 +62,7 @@ public sealed partial class SponsorBreak
         if (lines.Length > 1)
             AddName(inside, lines[1], Look.Px(36f), brand.Accent, 96f, 44f);
         Shape ribbon = Pictures.Surface(inside, new Surface { Fill = [brand.Accent], Corner = Look.Px(8f) }, "Ribbon").Held(Align.BottomRight, 12f, 28f, 214f, 50f);
-        Label slogan = Texts.Add(ribbon.Transform, "", Look.Px(18f), Palette.OnAmber, Align.Center, "Slogan").Filling(10f, 2f, 10f, 2f);
-        slogan.Bold = slogan.Wraps = true;
-        slogan.Localize(brand.SloganId);
+        Texts.Add(ribbon.Transform, "", Look.Px(18f), Palette.OnAmber, Align.Center, "Slogan").Filling(10f, 2f, 10f, 2f).Wrapped().Heavy().Localize(brand.SloganId);
         return made;
     }
 

@@ -37,8 +37,7 @@ public sealed class CardItem : Component
         SceneObject o = SceneObject.Ui(nameof(CardItem), parent);
         CardItem item = o.Add<CardItem>().Sized(Width, Height);
         item.words = Pictures.Surface(o.Transform, Surfaces.Row, "Words").At(Width - 10f, 12f, WideWidth - Width + 10f, CardHeight - 24f);
-        item.description = Texts.Add(item.words.Transform, "", Look.Name, align: Align.TopLeft, name: "Does").Filling(10f + WordsLeft, 13f, 14f, 70f);
-        item.description.Wraps = true;
+        item.description = Texts.Add(item.words.Transform, "", Look.Name, align: Align.TopLeft, name: "Does").Filling(10f + WordsLeft, 13f, 14f, 70f).Wrapped();
         item.card = CardPlate.Create(o.Transform, Width, CardHeight).Put(0f, 0f);
         item.exchangeBtn = Corner(item, "Exchange", "ticket");
         item.exchangeBtn.Clicked += item.Exchange;
@@ -47,8 +46,7 @@ public sealed class CardItem : Component
         item.upgradeBtn = ActionButton.Create(o.Transform, "UpgradeCard", "", ButtonKind.Step, Look.Body);
         item.upgradeBtn.Clicked += item.UpgradeCard;
         item.about = Texts.Add(o.Transform, "", Look.Caption, Palette.Text2, name: "About");
-        item.state = Texts.Add(o.Transform, "", Look.Second, name: "State");
-        item.state.Bold = true;
+        item.state = Texts.Add(o.Transform, "", Look.Second, name: "State").Heavy();
         item.light = Pictures.Surface(o.Transform, flash, "Flash").Put(0f, 0f);
         item.light.Rect.Size = item.card.Rect.Size;
         item.light.Color = Color.Clear;

@@ -36,8 +36,7 @@ public sealed class RarityTab : Button
             Light = Color.White.Fade(0.5f),
             Lip = RarityLook.Dark(rarity),
         };
-        tab.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center).Strip(11f, 22f, 5f, 5f);
-        tab.label.Bold = true;
+        tab.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center).Strip(11f, 22f, 5f, 5f).Heavy();
         tab.label.Localize("card_rarity_" + CardLook.Number(rarity));
         tab.diamonds = RarityDiamonds.Create(face.Transform, rarity).Strip(38f, 10f, 5f, 5f);
         tab.Badge = Badge.Create(face.Transform, 0);

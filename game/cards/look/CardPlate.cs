@@ -47,13 +47,11 @@ public sealed class CardPlate : Component
         Place(card.rays, room * 1.16f);
         Place(card.back, room);
         Place(card.icon, room * 0.74f);
-        card.Corner = Texts.Add(o.Transform, "", Look.Caption, name: "Level").At(13f, 9f, width * 0.5f, 18f);
-        card.Corner.Bold = true;
+        card.Corner = Texts.Add(o.Transform, "", Look.Caption, name: "Level").At(13f, 9f, width * 0.5f, 18f).Heavy();
         card.diamonds = RarityDiamonds.Create(o.Transform, 0).Held(Align.TopRight, 12f, 13f, width * 0.45f, 10f);
         card.diamonds.Align = Align.Right;
         Shape plate = Pictures.Surface(o.Transform, plateFace, "Plate").LowerStrip(Edge, PlateHeight, Edge, Edge);
-        card.Name = Texts.Add(plate.Transform, "", Look.Second, name: "Name").Strip(5f, 20f, 9f, 9f);
-        card.Name.Bold = true;
+        card.Name = Texts.Add(plate.Transform, "", Look.Second, name: "Name").Strip(5f, 20f, 9f, 9f).Heavy();
         card.Bar = Bar.Create(plate.Transform, BarFill.Ice).Strip(28f, 18f, 8f, 8f);
         card.Bar.TextSize = Look.Caption;
         return card;

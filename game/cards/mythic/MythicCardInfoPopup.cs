@@ -27,14 +27,12 @@ public sealed class MythicCardInfoPopup : Popup
         popup.icon = Pictures.Icon(frame.Transform, "mythic-cup").Held(Align.Center, 0f, 0f, 62f, 62f);
         popup.textCardName = Texts.Add(inside, "", Look.PanelTitle, name: "Name").At(136f, 46f, 284f, 32f);
         popup.levelText = Texts.Add(inside, "", Look.Second, Color.Hex(0xFFB0A3), name: "Level").At(136f, 78f, 284f, 20f);
-        popup.textCardDescription = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.TopLeft, "Description").At(136f, 102f, 284f, 60f);
-        popup.textCardDescription.Wraps = true;
+        popup.textCardDescription = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.TopLeft, "Description").At(136f, 102f, 284f, 60f).Wrapped();
         for (int i = 0; i < MostRows; i++)
         {
             Shape face = Pictures.Surface(inside, Surfaces.Row, "Bonus").At(20f, RowsTop + (i * RowStep), Width - 40f, RowStep - 6f);
             Label name = Texts.Add(face.Transform, "", Look.Second).At(12f, 6f, 230f, 22f);
-            Label value = Texts.Add(face.Transform, "", Look.Body, align: Align.Right).At(244f, 5f, 146f, 24f);
-            value.Bold = true;
+            Label value = Texts.Add(face.Transform, "", Look.Body, align: Align.Right).At(244f, 5f, 146f, 24f).Heavy();
             popup.rows[i] = (face, name, value);
         }
         popup.AddButton("MythicOk", "popup_ok", popup.Close);

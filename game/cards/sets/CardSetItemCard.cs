@@ -28,8 +28,7 @@ public sealed class CardSetItemCard : Component
         place.plate = CardPlate.Create(o.Transform, width, cardHeight).Put(0f, 0f);
         place.button = ActionButton.Create(o.Transform, "AddCard", "", ButtonKind.Step, Look.Body).At(0f, cardHeight + 5f, width, 38f);
         place.button.Clicked += place.AddCard;
-        place.state = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").At(0f, cardHeight + 11f, width, 24f);
-        place.state.Bold = true;
+        place.state = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Center, "State").At(0f, cardHeight + 11f, width, 24f).Heavy();
         place.light = Pictures.Surface(o.Transform, flash, "Flash").Put(0f, 0f);
         place.light.Rect.Size = place.plate.Rect.Size;
         place.light.Color = Color.Clear;

@@ -37,8 +37,7 @@ public sealed class CardSetPopup : Component
         popup.level = Chip.Create(inside, "", height: 28f, name: "Level").Held(Align.TopRight, Side, 16f, 64f, 28f);
         Shape bonus = Pictures.Surface(inside, Surfaces.Field, "Bonus").Strip(54f, 50f, Side, Side);
         popup.rewardIcon = Pictures.Icon(bonus.Transform, "goal-power").Held(Align.Left, 10f, 0f, 38f, 38f);
-        popup.setBonusText = Texts.Add(bonus.Transform, "", Look.Body, name: "What").At(58f, 12f, 250f, 26f);
-        popup.setBonusText.Bold = true;
+        popup.setBonusText = Texts.Add(bonus.Transform, "", Look.Body, name: "What").At(58f, 12f, 250f, 26f).Heavy();
         popup.setBonusNextText = Texts.Add(bonus.Transform, "", Look.Name, align: Align.Right, name: "HowMuch").Held(Align.Right, 14f, 0f, 182f, 28f);
         popup.addAllCardsButton = ActionButton.Create(inside, "AddAll", "", ButtonKind.Main).Held(Align.BottomLeft, Side, 16f, 246f, 52f);
         popup.addAllCardsButton.Clicked += popup.AddAllCards;

@@ -17,8 +17,7 @@ public sealed class BuyBoxPopup : Popup
         Transform inside = popup.frame.Frame.Transform;
         popup.boxIcon = Pictures.Icon(inside, "box-iron").Held(Align.Top, 0f, 40f, 128f, 128f);
         popup.question = Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Question").Strip(172f, 30f, 24f, 24f);
-        popup.holds = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Holds").Strip(204f, 46f, 24f, 24f);
-        popup.holds.Wraps = true;
+        popup.holds = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Holds").Strip(204f, 46f, 24f, 24f).Wrapped();
         popup.AddButtons(
             ("BuyBoxNo", "popup_no", ButtonKind.Neutral, popup.Close),
             ("BuyBoxYes", "cards_open", ButtonKind.Main, popup.BuyBox));

@@ -24,11 +24,8 @@ public sealed partial class CardsMenuController
     /// <param name="top">The layer for the amounts.</param>
     public static CardsMenuController Build(SceneObject tab, Transform top)
     {
-        var menu = tab.Add<CardsMenuController>();
-        menu.groupObject = tab.Add<UiGroup>();
-        menu.groupObject.FadesAsOne = false;
+        CardsMenuController menu = Make<CardsMenuController>(tab);
         menu.groupObject.Opacity = 0f;
-        menu.raycaster = tab.Add<Raycaster>();
         Texts.Add(tab.Transform, "", Look.PanelTitle).At(18f, 18f, 400f, 32f).Localize("cards_title");
         Texts.Add(tab.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 400f, 20f).Localize("cards_hint");
         menu.scrollRect = ScrollList.Create(tab.Transform, spacing: 12f, side: 13f).Filling(top: 76f, bottom: TabBar.Height - 4f);

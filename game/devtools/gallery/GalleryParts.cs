@@ -107,8 +107,7 @@ internal static class GalleryParts
         Shape frame = Pictures.Panel(column, Surfaces.Popup, "Popup").At(20f, top + 67f, 262f, 176f);
         Shape plate = Pictures.Surface(frame.Transform, Surfaces.Plate, "Plate").At(41f, -25f, 180f, 50f);
         Texts.Add(plate.Transform, "Leave guild?", Look.Section, Palette.OnAmber, Align.Center).Filling(8f, 0f, 8f, 2f);
-        Label text = Texts.Add(frame.Transform, "You keep your coins. Your morale is lost.", Look.Body, align: Align.Center).At(24f, 32f, 214f, 46f);
-        text.Wraps = true;
+        Label text = Texts.Add(frame.Transform, "You keep your coins. Your morale is lost.", Look.Body, align: Align.Center).At(24f, 32f, 214f, 46f).Wrapped();
         ActionButton.Create(frame.Transform, "Stay", "Stay").At(16f, 106f, 110f, 50f);
         ActionButton.Create(frame.Transform, "Leave", "Leave", ButtonKind.Danger).At(136f, 106f, 110f, 50f);
         Toast.Create(column).At(304f, top + 46f, 208f, 60f).Pose("blueprint", TileColor.Ice, "Sunchaser", "+5 blueprints");

@@ -35,8 +35,7 @@ public sealed class DailyElement : Component
         tile.group = inside.Add<UiGroup>();
         tile.dayText = Texts.Add(inside.Transform, "", Look.Second, Palette.Text2, Align.Center, "Day").Strip(8f, 20f);
         tile.icon = Pictures.Icon(inside.Transform, "gift-box").Held(Align.Center, 0f, -1f, 46f, 46f);
-        tile.rewardText = Texts.Add(inside.Transform, "", Look.Name, align: Align.Center, name: "Reward").LowerStrip(7f, 32f, 5f, 5f);
-        tile.rewardText.Wraps = true;
+        tile.rewardText = Texts.Add(inside.Transform, "", Look.Name, align: Align.Center, name: "Reward").LowerStrip(7f, 32f, 5f, 5f).Wrapped();
         tile.indycator = Pictures.Icon(face.Transform, "check-circle", Palette.Mint, "Taken").Held(Align.TopRight, 5f, 5f, 24f, 24f);
         return tile;
     }

@@ -18,8 +18,7 @@ public sealed class JoinGuildPopup : Popup
         left.Crest = new CrestData(6, Crests.ColorAt(0.75f));
         right.Crest = new CrestData(8, Crests.ColorAt(0.38f));
         middle.Crest = new CrestData(0, Crests.ColorAt(0.99f));
-        popup.message = Texts.Add(frame, "", Look.Body, align: Align.Center).Filling(26f, 128f, 26f, 86f);
-        popup.message.Wraps = true;
+        popup.message = Texts.Add(frame, "", Look.Body, align: Align.Center).Filling(26f, 128f, 26f, 86f).Wrapped();
         popup.AddButtons(
             ("GuildFound", "guild_create", ButtonKind.Neutral, popup.CreateGuild),
             ("GuildFind", "guild_find", ButtonKind.Main, popup.JoinGuild));

@@ -20,8 +20,7 @@ public sealed partial class SearchGuildPopup
         popup.refreshButton.Clicked += popup.RefreshGuilds;
         popup.scrollView = ScrollList.Create(popup.window, 9f).Filling(0f, FieldTop + 60f, 0f, FootHeight);
         popup.loadingWheel = SceneObject.Ui("Loading", popup.window).Add<Spinner>().Held(Align.Center, 0f, 0f, 44f, 44f);
-        popup.failText = Texts.Add(popup.window, "", Look.Body, Palette.Text2, Align.Center, "Fail").Held(Align.Center, 0f, 0f, 400f, 80f);
-        popup.failText.Wraps = true;
+        popup.failText = Texts.Add(popup.window, "", Look.Body, Palette.Text2, Align.Center, "Fail").Held(Align.Center, 0f, 0f, 400f, 80f).Wrapped();
         ActionButton found = ActionButton.Create(popup.window, "GuildFoundOwn", "", ButtonKind.Main).LowerStrip(16f, 56f, 12f, 12f);
         Wording.Of(found, () => found.Text = "<icon=shield-star> " + LocalizationManager.GetText("guild_create_own"));
         found.Clicked += () => GUIController.instance.createGuildPopup.Show();

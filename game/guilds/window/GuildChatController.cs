@@ -83,8 +83,7 @@ public sealed class GuildChatController : GuildPane
     {
         scrollBar = ScrollList.Create(Transform, 6f, top: 0f).Filling(0f, 0f, 0f, FootHeight);
         loading = SceneObject.Ui("Loading", Transform).Add<Spinner>().Held(Align.Center, 0f, -30f, 44f, 44f);
-        nothing = Texts.Add(Transform, "", Look.Body, Palette.Text2, Align.Center, "Nothing").Held(Align.Center, 0f, -30f, 380f, 60f);
-        nothing.Wraps = true;
+        nothing = Texts.Add(Transform, "", Look.Body, Palette.Text2, Align.Center, "Nothing").Held(Align.Center, 0f, -30f, 380f, 60f).Wrapped();
         inputText = InputField.Create(Transform, "", LongestMessage, "GuildChatField").LowerStrip(16f, 54f, 12f, 82f);
         inputText.StaysFocused = true;
         Wording.Of(inputText, () => inputText.Placeholder = LocalizationManager.GetText("tap_to_enter_text"));

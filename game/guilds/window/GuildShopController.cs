@@ -34,9 +34,7 @@ public sealed class GuildShopController : GuildPane
     {
         ScrollView list = ScrollList.Create(Transform, 10f, top: 0f);
         Transform rows = list.Content!;
-        Label hint = Texts.Add(rows, "", Look.Body, Palette.Text2, name: "Hint").Sized(516f, 40f);
-        hint.Wraps = true;
-        hint.Localize("guild_shop_hint");
+        Texts.Add(rows, "", Look.Body, Palette.Text2, name: "Hint").Sized(516f, 40f).Wrapped().Localize("guild_shop_hint");
         products = System.Array.ConvertAll(types, type => GuildProductView.Create(rows, type, TryBuyProduct));
     }
 

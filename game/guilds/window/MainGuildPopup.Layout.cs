@@ -52,8 +52,7 @@ public sealed partial class MainGuildPopup
     private Label AddLine(string icon, Color color, float top)
     {
         Pictures.Icon(window, icon, color).At(106f, top, 19f, 19f);
-        Label line = Texts.Add(window, "", Look.Body, name: "Line").Strip(top - 1f, 21f, 130f, 184f);
-        line.Bold = true;
+        Label line = Texts.Add(window, "", Look.Body, name: "Line").Strip(top - 1f, 21f, 130f, 184f).Heavy();
         return line;
     }
 }

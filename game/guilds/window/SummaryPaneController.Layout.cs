@@ -80,8 +80,7 @@ public sealed partial class SummaryPaneController
             boostMarks[i] = Texts.Add(part.Transform, "", Look.Name, Palette.Text2, Align.Right, "Mark").Strip(32f, 24f);
         }
 
-        boostHint = Texts.Add(row, "", Look.Body, Palette.TextOff, name: "Hint").Strip(156f, 40f, 18f, 18f);
-        boostHint.Wraps = true;
+        boostHint = Texts.Add(row, "", Look.Body, Palette.TextOff, name: "Hint").Strip(156f, 40f, 18f, 18f).Wrapped();
         showAdBtn = AddButton(row, "GuildTimeVideo", 0, ButtonKind.Step);
         showAdBtn.Clicked += WatchVideoAd;
         buyTimeBtn = AddButton(row, "GuildTimeBuy", 1, ButtonKind.Diamonds);

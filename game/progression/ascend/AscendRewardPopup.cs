@@ -41,11 +41,8 @@ public sealed class AscendRewardPopup : Popup
         popup.road = AscendScenery.Create(inside, above: 300f);
         popup.rewardValue = Texts.OnRoad(inside, "", Look.Reward * 1.2f).LowerStrip(276f, 84f, 20f, 20f);
         popup.RacesText = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center).LowerStrip(248f, 24f, 20f, 20f);
-        Label description = Texts.Add(inside, "", Look.Name, align: Align.Center).LowerStrip(190f, 48f, 30f, 30f);
-        description.Wraps = true;
-        description.Localize("skills_resetgame_description");
-        popup.nextText = Texts.Add(inside, "", Look.Body, Palette.MintText, Align.Center).LowerStrip(136f, 44f, 30f, 30f);
-        popup.nextText.Wraps = true;
+        Texts.Add(inside, "", Look.Name, align: Align.Center).LowerStrip(190f, 48f, 30f, 30f).Wrapped().Localize("skills_resetgame_description");
+        popup.nextText = Texts.Add(inside, "", Look.Body, Palette.MintText, Align.Center).LowerStrip(136f, 44f, 30f, 30f).Wrapped();
         ActionButton collect = ActionButton.Create(inside, "AscendCollect", "", ButtonKind.Main, Look.PanelTitle).LowerStrip(28f, 66f, 60f, 60f);
         collect.Label.Localize("ascend_collect");
         collect.Clicked += popup.GetReward;

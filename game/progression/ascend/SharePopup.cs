@@ -17,9 +17,7 @@ public sealed class SharePopup : Component
         (popup.frame, popup.pane) = (frame, pane);
         Transform inside = frame.Frame.Transform;
         Pictures.Icon(inside, "box-iron").Held(Align.Top, 0f, 42f, 72f, 72f);
-        Label text = Texts.Add(inside, "", Look.Body, align: Align.Center).Filling(24f, 118f, 24f, 88f);
-        text.Wraps = true;
-        text.Localize("ascend_share_text");
+        Texts.Add(inside, "", Look.Body, align: Align.Center).Filling(24f, 118f, 24f, 88f).Wrapped().Localize("ascend_share_text");
         popup.Button(Align.BottomLeft, "ShareGo", "ascend_title", ButtonKind.Neutral).Clicked += popup.Close;
         popup.Button(Align.BottomRight, "ShareNow", "ascend_share_now", ButtonKind.Main).Clicked += popup.Share;
         return popup;

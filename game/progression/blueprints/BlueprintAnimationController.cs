@@ -26,8 +26,7 @@ public sealed class BlueprintAnimationController : Component
         news.group.BlocksInput = false;
         news.group.Opacity = 0f;
         news.icon = Pictures.Icon(face.Transform, "blueprint", name: "Car").Held(Align.Left, 14f, 0f, 92f, 66f);
-        news.amountText = Texts.Add(face.Transform, "", Look.Name, name: "Amount").Filling(114f, 4f, 18f, 4f);
-        news.amountText.Wraps = true;
+        news.amountText = Texts.Add(face.Transform, "", Look.Name, name: "Amount").Filling(114f, 4f, 18f, 4f).Wrapped();
         return news;
     }
 

@@ -32,9 +32,7 @@ public sealed class BlueprintPackItem : Component
         item.face = face;
         float width = id == 0 ? 160f : 84f;
         IconTile.Create(face.Transform, SpriteHolder.blueprintPacksIcons.NameOf(id % colors.Length), colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
-        Label title = Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 18f, width + 16f, 42f);
-        title.Bold = true;
-        title.Localize("blueprint_pack_name_" + id.ToString(CultureInfo.InvariantCulture));
+        Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 18f, width + 16f, 42f).Heavy().Localize("blueprint_pack_name_" + id.ToString(CultureInfo.InvariantCulture));
         item.amountText = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, name: "Amount").Filling(66f, 41f, width + 16f, 19f);
         // It leaves the upper edge to the chips.
         item.button = ActionButton.Create(face.Transform, "BuyBlueprintPack" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Diamonds, Look.Body).Held(Align.Right, 10f, -4f, width, 50f);

@@ -16,8 +16,7 @@ public sealed class CarBonusView : Component
         SceneObject o = SceneObject.Ui("Bonus", parent);
         CarBonusView line = o.Add<CarBonusView>();
         line.icon = Pictures.Icon(o.Transform, "star").Held(Align.Left, 0f, 0f, 20f, 20f);
-        line.title = Texts.Add(o.Transform, "", Look.Second, name: "Title").Filling(29f, 0f, 70f);
-        line.title.Bold = true;
+        line.title = Texts.Add(o.Transform, "", Look.Second, name: "Title").Filling(29f, 0f, 70f).Heavy();
         line.value = Texts.Add(o.Transform, "", Look.Name, Palette.MintText, Align.Right, "Value").Held(Align.Right, 0f, 0f, 68f, 24f);
         return line;
     }

@@ -35,8 +35,7 @@ public sealed class GarageCarCard : Button
         Image picture = Pictures.Icon(face.Transform, "car-profile", name: "Picture").Strip(7f, 66f, 8f, 8f);
         picture.Picture = SpriteHolder.instance.GetCarIcon(car);
         picture.Color = isMine ? Color.White : Color.White.Fade(0.45f);
-        Label title = Texts.Add(face.Transform, "", Look.Caption, isMine ? null : Palette.Text2, Align.Center, "Name").Strip(74f, 19f, 6f, 6f);
-        title.Bold = true;
+        Label title = Texts.Add(face.Transform, "", Look.Caption, isMine ? null : Palette.Text2, Align.Center, "Name").Strip(74f, 19f, 6f, 6f).Heavy();
         title.Text = CarContainer.Instance.TitleOf(car);
         if (isMine)
             Stars.Create(face.Transform, CarManager.Instance.StarsUnlocked(car), CarManager.MostStars).Held(Align.Bottom, 0f, 8f, 48f, 14f);

@@ -67,8 +67,7 @@ public sealed partial class GarageController
         counter.Object.Add<Button>().Clicked += cards.Toggle;
         carName = Texts.OnRoad(head, "", Look.WindowTitle, name: "CarName").Strip(66f, 40f, 60f, 60f);
         Shape rank = Pictures.Surface(body, Surfaces.Pill, "Rank").Held(Align.Top, 0f, 108f, 150f, 28f);
-        tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f);
-        tier.Bold = true;
+        tier = Texts.Add(rank.Transform, "", Look.Second, name: "Tier").At(14f, 3f, 62f, 22f).Heavy();
         carStars = Stars.Create(rank.Transform, 0, CarManager.MostStars).Held(Align.Right, 12f, 0f, 60f, 17f);
         reason = Texts.OnRoad(body, "", Look.Body, name: "Reason").Strip(140f, 24f, 30f, 30f);
 

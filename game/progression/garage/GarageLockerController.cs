@@ -14,8 +14,7 @@ public sealed class GarageLockerController : Component
         var locker = o.Add<GarageLockerController>();
         locker.change = changeCarButton;
         locker.buy = buyButton;
-        locker.text = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Left, "HowToWin").Filling();
-        locker.text.Wraps = true;
+        locker.text = Texts.Add(o.Transform, "", Look.Second, Palette.Text2, Align.Left, "HowToWin").Filling().Wrapped();
         return locker;
     }
 

@@ -15,11 +15,9 @@ public sealed class GarageProgressBar : Component
     {
         SceneObject o = SceneObject.Ui(nameof(GarageProgressBar), parent);
         var progress = o.Add<GarageProgressBar>();
-        progress.level = Texts.Add(o.Transform, "", Look.Body, name: "Level").At(0f, 0f, 160f, 24f);
-        progress.level.Bold = true;
+        progress.level = Texts.Add(o.Transform, "", Look.Body, name: "Level").At(0f, 0f, 160f, 24f).Heavy();
         progress.bar = Bar.Create(o.Transform, BarFill.Amber).Filling(168f, 0f, 116f);
-        progress.bonus = Texts.Add(o.Transform, "", Look.Second, Palette.MintText, Align.Right, "Bonus").Held(Align.Right, 0f, 0f, 108f, 24f);
-        progress.bonus.Bold = true;
+        progress.bonus = Texts.Add(o.Transform, "", Look.Second, Palette.MintText, Align.Right, "Bonus").Held(Align.Right, 0f, 0f, 108f, 24f).Heavy();
         o.Add<GlobalButtonSound>();
         o.Add<Button>().Clicked += () => GUIController.instance.ShowInfoPopup("garage_level_info", null, Percent(1));
         TapRoom.Around(progress, 0f, 8f);

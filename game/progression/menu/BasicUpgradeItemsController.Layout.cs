@@ -7,10 +7,7 @@ public sealed partial class BasicUpgradeItemsController
     {
         SceneObject o = SceneObject.Ui("Upgrades", panel);
         o.Rect.Fill();
-        var pane = o.Add<BasicUpgradeItemsController>();
-        pane.groupObject = o.Add<UiGroup>();
-        pane.groupObject.FadesAsOne = false;
-        pane.raycaster = o.Add<Raycaster>();
+        BasicUpgradeItemsController pane = Make<BasicUpgradeItemsController>(o);
 
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("basicupgrades_title");
         Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 350f, 20f).Localize("basicupgrades_hint");

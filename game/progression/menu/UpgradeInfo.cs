@@ -20,8 +20,7 @@ public sealed class UpgradeInfo : Component
         var info = face.Object.Add<UpgradeInfo>();
         info.face = face;
         info.buyIcon = Pictures.Icon(face.Transform, "star").Held(Align.Top, 0f, 8f, 28f, 28f);
-        info.description = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Bonus").Strip(37f, 22f, 3f, 3f);
-        info.description.Bold = true;
+        info.description = Texts.Add(face.Transform, "", Look.Body, align: Align.Center, name: "Bonus").Strip(37f, 22f, 3f, 3f).Heavy();
         info.level = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Center, "Level").Strip(60f, 18f, 3f, 3f);
         info.tick = Pictures.Icon(face.Transform, "check-circle", Palette.MintText).Held(Align.TopRight, 5f, 5f, 16f, 16f);
         return info;

@@ -29,8 +29,7 @@ public sealed class TapRewardAdPopup : Popup
         Rays.Create(inside, Palette.Amber.Fade(0.3f)).Held(Align.Top, 0f, -20f, 260f, 260f);
         popup.icons = System.Array.ConvertAll(looks, look => IconTile.Create(inside, look.Icon, look.Color).Held(Align.Top, 0f, 58f, 104f, 104f).Object);
         popup.skillIconImage = popup.icons[(int)TapRewardController.AdRewardType.ResetRandomSkill].Need<IconTile>();
-        popup.RewardText = Texts.Add(inside, "", Look.Section, align: Align.Center).Strip(176f, 60f, 24f, 24f);
-        popup.RewardText.Wraps = true;
+        popup.RewardText = Texts.Add(inside, "", Look.Section, align: Align.Center).Strip(176f, 60f, 24f, 24f).Wrapped();
         popup.watchButton = popup.AddButtons(
             ("TapRewardSkip", "video_no_thanks", ButtonKind.Neutral, popup.CloseButton),
             ("TapRewardWatch", "video_watch", ButtonKind.Main, popup.ShowAd));

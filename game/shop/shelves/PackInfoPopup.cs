@@ -17,8 +17,7 @@ public sealed class PackInfoPopup : Popup
         Transform inside = popup.frame.Frame.Transform;
         popup.icon = Pictures.Icon(inside, "skill-fuel").Held(Align.Top, 0f, 46f, 72f, 72f);
         popup.nameText = Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Name").Strip(124f, 28f, 24f, 24f);
-        popup.description = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center, "Description").Strip(152f, 44f, 24f, 24f);
-        popup.description.Wraps = true;
+        popup.description = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.Center, "Description").Strip(152f, 44f, 24f, 24f).Wrapped();
         popup.cardsAmount = Texts.Add(inside, "", Look.Name, Palette.AmberText, Align.Center, "Cards").Strip(198f, 24f, 24f, 24f);
         popup.nameUnlock = Texts.Add(inside, "", Look.Second, Palette.MintText, Align.Center, "Unlocks").Strip(222f, 20f, 24f, 24f);
         popup.AddButton("PackInfoOk", "popup_ok", popup.Close);

@@ -49,8 +49,7 @@ public sealed class SubscriptionItem : Component
         item.line = Texts.Add(face.Transform, "", Look.Body, name: "Line").At(18f, 42f, 270f, 20f);
         for (int i = 0; i < Lines; i++)
             item.benefits[i] = Texts.Add(face.Transform, "", Look.Body, name: "Benefit").At(18f, 70f + (i * 25f), 290f, 22f);
-        item.renewal = Texts.Add(face.Transform, "", Look.Second, name: "Renewal").Held(Align.BottomLeft, 18f, 12f, 206f, 40f);
-        item.renewal.Wraps = true;
+        item.renewal = Texts.Add(face.Transform, "", Look.Second, name: "Renewal").Held(Align.BottomLeft, 18f, 12f, 206f, 40f).Wrapped();
         item.cancel = ActionButton.Create(face.Transform, "CancelPlan", "").Held(Align.BottomRight, 170f, 16f, 118f, 46f);
         item.cancel.Clicked += item.CancelOrResume;
         item.well = Pictures.Surface(face.Transform, Surfaces.Well with { Corner = Look.Px(14f) }, "Well").Held(Align.BottomRight, 14f, 14f, 146f, 50f).Object;

@@ -22,8 +22,7 @@ public sealed class SubscriptionPopup : Popup
         popup.title = Texts.Add(inside, "", Look.PanelTitle, Palette.AmberText, Align.Center, "Title").Strip(40f, 34f, 24f, 24f);
         for (int i = 0; i < MostLines; i++)
             popup.lines[i] = Texts.Add(inside, "", Look.Body, name: "Benefit").Strip(82f + (i * 27f), 24f, 28f, 24f);
-        popup.textPriceDescription = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Price").LowerStrip(84f, 40f, 24f, 24f);
-        popup.textPriceDescription.Wraps = true;
+        popup.textPriceDescription = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Price").LowerStrip(84f, 40f, 24f, 24f).Wrapped();
         popup.button = ActionButton.Create(inside, "SubscribeNow", "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 240f, 56f);
         popup.button.Clicked += popup.ButtonClick;
         SubscriptionController.subscriptionRefreshAction += popup.RefreshButton;

@@ -41,8 +41,7 @@ public sealed partial class LeagueController
         Wording.Of(row, row.ShowTitle);
         row.dots = SceneObject.Ui("Divisions", face.Transform).Add<LeagueDots>().At(80f, 46f, 206f, 20f);
         row.firstReward = Texts.Add(face.Transform, row.Amount, Look.Section, align: Align.Right, name: "Prize").Held(Align.TopRight, 16f, 28f, 120f, 28f);
-        row.bestProgressArrow = Texts.Add(face.Transform, "", Look.Second, Palette.AmberText, name: "Best").At(296f, 46f, 110f, 20f);
-        row.bestProgressArrow.Bold = true;
+        row.bestProgressArrow = Texts.Add(face.Transform, "", Look.Second, Palette.AmberText, name: "Best").At(296f, 46f, 110f, 20f).Heavy();
         row.collectButton = ActionButton.Create(face.Transform, "CollectLeague" + index, "", ButtonKind.Step, Look.Body).Held(Align.TopRight, 14f, 16f, 122f, 50f);
         row.collectButton.Clicked += row.CollectReward;
         row.TrackPlace = SceneObject.Ui("Track", face.Transform).Transform;

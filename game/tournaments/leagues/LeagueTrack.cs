@@ -35,8 +35,7 @@ public sealed class LeagueTrack : Component
         for (int i = 0; i < Stops; i++)
         {
             track.stops[i] = Pictures.Surface(track.Transform, ahead, "Stop").Held(Align.TopLeft, PlaceOf(i), 54f, StopSize, StopSize);
-            track.numbers[i] = Texts.Add(track.stops[i].Transform, "", Look.Body, align: Align.Center).Filling();
-            track.numbers[i].Bold = true;
+            track.numbers[i] = Texts.Add(track.stops[i].Transform, "", Look.Body, align: Align.Center).Filling().Heavy();
         }
         track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car");
         track.car.Rect.Place(new Vector2(0f, 1f), new Vector2(0.5f, 1f), default, Look.Px(CarWidth, CarWidth * 0.69f));

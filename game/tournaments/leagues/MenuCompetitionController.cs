@@ -24,10 +24,8 @@ public sealed class MenuCompetitionController : Component
         face.Object.Add<Button>().Clicked += static () => GUIController.instance.ShowCompetition();
         face.Object.Add<GlobalButtonSound>();
         strip.competitionIcon = Pictures.Icon(face.Transform, "medal-bronze", name: "Medal").Held(Align.Left, 4f, 0f, 27f, 27f);
-        strip.leagueName = Texts.Add(face.Transform, "", Look.Caption, name: "Name").At(34f, 2f, 90f, 16f);
-        strip.leagueName.Bold = true;
-        strip.tournamentValue = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right, "Division").Held(Align.Right, 11f, 0f, 42f, 20f);
-        strip.tournamentValue.Bold = true;
+        strip.leagueName = Texts.Add(face.Transform, "", Look.Caption, name: "Name").At(34f, 2f, 90f, 16f).Heavy();
+        strip.tournamentValue = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, Align.Right, "Division").Held(Align.Right, 11f, 0f, 42f, 20f).Heavy();
         progress = TournamentProgress.Build(face.Transform).At(34f, 17f, 76f, 12f);
         strip.lamps = progress;
         strip.away = Sides.IsFirstStage;

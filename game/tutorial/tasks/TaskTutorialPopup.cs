@@ -27,9 +27,7 @@ public sealed class TaskTutorialPopup : Component
         card.group = face.Object.Add<UiGroup>();
         Shape tile = Pictures.Surface(face.Transform, TileSurfaces.Of(TileColor.Amber), "Tile").Held(Align.Left, 12f, 0f, 52f, 52f);
         Pictures.Icon(tile.Transform, "list-checks").Filling(9f, 9f, 9f, 9f);
-        card.taskDescription = Texts.Add(face.Transform, "", Look.Body, name: "Task").Filling(76f, 8f, 12f, 36f);
-        card.taskDescription.Bold = true;
-        card.taskDescription.Wraps = true;
+        card.taskDescription = Texts.Add(face.Transform, "", Look.Body, name: "Task").Filling(76f, 8f, 12f, 36f).Heavy().Wrapped();
         card.progressBar = Bar.Create(face.Transform, BarFill.Ice).LowerStrip(10f, 22f, 76f, 14f);
         card.buttonClaim = ActionButton.Create(face.Transform, "ClaimTask", "", ButtonKind.Step, Look.Body).Held(Align.Right, 10f, 0f, 104f, 56f);
         card.buttonClaim.Clicked += claim;

@@ -34,8 +34,7 @@ public sealed class TutorialBox : Component
         (box.fade, box.finger) = (fade, finger);
         Shape portrait = Pictures.Surface(face.Transform, TileSurfaces.Of(TileColor.Amber), "Portrait").Held(Align.Left, 15f, 0f, 96f, 96f);
         Pictures.Icon(portrait.Transform, "crew-1").Filling(3f, 3f, 3f, 3f);
-        Label label = Texts.Add(face.Transform, "", Look.Section, align: Align.Left).Filling(127f, 10f, 16f, 12f);
-        label.Wraps = true;
+        Label label = Texts.Add(face.Transform, "", Look.Section, align: Align.Left).Filling(127f, 10f, 16f, 12f).Wrapped();
         box.text = label.Localize("");
         box.textManager = label.Object.Add<TextManager>();
         box.textManager.localize = box.text;

@@ -25,9 +25,7 @@ public sealed class HelpPane : Popup
         {
             float y = 48f + (i * Step);
             IconTile.Create(inside, lines[i].Icon, lines[i].Color).At(22f, y, 54f, 54f);
-            Label text = Texts.Add(inside, "", Look.Body).At(92f, y - 4f, 366f, 62f);
-            text.Wraps = true;
-            text.Localize(lines[i].TextId);
+            Texts.Add(inside, "", Look.Body).At(92f, y - 4f, 366f, 62f).Wrapped().Localize(lines[i].TextId);
         }
         popup.AddButton("HelpOk", "popup_ok", popup.Close);
         return popup;

@@ -34,8 +34,7 @@ public abstract class Popup : Component, IClose
     {
         if (icon.Length > 0)
             Pictures.Icon(frame.Frame.Transform, icon, Palette.CoralText).Held(Align.Top, 0f, 46f, 60f, 60f);
-        Label text = Texts.Add(frame.Frame.Transform, "", Look.Body, align: Align.Center).Filling(24f, icon.Length > 0 ? 108f : 44f, 24f, 88f);
-        text.Wraps = true;
+        Label text = Texts.Add(frame.Frame.Transform, "", Look.Body, align: Align.Center).Filling(24f, icon.Length > 0 ? 108f : 44f, 24f, 88f).Wrapped();
         if (textId.Length > 0)
             text.Localize(textId);
         return text;

@@ -119,8 +119,7 @@ public sealed class Bar : Graphic
 
     private Label MakeLabel()
     {
-        Label made = Texts.Add(Transform, "", Look.Caption, align: Align.Center);
-        made.Bold = true;
+        Label made = Texts.Add(Transform, "", Look.Caption, align: Align.Center).Heavy();
         made.AutoSize = false;
         made.Outline = Look.BarOutline;
         made.Rect.Fill();

@@ -19,8 +19,7 @@ public sealed class FactRow : Component
         FactRow row = face.Object.Add<FactRow>();
         row.Icon = Pictures.Icon(face.Transform, icon, Palette.AmberText).Held(Align.Left, 12f, 0f, 20f, 20f);
         row.label = Texts.Add(face.Transform, "", Look.Body, Palette.Text2);
-        row.value = Texts.Add(face.Transform, "", Look.Body, align: Align.Right).Filling(110f, 0f, 12f, 0f);
-        row.value.Bold = true;
+        row.value = Texts.Add(face.Transform, "", Look.Body, align: Align.Right).Filling(110f, 0f, 12f, 0f).Heavy();
         return row;
     }
 

@@ -18,8 +18,7 @@ public sealed class OnOffSwitch : Toggle
         face.Rect.Size = Look.Px(84f, 44f);
         OnOffSwitch made = face.Object.Add<OnOffSwitch>();
         made.face = face;
-        made.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center);
-        made.label.Bold = true;
+        made.label = Texts.Add(face.Transform, "", Look.Second, align: Align.Center).Heavy();
         made.knob = Pictures.Surface(face.Transform, PartSurfaces.Knob, "Knob");
         made.SetQuietly(isOn);
         Wording.Of(made, () => made.Show(made.IsOn, made.IsOn ? 1f : 0f));

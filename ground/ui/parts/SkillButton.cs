@@ -67,8 +67,7 @@ public sealed class SkillButton : Button
         button.colored = TileSurfaces.Of(color) with { Corner = Surface.Round, LipHeight = 0f, Lip = Color.Clear };
         button.face = Pictures.Surface(o.Transform, button.colored, "Face");
         button.icon = Pictures.Icon(button.face.Transform, iconName);
-        button.label = Texts.Add(o.Transform, "", Look.Second, align: Align.Center);
-        button.label.Bold = true;
+        button.label = Texts.Add(o.Transform, "", Look.Second, align: Align.Center).Heavy();
         button.label.AutoSize = false;
         button.label.Outline = Look.BarOutline;
         button.label.Held(Align.Center, 0f, -11f, 60f, 20f);

@@ -64,8 +64,7 @@ public sealed class TabButton : Button
         tab.open = Icons.Get(iconName);
         tab.color = color ?? Palette.TextOff;
         tab.icon = Pictures.Icon(o.Transform, iconName).Held(Align.Top, 0f, 18f, 31f, 31f);
-        tab.label = Texts.Add(o.Transform, text, Look.Caption, align: Align.Center);
-        tab.label.Bold = true;
+        tab.label = Texts.Add(o.Transform, text, Look.Caption, align: Align.Center).Heavy();
         tab.label.LowerStrip(15f, 20f, 5f, 5f);
         tab.news = SceneObject.Ui("News", tab.icon.Transform);
         tab.news.Rect.Fill();

@@ -17,6 +17,20 @@ public static class Texts
         return label;
     }
 
+    /// <summary>Lets a text go on in further lines where one has no room for it.</summary>
+    public static Label Wrapped(this Label label)
+    {
+        label.Wraps = true;
+        return label;
+    }
+
+    /// <summary>Gives a small text the heavy font, too.</summary>
+    public static Label Heavy(this Label label)
+    {
+        label.Bold = true;
+        return label;
+    }
+
     /// <summary>A text that stands straight on the road, readable on everything.</summary>
     public static Label OnRoad(Transform parent, string text, float size, Color? color = null, string name = "Text")
     {

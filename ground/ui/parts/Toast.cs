@@ -24,8 +24,7 @@ public sealed class Toast : Component
         toast.group = face.Object.Add<UiGroup>();
         toast.group.BlocksInput = false;
         toast.tile = IconTile.Create(face.Transform, "blueprint", TileColor.Mint).Held(Align.Left, 10f, 0f, 42f, 42f);
-        toast.title = Texts.Add(face.Transform, "", Look.Body, name: "Title").At(62f, 12f, 156f, 19f);
-        toast.title.Bold = true;
+        toast.title = Texts.Add(face.Transform, "", Look.Body, name: "Title").At(62f, 12f, 156f, 19f).Heavy();
         toast.line = Texts.Add(face.Transform, "", Look.Second, Palette.MintText, name: "Line").At(62f, 30f, 156f, 18f);
         toast.group.Opacity = 0f;
         return toast;

@@ -20,8 +20,7 @@ public sealed class Tooltip : Component
         tip.nose.Transform.LocalEulerAngles = new Vector3(0f, 0f, 45f);
         tip.nose.Rect.Pivot = new Vector2(0.5f);
         tip.nose.Rect.AnchoredPosition = Vector2.Zero;
-        tip.title = Texts.Add(face.Transform, title, Look.Body, Palette.Navy, name: "Title").At(13f, 9f, width - 26f, 19f);
-        tip.title.Bold = true;
+        tip.title = Texts.Add(face.Transform, title, Look.Body, Palette.Navy, name: "Title").At(13f, 9f, width - 26f, 19f).Heavy();
         tip.text = Texts.Paragraph(face.Transform, text, Look.Second, Palette.Panel).At(13f, 28f, width - 26f, 20f);
         face.Rect.Size = Look.Px(width, 60f);
         tip.SetText(title, text);

@@ -46,10 +46,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     internal static AscendTeamMemberItemsController Build(IngameParts parts)
     {
         SceneObject o = parts.Menu.ascendUpgrades;
-        var pane = o.Add<AscendTeamMemberItemsController>();
-        pane.groupObject = o.Add<UiGroup>();
-        pane.groupObject.FadesAsOne = false;
-        pane.raycaster = o.Add<Raycaster>();
+        AscendTeamMemberItemsController pane = Make<AscendTeamMemberItemsController>(o);
         pane.amounts = PremiumTopBar.Build(parts.Gui.Transform, UnitType.Ascend);
         pane.amounts.Transform.SiblingIndex = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts.Transform.SiblingIndex;
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_crew");
@@ -60,9 +57,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         pane.BuildHire();
         pane.nobody = SceneObject.Ui("Nobody", pane.verticalLayoutGroup);
         pane.nobody.Rect.Size = Look.Px(514f, 270f);
-        Label text = Texts.Add(pane.nobody.Transform, "", Look.Body, Palette.Text2, Align.Center).Strip(8f, 44f, 10f, 10f);
-        text.Wraps = true;
-        text.Localize("ascend_nobody");
+        Texts.Add(pane.nobody.Transform, "", Look.Body, Palette.Text2, Align.Center).Strip(8f, 44f, 10f, 10f).Wrapped().Localize("ascend_nobody");
         pane.faces = SceneObject.Ui("Faces", pane.nobody.Transform).Add<Grid>().Filling(top: 62f);
         pane.faces.CellSize = Look.Px(54f, 54f);
         pane.faces.Spacing = Look.Px(8f, 8f);

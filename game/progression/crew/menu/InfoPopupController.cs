@@ -26,9 +26,7 @@ public sealed class InfoPopupController : Popup
         popup.title = popup.frame.Title.Localize("");
         popup.icon = Pictures.Icon(inside, "crew-1").At(20f, 44f, 104f, 104f);
         popup.levelText = Texts.Add(inside, "", Look.Section).At(140f, 46f, 290f, 28f);
-        Label text = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.TopLeft).At(140f, 78f, 290f, 70f);
-        text.Wraps = true;
-        popup.description = text.Localize("");
+        popup.description = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.TopLeft).At(140f, 78f, 290f, 70f).Wrapped().Localize("");
         popup.bonus1 = FactRow.Create(inside, "star", 164f);
         popup.bonus2 = FactRow.Create(inside, "coin-vertical", 206f);
         popup.card = FactRow.Create(inside, "cards", 248f);

@@ -30,8 +30,7 @@ public sealed class NewCrewMemberWindow : Component
         card.portrait = Pictures.Icon(face.Transform, "crew-1").Held(Align.Top, 0f, 76f, 200f, 200f);
         Transform lower = Pictures.Surface(face.Transform, foot, "Foot").LowerStrip(9f, 226f, 9f, 9f).Transform;
         card.nameText = Texts.Add(lower, "", Look.WindowTitle).At(16f, 12f, 300f, 38f);
-        card.description = Texts.Add(lower, "", Look.Second, Palette.Text2, Align.TopLeft).At(16f, 52f, 300f, 56f);
-        card.description.Wraps = true;
+        card.description = Texts.Add(lower, "", Look.Second, Palette.Text2, Align.TopLeft).At(16f, 52f, 300f, 56f).Wrapped();
         card.bonus1 = FactRow.Create(lower, "star", 122f, 12f);
         card.bonus2 = FactRow.Create(lower, "coin-vertical", 164f, 12f);
         return card;

@@ -22,9 +22,7 @@ public sealed class SkillInfoPane : Popup
         popup.skillName = popup.frame.Title.Localize("");
         popup.icon = IconTile.Create(inside, "skill-fuel").At(22f, 46f, 72f, 72f);
         popup.levelValue = Texts.Add(inside, "", Look.Section).At(110f, 46f, 300f, 26f);
-        Label text = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.TopLeft).At(110f, 74f, 308f, 50f);
-        text.Wraps = true;
-        popup.description = text.Localize("");
+        popup.description = Texts.Add(inside, "", Look.Body, Palette.Text2, Align.TopLeft).At(110f, 74f, 308f, 50f).Wrapped().Localize("");
         popup.bonus = FactRow.Create(inside, "star", 140f);
         popup.duration = FactRow.Create(inside, "timer", 182f);
         popup.cooldown = FactRow.Create(inside, "hourglass", 224f);

@@ -48,8 +48,7 @@ public sealed class SkillItem : Component
         row.skillImage = IconTile.Create(what.Transform, "skill-fuel").At(13f, 9f, 56f, 56f);
         row.skillName = Texts.Add(what.Transform, "", Look.Name).At(82f, 8f, 240f, 22f).Localize("");
         row.bonusName = Texts.Add(what.Transform, "", Look.Second, Palette.Text2).At(82f, 30f, 276f, 18f);
-        row.bonusValue = Texts.Add(what.Transform, "", Look.Second).At(82f, 49f, 200f, 18f);
-        row.bonusValue.Bold = true;
+        row.bonusValue = Texts.Add(what.Transform, "", Look.Second).At(82f, 49f, 200f, 18f).Heavy();
         row.cardLevelText = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2, Align.Right).At(290f, 50f, 66f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 126f, 52f);
         TapRoom.Around(row.buyButton, 12f, (RowHeight - 52f) / 2f);

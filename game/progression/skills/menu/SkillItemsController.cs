@@ -21,10 +21,7 @@ public sealed class SkillItemsController : MenuObject
     internal static void Build(IngameParts parts)
     {
         SceneObject o = parts.Menu.skillsMenu;
-        var pane = o.Add<SkillItemsController>();
-        pane.groupObject = o.Add<UiGroup>();
-        pane.groupObject.FadesAsOne = false;
-        pane.raycaster = o.Add<Raycaster>();
+        SkillItemsController pane = Make<SkillItemsController>(o);
         pane.amounts = parts.Menu.basicUpgrades.Need<BasicUpgradeItemsController>().amounts;
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("menu_skills");
         Texts.Add(o.Transform, "", Look.Second, Palette.Text2).At(18f, 49f, 390f, 20f).Localize("skills_hint");

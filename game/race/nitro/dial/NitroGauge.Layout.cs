@@ -104,8 +104,7 @@ public sealed partial class NitroGauge
         Transform turned = Turned("Gear " + gear, (Dial.Full + Dial.End) / 2f);
         Image light = SceneObject.Ui("Light", turned).Add<Image>();
         light.Picture = spot;
-        Label label = Texts.Add(turned, gear.ToString(CultureInfo.InvariantCulture), Look.Body, align: Align.Center);
-        label.Bold = true;
+        Label label = Texts.Add(turned, gear.ToString(CultureInfo.InvariantCulture), Look.Body, align: Align.Center).Heavy();
         label.AutoSize = false;
         light.Rect.Place(new(0.5f), new(0.5f), new Vector2(Dial.Gears, 0f), Look.Px(17f, 17f));
         label.Rect.Place(new(0.5f), new(0.5f), new Vector2(Dial.Gears, 0f), Look.Px(24f, 20f));

@@ -49,8 +49,7 @@ public sealed partial class ActiveTournamentPopup
         for (int i = 0; i < popup.rows.Length; i++)
             popup.rows[i] = CupRow.Build(list).Strip((i * RowStep) + (i > 2 ? 16f : 0f), CupRow.Height);
         popup.dots = Texts.Add(list, ". . .", Look.Section, Palette.Text2, Align.Center, "More").Strip((3f * RowStep) - 9f, 20f).Object;
-        popup.nextPlace = Texts.Add(list, "", Look.Body, align: Align.Center, name: "NextPlace").Strip((5f * RowStep) + 18f, 24f);
-        popup.nextPlace.Bold = true;
+        popup.nextPlace = Texts.Add(list, "", Look.Body, align: Align.Center, name: "NextPlace").Strip((5f * RowStep) + 18f, 24f).Heavy();
         Shape panel = popup.prizePanel = Pictures.Surface(list, Surfaces.Row, "Prizes");
         Texts.Add(panel.Transform, "", Look.Name).At(16f, 12f, 160f, 26f).Localize("tournament_prizes");
         popup.prizesWhen = Texts.Add(panel.Transform, "", Look.Second, Palette.Text2, Align.Right).Held(Align.TopRight, 16f, 12f, 270f, 26f).Localize("tournament_prizes_when").Object;

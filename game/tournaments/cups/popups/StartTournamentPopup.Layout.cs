@@ -35,8 +35,7 @@ public sealed partial class StartTournamentPopup
         all.Clicked += popup.ShowAllRewards;
         Shape note = Pictures.Surface(inside, Surfaces.Well with { Corner = Look.Px(14f), Line = Palette.Stroke, LineWidth = Look.Px(1.5f) }, "Price").Held(Align.Bottom, 0f, 100f, 480f, 68f);
         Pictures.Icon(note.Transform, "ascend").Held(Align.Left, 14f, 0f, 38f, 38f);
-        popup.price = Texts.Add(note.Transform, "", Look.Body, name: "Text").Filling(64f, 6f, 14f, 6f);
-        popup.price.Wraps = popup.price.Bold = true;
+        popup.price = Texts.Add(note.Transform, "", Look.Body, name: "Text").Filling(64f, 6f, 14f, 6f).Wrapped().Heavy();
         popup.join = ActionButton.Create(inside, "JoinTournament", "", ButtonKind.Step, Look.Section).Held(Align.Bottom, 0f, 22f, 480f, 64f);
         popup.join.Label.Localize("tournament_join");
         popup.join.Clicked += popup.StartTournament;
@@ -60,8 +59,7 @@ public sealed partial class StartTournamentPopup
             PodiumCard card = face.Object.Add<PodiumCard>();
             float size = place == 0 ? 64f : 54f;
             Image medal = Pictures.Icon(face.Transform, CupRow.Medals[place], name: "Medal").Held(Align.Top, 0f, -26f, size, size);
-            Label number = Texts.Add(medal.Transform, (place + 1).ToString(System.Globalization.CultureInfo.InvariantCulture), Look.Section, Palette.OnAmber, Align.Center, "Number").Filling(0f, size * 0.26f, 0f, 0f);
-            number.Bold = true;
+            Label number = Texts.Add(medal.Transform, (place + 1).ToString(System.Globalization.CultureInfo.InvariantCulture), Look.Section, Palette.OnAmber, Align.Center, "Number").Filling(0f, size * 0.26f, 0f, 0f).Heavy();
             for (int i = 0; i < card.lines.Length; i++)
                 card.lines[i] = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Prize").Strip(firstLine[place] + (i * lineStep[place]), 28f, 8f, 8f);
             card.eventPoints = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.tournament).Held(Align.Bottom, 0f, -10f, 72f, 24f);

@@ -81,6 +81,15 @@ public sealed class BossResult : Component
         lost.Play();
     }
 
+    /// <summary>Whoever calls the boss again at once has taken the advice, or needs none.</summary>
+    public void EndAdvice()
+    {
+        if (!Object.Active || isWin)
+            return;
+        motion?.Stop();
+        Leave(0.0);
+    }
+
     private void Show(bool won, string name, string title, string text, double seconds)
     {
         motion?.Stop();

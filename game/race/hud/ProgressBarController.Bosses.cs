@@ -36,6 +36,7 @@ public sealed partial class ProgressBarController
         if (GameManager.gameModeEnum != GameModeEnum.Farming)
             return;
         GameManager.gameModeEnum = GameModeEnum.Normal;
+        BossResult.instance.EndAdvice();
         OpponentsController.Instance.ClearOpponents();
         GameManager.BossBattle();
         if (MenuPanel.instance.isShow)

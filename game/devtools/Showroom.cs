@@ -19,8 +19,7 @@ internal static class Showroom
         Lighting.Now = Daylight.Noon with { FogDensity = 0f };
         Camera camera = SceneObject.With<Camera>();
         camera.FieldOfView = 33f;
-        SceneObject names = SceneObject.Ui("Names");
-        names.Rect.Fill();
+        SceneObject names = SceneObject.Ui("Names").Filling();
         names.Add<UiRoot>();
 
         IReadOnlyCollection<CarShape> all = CarShapes.All;

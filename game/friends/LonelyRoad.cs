@@ -15,8 +15,7 @@ public sealed class LonelyRoad : Component
     public static LonelyRoad Build(Transform window)
     {
         NightHills.Create(window).LowerStrip(0f, HillsHeight);
-        SceneObject page = SceneObject.Ui(nameof(LonelyRoad), window);
-        page.Rect.Fill(top: Look.Px(Top));
+        SceneObject page = SceneObject.Ui(nameof(LonelyRoad), window).Filling(top: Top);
         var road = page.Add<LonelyRoad>();
         Transform card = InvitationPicture.Create(page.Transform).Held(Align.Top, 0f, RowHeight + 16f, 516f, PictureHeight).Transform;
         Label line = Texts.Add(card, "", Look.Section, name: "Line").At(22f, 18f, 270f, 130f);

@@ -14,8 +14,7 @@ public sealed class Rehearsal : Component
     {
         foreach (Action<Transform> add in parts)
         {
-            SceneObject stage = SceneObject.Ui("Stage", Transform);
-            stage.Rect.Fill();
+            SceneObject stage = SceneObject.Ui("Stage", Transform).Filling();
             add(stage.Transform);
             yield return null;
             stage.Destroy();

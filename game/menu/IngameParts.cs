@@ -60,10 +60,5 @@ internal sealed class IngameParts
     }
 
     /// <summary>A new layer over the whole screen, above those made before.</summary>
-    public Transform Layer(string name)
-    {
-        SceneObject layer = SceneObject.Ui(name, Gui.Transform);
-        layer.Rect.Fill();
-        return layer.Transform;
-    }
+    public Transform Layer(string name) => SceneObject.Ui(name, Gui.Transform).Filling().Transform;
 }

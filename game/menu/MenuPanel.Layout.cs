@@ -48,12 +48,7 @@ public sealed partial class MenuPanel
         lockerController.bar = bar;
     }
 
-    private static SceneObject Tab(Transform parent, string name)
-    {
-        SceneObject tab = SceneObject.Ui(name, parent);
-        tab.Rect.Fill();
-        return tab;
-    }
+    private static SceneObject Tab(Transform parent, string name) => SceneObject.Ui(name, parent).Filling();
 
     private static TabButton Tab(TabBar bar, string icon, string textId, string name, Color? color = null)
     {

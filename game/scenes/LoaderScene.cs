@@ -70,8 +70,7 @@ internal static class LoaderScene
 
     private static SceneObject Root(string name, int order)
     {
-        SceneObject root = SceneObject.Ui(name);
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui(name).Filling();
         root.Add<UiRoot>().SortOrder = order;
         return root;
     }

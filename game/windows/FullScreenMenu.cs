@@ -45,9 +45,7 @@ public abstract class FullScreenMenu : Pane
         Tabs.Changed += SwitchTab;
         foreach (string id in textIds)
         {
-            SceneObject view = SceneObject.Ui(id, window);
-            view.Rect.Fill(top: Look.Px(HeaderHeight + TabsHeight + 12f));
-            tabsMenus.Add(view);
+            tabsMenus.Add(SceneObject.Ui(id, window).Filling(top: HeaderHeight + TabsHeight + 12f));
         }
         DeactivateTabs();
     }

@@ -64,8 +64,7 @@ public abstract partial class Pane
     private static T MakePane<T>(Transform parent)
         where T : Pane, new()
     {
-        SceneObject o = SceneObject.Ui(typeof(T).Name, parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(typeof(T).Name, parent).Filling();
         var pane = o.Add<T>();
         pane.canvasParent = o.Add<Raycaster>();
         pane.group = o.Add<UiGroup>();

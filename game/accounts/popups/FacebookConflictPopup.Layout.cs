@@ -10,8 +10,7 @@ public sealed partial class FacebookConflictPopup
     {
         var popup = Make<FacebookConflictPopup>(parent, "popup_accountLink_title", Width, Height);
         Transform inside = popup.frame.Frame.Transform;
-        popup.frame.Cross.Object.Active = true;
-        popup.frame.Cross.Clicked += popup.Cancel;
+        popup.AddCross();
 
         Transform main = Panel(inside, "Main");
         popup.mainWindow = main.Object;
@@ -35,12 +34,7 @@ public sealed partial class FacebookConflictPopup
         return popup;
     }
 
-    private static Transform Panel(Transform parent, string name)
-    {
-        SceneObject panel = SceneObject.Ui(name, parent);
-        panel.Rect.Fill();
-        return panel.Transform;
-    }
+    private static Transform Panel(Transform parent, string name) => SceneObject.Ui(name, parent).Filling().Transform;
 
     private static Label Paragraph(Transform parent, string name, float size)
     {

@@ -47,8 +47,7 @@ public sealed class SponsorBanner(int width, int height, BannerPosition position
 
     private SceneObject Build(SponsorBrand brand)
     {
-        SceneObject root = SceneObject.Ui(nameof(SponsorBanner));
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui(nameof(SponsorBanner)).Filling();
         root.Survive();
         root.Add<UiRoot>().SortOrder = Order;
         Shape ground = Pictures.Panel(root.Transform, new Surface { Fill = brand.Ground })

@@ -72,8 +72,7 @@ public sealed partial class CardBoxController
 
     public static CardBoxController Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(CardBoxController), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(CardBoxController), parent).Filling();
         var show = o.Add<CardBoxController>();
         show.stage = Pictures.Panel(o.Transform, night, "Stage").Filling();
         show.cover = show.stage.Object.Add<Cover>();

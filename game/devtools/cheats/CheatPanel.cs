@@ -11,8 +11,7 @@ public static class CheatPanel
 
     public static DebugButtonsController Build()
     {
-        SceneObject root = SceneObject.Ui("Cheats");
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("Cheats").Filling();
         root.Add<UiRoot>().SortOrder = OverEverything;
         var cheats = root.Add<DebugButtonsController>();
         Shape frame = Pictures.Panel(root.Transform, Surfaces.Popup, "Panel").Filling(10f, 66f, 10f, 20f);

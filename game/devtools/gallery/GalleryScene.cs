@@ -15,8 +15,7 @@ internal static class GalleryScene
 
     public static IEnumerator Build(Scene scene)
     {
-        SceneObject root = SceneObject.Ui("Gallery");
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("Gallery").Filling();
         root.Add<UiRoot>();
         Pictures.Surface(root.Transform, Surfaces.Screen, "Background").Filling();
         bool wide = Engine.Screen.Aspect > WidePage;
@@ -42,8 +41,7 @@ internal static class GalleryScene
 
     private static Transform ScrollIn(Transform root)
     {
-        SceneObject view = SceneObject.Ui("View", root);
-        view.Rect.Fill();
+        SceneObject view = SceneObject.Ui("View", root).Filling();
         view.Add<Mask>();
         SceneObject page = SceneObject.Ui("Page", view.Transform);
         page.Rect.Place(new Vector2(0f, 1f), new Vector2(0f, 1f), default, Look.Px(540f, ColumnHeight * 2f));

@@ -64,8 +64,7 @@ internal static class StageTools
 
     private static SceneObject BuildMeters()
     {
-        SceneObject root = SceneObject.Ui("Meters");
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("Meters").Filling();
         root.Add<UiRoot>().SortOrder = CheatPanel.OverEverything - 1;
         Label fps = Texts.OnRoad(root.Transform, "", Look.Name, name: "Fps").Held(Align.Top, -70f, 186f, 130f, 26f);
         fps.Object.Add<FPSMeter>();

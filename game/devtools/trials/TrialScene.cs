@@ -20,8 +20,7 @@ internal static class TrialScene
         CardManager.Instance.Init();
         yield return null;
 
-        SceneObject root = SceneObject.Ui(SceneName);
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui(SceneName).Filling();
         root.Add<UiRoot>();
         Transform above = Pictures.Surface(root.Transform, Surfaces.Screen, "Leagues").Strip(0f, 96f).Transform;
         SceneObject trials = new("Components");

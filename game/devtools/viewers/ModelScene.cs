@@ -31,8 +31,7 @@ internal sealed class ModelScene : Component
         swapper.cubemapPairs = [new(Daylight.Noon, Daylight.Noon), new(Daylights.Golden, Daylights.Golden), new(Daylights.Night, Daylights.Golden)];
         yield return null;
 
-        SceneObject root = SceneObject.Ui(SceneName);
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui(SceneName).Filling();
         root.Add<UiRoot>();
         Camera camera = AddCamera(new Vector3(0f, 3f, -11.5f));
         MotionBlur blur = camera.Object.Add<MotionBlur>();

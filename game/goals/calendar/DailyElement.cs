@@ -30,8 +30,7 @@ public sealed class DailyElement : Component
         var tile = face.Object.Add<DailyElement>();
         tile.face = face;
         tile.day = day;
-        SceneObject inside = SceneObject.Ui("Inside", face.Transform);
-        inside.Rect.Fill();
+        SceneObject inside = SceneObject.Ui("Inside", face.Transform).Filling();
         tile.group = inside.Add<UiGroup>();
         tile.dayText = Texts.Add(inside.Transform, "", Look.Second, Palette.Text2, Align.Center, "Day").Strip(8f, 20f);
         tile.icon = Pictures.Icon(inside.Transform, "gift-box").Held(Align.Center, 0f, -1f, 46f, 46f);

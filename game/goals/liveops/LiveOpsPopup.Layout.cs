@@ -36,8 +36,7 @@ public sealed partial class LiveOpsPopup
         pane.countdown = Countdown.On(pane.timeLeftText, time => pane.timeLeftText.Text = LiveOpsController.TimeText(time));
         pane.countdown.HasDays = true;
 
-        SceneObject ladder = SceneObject.Ui("Ladder", pane.window);
-        ladder.Rect.Fill(Look.Px(12f), Look.Px(LiveOpsBonusReward.Height + 44f), Look.Px(12f), Look.Px(PoleTop));
+        SceneObject ladder = SceneObject.Ui("Ladder", pane.window).Filling(12f, PoleTop, 12f, LiveOpsBonusReward.Height + 44f);
         pane.prizesParent = ladder.Transform;
         pane.pole = VerticalBar.Create(ladder.Transform);
         pane.balloon = Pictures.Icon(ladder.Transform, "confetti", name: "Balloon");

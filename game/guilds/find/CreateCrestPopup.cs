@@ -14,8 +14,7 @@ public sealed class CreateCrestPopup : Component
 
     public static CreateCrestPopup Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui("Crest", parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui("Crest", parent).Filling();
         var editor = o.Add<CreateCrestPopup>();
         editor.currentCrest = CrestPicture.Create(o.Transform, 106f).At(22f, 38f, 106f, 122f);
         editor.crests = new GuildCrest[Crests.Shapes.Count];

@@ -10,8 +10,7 @@ public abstract class GuildPane : Component
     public static T Make<T>(MainGuildPopup window, Transform parent)
         where T : GuildPane, new()
     {
-        SceneObject o = SceneObject.Ui(typeof(T).Name, parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(typeof(T).Name, parent).Filling();
         o.Active = false;
         var pane = o.Add<T>();
         pane.mainPane = window;

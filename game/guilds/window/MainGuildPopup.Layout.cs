@@ -17,8 +17,7 @@ public sealed partial class MainGuildPopup
         popup.Cross.Clicked += popup.CloseButton;
         popup.hills = NightHills.Create(popup.window);
         popup.BuildHead();
-        SceneObject views = SceneObject.Ui("Views", popup.window);
-        views.Rect.Fill(top: Look.Px(TabsTop + TabsHeight + 8f));
+        SceneObject views = SceneObject.Ui("Views", popup.window).Filling(top: TabsTop + TabsHeight + 8f);
         popup.summaryPane = GuildPane.Make<SummaryPaneController>(popup, views.Transform);
         popup.membersPane = GuildPane.Make<MembersPane>(popup, views.Transform);
         popup.shopPane = GuildPane.Make<GuildShopController>(popup, views.Transform);

@@ -27,8 +27,7 @@ public sealed class AscendButtonController : Component
     {
         Shape face = Pictures.Surface(parent, sunset, "AscendStrip");
         var strip = face.Object.Add<AscendButtonController>();
-        SceneObject what = SceneObject.Ui("What", face.Transform);
-        what.Rect.Fill();
+        SceneObject what = SceneObject.Ui("What", face.Transform).Filling();
         strip.fadeGroup = what.Add<UiGroup>();
         Pictures.Icon(what.Transform, "ascend").Held(Align.Left, 17f, 0f, 38f, 38f);
         Texts.Add(what.Transform, "", Look.Name).At(68f, 9f, 250f, 22f).Localize("ascend_title");

@@ -17,12 +17,10 @@ internal static class AscendScenery
     public static RenderPicture Create(Transform window, float above)
     {
         // Round above only: the lower corners of the rounded part lie below the picture.
-        SceneObject rounded = SceneObject.Ui("View", window);
-        rounded.Rect.Fill(Look.Px(2f), Look.Px(above - Corner), Look.Px(2f), Look.Px(2f));
+        SceneObject rounded = SceneObject.Ui("View", window).Filling(2f, 2f, 2f, above - Corner);
         rounded.Transform.SiblingIndex = 0;
         rounded.Add<Mask>().Corner = Look.Px(25f);
-        SceneObject view = SceneObject.Ui("Picture", rounded.Transform);
-        view.Rect.Fill(bottom: Look.Px(Corner));
+        SceneObject view = SceneObject.Ui("Picture", rounded.Transform).Filling(bottom: Corner);
         view.Add<Mask>();
         RenderPicture picture = SceneObject.Ui("Road", view.Transform).Add<RenderPicture>().Held(Align.Bottom, 0f, -8f, 0f, 0f);
         Pictures.Surface(view.Transform, shade, "Shade").Strip(0f, 120f);

@@ -28,10 +28,8 @@ public sealed partial class GarageController
         Transform inside = pane.window;
         pane.BuildStage(inside);
 
-        SceneObject head = SceneObject.Ui("Head", inside);
-        head.Rect.Fill();
-        SceneObject body = SceneObject.Ui("Body", inside);
-        body.Rect.Fill();
+        SceneObject head = SceneObject.Ui("Head", inside).Filling();
+        SceneObject body = SceneObject.Ui("Body", inside).Filling();
         pane.BuildHead(head.Transform, body.Transform);
         pane.BuildPanel(Pictures.Panel(body.Transform, Surfaces.Drawer, "Panel").LowerStrip(0f, PanelHeight).Transform);
         pane.moment = GarageMoment.Build(inside, PanelHeight);
@@ -97,8 +95,7 @@ public sealed partial class GarageController
         baseBonuses = Group(panel, "garage_car_group", Align.TopLeft);
         starBonuses = Group(panel, "garage_star_group", Align.TopRight);
 
-        SceneObject way = SceneObject.Ui("Blueprints", panel);
-        way.Rect.Fill();
+        SceneObject way = SceneObject.Ui("Blueprints", panel).Filling();
         blueprintButton = way.Add<BlueprintButtonController>();
         blueprintButton.label = Texts.Add(way.Transform, "", Look.Second, Palette.Text2, name: "Way").At(18f, 188f, 196f, 22f);
         blueprintButton.bar = Bar.Create(way.Transform, BarFill.Ice).Strip(187f, 24f, 222f, 18f);

@@ -21,8 +21,7 @@ public sealed class GarageMoment : Component
     /// <param name="below">How much of it lies below the car, as drawn.</param>
     public static GarageMoment Build(Transform parent, float below)
     {
-        SceneObject o = SceneObject.Ui(nameof(GarageMoment), parent);
-        o.Rect.Fill(bottom: Look.Px(below));
+        SceneObject o = SceneObject.Ui(nameof(GarageMoment), parent).Filling(bottom: below);
         var moment = o.Add<GarageMoment>();
         moment.light = SceneObject.Ui("Light", o.Transform).Add<UiGroup>().Held(Align.Center, 0f, 40f, 620f, 620f);
         moment.light.BlocksInput = false;

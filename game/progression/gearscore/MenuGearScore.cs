@@ -10,8 +10,7 @@ public sealed class MenuGearScore : Component
 
     public static MenuGearScore Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(MenuGearScore), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(MenuGearScore), parent).Filling();
         var score = o.Add<MenuGearScore>();
         score.text = Chip.Create(o.Transform, "", Surfaces.AmberPill, 42f, "Strength").Held(Align.TopRight, 12f, 12f, 150f, 42f);
         score.valueAnimator = o.Add<BigNumberAnimator>();

@@ -24,8 +24,7 @@ public sealed partial class BasicUpgradeItem
         row.upgradeAnimation = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
         row.upgradeAnimation.Color = Color.Clear;
         // A part that is not fitted yet is dim; the button that fits it is not.
-        SceneObject what = SceneObject.Ui("What", o.Transform);
-        what.Rect.Fill(right: Look.Px(ButtonRoom));
+        SceneObject what = SceneObject.Ui("What", o.Transform).Filling(right: ButtonRoom);
         row.fadeElement = what.Add<UiGroup>();
         row.fadeElement.FadesAsOne = false;
         row.icon = IconTile.Create(what.Transform, "part-engine").At(13f, 11f, 58f, 58f);

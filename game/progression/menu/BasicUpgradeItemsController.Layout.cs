@@ -5,8 +5,7 @@ public sealed partial class BasicUpgradeItemsController
 {
     public static BasicUpgradeItemsController Build(Transform panel)
     {
-        SceneObject o = SceneObject.Ui("Upgrades", panel);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui("Upgrades", panel).Filling();
         BasicUpgradeItemsController pane = Make<BasicUpgradeItemsController>(o);
 
         Texts.Add(o.Transform, "", Look.PanelTitle).At(18f, 18f, 330f, 32f).Localize("basicupgrades_title");

@@ -12,8 +12,7 @@ internal static class SkillsWiring
 
     public static IEnumerator Build(IngameParts parts)
     {
-        SceneObject row = SceneObject.Ui(nameof(SkillButtonsController), parts.Gui.menuButtonsGroup.Transform);
-        row.Rect.Fill();
+        SceneObject row = SceneObject.Ui(nameof(SkillButtonsController), parts.Gui.menuButtonsGroup.Transform).Filling();
         var controller = row.Add<SkillButtonsController>();
         controller.skills = new SkillBase[buttons.Length];
         for (int id = 0; id < buttons.Length; id++)

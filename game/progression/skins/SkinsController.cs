@@ -24,8 +24,7 @@ public sealed class SkinsController : Component
     /// <param name="garageObjects">Makes room for the paints.</param>
     public static SkinsController Build(Transform parent, GarageController garage, SceneObject head, SceneObject garageObjects)
     {
-        SceneObject o = SceneObject.Ui(nameof(SkinsController), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(SkinsController), parent).Filling();
         var skins = o.Add<SkinsController>();
         skins.garage = garage;
         skins.head = head;

@@ -11,8 +11,7 @@ public sealed class SkinsFullscreenPanel : Component, IClose
 
     public static SkinsFullscreenPanel Build(Transform parent, SkinsController skins)
     {
-        SceneObject o = SceneObject.Ui(nameof(SkinsFullscreenPanel), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(SkinsFullscreenPanel), parent).Filling();
         var full = o.Add<SkinsFullscreenPanel>();
         full.skins = skins;
         full.scope = new WindowScope(full, WindowHolds.BackKey);

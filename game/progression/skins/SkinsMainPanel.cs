@@ -22,8 +22,7 @@ public sealed class SkinsMainPanel : Component, IClose
         main.scope = new WindowScope(main, WindowHolds.BackKey);
         Texts.Add(face.Transform, "", Look.PanelTitle).At(20f, 16f, 200f, 34f).Localize("skins_title");
         Texts.Add(face.Transform, "", Look.Second, Palette.Text2, Align.Right).Held(Align.TopRight, 20f, 22f, 280f, 24f).Localize("skins_hint");
-        SceneObject list = SceneObject.Ui("List", face.Transform);
-        list.Rect.Fill(top: Look.Px(62f));
+        SceneObject list = SceneObject.Ui("List", face.Transform).Filling(top: 62f);
         main.panel = SkinsPanel.Create(list.Transform, skins, withButtons: true);
         face.Object.Active = false;
         return main;

@@ -13,8 +13,7 @@ public sealed class SkinsPanel : Component
 
     public static SkinsPanel Create(Transform parent, SkinsController skins, bool withButtons)
     {
-        SceneObject view = SceneObject.Ui(nameof(SkinsPanel), parent);
-        view.Rect.Fill();
+        SceneObject view = SceneObject.Ui(nameof(SkinsPanel), parent).Filling();
         view.Add<Mask>();
         SceneObject content = SceneObject.Ui("Icons", view.Transform);
         content.Rect.Place(new(0f, 1f), new(0f, 1f), default, Look.Px(540f, SkinIcon.Height));

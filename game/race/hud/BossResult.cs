@@ -40,8 +40,7 @@ public sealed class BossResult : Component
 
     public static BossResult Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(BossResult), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(BossResult), parent).Filling();
         var party = o.Add<BossResult>();
         party.group = o.Add<UiGroup>();
         party.group.BlocksInput = false;

@@ -14,16 +14,9 @@ public sealed class PrizeFlight : Component
     {
         if (World.One<GUIController>() is not { } gui)
             return;
-        PrizeFlight flight = World.One<PrizeFlight>() ?? Create(gui);
+        PrizeFlight flight = World.One<PrizeFlight>() ?? SceneObject.Ui(nameof(PrizeFlight), gui.Transform).Filling().Add<PrizeFlight>();
         flight.Transform.SetAsLastSibling();
         flight.Launch(prize, MiddleOf(from), Counter(prize) ?? flight.Away());
-    }
-
-    private static PrizeFlight Create(GUIController gui)
-    {
-        SceneObject layer = SceneObject.Ui(nameof(PrizeFlight), gui.Transform);
-        layer.Rect.Fill();
-        return layer.Add<PrizeFlight>();
     }
 
     private static Vector3? Counter(ShownPrize prize)

@@ -24,8 +24,7 @@ public sealed partial class ProgressBarController
 
     public static ProgressBarController Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(ProgressBarController), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(ProgressBarController), parent).Filling();
         var bar = o.Add<ProgressBarController>();
         bar.face = Pictures.Surface(o.Transform, Surfaces.Glass, "Opponent").Strip(Top, Height, 12f, 12f);
         Transform inside = bar.face.Transform;
@@ -40,8 +39,7 @@ public sealed partial class ProgressBarController
         bar.opponentTile = IconTile.Create(inside, "goal-rival").At(15f, 40f, 42f, 42f);
         bar.progressBar = Bar.Create(inside, BarFill.Coral).Strip(46f, 30f, 68f, 14f);
 
-        SceneObject time = SceneObject.Ui("Time", inside);
-        time.Rect.Fill();
+        SceneObject time = SceneObject.Ui("Time", inside).Filling();
         bar.progressBarTimeBackground = time;
         Pictures.Icon(time.Transform, "timer", Palette.AmberText).At(27f, 91f, 21f, 21f);
         bar.progressBarTime = Bar.Create(time.Transform, BarFill.Amber).Strip(95f, 14f, 57f, 76f);

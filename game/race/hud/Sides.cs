@@ -44,8 +44,7 @@ public sealed class Sides : Component
 
     public static Sides Build(Transform display)
     {
-        SceneObject o = SceneObject.Ui(nameof(Sides), display);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(Sides), display).Filling();
         Sides sides = o.Add<Sides>();
         for (int i = 0; i < sides.columns.Length; i++)
         {

@@ -6,8 +6,7 @@ internal static class Hud
 {
     public static IEnumerator Build(IngameParts parts)
     {
-        SceneObject root = SceneObject.Ui(nameof(GUIController));
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui(nameof(GUIController)).Filling();
         root.Add<UiRoot>();
         GUIController gui = parts.Gui = root.Add<GUIController>();
         SceneObject.With<SpriteHolder>();

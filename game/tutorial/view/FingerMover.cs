@@ -35,8 +35,7 @@ public sealed class FingerMover : Component
 
     public static FingerMover Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(FingerMover), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(FingerMover), parent).Filling();
         var finger = o.Add<FingerMover>();
         finger.hand = TappingHand.Create(o.Transform);
         return finger;

@@ -32,8 +32,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     public static TutorialFade Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(TutorialFade), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(TutorialFade), parent).Filling();
         var fade = o.Add<TutorialFade>();
         fade.CatchesTaps = true;
         fade.hole = SceneObject.Ui("TutorialHole", o.Transform).Add<Button>();

@@ -16,8 +16,7 @@ public sealed class TutorialView
         tap.Object.Active = false;
         road = SceneObject.Ui("Road", layer).Rect;
         road.Place(new(0.5f), new(0.5f), Look.Px(0f, 104f), Look.Px(10f, 10f));
-        var box = SceneObject.Ui("Finger", layer);
-        box.Rect.Fill();
+        var box = SceneObject.Ui("Finger", layer).Filling();
         fingerMover = FingerMover.Build(box.Transform);
         infoPopup = TutorialBox.Build(layer, fade, fingerMover);
         box.Transform.SetAsLastSibling();

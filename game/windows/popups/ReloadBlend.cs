@@ -10,8 +10,7 @@ public sealed class ReloadBlend : Component
 
     public static ReloadBlend Build()
     {
-        SceneObject o = SceneObject.Ui(nameof(ReloadBlend));
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(ReloadBlend)).Filling();
         o.Add<UiRoot>().SortOrder = AboveAll;
         var blend = o.Add<ReloadBlend>();
         blend.group = o.Add<UiGroup>();

@@ -27,8 +27,7 @@ public sealed class CashBarController : Component
 
     public static CashBarController Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(CashBarController), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(CashBarController), parent).Filling();
         var bar = o.Add<CashBarController>();
         bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 132f, 42f);
         bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(152f, 12f, 112f, 42f);

@@ -13,8 +13,7 @@ public sealed class PremiumTopBar : Component
     /// <param name="currency">What stands beside the diamonds: cash or ascend points.</param>
     public static PremiumTopBar Build(Transform parent, UnitType currency = UnitType.Soft)
     {
-        SceneObject o = SceneObject.Ui(nameof(PremiumTopBar), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(PremiumTopBar), parent).Filling();
         var bar = o.Add<PremiumTopBar>();
         bar.currency = currency;
         bar.softMoney = AmountChip.Create(o.Transform, currency == UnitType.Ascend ? "ascend" : "cash", "", name: "Cash").At(12f, 12f, 150f, 42f);

@@ -103,8 +103,7 @@ public sealed class ActionButton : Button
     {
         SceneObject o = SceneObject.Ui(name, parent);
         Shape face = o.Add<Shape>();
-        SceneObject fill = SceneObject.Ui("Saved", o.Transform);
-        fill.Rect.Fill();
+        SceneObject fill = SceneObject.Ui("Saved", o.Transform).Filling();
         Label label = Texts.Add(o.Transform, "", size, align: Align.Center);
         label.Filling(8f, 2f, 8f, 2f);
         label.Bold = true;

@@ -7,8 +7,7 @@ public static class InputField
     {
         Shape face = Pictures.Surface(parent, Surfaces.Field, name);
         face.Rect.Size = Look.Px(168f, 50f);
-        SceneObject view = SceneObject.Ui("View", face.Transform);
-        view.Rect.Fill(Look.Px(14f), Look.Px(4f), Look.Px(12f), Look.Px(4f));
+        SceneObject view = SceneObject.Ui("View", face.Transform).Filling(14f, 4f, 12f, 4f);
         view.Add<Mask>();
         Label label = Texts.Add(view.Transform, "", Look.Name);
         label.AutoSize = false;

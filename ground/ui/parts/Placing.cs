@@ -52,8 +52,15 @@ public static class Placing
     public static T Filling<T>(this T part, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
         where T : Component
     {
-        part.Rect.Fill(Look.Px(left), Look.Px(bottom), Look.Px(right), Look.Px(top));
+        part.Object.Filling(left, top, right, bottom);
         return part;
+    }
+
+    /// <summary>The same for an object that holds others.</summary>
+    public static SceneObject Filling(this SceneObject holder, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
+    {
+        holder.Rect.Fill(Look.Px(left), Look.Px(bottom), Look.Px(right), Look.Px(top));
+        return holder;
     }
 
     /// <summary>At a place from the upper left corner, as large as it is.</summary>

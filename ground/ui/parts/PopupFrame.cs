@@ -35,8 +35,7 @@ public sealed class PopupFrame : Component
     /// <summary>Width and height as drawn. It starts hidden.</summary>
     public static PopupFrame Create(Transform parent, string title, float width, float height, string name = "Popup")
     {
-        SceneObject o = SceneObject.Ui(name, parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(name, parent).Filling();
         PopupFrame popup = o.Add<PopupFrame>();
         popup.backdrop = Backdrop.Create(o.Transform);
         popup.Frame = Pictures.Panel(o.Transform, Surfaces.Popup, "Frame").Held(Align.Center, 0f, 0f, width, height);

@@ -7,8 +7,7 @@ public static class ScrollList
     /// <summary>Spacing and margins as drawn.</summary>
     public static ScrollView Create(Transform parent, float spacing = 8f, float side = 12f, float top = 4f, float bottom = 16f, string name = "List")
     {
-        SceneObject view = SceneObject.Ui(name, parent);
-        view.Rect.Fill();
+        SceneObject view = SceneObject.Ui(name, parent).Filling();
         view.Add<Mask>();
         SceneObject rows = SceneObject.Ui("Rows", view.Transform);
         rows.Rect.AnchorMin = new Vector2(0f, 1f);

@@ -11,8 +11,7 @@ public sealed partial class DebugBundleItemList
     {
         var top = new SceneObject(nameof(DebugBundleItemList));
         DebugBundleItemList list = top.Add<DebugBundleItemList>();
-        SceneObject root = SceneObject.Ui("List", top.Transform);
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("List", top.Transform).Filling();
         root.Add<UiRoot>().SortOrder = OverEverything;
 
         Shape head = Pictures.Panel(root.Transform, Surfaces.Row, "Head").At(132f, 12f, 396f, 44f);

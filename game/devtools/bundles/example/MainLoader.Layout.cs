@@ -34,8 +34,7 @@ public sealed partial class MainLoader
         // The panel covers the lower part of the picture.
         Film(new Vector3(0f, 40f, -300f), new Vector3(0f, -45f, 0f));
         MainLoader loader = SceneObject.With<MainLoader>();
-        SceneObject root = SceneObject.Ui("Screen");
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("Screen").Filling();
         root.Add<UiRoot>();
         Shape panel = Pictures.Panel(root.Transform, Surfaces.Window, "Panel").Held(Align.Bottom, 0f, 24f, 492f, 330f);
         Transform inside = panel.Transform;

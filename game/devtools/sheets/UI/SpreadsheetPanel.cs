@@ -12,8 +12,7 @@ public static class SpreadsheetPanel
 
     public static SceneObject Build()
     {
-        SceneObject root = SceneObject.Ui("Spreadsheets");
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("Spreadsheets").Filling();
         root.Add<UiRoot>().SortOrder = OverEverything;
         Transform panel = Pictures.Panel(root.Transform, Surfaces.Popup, "Panel").Filling(12f, 24f, 12f, 24f).Transform;
         Texts.Add(panel, "Tables from spreadsheets", Look.PanelTitle).Strip(16f, 32f, 24f, 60f);

@@ -35,8 +35,7 @@ public sealed partial class RaterWindow2
 
     private Transform AddPanel(string name, string textId, out TMProLocalizedLabel words)
     {
-        SceneObject panel = SceneObject.Ui(name, flow.Transform);
-        panel.Rect.Fill();
+        SceneObject panel = SceneObject.Ui(name, flow.Transform).Filling();
         words = Texts.Paragraph(panel.Transform, "", Look.Body, Palette.Text2, Align.Top).Strip(112f, 40f, 32f, 32f).Localize(textId);
         return panel.Transform;
     }

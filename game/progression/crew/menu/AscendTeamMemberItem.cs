@@ -35,8 +35,7 @@ public sealed class AscendTeamMemberItem : Component
         row.group.FadesAsOne = false;
         row.flash = Pictures.Surface(o.Transform, new Surface { Fill = [Color.White], Corner = Surfaces.Row.Corner }, "Flash").Filling();
         row.flash.Color = Color.Clear;
-        SceneObject what = SceneObject.Ui("What", o.Transform);
-        what.Rect.Fill(right: Look.Px(ButtonRoom));
+        SceneObject what = SceneObject.Ui("What", o.Transform).Filling(right: ButtonRoom);
         row.portrait = Pictures.Icon(what.Transform, "crew-1").At(13f, 11f, 60f, 60f);
         row.nameLabel = Texts.Add(what.Transform, "", Look.Name).At(85f, 9f, 200f, 22f);
         row.nameText = row.nameLabel.Localize("");

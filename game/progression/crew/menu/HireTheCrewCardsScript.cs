@@ -37,8 +37,7 @@ public sealed class HireTheCrewCardsScript : Component
 
     public static HireTheCrewCardsScript Build(Transform parent)
     {
-        SceneObject o = SceneObject.Ui(nameof(HireTheCrewCardsScript), parent);
-        o.Rect.Fill();
+        SceneObject o = SceneObject.Ui(nameof(HireTheCrewCardsScript), parent).Filling();
         var show = o.Add<HireTheCrewCardsScript>();
         show.group = o.Add<UiGroup>();
         show.backdrop = Backdrop.Create(o.Transform);

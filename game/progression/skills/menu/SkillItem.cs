@@ -41,8 +41,7 @@ public sealed class SkillItem : Component
         row.face = o.Add<Shape>();
         row.flash = Pictures.Surface(o.Transform, new Surface { Fill = [Color.White], Corner = Surfaces.Row.Corner }, "Flash").Filling();
         row.flash.Color = Color.Clear;
-        SceneObject what = SceneObject.Ui("What", o.Transform);
-        what.Rect.Fill(right: Look.Px(ButtonRoom));
+        SceneObject what = SceneObject.Ui("What", o.Transform).Filling(right: ButtonRoom);
         row.fadeGroup = what.Add<UiGroup>();
         row.fadeGroup.FadesAsOne = false;
         row.skillImage = IconTile.Create(what.Transform, "skill-fuel").At(13f, 9f, 56f, 56f);

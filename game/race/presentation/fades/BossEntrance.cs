@@ -12,8 +12,7 @@ public sealed class BossEntrance : Component
 
     public static Animator Create(Transform parent)
     {
-        SceneObject root = SceneObject.Ui("BossEntrance", parent);
-        root.Rect.Fill();
+        SceneObject root = SceneObject.Ui("BossEntrance", parent).Filling();
         BossEntrance entrance = root.Add<BossEntrance>();
         UiGroup group = root.Add<UiGroup>();
         group.BlocksInput = false;

@@ -131,14 +131,20 @@ public sealed class TutorialFade : Graphic, IPointerClick
         hole.Object.Active = isThere;
         if (!isThere)
             return;
-        Vector2 from = Corner(target!.Min) - new Vector2(air);
-        Vector2 to = Corner(target.Max) + new Vector2(air);
+        Vector2 from = Corner(target!, target!.Min) - new Vector2(air);
+        Vector2 to = Corner(target, target.Max) + new Vector2(air);
+        // A badge on its edge belongs to it.
+        if (target.Object.GetInChildren<Badge>() is { } badge)
+        {
+            from = Vector2.Min(from, Corner(badge.Rect, badge.Rect.Min));
+            to = Vector2.Max(to, Corner(badge.Rect, badge.Rect.Max));
+        }
         Vector2 size = Vector2.Max(to - from, new Vector2(leastSize));
         hole.Rect.Place(default, new Vector2(0.5f), (from + to) / 2f, size);
 
-        Vector2 Corner(Vector2 own)
+        Vector2 Corner(RectTransform of, Vector2 own)
         {
-            Vector3 world = Rect.ToLocal(target.ToWorld(new Vector3(own, 0f)));
+            Vector3 world = Rect.ToLocal(of.ToWorld(new Vector3(own, 0f)));
             return new Vector2(world.X, world.Y) - Rect.Min;
         }
     }

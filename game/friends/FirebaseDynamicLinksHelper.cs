@@ -26,9 +26,12 @@ public static class FirebaseDynamicLinksHelper
     {
         maxFriends = maxFriendsCount;
         initialized = true;
-        Host.AddressCame = static link => _ = HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
-        if (Host.Address == null || !DynamicLinkReceived(Host.Address))
+        Host.AddressCame = static link => Open(link);
+        if (Host.Address == null || !Open(Host.Address))
             SendRefererInfoToDatabase();
+
+        // Without a server there is no list on which friends could meet: the invitation waits for one.
+        static bool Open(string link) => HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
     }
 
     /// <summary>Takes an invitation: a whole link, or only the id in it.</summary>

@@ -121,7 +121,7 @@ public sealed partial class PlayfabManager
             PlayFabAuthentication.CustomId = CustomId;
         GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        Take(ref reloadToAccountResult)?.Invoke(false);
+        Once.Take(ref reloadToAccountResult)?.Invoke(false);
         if (PlayFabAuthentication.LoggedIn && !PlayerPrefsManager.IsSettled)
             CompareSaves();
     }
@@ -142,15 +142,6 @@ public sealed partial class PlayfabManager
     }
 
     private static bool IsSignedIn(AccountType kind) => kind == AccountType.GoogleAccount ? SocialMedia.IsLoggedToGoogle() : SocialMedia.Logged;
-
-    /// <summary>A result is told once.</summary>
-    private static T? Take<T>(ref T? result)
-        where T : class
-    {
-        T? taken = result;
-        result = null;
-        return taken;
-    }
 
     private bool StartLink(AccountType kind, LinkFacebookResult? result)
     {
@@ -175,7 +166,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        Take(ref linkFacebookResult)?.Invoke(true, null);
+        Once.Take(ref linkFacebookResult)?.Invoke(true, null);
     }
 
     private void LinkAccountFail(ErrorType kind, string message, FacebookUserData? user)
@@ -184,7 +175,7 @@ public sealed partial class PlayfabManager
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
         LogInIfLost();
-        Take(ref linkFacebookResult)?.Invoke(false, user);
+        Once.Take(ref linkFacebookResult)?.Invoke(false, user);
     }
 
     private bool StartOverride(AccountType kind, Action<bool>? result)
@@ -204,7 +195,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        Take(ref overrideFacebookResult)?.Invoke(true);
+        Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }
 
     private void OverrideFail(ErrorType kind, string message)
@@ -212,7 +203,7 @@ public sealed partial class PlayfabManager
         GiveUp(identity);
         PlayerPrefsManager.EnableSend();
         LogInIfLost();
-        Take(ref overrideFacebookResult)?.Invoke(false);
+        Once.Take(ref overrideFacebookResult)?.Invoke(false);
     }
 
     /// <summary>The sign-in leads to this account now.</summary>
@@ -281,7 +272,7 @@ public sealed partial class PlayfabManager
         Reload();
         CheckSignIns();
         Welcome();
-        Take(ref reloadToAccountResult)?.Invoke(true);
+        Once.Take(ref reloadToAccountResult)?.Invoke(true);
     }
 
     private void GetPrefsFromServerFail(ErrorType kind, string message)

@@ -37,7 +37,7 @@ public sealed partial class GuildManager
     public static void SendExp(Action<bool>? result)
     {
         sendResult = result;
-        if (isSending || PlayFabHelper.IsRefused((_, _) => Answer(ref sendResult, false)))
+        if (isSending || PlayFabHelper.IsRefused((_, _) => Once.Take(ref sendResult)?.Invoke(false)))
             return;
         isSending = true;
         SendNext();
@@ -143,14 +143,6 @@ public sealed partial class GuildManager
     private static void Finish(bool success)
     {
         isSending = false;
-        Answer(ref sendResult, success);
-    }
-
-    /// <summary>Tells whoever waits, once.</summary>
-    private static void Answer<T>(ref Action<T>? slot, T value)
-    {
-        Action<T>? result = slot;
-        slot = null;
-        result?.Invoke(value);
+        Once.Take(ref sendResult)?.Invoke(success);
     }
 }

@@ -79,9 +79,7 @@ public sealed partial class GuildManager
     private static void LeaveTime()
     {
         LaterCalls.Forget(TimeScript);
-        TimePurchase? mine = purchase;
-        purchase = null;
-        mine?.Result?.Invoke(null);
+        Once.Take(ref purchase)?.Result?.Invoke(null);
     }
 
     private sealed record TimePurchase(string Mark, float Time, float Cost, bool FromShop, Action<float?>? Result);

@@ -32,7 +32,7 @@ public sealed partial class GuildManager
             OpenWindow();
         else if (!isLate)
             OpenGuildFailPopup();
-        Answer(ref openResult, success);
+        Once.Take(ref openResult)?.Invoke(success);
     }
 
     /// <summary>Shows the own guild, or the way to one.</summary>

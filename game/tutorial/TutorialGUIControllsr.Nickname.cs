@@ -83,9 +83,7 @@ public sealed partial class TutorialGUIControllsr
         acceptText.Refresh("tutorial_part1_3", Label.Plain(GameController.playerNickname));
         greeting.Open();
         Events.Log("good_luck_tutorial", isOneTimeEvent: false);
-        Action? follows = actionOnAcceptNickname;
-        actionOnAcceptNickname = null;
-        follows?.Invoke();
+        Once.Take(ref actionOnAcceptNickname)?.Invoke();
         if (!TaskTutorialController.newTutorialEnabled)
             Freeze(false);
     }

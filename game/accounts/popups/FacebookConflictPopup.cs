@@ -129,18 +129,12 @@ public sealed partial class FacebookConflictPopup : Popup
 
     private void Fail(string textId, string buttonId)
     {
-        Action? closed = onWindowCLose;
-        onWindowCLose = null;
+        Action? closed = Once.Take(ref onWindowCLose);
         Cancel();
         GUIController.instance.failPopup.Tell(textId, closed, buttonId);
     }
 
     private void SetWaiting(bool waits) => frame.Frame.Object.Need<UiGroup>().Interactable = !waits;
 
-    private void Finish()
-    {
-        Action? closed = onWindowCLose;
-        onWindowCLose = null;
-        closed?.Invoke();
-    }
+    private void Finish() => Once.Take(ref onWindowCLose)?.Invoke();
 }

@@ -114,10 +114,5 @@ public sealed class SignInPopup : Popup
         nameField.Interactable = passwordField.Interactable = !waits;
     }
 
-    private void Answer(bool isSignedIn)
-    {
-        Action<bool>? done = onDone;
-        onDone = null;
-        done?.Invoke(isSignedIn);
-    }
+    private void Answer(bool isSignedIn) => Once.Take(ref onDone)?.Invoke(isSignedIn);
 }

@@ -174,9 +174,7 @@ public sealed partial class TournamentManager
         collected = name;
         WithoutCollected();
         List<ShownPrize> won = PayCollected();
-        BoolResult? result = collectRewardResult;
-        collectRewardResult = null;
-        if (result != null)
+        if (Once.Take(ref collectRewardResult) is { } result)
             result(true);
         else
             ShowLate(won);
@@ -202,9 +200,7 @@ public sealed partial class TournamentManager
         {
             collecting.Value = "";
             PlayerPrefsController.SaveAll();
-            BoolResult? result = collectRewardResult;
-            collectRewardResult = null;
-            result?.Invoke(false);
+            Once.Take(ref collectRewardResult)?.Invoke(false);
             Init(null);
             return;
         }

@@ -153,8 +153,7 @@ public sealed partial class TournamentManager
 
     private static void TellStandings(Standings? known)
     {
-        UserListResult? result = tournamentResult;
-        tournamentResult = null;
+        UserListResult? result = Once.Take(ref tournamentResult);
         if (result == null || known == null)
         {
             result?.Invoke(null);

@@ -127,12 +127,7 @@ public sealed partial class TournamentManager : Component
     /// <summary>Another computer shall find the score, too.</summary>
     protected override void OnQuit() => SendValue(null);
 
-    private static void FireResult(bool value)
-    {
-        Action<bool>? result = initResult;
-        initResult = null;
-        result?.Invoke(value);
-    }
+    private static void FireResult(bool value) => Once.Take(ref initResult)?.Invoke(value);
 
     private static void Report(TournamentType type, bool isOpen)
     {

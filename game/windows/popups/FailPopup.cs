@@ -50,8 +50,6 @@ public sealed class FailPopup : Popup
         if (nickNameActive && GameController.Instance.tutorialGUI?.nicknamePopup is { } nickname)
             nickname.Active = true;
         // A close action may show the next notice: what that one asks for must not be forgotten.
-        Action? answer = onWindowCLose;
-        onWindowCLose = null;
-        answer?.Invoke();
+        Once.Take(ref onWindowCLose)?.Invoke();
     }
 }

@@ -12,9 +12,9 @@ public sealed partial class SpriteHolder
     /// <summary>Prizes of the login calendar: cash, diamonds, box, blueprint, more cash.</summary>
     public readonly PictureTable dailyIcons = new("cash", "diamond", "box-iron", "blueprint", "coins");
 
-    /// <summary>Quests: collecting, two of skills, parts, taps, races, cash, videos, ascends, new ones, friends.</summary>
+    /// <summary>Quests: collecting, two of skills, parts, taps, races, cash, videos, those that open with the first ascend, paints, friends.</summary>
     public readonly PictureTable challengeIcons = new(
-        "goal-collect", "goal-skill", "goal-nitro", "part-engine", "goal-tap", "goal-race", "cash", "goal-video", "ascend", "goal-album", "goal-friends");
+        "goal-collect", "goal-skill", "goal-nitro", "part-engine", "goal-tap", "goal-race", "cash", "goal-video", "goal-star", "goal-paint", "goal-friends");
 
     /// <summary>Prizes of quests: cash case, diamonds, blueprint, cash, tickets, a card of four rarities, nitro, four boxes.</summary>
     public readonly PictureTable dailyChallengeRewards = new(

@@ -14,7 +14,7 @@ public sealed partial class InviteFriendsController
         pane.BuildInvitation(InvitationPicture.Create(rows).Sized(516f, 220f).Transform);
         pane.BuildPasting(SceneObject.Ui("Link", rows).Add<UiGroup>().Sized(516f, 50f).Transform);
         Transform head = SceneObject.Ui("Head", rows).Add<UiGroup>().Sized(516f, 44f).Transform;
-        Texts.Section(head, "").Filling(6f, 0f, 100f, 0f).Localize("friends_prizes");
+        Texts.Section(head).Filling(6f, 0f, 100f, 0f).Localize("friends_prizes");
         pane.refreshButton = ActionButton.Create(head, "FriendsRefresh", "<icon=arrows-clockwise>").Held(Align.Right, 0f, 0f, 84f, 42f);
         pane.refreshButton.Clicked += pane.RefreshInvitedPlayers;
         pane.loadingWheel = SceneObject.Ui("Loading", head).Add<Spinner>().Held(Align.Right, 96f, 0f, 26f, 26f);

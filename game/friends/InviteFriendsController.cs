@@ -65,11 +65,8 @@ public sealed partial class InviteFriendsController : Component
     {
         if (!FriendsController.canRefresh)
             return;
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-        {
-            GUIController.instance.noInternetPopup.Show();
+        if (NoInternetPopup.TellIfOffline())
             return;
-        }
         FriendsController.StartRefreshCooldown();
         SetLoading(true);
         CountInvitedPlayers();
@@ -92,9 +89,9 @@ public sealed partial class InviteFriendsController : Component
     public void ShareLinkButton()
     {
         Events.Log("ask_tap", isOneTimeEvent: false);
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-            GUIController.instance.noInternetPopup.Show();
-        else if (canInviteMoreFriends)
+        if (NoInternetPopup.TellIfOffline())
+            return;
+        if (canInviteMoreFriends)
             GenerateDynamicLink();
         else
             GUIController.instance.ShowInfoPopup("popup_friend_full", GenerateDynamicLink);

@@ -38,11 +38,8 @@ public sealed class LeaderboardsController : Component
     private void CreateList()
     {
         FriendsController.StartRefreshFriendsCooldown();
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-        {
-            GUIController.instance.noInternetPopup.Show();
+        if (NoInternetPopup.TellIfOffline())
             return;
-        }
         loadingWheel.Object.Active = true;
         FirebaseDynamicLinksHelper.GetFriendsList(
             friends =>

@@ -101,9 +101,7 @@ public sealed partial class BonusCashAds : Component
             return;
         else if (SubscriptionContainer.GetActiveSubscription().doubleCash)
             AfterRewardedVideo();
-        else if (!ConnectivityManager.Instance.IsInternetConnected())
-            GUIController.instance.noInternetPopup.Show();
-        else
+        else if (!NoInternetPopup.TellIfOffline())
             looking = StartRoutine(PlayVideo());
     }
 

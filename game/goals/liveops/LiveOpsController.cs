@@ -66,10 +66,8 @@ public sealed class LiveOpsController : Component
 
     public void OpenLiveOpsButton()
     {
-        if (ConnectivityManager.Instance.IsInternetConnected())
+        if (!NoInternetPopup.TellIfOffline())
             liveOpsMenu.Show();
-        else
-            GUIController.instance.noInternetPopup.Show();
     }
 
     public void UpdateButtonState()

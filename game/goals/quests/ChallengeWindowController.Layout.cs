@@ -69,7 +69,7 @@ public sealed partial class ChallengeWindowController
     {
         SceneObject line = SceneObject.Ui(textId, list);
         line.Rect.Size = Look.Px(516f, 34f);
-        Texts.Section(line.Transform, "").Filling(4f, 6f, 250f).Localize(textId);
+        Texts.Section(line.Transform).Filling(4f, 6f, 250f).Localize(textId);
         return Texts.Add(line.Transform, "", Look.Second, Palette.Text2, Align.Right, "Remark").Filling(200f, 6f, 4f);
     }
 

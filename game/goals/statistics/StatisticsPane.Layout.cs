@@ -51,7 +51,7 @@ public sealed partial class StatisticsPane
         return pane;
     }
 
-    private static void Heading(Transform list, string textId) => Texts.Section(list, "").Sized(516f, 34f).Localize(textId);
+    private static void Heading(Transform list, string textId) => Texts.Section(list).Sized(516f, 34f).Localize(textId);
 
     private static (Label Left, Label Right) Pair(Transform list, (string Icon, Color Color, string TextId) left, (string Icon, Color Color, string TextId) right)
     {

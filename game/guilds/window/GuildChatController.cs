@@ -66,11 +66,8 @@ public sealed class GuildChatController : GuildPane
     /// <summary>Sends what was typed.</summary>
     public void EnterText()
     {
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-        {
-            GUIController.instance.noInternetPopup.Show();
+        if (NoInternetPopup.TellIfOffline())
             return;
-        }
         string typed = inputText.Text.Trim();
         if (typed.Length == 0 || sendButton.IsWaiting)
             return;

@@ -11,7 +11,7 @@ public sealed partial class MembersPane
 
     protected override void Build()
     {
-        titleText = Texts.Section(Transform, "").Strip(0f, 26f, 18f, SortWidth);
+        titleText = Texts.Section(Transform).Strip(0f, 26f, 18f, SortWidth);
         lineText = Texts.Add(Transform, "", Look.Body, Palette.Text2, name: "Line");
         sortButton = ActionButton.Create(Transform, "GuildSort", "", size: Look.Body).Held(Align.TopRight, 12f, 0f, 158f, 46f);
         sortButton.Clicked += SortButton;

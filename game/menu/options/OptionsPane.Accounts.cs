@@ -8,11 +8,8 @@ public sealed partial class OptionsPane
 {
     public void LoginToGoogle()
     {
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-        {
-            GUIController.instance.noInternetPopup.Show();
+        if (NoInternetPopup.TellIfOffline())
             return;
-        }
         if (SocialMedia.IsLoggedToGoogle())
         {
             SocialMedia.LogoutFromGoogle();

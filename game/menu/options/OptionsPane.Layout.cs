@@ -52,7 +52,7 @@ public sealed partial class OptionsPane
         if (HasChoice)
             AddLanguage(Row(rows, "translate", TileColor.Blue, "gameoptions_language"));
 
-        Texts.Section(rows, "").Sized(512f, 30f).Localize("gameoptions_accounts");
+        Texts.Section(rows).Sized(512f, 30f).Localize("gameoptions_accounts");
         ListRow cloud = Row(rows, "user-circle", TileColor.Violet, "gameoptions_cloud");
         // A player gave himself that name.
         cloud.Line.Markup = false;

@@ -26,7 +26,7 @@ public abstract partial class StarterPackWindowController
         window.AddCross();
         window.frame.Cross.Held(Align.TopRight, 14f, 16f, 44f, 44f);
         window.frame.Cross.Transform.SetAsLastSibling();
-        Texts.Section(inside, "", "Inside").At(22f, OfferScene.Height + 8f, 300f, 28f).Localize("shop_inside");
+        Texts.Section(inside, "Inside").At(22f, OfferScene.Height + 8f, 300f, 28f).Localize("shop_inside");
         SceneObject content = SceneObject.Ui("Content", inside);
         window.content = content.Transform;
         content.Add<UiGroup>().Strip(ContentTop, contentHeight, 16f, 16f);

@@ -30,7 +30,7 @@ public sealed partial class PremiumShopController
         T group = o.Add<T>();
         group.Shelf = shelf;
         if (titleId.Length > 0)
-            Texts.Section(o.Transform, "", "Title").Sized(516f, 28f).Localize(titleId);
+            Texts.Section(o.Transform, "Title").Sized(516f, 28f).Localize(titleId);
         int at = premiumShopGroups.FindIndex(other => other.Shelf > shelf);
         premiumShopGroups.Insert(at < 0 ? premiumShopGroups.Count : at, group);
         foreach (PremiumShopGroup each in premiumShopGroups)

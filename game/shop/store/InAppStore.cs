@@ -27,11 +27,8 @@ public static class InAppStore
     /// <summary>The part of <see cref="Buy"/> before the store is asked.</summary>
     public static bool CanBuy()
     {
-        if (!ConnectivityManager.Instance.IsInternetConnected())
-        {
-            GUIController.instance.noInternetPopup.Show();
+        if (NoInternetPopup.TellIfOffline())
             return false;
-        }
         if (Current.NeedsSignIn && !SocialMedia.IsLoggedToGoogle())
         {
             SocialMedia.LoginToGoogle();

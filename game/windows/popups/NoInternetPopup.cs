@@ -11,5 +11,14 @@ public sealed class NoInternetPopup : Popup
         return popup;
     }
 
+    /// <summary>For whatever needs a connection: true where there is none, and the player has been told.</summary>
+    public static bool TellIfOffline()
+    {
+        if (ConnectivityManager.Instance.IsInternetConnected())
+            return false;
+        GUIController.instance.noInternetPopup.Show();
+        return true;
+    }
+
     public void Show() => Open();
 }

@@ -41,7 +41,7 @@ public static class Texts
     }
 
     /// <summary>The title of a group on a screen.</summary>
-    public static Label Section(Transform parent, string text, string name = "Section") => Add(parent, text, Look.Section, name: name);
+    public static Label Section(Transform parent, string name = "Section") => Add(parent, "", Look.Section, name: name);
 
     /// <summary>A paragraph that grows downwards with its text.</summary>
     public static Label Paragraph(Transform parent, string text, float size, Color? color = null, Align align = Align.TopLeft, string name = "Text")

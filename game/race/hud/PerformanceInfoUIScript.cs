@@ -6,6 +6,9 @@ public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;
 
+    /// <summary>So far from the right edge, as drawn, reach the buttons that lead into a boss fight and out of it.</summary>
+    private const float BossRoom = 136f;
+
     private static readonly float pillSide = Look.Px(13f);
     private static readonly float pillLeast = Look.Px(84f);
 
@@ -37,8 +40,6 @@ public sealed class PerformanceInfoUIScript : Component
         info.label.Rect.Size = Look.Px(112f, 27f);
         info.label.offset = new Vector3(0f, -0.15f, -2.6f);
         info.label.shrinks = false;
-        // Clear of the buttons that lead into a boss fight and out of it, whichever lane the car takes.
-        info.label.lowest = Look.Px(TabBar.Height + 160f);
         info.tm.Outline = 0f;
         info.tm.AutoSize = false;
         info.isPill = true;
@@ -64,11 +65,14 @@ public sealed class PerformanceInfoUIScript : Component
 
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
 
-    /// <summary>The pill is as wide as its number.</summary>
+    /// <summary>The pill is as wide as its number, stands above the gauge, and in the right lane above the boss's button, too.</summary>
     protected override void OnStep()
     {
-        if (isPill)
-            label.Rect.Width = float.Max(tm.TextSize.X + (2f * pillSide), pillLeast);
+        if (!isPill)
+            return;
+        label.Rect.Width = float.Max(tm.TextSize.X + (2f * pillSide), pillLeast);
+        float below = label.Transform.Position.X + (label.Rect.Width / 2f) - (Screen.UiWidth - Look.Px(BossRoom));
+        label.lowest = Look.Px(TabBar.Height + 142f + (18f * float.Clamp(below / Look.Px(20f), 0f, 1f)));
     }
 
     protected override void OnEnabled() => label?.Object.Active = true;

@@ -106,6 +106,12 @@ public sealed partial class GuildManager
 
     public static void LeaveGuild(Action<bool>? result)
     {
+        // The service forgets with a member what it has sold him last: asked once more, it would sell it to his next guild.
+        if (purchase != null)
+        {
+            result?.Invoke(false);
+            return;
+        }
         // Whoever goes by himself isn't told that he was sent away, also if the answer gets lost or the game ends before it.
         // As long as he stays, each look at the guild sets it again.
         isKickedOut.Value = false;

@@ -151,6 +151,8 @@ public class GuildTests : RaceTest
 
         service.Unheard.Add("AddGuildTime");
         GuildManager.BuyGuildTime(3600f, fromShop: true, null);
+        Headless.Run(1.0);
+        Assert.False(Ask(GuildManager.LeaveGuild));
         GoOn();
         Assert.True(Ask(GuildManager.Refresh));
         Assert.Equal(3600f, Guild.TimeLeft, 120f);

@@ -31,14 +31,14 @@ public class CardTests : GameTest
     }
 
     [Theory]
-    [InlineData(CardType.Normal, 40)]
-    [InlineData(CardType.Rare, 40)]
+    [InlineData(CardType.Normal, 30)]
+    [InlineData(CardType.Rare, 30)]
     [InlineData(CardType.Epic, 20)]
     [InlineData(CardType.Legendary, 15)]
     [InlineData(CardType.Mythic, 10)]
     public void EveryRarityEndsAtItsTopLevel(CardType type, int top)
     {
-        Album.AddCards(Enumerable.Repeat(new CardInformations(type, 1), 500));
+        Album.AddCards(Enumerable.Repeat(new CardInformations(type, 1), 1000));
         for (int i = 0; i < 40; i++)
             Album.UpgradeCard(type, 1);
         Assert.Equal(top, Album.GetLevel(type, 1));

@@ -15,21 +15,13 @@ public sealed record Economy
 
     public double FirstReward { get; init; } = 40;
 
-    /// <summary>How much stronger and richer each stage is than the one before. The fine knob: +0.01 puts stage 51 some 4 minutes later.</summary>
-    public double StageGrowth { get; init; } = 1.44;
-
-    /// <summary>From this stage on the road rises more gently: behind it lie weeks of ascends, not hours of one run.</summary>
-    public int LastSteepStage { get; init; } = 100;
-
-    public double LateStageGrowth { get; init; } = 1.35;
-
-    /// <summary>
-    /// From here on cash rises more slowly than strength, so that a run ends at a wall, soon, instead of creeping on:
-    /// each stage pays this share of what it would.
-    /// </summary>
-    public int LastRichStage { get; init; } = 80;
-
-    public double LateReward { get; init; } = 0.87;
+    /// <summary>How much stronger and richer each stage is than the one before, up to which stage.</summary>
+    /// <remarks>
+    /// The first run climbs the first slope: the fine knob, +0.01 puts stage 51 some 4 minutes later. The second is gentle, a gift to
+    /// whoever has learnt to ascend. The third is steep, since every stage more is one more to pass on each way back: a week
+    /// brings some ten. On the last one strength for good gets rare, and some are enough.
+    /// </remarks>
+    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (287, 1.8), (int.MaxValue, 1.3)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
@@ -39,6 +31,9 @@ public sealed record Economy
     public double BossReward { get; init; } = 3;
 
     public double BossSeconds { get; init; } = 30;
+
+    /// <summary>Bosses behind the first run leave less time, from one stage to another down to so many seconds: later runs end at a wall, soon, instead of creeping on.</summary>
+    public (int First, int Last, double Seconds) Hurry { get; init; } = (55, 90, 8);
 
     /// <summary>The cap of every part's level, and so the level of the last milestone.</summary>
     public int PartLevels { get; init; } = 1000;
@@ -77,7 +72,10 @@ public sealed record Economy
         FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossStrength : 1);
 
     public double Reward(int stage, int opponent) =>
-        Whole(FirstReward * Rise(stage, opponent) * Math.Pow(LateReward, Math.Max(stage - LastRichStage, 0)) * (opponent == OpponentsInStage ? BossReward : 1));
+        Whole(FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1));
+
+    public double TimeLimit(int stage) =>
+        Math.Round(double.Lerp(BossSeconds, Hurry.Seconds, Math.Clamp((stage - Hurry.First) / (double)(Hurry.Last - Hurry.First), 0, 1)), 1);
 
     /// <summary>Price of one level of a part, the first level being 1.</summary>
     public double LevelPrice(int part, int level) =>
@@ -90,8 +88,18 @@ public sealed record Economy
     /// <summary>Nobody likes to count cents: cash is paid and asked in whole coins.</summary>
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
-    private double Rise(int stage, int opponent) =>
-        Math.Pow(StageGrowth, Math.Min(stage, LastSteepStage) - 1) * Math.Pow(LateStageGrowth, Math.Max(stage - LastSteepStage, 0)) * (1 + OpponentStep * (opponent - 1));
+    private double Rise(int stage, int opponent)
+    {
+        double rise = 1 + (OpponentStep * (opponent - 1));
+        int passed = 1;
+        foreach ((int last, double growth) in Slopes)
+        {
+            int end = Math.Clamp(stage, passed, last);
+            rise *= Math.Pow(growth, end - passed);
+            passed = end;
+        }
+        return rise;
+    }
 
     private double Steps(int part, double early, double late) =>
         Math.Pow(early, Math.Min(part, LastEarlyPart)) * Math.Pow(late, Math.Max(part - LastEarlyPart, 0));

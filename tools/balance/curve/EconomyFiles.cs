@@ -39,7 +39,7 @@ public static class EconomyFiles
             {
                 bool boss = number == Economy.OpponentsInStage;
                 Line(text, stage, number, boss ? "Boss" : "Normal",
-                    economy.Strength(stage, number), economy.Reward(stage, number), boss ? economy.BossSeconds : 0);
+                    economy.Strength(stage, number), economy.Reward(stage, number), boss ? economy.TimeLimit(stage) : 0);
             }
         }
         return text.ToString();

@@ -6,8 +6,6 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     /// <summary>Farming goes on for at least this long: nobody runs back into a fight that was just lost.</summary>
     private const double BreathAfterLoss = 5;
 
-    private const double BossSeconds = 30;
-
     /// <summary>The service may take a moment to answer; whom it refuses ascends without a tournament.</summary>
     private const double SecondsToJoin = 5;
     private const double SecondsToForgive = 60;
@@ -114,16 +112,16 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     {
         var boss = StagesManager.LoadCurrentStage().opponents[^1];
         var strength = PlayerGearScoreController.GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
-        return strength.GetValue() * habits.StrengthInFight * SkillInFight() * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
+        return strength.GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
     }
 
     /// <summary>What the first skill makes of the strength, over a whole fight, if it is ready.</summary>
-    private double SkillInFight()
+    private double SkillInFight(double seconds)
     {
         SkillBase fuel = GameController.Instance.skills[(int)SkillID.Skill_1];
         if (habits.TapsPerSecond <= 0 || SkillsManager.GetSkillLv(fuel.skillID) == 0 || !fuel.canRun)
             return 1;
-        double share = System.Math.Min(1, fuel.GetMaxDurationTime() / BossSeconds);
+        double share = System.Math.Min(1, fuel.GetMaxDurationTime() / seconds);
         return 1 + (share * (SkillsManager.GetSkillBonus(SkillID.Skill_1) - 1));
     }
 }

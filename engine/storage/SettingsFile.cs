@@ -91,7 +91,7 @@ public sealed class SettingsFile : SettingsStore
     }
 
     /// <summary>On a worker or, when the game pauses or ends, on the main thread; an older state never replaces a newer one.</summary>
-    private void WriteLatest()
+    internal void WriteLatest()
     {
         lock (disk)
         {

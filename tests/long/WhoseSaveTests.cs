@@ -165,8 +165,9 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Start(Path.Combine(desk.Path, words[1]));
                 break;
             case "crash":
-                // What the last second brought is on disk.
+                // What was handed to the disk by now gets there, and nothing else.
                 Headless.Run(2.0);
+                ((SettingsFile)Settings.Store).WriteLatest();
                 isOn = false;
                 break;
             case "play":

@@ -46,7 +46,7 @@ public sealed class SettingsFile : SettingsStore
             return;
         lock (snapshots)
         {
-            if (queued || Problem != null)
+            if (queued)
                 return;
             queued = true;
         }
@@ -127,8 +127,8 @@ public sealed class SettingsFile : SettingsStore
     {
         lock (snapshots)
         {
-            // Those who wait may mean values that only the next write takes along.
-            if (queued)
+            // Those who wait may mean values that only the next write takes along, or this one has failed.
+            if (writtenNumber < latestNumber)
                 return;
             waiting.ForEach(Loop.Post);
             waiting.Clear();

@@ -136,16 +136,18 @@ public sealed class SettingsFileTests : IDisposable
         int told = 0;
         store.FlushNow();
         store.WhenKept(() => told++);
+        store.FlushNow();
         Headless.Frames(1);
         Assert.Equal((5, 0), (store.GetInt("coins"), told));
         Assert.NotNull(store.Problem);
 
         File.Delete(blocked);
         Directory.CreateDirectory(blocked);
-        store.FlushNow();
-        Headless.Frames(1);
+        // Nobody has to minimise the game for that.
+        store.Flush();
+        Assert.True(SpinWait.SpinUntil(() => { Headless.Frames(1); return told == 1; }, 10_000));
 
-        Assert.Equal((null, 1), (store.Problem, told));
+        Assert.Null(store.Problem);
         Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
     }
 

@@ -66,7 +66,8 @@ public sealed class SettingsFile : SettingsStore
             FlushNow();
         lock (snapshots)
         {
-            if (Interlocked.Read(ref writtenNumber) < latestNumber)
+            // Where nothing can be kept, nobody waits for it.
+            if (Interlocked.Read(ref writtenNumber) < latestNumber && !DataFolder.IsClosed)
             {
                 waiting.Add(then);
                 return;

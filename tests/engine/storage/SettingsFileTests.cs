@@ -15,6 +15,8 @@ public sealed class SettingsFileTests : IDisposable
 
     private string Backup => Main + ".backup";
 
+    public SettingsFileTests() => Loop.Reset();
+
     public void Dispose() => folder.Dispose();
 
     [Fact]
@@ -151,6 +153,20 @@ public sealed class SettingsFileTests : IDisposable
         Assert.Equal(5, SettingsFile.Open(blocked).GetInt("coins"));
     }
 
+    /// <summary>The player knows that nothing is kept, and plays on: his guild shall open all the same.</summary>
+    [Fact]
+    public void NobodyWaitsForAFolderThatIsClosed()
+    {
+        File.WriteAllText(folder["blocked"], "a file where the folder should be");
+        DataFolder.Open(folder["blocked"]);
+        Settings.SetInt("coins", 5);
+        Settings.FlushNow();
+        int told = 0;
+        Settings.Flush(() => told++);
+        Headless.Frames(1);
+        Assert.Equal((true, 1), (DataFolder.IsClosed, told));
+    }
+
     [Fact]
     public void TheLastStateWinsOverFlushesStillOnTheirWay()
     {
@@ -171,8 +187,6 @@ public sealed class SettingsFileTests : IDisposable
     [Fact]
     public void WhoeverWaitsIsToldOnceAndNotBeforeHisValueIsOnDisk()
     {
-        Headless.Start();
-        Clock.Reset();
         Settings.Store = SettingsFile.Open(folder.Path);
         int told = 0;
         for (int i = 1; i <= 200; i++)

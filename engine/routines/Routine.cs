@@ -70,10 +70,14 @@ public sealed class Routine : Waitable
     {
         steppedInFrame = Clock.FrameCount;
         stepping = true;
-        bool more = false;
+        // An error ends a routine, but not the calls that follow.
+        bool more = every > 0.0;
         try
         {
-            more = call == null ? steps!.MoveNext() : Call();
+            if (call == null)
+                more = steps!.MoveNext();
+            else
+                Call();
         }
         catch (Exception e)
         {
@@ -125,12 +129,11 @@ public sealed class Routine : Waitable
 
     private void Report(Exception e) => Log.Error($"{Owner.GetType().Name} on '{Owner.Object.Name}', routine", e);
 
-    private bool Call()
+    private void Call()
     {
-        call!();
         // It keeps its rhythm, but makes up for nothing that a sleep has cost.
         due = Math.Max(due + every, Clock.UnscaledTimeAsDouble);
-        return every > 0.0;
+        call!();
     }
 
     private bool IsDue() => wait.Kind switch

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Xunit;
 
@@ -185,6 +186,19 @@ public class RoutineTests : EngineTest
         Clock.Advance(3600.0);
         Headless.Run(3.5);
         Assert.InRange(calls, 3, 5);
+    }
+
+    [Fact]
+    public void AnErrorCostsOneOfTheRepeatedCalls()
+    {
+        int calls = 0;
+        host.CallEvery(1f, () =>
+        {
+            if (++calls == 2)
+                throw new InvalidOperationException("This time it goes wrong.");
+        });
+        Headless.Run(4.5);
+        Assert.Equal((4, 1), (calls, Log.Errors));
     }
 
     [Fact]

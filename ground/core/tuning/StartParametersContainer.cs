@@ -8,7 +8,6 @@ public class StartParametersContainer : ContentContainer
     private static StartParametersContainer? instance;
 
     private readonly Dictionary<int, float> startParameters = [];
-    private bool asked;
 
     protected StartParametersContainer() => contentName = "starting_parameters";
 
@@ -51,14 +50,5 @@ public class StartParametersContainer : ContentContainer
     /// <summary>A row that was left out still takes its place: each number is known by it.</summary>
     protected override void ReadRow(Cells row) => startParameters[row.Index] = row.Float(ValueCell);
 
-    /// <summary>Reads the table if nobody has yet: a start amount of 0 would be saved as the player's.</summary>
-    private float Row(int index)
-    {
-        if (!init && !asked)
-        {
-            asked = true;
-            Load();
-        }
-        return startParameters.GetValueOrDefault(index);
-    }
+    private float Row(int index) => startParameters.GetValueOrDefault(index);
 }

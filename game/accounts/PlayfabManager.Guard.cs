@@ -5,7 +5,6 @@ public sealed partial class PlayfabManager
 {
     private static int invalidTokenCount;
 
-
     /// <summary>Whether the player may be told that he plays on another device: once, unless he takes over.</summary>
     public bool CanShowSessionTicketPopup { get; set; } = true;
 

@@ -43,7 +43,6 @@ public sealed partial class DailyChallengeController : Component
 
     public int specialDailyProgress => Settings.GetInt(SpecialProgressKey);
 
-
     /// <summary>Tells the board that the player did something a quest may count.</summary>
     public static void AddProgress(ChallengeType challengeType, double amount)
     {

@@ -77,7 +77,6 @@ public sealed class StarterpackButton : Component
         _ => false,
     };
 
-
     /// <summary>Pulses while nothing lies over the race.</summary>
     public void ActiveParticles(bool value) => pulse.Enabled = value;
 

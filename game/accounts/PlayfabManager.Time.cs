@@ -12,7 +12,7 @@ public sealed partial class PlayfabManager
     /// <summary>The local date and time by the server's clock.</summary>
     public DateTime ServerTime => ServerClock.Local;
 
-    /// <summary>The same, for countdowns. They go on behind a minimised window: one that stood still there would jump at the next start.</summary>
+    /// <summary>The same: it goes on behind a minimised window.</summary>
     public DateTime RealServerTime => ServerTime;
 
     protected override void OnPaused(bool paused)

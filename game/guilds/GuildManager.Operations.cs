@@ -115,19 +115,15 @@ public sealed partial class GuildManager
         // Whoever goes by himself isn't told that he was sent away, also if the answer gets lost or the game ends before it.
         // As long as he stays, each look at the guild sets it again.
         isKickedOut.Value = false;
-        LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(Succeed, fail), kind =>
-        {
-            isKickedOut.Value = false;
-            if (kind == ErrorType.PlayerNotInGuild)
-                Succeed();
-            else
-                result?.Invoke(false);
-        });
+        LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 
-        void Succeed()
+        void Answer(bool hasLeft)
         {
-            Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
-            result?.Invoke(true);
+            // A look that set out before him has set it once more.
+            isKickedOut.Value = false;
+            if (hasLeft)
+                Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
+            result?.Invoke(hasLeft);
         }
     }
 

@@ -53,8 +53,7 @@ public sealed class GuildMessage : Component
     /// <summary>A smaller window has larger letters for its size: the bubble follows.</summary>
     protected override void OnResized()
     {
-        for (int i = Transform.ChildCount - 1; i >= 0; i--)
-            Transform.GetChild(i).Object.Destroy();
+        Transform.DestroyChildren();
         Write();
     }
 

@@ -41,5 +41,4 @@ public static class SubscriptionTexts
     };
 
     private static string Percent(float share) => PercentText.Of(share * 100f, "+0");
-
 }

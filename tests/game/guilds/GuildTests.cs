@@ -226,20 +226,24 @@ public class GuildTests : RaceTest
         Assert.Equal(100, PlayerAmountController.Instance.PremiumAmount);
     }
 
-    /// <summary>The service lets him go, but its answer gets lost: he isn't told that the others sent him away.</summary>
-    [Fact]
-    public void WhoeverLeavesByHimselfHearsOfNoExclusion()
+    /// <summary>He has just looked at the members, and the service's answer to his farewell may get lost: he isn't told that the others sent him away.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeavesByHimselfHearsOfNoExclusion(bool isAnswerLost)
     {
         Join("Redline 2");
         Gui.OpenGuildPane();
         Headless.Run(1.0);
-        service.Unheard.Add("LeaveGuild");
+        if (isAnswerLost)
+            service.Unheard.Add("LeaveGuild");
         Gui.mainGuildPopup.OpenMembers();
         Gui.mainGuildPopup.membersPane.RightButton();
         Button.Find("GuildDisband")!.Click();
         Gui.yesNoPopup.YesButtonAction();
         Headless.Run(1.0);
         Assert.False(GuildManager.IsPlayerInGuild || GuildManager.HasLostGuild || Gui.mainGuildPopup.isActive);
+        Assert.Equal(isAnswerLost, Gui.failPopup.isActive);
         service.Unheard.Clear();
         Assert.True(Ask(GuildManager.LeaveGuild));
     }

@@ -55,5 +55,4 @@ public sealed class NewCrewMemberWindow : Component
             CrewTexts.Cash(AscendManager.GetAscendUpgradeBonusSoft(id)),
             CrewTexts.Cash(AscendManager.GetAscendUpgradeBonusSoftForNextLevel(id)));
     }
-
 }

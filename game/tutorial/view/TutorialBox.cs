@@ -45,7 +45,7 @@ public sealed class TutorialBox : Component
         return box;
     }
 
-    /// <summary>Where it would like to stand while no menu is open, in units above the middle of the screen.</summary>
+    /// <summary>Where it would like to stand unless the menu is open, in units above the middle of the screen.</summary>
     public void PlaceAt(float y) => wanted = y;
 
     public void Show()
@@ -73,7 +73,7 @@ public sealed class TutorialBox : Component
         float half = Rect.Height / 2f;
         float screen = ((RectTransform)Transform.Parent!).Height;
         float most = (screen / 2f) - half - Look.Px(Edge);
-        float y = Math.Clamp(World.One<MenuPanel>() is { isShow: true } menu ? Above(menu.rectTransform) : wanted, -most, most);
+        float y = Math.Clamp(World.One<MenuPanel>() is { IsInFront: true } menu ? Above(menu.rectTransform) : wanted, -most, most);
         if (fade?.Hole is { } hole)
         {
             float middle = hole.AnchoredPosition.Y - (screen / 2f);

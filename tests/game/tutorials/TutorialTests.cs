@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -157,6 +158,25 @@ public sealed class TutorialTests : RaceTest
         GUIController.instance.ShowOptions();
         GUIController.instance.BackAction();
         Assert.False(GUIController.instance.optionsPane.isActive);
+    }
+
+    /// <summary>The text keeps clear of the menu's title, and of the card that rises in the album over that menu.</summary>
+    [Fact]
+    public void ALessonLeavesInSightWhatItIsAbout()
+    {
+        OpenRace();
+        TutorialBox text = TutorialGUIControllsr.instance.view.infoPopup;
+        MenuPanel.instance.Show(MenuPanelEnum.CardsMenu, force: true, cameraChange: false);
+        text.PlaceAt(TutorialContent.HeightOf(TutorialStep.UpgradeCard));
+        text.Show();
+        Headless.Run(1);
+        Assert.True(HeightOf(text.Rect, text.Rect.Min) > HeightOf(MenuPanel.instance.rectTransform, MenuPanel.instance.rectTransform.Max));
+        CardAlbumController.instance.Show();
+        Headless.Run(1);
+        RectTransform card = CardAlbumController.instance.GetNormalCardViewer(0).Rect;
+        Assert.True(HeightOf(text.Rect, text.Rect.Max) < HeightOf(card, card.Min));
+
+        static float HeightOf(RectTransform rect, Vector2 place) => rect.ToWorld(new Vector3(place, 0f)).Y;
     }
 
     [Fact]

@@ -60,6 +60,7 @@ public static class CardLook
         ? Bonus(card.type, card.index, CardManager.Instance.GetBonusOnNextLevel(card.type, card.index))
         : "";
 
+    /// <summary>As text ids have it.</summary>
     internal static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>From a thousand percent on a short form, as all large amounts have.</summary>

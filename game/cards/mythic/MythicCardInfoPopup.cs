@@ -53,7 +53,7 @@ public sealed class MythicCardInfoPopup : Popup
         textCardName.Text = CardLook.NameOf(CardType.Mythic, id);
         textCardDescription.Text = LocalizationManager.GetText("mythic_desc_" + number);
         levelText.Text = LocalizationManager.GetText(
-            "mythic_level", CardLook.Number(CardManager.Instance.GetLevel(CardType.Mythic, id)), CardLook.Number(TournamentCardData.GetMaxLvl()));
+            "mythic_level", NumberText.Of(CardManager.Instance.GetLevel(CardType.Mythic, id)), NumberText.Of(TournamentCardData.GetMaxLvl()));
     }
 
     private void RefreshBonuses(int id)

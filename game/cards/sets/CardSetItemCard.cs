@@ -51,11 +51,11 @@ public sealed class CardSetItemCard : Component
         int addable = card.GetAddable();
         button.Object.Active = addable > 0;
         state.Object.Active = addable == 0;
-        button.Text = "<icon=plus> " + LocalizationManager.GetText("set_add", CardLook.Number(addable));
+        button.Text = "<icon=plus> " + LocalizationManager.GetText("set_add", NumberText.Of(addable));
         state.Color = isFull ? Palette.MintText : Palette.Text2;
         state.Text = isFull ? "<icon=check-circle> " + LocalizationManager.GetText("set_full")
             : CardManager.Instance.GetLevel(of.cardType, of.cardNumber) == 0 ? "<icon=question> " + LocalizationManager.GetText("set_open_boxes")
-            : !card.CheckCardLevel() ? "<icon=lock-simple> " + LocalizationManager.GetText("set_from_level", CardLook.Number(card.GetRequiredLevel()))
+            : !card.CheckCardLevel() ? "<icon=lock-simple> " + LocalizationManager.GetText("set_from_level", NumberText.Of(card.GetRequiredLevel()))
             : "<icon=cards> " + LocalizationManager.GetText("set_no_spare");
     }
 

@@ -138,7 +138,7 @@ public sealed class CardSetPopup : Component
         else
             upgradeSetButton.Set(
                 set.CanAddLevel() ? Offer.Ready : Offer.TooDear,
-                "<icon=arrow-fat-up> " + LocalizationManager.GetText("level_button", CardLook.Number(set.GetSetLevel() + 1)),
+                "<icon=arrow-fat-up> " + LocalizationManager.GetText("level_button", NumberText.Of(set.GetSetLevel() + 1)),
                 (float)full / int.Max(set.cardsInSet.Count, 1));
         CardSetsController.instance.Refresh();
     }

@@ -78,8 +78,8 @@ public sealed class CardSetsController : Pane
             item.Refresh();
         counts.Text = LocalizationManager.GetText(
             "sets_state",
-            CardLook.Number(CardSetsData.GetSetsUnlockedCount()), CardLook.Number(CardSetsData.GetSetsCount()),
-            CardLook.Number(CardManager.Instance.GetUniqueCardsCount()), CardLook.Number(CardManager.AlbumSize));
+            NumberText.Of(CardSetsData.GetSetsUnlockedCount()), NumberText.Of(CardSetsData.GetSetsCount()),
+            NumberText.Of(CardManager.Instance.GetUniqueCardsCount()), NumberText.Of(CardManager.AlbumSize));
     }
 
     protected override void OnResized() => Fit();

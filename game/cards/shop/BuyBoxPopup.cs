@@ -31,7 +31,7 @@ public sealed class BuyBoxPopup : Popup
         ShownPrize look = ShownPrize.Box(boxType);
         boxIcon.Picture = Icons.Get(look.Icon);
         question.Text = LocalizationManager.GetText("cards_pack_yesno_text", look.Name, "<icon=ticket> " + box.collectCost.GetAmount());
-        holds.Text = LocalizationManager.GetText("cards_pack_holds", CardLook.Number(box.cardCount), string.Join(", ", Sure(box)));
+        holds.Text = LocalizationManager.GetText("cards_pack_holds", NumberText.Of(box.cardCount), string.Join(", ", Sure(box)));
     }
 
     public void Show() => Open();

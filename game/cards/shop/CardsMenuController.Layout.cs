@@ -81,10 +81,10 @@ public sealed partial class CardsMenuController
     {
         CardManager cards = CardManager.Instance;
         int upgrades = cards.CountUpgrades();
-        string found = CardLook.Number(cards.GetUniqueCardsCount());
-        string all = CardLook.Number(CardManager.AlbumSize);
+        string found = NumberText.Of(cards.GetUniqueCardsCount());
+        string all = NumberText.Of(CardManager.AlbumSize);
         album.Text = upgrades > 0
-            ? LocalizationManager.GetText("cards_album_state", found, all, CardLook.Number(upgrades))
+            ? LocalizationManager.GetText("cards_album_state", found, all, NumberText.Of(upgrades))
             : LocalizationManager.GetText("cards_album_found", found, all);
         news.Count = upgrades > 0 ? upgrades : CardSetsController.CanShowNotification() ? -1 : 0;
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -48,6 +49,32 @@ public class SavedMomentTests : RaceTest
         PlayerPrefsController.SetLong("ticks", long.MaxValue);
         PlayerPrefsController.SetString("text", "soon");
         Assert.Equal((null, default), (text.Value, ticks.Value));
+    }
+
+    /// <summary>New quests, the calendar's next gift, more videos and the pack of the Sunday come at noon, where the player is.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-8)]
+    public void WhatBeginsWithADayFollowsThePlayersOwnClock(int hours)
+    {
+        Clock.HandZone = TimeSpan.FromHours(hours);
+        Clock.SetDate(new DateTime(2026, 3, 8, 11, 30, 0, DateTimeKind.Utc) - Clock.HandZone);
+        OpenRace();
+        FirebaseRemoteHelper.doubleCashAdLimit = 5;
+        BonusCashAds.adsToWatch = 1;
+        DailyManager.Instance.CollectDaily();
+        Assert.Equal(30.0, TimeSpan.FromTicks(DailyChallengeController.TimeToNextDaily()).TotalMinutes, 0.5);
+        Assert.Equal(30.0, DailyManager.Instance.TimeLeft().TotalMinutes, 0.5);
+        Assert.Equal((false, 1, false), Come());
+        Clock.SetDate(Clock.UtcNow.AddMinutes(31));
+        Assert.Equal((true, 5, true), Come());
+        Assert.True(DailyChallengeController.CanResetDaily());
+
+        static (bool, int, bool) Come()
+        {
+            BonusCashAds.UpdateAdsToWatch();
+            return (DailyManager.Instance.CanCollectDaily(), BonusCashAds.adsToWatch, BlueprintSpecialPackContainer.Packs.Any(static pack => pack.CheckDayCondition()));
+        }
     }
 
     private static double[] Left()

@@ -10,7 +10,7 @@ public static class Settings
     private static int held;
     private static bool inFrame;
     private static bool asked;
-    private static readonly List<Action> told = [];
+    private static readonly List<Action> waiting = [];
 
     /// <summary>In memory until the game is given a data folder.</summary>
     public static SettingsStore Store { get; set; } = new();
@@ -45,7 +45,7 @@ public static class Settings
     public static void Flush(Action? then = null)
     {
         if (then != null)
-            told.Add(then);
+            waiting.Add(then);
         if (inFrame)
             asked = true;
         else if (TellFlushing())
@@ -93,7 +93,7 @@ public static class Settings
     {
         held = 0;
         inFrame = asked = false;
-        told.Clear();
+        waiting.Clear();
         Store = new SettingsStore();
         Flushing = null;
         flushing = false;
@@ -102,9 +102,9 @@ public static class Settings
     private static void FlushStore()
     {
         Store.Flush();
-        foreach (Action then in told)
+        foreach (Action then in waiting)
             Store.WhenKept(then);
-        told.Clear();
+        waiting.Clear();
     }
 
     /// <summary>False where a flush is under way or will follow: it takes all values along.</summary>

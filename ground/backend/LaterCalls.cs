@@ -21,16 +21,14 @@ public static class LaterCalls
     /// <param name="call">Decides anew what is still wanted.</param>
     public static void Add(string script, Action call)
     {
-        Forget(script);
-        waiting[script] = PlayFabHelper.PlayFabController.StartRoutine(Wait())!;
+        After(new WaitForSeconds(Pause), script, Look);
 
-        IEnumerator<Wait> Wait()
+        void Look()
         {
-            yield return new WaitForSeconds(Pause);
-            while (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script))
-                yield return new WaitForSeconds(LookAgain);
-            waiting.Remove(script);
-            call();
+            if (PlayFabHelper.CheckAccess() != ErrorType.None || !PlayFabHelper.MayCall(script))
+                After(new WaitForSeconds(LookAgain), script, Look);
+            else
+                call();
         }
     }
 
@@ -61,16 +59,20 @@ public static class LaterCalls
     /// <param name="call">Takes what is to be told of a failure.</param>
     /// <param name="onFail">Told of a refusal only.</param>
     /// <param name="isRepeated">It may have gone out in an earlier run of the game.</param>
-    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false) => Settings.Flush(() => Send(
-        script,
-        call,
-        kind =>
+    public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
+    {
+        bool isNoted = false;
+        Settings.Flush(() => isNoted = true);
+        After(new WaitUntil(() => isNoted), script, () => Send(script, call, Fail));
+
+        void Fail(ErrorType kind)
         {
             if (kind is ErrorType.PlayFab or ErrorType.ServerScript || (isRepeated && IsHeldBack(kind)))
                 Add(script, () => SendUntilAnswered(script, call, onFail, isRepeated: true));
             else
                 onFail(kind);
-        }));
+        }
+    }
 
     public static bool IsWaiting(string script) => waiting.ContainsKey(script);
 
@@ -78,6 +80,18 @@ public static class LaterCalls
     {
         if (waiting.Remove(script, out Routine? routine))
             routine.Stop();
+    }
+
+    private static void After(Wait wait, string script, Action call)
+    {
+        Forget(script);
+        waiting[script] = PlayFabHelper.PlayFabController.CallLater(
+            () =>
+            {
+                waiting.Remove(script);
+                call();
+            },
+            wait)!;
     }
 
     /// <summary>The call has never left this computer.</summary>

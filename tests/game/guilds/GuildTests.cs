@@ -177,6 +177,19 @@ public class GuildTests : RaceTest
         }
     }
 
+    /// <summary>The disk is full, say, and another account's saved game comes in before the wish has been noted.</summary>
+    [Fact]
+    public void AWishThatWaitsForTheDiskGoesWithItsSavedGame()
+    {
+        Join("Redline 2");
+        PlayerAmountController.Instance.PremiumAmount = 100;
+        GuildManager.BuyGuildTime(3600f, fromShop: true, null);
+        PlayerPrefsController.DeleteAll();
+        Headless.Run(1.0);
+        Assert.True(Ask(GuildManager.Refresh));
+        Assert.Equal(0f, Guild.TimeLeft);
+    }
+
     /// <summary>The service didn't answer at the start: nothing is free because nobody knows its price.</summary>
     [Fact]
     public void TheWindowBringsTheRulesAlongIfTheyAreMissing()

@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using Engine;
 
@@ -37,7 +38,8 @@ internal sealed class CardFamily
 
     public int GetOwned(int id) => Has(id) ? owned[id - First].Value : 0;
 
-    public int GetLevel(int id) => Has(id) ? levels[id - First].Value : 0;
+    /// <summary>One that an older table had above the highest of now counts as that.</summary>
+    public int GetLevel(int id) => Has(id) ? Math.Min(levels[id - First].Value, CardParameterContainer.Instance.GetMaxLevel(Type)) : 0;
 
     public void SetOwned(int id, int count) => owned[id - First].Value = count;
 

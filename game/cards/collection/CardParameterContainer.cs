@@ -14,6 +14,8 @@ public sealed class CardParameterContainer : ContentContainer
     /// <summary>For each level the values of all rarities.</summary>
     private readonly List<CardLevel[]> levels = [];
 
+    private readonly int[] highest = new int[rarities];
+
     private CardParameterContainer() => contentName = "card_parameters";
 
     public static CardParameterContainer Instance => Loaded(instance ??= new CardParameterContainer());
@@ -27,13 +29,7 @@ public sealed class CardParameterContainer : ContentContainer
     public float GetBonus(CardType type, int level) => At(type, level).Bonus;
 
     /// <summary>The highest level that cards of a rarity can reach.</summary>
-    public int GetMaxLevel(CardType type)
-    {
-        int level = 0;
-        while (At(type, level + 1).Count > 0)
-            level++;
-        return level;
-    }
+    public int GetMaxLevel(CardType type) => highest[(int)type];
 
     protected override void ReadRow(Cells row)
     {
@@ -44,6 +40,8 @@ public sealed class CardParameterContainer : ContentContainer
             values[i] = new CardLevel(row.Int(column), row.Int(column + 1), row.Float(column + 2));
         }
         levels.Add(values);
+        for (int i = 0; i < rarities; i++)
+            highest[i] = values[i].Count > 0 ? levels.Count : highest[i];
     }
 
     private CardLevel At(CardType type, int level) =>

@@ -45,6 +45,15 @@ public class CardTests : GameTest
         Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
     }
 
+    /// <summary>Common cards once had forty levels: whoever came so far keeps what the highest one gives.</summary>
+    [Fact]
+    public void ALevelThatIsGoneCountsAsTheHighest()
+    {
+        PlayerPrefsController.SetInt("NormalCard1", 313);
+        PlayerPrefsController.SetInt("NormalCardLevel1", 40);
+        Assert.Equal((30, CardParameterContainer.Instance.GetBonus(CardType.Normal, 30)), (Album.GetLevel(CardType.Normal, 1), Album.GetBonus(CardType.Normal, 1)));
+    }
+
     [Fact]
     public void OnlySpareCopiesAreSoldAndNoneThatDontExist()
     {

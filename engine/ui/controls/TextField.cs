@@ -194,8 +194,13 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             Type(Input.Text);
         for (int i = 0; i < Input.Presses.Count && IsFocused; i++)
             TakeKey(Input.Presses[i]);
-        if (IsFocused && Input.UseBack())
+        if (IsFocused && Input.BackPressed)
+        {
+            // Where nothing was typed, the key is for the window that the field stands in: that may have given it the focus by itself.
+            if (Text.Length > 0)
+                Input.UseBack();
             Blur();
+        }
         if (Input.Composition.Length > 0 && Label != null && !IsSecret)
             Label.Text = edit.Text.Insert(edit.Caret, Input.Composition);
     }

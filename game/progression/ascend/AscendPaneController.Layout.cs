@@ -52,10 +52,9 @@ public sealed partial class AscendPaneController
         hint.ShadowColor = Palette.Navy.Fade(0.6f);
         hint.Localize("ascend_hint");
         amountBonus = Texts.OnRoad(face, "", Look.Reward).Strip(90f, 74f, 20f, 20f);
-        frame.Cross.Object.Active = true;
+        AddCross();
         frame.Cross.Held(Align.TopRight, 14f, 14f, 44f, 44f);
         frame.Cross.Transform.SetAsLastSibling();
-        frame.Cross.Clicked += Close;
     }
 
     private static AscendFact Fact(Transform parent, string icon, int place)

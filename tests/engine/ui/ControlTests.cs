@@ -90,6 +90,12 @@ public class ControlTests : UiTest
         Headless.Frames(1);
         Assert.False(Input.BackPressed);
         Assert.Null(TextField.Focused);
+        field.Text = "";
+        field.Focus();
+        InputFeed.Press(Key.Back);
+        Headless.Frames(1);
+        Assert.True(Input.BackPressed);
+        Assert.Null(TextField.Focused);
     }
 
     /// <summary>The key that leads from one field to the next is none that the next one gets, too.</summary>

@@ -45,13 +45,21 @@ public class CardTests : GameTest
         Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
     }
 
-    /// <summary>Common cards once had forty levels: whoever came so far keeps what the highest one gives.</summary>
+    /// <summary>Common cards once had forty levels, and each took fewer copies: whoever has risen keeps what he can, and reads what the next one takes.</summary>
     [Fact]
-    public void ALevelThatIsGoneCountsAsTheHighest()
+    public void LevelsOfAnOlderTableAreKept()
     {
         PlayerPrefsController.SetInt("NormalCard1", 313);
         PlayerPrefsController.SetInt("NormalCardLevel1", 40);
         Assert.Equal((30, CardParameterContainer.Instance.GetBonus(CardType.Normal, 30)), (Album.GetLevel(CardType.Normal, 1), Album.GetBonus(CardType.Normal, 1)));
+        Assert.Equal(0, Album.GetNeededCardsForNextLevel(CardType.Normal, 1));
+
+        PlayerPrefsController.SetInt("NormalCard2", 90);
+        PlayerPrefsController.SetInt("NormalCardLevel2", 20);
+        Album.AddNormalCard(BasicUpgradeType.Gears, Album.GetNeededCardsForNextLevel(CardType.Normal, 2) - 1);
+        Assert.False(Album.CanUpgradeCard(CardType.Normal, 2));
+        Album.AddNormalCard(BasicUpgradeType.Gears, 1);
+        Assert.True(Album.CanUpgradeCard(CardType.Normal, 2));
     }
 
     [Fact]

@@ -27,6 +27,6 @@ public static class ServerClock
     /// <param name="wait">How far ahead of its time it was set.</param>
     public static bool RanAhead(DateTime date, TimeSpan wait = default) => date > Now + longestFlight + wait;
 
-    /// <summary>The first and the last date there are stay what they are.</summary>
+    /// <summary>No date leaves the calendar at either end.</summary>
     private static DateTime Shift(DateTime date, TimeSpan by) => new(Math.Clamp(date.Ticks + by.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks));
 }

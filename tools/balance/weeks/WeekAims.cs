@@ -11,9 +11,6 @@ public static class WeekAims
     private const double ShortestWayBack = 8;
     private const double LongestWayBack = 15;
 
-    /// <summary>Less is luck: another seed makes as much of a difference.</summary>
-    private const double GrowthThatCounts = 0.5;
-
     /// <summary>In a visit of a quarter of an hour.</summary>
     private const int MostAscends = 2;
 
@@ -47,7 +44,7 @@ public static class WeekAims
         }
         for (int i = 4; i < weeks.Count; i++)
         {
-            if (Enumerable.Range(i - 2, 3).All(n => weeks[n].MinutesBack > weeks[n - 1].MinutesBack + GrowthThatCounts))
+            if (Enumerable.Range(i - 2, 3).All(n => weeks[n].MinutesBack > weeks[n - 1].MinutesBack))
                 yield return $"week {weeks[i].Number}: the way back has grown for three weeks";
         }
         foreach (string line in TooEarly("cars", AllCars, static has => has.Cars, Belongings.Most.Cars)

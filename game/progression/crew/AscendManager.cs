@@ -20,7 +20,6 @@ public static partial class AscendManager
     {
         LoadOwnedAscends();
         LoadAscendOrder();
-        PlayerAmountController.Instance.startGift = static unit => unit is UnitType.Soft or UnitType.Collect ? GetAscendBonus(AscendType.maxCritNitro) : 0;
     };
 
     public static int AscendsMaxCount { get; } = Enum.GetValues<AscendType>().Length;
@@ -35,6 +34,7 @@ public static partial class AscendManager
         LoadAscendOrder();
         Prices.Load();
         Levels.Load();
+        PlayerAmountController.Instance.startGift = static unit => unit is UnitType.Soft or UnitType.Collect ? GetAscendBonus(AscendType.maxCritNitro) : 0;
     }
 
     public static void LoadOwnedAscends()

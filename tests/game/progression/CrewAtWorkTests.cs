@@ -16,6 +16,16 @@ public class CrewAtWorkTests : RaceTest
     }
 
     [Fact]
+    public void AMemberGivesTheNextRunItsFirstCashAndTheFirstTickets()
+    {
+        OpenRace();
+        AscendManager.AddAscend(AscendType.maxCritNitro);
+        AscendManager.ASCEND_RESET();
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        Assert.Equal((3.0, 3.0, 50.0), (wallet.SoftAmount.GetValue(), wallet.CollectAmount.GetValue(), wallet.PremiumAmount.GetValue()));
+    }
+
+    [Fact]
     public void AMemberWhoShortensStagesLeavesTheBossAndTheWayThatWasDriven()
     {
         AscendManager.Init();

@@ -3,12 +3,11 @@ using System.Linq;
 
 /// <summary>What one opening shows: the look of the box, and what comes out of it.</summary>
 /// <param name="Box">The picture of the closed box; the open one has "-open" behind its name.</param>
+/// <param name="Name">What the box is called, if it has a name.</param>
 /// <param name="Finds">Equal ones are one find.</param>
 /// <param name="HasBlueprints">Blueprints of cars in place of cards.</param>
-internal sealed record BoxShow(string Box, List<BoxShow.Find> Finds, bool HasBlueprints)
+internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds, bool HasBlueprints)
 {
-    private static readonly string[] cardBoxes = ["box-iron", "box-silver", "box-gold", "box-diamond"];
-
     /// <summary>The free pack, then one a tier.</summary>
     private static readonly string[] blueprintBoxes = ["box-iron", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond"];
 
@@ -26,12 +25,16 @@ internal sealed record BoxShow(string Box, List<BoxShow.Find> Finds, bool HasBlu
             // Asked now: until it is shown, other boxes may bring the same card.
             finds[i] = new Find(card, count, album.GetCardsCount(card.type, card.index) == count);
         }
-        return new BoxShow(cardBoxes[int.Clamp((int)type, 0, cardBoxes.Length - 1)], finds, HasBlueprints: false);
+        // A mythic card has no box of its own: it comes in the best one.
+        bool hasOwnBox = type <= BoxType.Diamond;
+        ShownPrize box = ShownPrize.Box(hasOwnBox ? type : BoxType.Diamond);
+        return new BoxShow(box.Icon, hasOwnBox ? box.Name : "", finds, HasBlueprints: false);
     }
 
     /// <summary>Blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
     public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
         blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],
+        "",
         Sort(carIds.Select(static id => new CardInformations((CardType)(CarContainer.Instance.GetCarTier(id) - 1), id))),
         HasBlueprints: true);
 

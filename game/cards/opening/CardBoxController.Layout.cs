@@ -49,6 +49,10 @@ public sealed partial class CardBoxController
     private Rays rays = null!;
     private Confetti confetti = null!;
     private Image box = null!;
+
+    /// <summary>Comes with the closed box.</summary>
+    private Label boxName = null!;
+
     private BoxLight light = null!;
     private CardPlate card = null!;
     private Shape back = null!;
@@ -106,6 +110,7 @@ public sealed partial class CardBoxController
         rays = Rays.Create(parent, Color.White).Held(Align.Center, 0f, CardY, 1300f, 1300f);
         light = SceneObject.Ui("Light", parent).Add<BoxLight>().Held(Align.Center, 0f, OpenBoxY + 195f, 470f, 330f);
         box = Pictures.Icon(parent, "box-iron", name: "Box").Held(Align.Center, 0f, 0f, BoxSize, BoxSize);
+        boxName = Texts.OnRoad(box.Transform, "", Look.WindowTitle, name: "BoxName").Held(Align.Top, 0f, -26f, 500f, 44f);
         confetti = Confetti.Create(parent).Held(Align.Center, 0f, CardY, 540f, 540f);
     }
 
@@ -141,6 +146,7 @@ public sealed partial class CardBoxController
     {
         box.Picture = Icons.Get(show.Box);
         box.Color = Color.White;
+        boxName.Text = show.Name;
         rays.Color = Palette.Edge.Fade(0.35f);
         light.Color = Color.Clear;
         isOpen = false;
@@ -176,7 +182,7 @@ public sealed partial class CardBoxController
     private void OpenBox(BoxShow show)
     {
         box.Picture = Icons.Get(show.Box + "-open");
-        hint.Text = "";
+        boxName.Text = hint.Text = "";
         bool canSkip = show.Pieces > 1 && !IsTutorial;
         skip.Object.Active = counter.Object.Active = canSkip;
         SetCounter(0, show.Pieces);

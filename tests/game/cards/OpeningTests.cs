@@ -43,6 +43,19 @@ public class OpeningTests : RaceTest
         Assert.Equal(45, CardManager.Instance.GetAllCardsCount());
     }
 
+    [Fact]
+    public void ABoxBearsItsNameUntilItOpens()
+    {
+        Race.AddCardsFromDaily(BoxType.Steel, 2);
+        Label name = World.All<Label>(includeInactive: true).Find(static label => label.Object.Name == "BoxName")!;
+        Assert.Equal("Steel box", name.Text);
+        RunUntil(static () => Tap() && CanSkip, 5);
+        Assert.Equal("", name.Text);
+        Race.boxController.ForceDestroyBox();
+        Race.boxController.InstantiateBlueprintBox(2, [1]);
+        Assert.Equal("", name.Text);
+    }
+
     /// <summary>A car that waits to be unlocked keeps the blueprints for its stars, too: they don't belong to this step.</summary>
     [Fact]
     public void ABlueprintShowsNoMoreThanItsStepTakes()

@@ -97,10 +97,11 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         List<int> free = AscendManager.GetNotOwnedAscendUpgradesIds();
         int left = free.Count;
         hired.Text = LocalizationManager.GetText("ascend_hired", NumberText.Of(AscendManager.GetOwnedAscendsCount()), NumberText.Of(AscendManager.GetCrewSize()));
-        nobody.Active = ascendTeamMemberItems.Count == 0;
+        int rows = ascendTeamMemberItems.Count + (animActive ? 1 : 0);
+        nobody.Active = rows == 0;
         if (nobody.Active && faces.Transform.ChildCount == 0)
             free.ForEach(id => Pictures.Icon(faces.Transform, "crew-1").Picture = SpriteHolder.instance.GetAscendIcon(id));
-        hills.Active = ascendTeamMemberItems.Count <= RowsOverHills;
+        hills.Active = rows <= RowsOverHills;
         hireNewMemberField.Active = left > 0;
         if (left == 0)
             return;

@@ -84,13 +84,14 @@ public sealed class InfoPopupController : Popup
             return;
         AscendManager.Report("crew_member_fire", id);
         BigNumber refund = AscendManager.GetAscendAllCosts(id);
+        // Before anything changes: the row leaves with what it said.
+        ascendController.RemoveAscendTeamMemberItem(id);
         Settings.InOneWrite(() =>
         {
             AscendManager.SellAscend(id);
             wallet.PremiumAmount -= price;
             wallet.AscendAmount += refund;
         });
-        ascendController.RemoveAscendTeamMemberItem(id);
         Close();
     }
 }

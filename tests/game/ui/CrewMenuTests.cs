@@ -1,0 +1,32 @@
+using System.Linq;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>The crew tab, through its own buttons.</summary>
+public sealed class CrewMenuTests : RaceTest
+{
+    [Fact]
+    public void WhoIsSentAwayLeavesWithWhatHisRowSaid()
+    {
+        OpenRace();
+        AscendManager.AddAscend(AscendType.BossTime);
+        PlayerAmountController.Instance.PremiumAmount = 1000;
+        MenuPanel.instance.Show(MenuPanelEnum.AscendUpgrades, force: true, cameraChange: false);
+        Headless.Run(1);
+        AscendTeamMemberItem row = World.Need<AscendTeamMemberItem>();
+        string[] said = Say();
+        Assert.Contains("+1s", said[0]);
+        row.ShowPopup();
+        row.infoPopup.ShowInfo();
+        row.infoPopup.Sell();
+        Headless.Run(0.3);
+        Assert.Equal((false, true), (AscendManager.HasAscendMember(AscendType.BossTime), Life.Alive(row)));
+        Assert.Equal(said, Say());
+        Headless.Run(1);
+        Assert.False(Life.Alive(row));
+
+        string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
+    }
+}

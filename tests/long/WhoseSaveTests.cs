@@ -218,7 +218,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
 
     private void Start(string folder, string? restored = null)
     {
-        Headless.Start(typeof(Time).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
+        Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
         Log.Echo = false;
         DataFolder.Open(folder);
         Settings.SetString("BackendAddress", address);

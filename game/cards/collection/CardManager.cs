@@ -4,7 +4,7 @@ using Engine;
 
 /// <summary>The player's cards: copies, levels, and what they give.</summary>
 /// <remarks>A level needs copies but takes none: what is beyond its threshold is spare and can be sold or put into a set.</remarks>
-public sealed class CardManager
+public sealed partial class CardManager
 {
     /// <summary>The album has been looked at: no badge until another card comes.</summary>
     public static bool disableNotification;

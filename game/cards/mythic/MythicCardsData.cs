@@ -3,11 +3,11 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>The table of mythic cards, and what the player's own give right now.</summary>
-public sealed class MythicCardsData : ContentContainer
+public sealed partial class MythicCardsData : ContentContainer
 {
     private static MythicCardsData? instance;
 
-    private readonly Dictionary<MythicBonus, float> perLevel = [];
+    private readonly OrderedDictionary<MythicBonus, float> perLevel = [];
 
     private MythicCardsData()
     {

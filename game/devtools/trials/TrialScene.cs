@@ -37,7 +37,8 @@ internal static class TrialScene
         ObjectBrowser.Create(
             below, "Trials",
             trials.Add<TestUnitsManager>(), trials.Add<TestAscendCalculator>(), trials.Add<TestStagesManager>(), trials.Add<BigNumberTester>(),
-            clocks, trials.Add<EditorCoroutineTest>(), leagues, trials.Add<DataViewer>(), explored.Add<ModuleExplorer>());
+            clocks, trials.Add<EditorCoroutineTest>(), leagues, trials.Add<DataViewer>(), explored.Add<ModuleExplorer>(),
+            AgeTagWindowExample.Build(SceneObject.Ui("Over", root.Transform).Filling().Transform));
     }
 
     private static SceneObject BuildLeague(Transform parent, string medal, float x)

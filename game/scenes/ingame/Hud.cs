@@ -50,7 +50,9 @@ internal static class Hud
         texts.poolCount = 12;
         gui.trophyReward = RewardBanner.Build(praise);
         gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
-        gui.Object.Add<TapCounter>();
+        TapCounter counter = gui.Object.Add<TapCounter>();
+        counter.averageTimeText = Texts.OnRoad(praise, "", Look.Second, name: "TapsPerSecond").Held(Align.Center, 0f, 150f, 240f, 24f);
+        counter.averageTimeText.Object.Active = false;
         var words = gui.Object.Add<TapCounterController>();
         words.textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
         // The usual words are spaced for a narrow font.

@@ -9,6 +9,8 @@ public static class EarlierNotificationsAndroid
 {
     private const string NoChannel = "";
 
+    private static string? defaultTitle;
+
     public static void Init()
     {
         DesktopNotifications.Init(false);
@@ -17,10 +19,28 @@ public static class EarlierNotificationsAndroid
 
     public static int GetCurrNum() => DesktopNotifications.GetCurrNum();
 
-    public static void SetNotification(int id, DateTime timeToFire) => Schedule(id, timeToFire, 0);
+    /// <summary>From now on notifications without a text bear the game's name.</summary>
+    public static void SetDefaultStrings() => defaultTitle = AppInfo.Name;
+
+    public static void SetNotification(int id, DateTime timeToFire) => Schedule(id, timeToFire);
 
     public static void SetNotification(int id, DateTime timeToFire, string status, string title, string content) =>
         Schedule(id, timeToFire, 0, status, title, content);
+
+    /// <param name="id">Any text; that of a number is the same notification as the number's.</param>
+    public static void SetNotification(string id, DateTime timeToFire, string status, string title, string content) => Schedule(
+        int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : id.GetHashCode(StringComparison.Ordinal), timeToFire, 0, status, title, content);
+
+    /// <param name="dayOfWeek">0 is Sunday; the next such day on which the time is still to come.</param>
+    public static void SetNotification(int id, int dayOfWeek, int hour, int minute) => Schedule(id, Next(dayOfWeek, hour, minute));
+
+    public static void SetNotification(int id, int dayOfWeek, int hour, int minute, string status, string title, string content) =>
+        Schedule(id, Next(dayOfWeek, hour, minute), 0, status, title, content);
+
+    /// <param name="idString">The id as a text; the number counts.</param>
+    public static void SetNotification(
+        int id, string idString, DateTime timeToFire, long millisToRepeat, string status, string title, string content, bool vibrate, string customSoundId) =>
+        Schedule(id, timeToFire, millisToRepeat, status, title, content, vibrate, customSoundId);
 
     public static void SetRepeatingNotification(int id, DateTime timeToFire, long millisToRepeat) => Schedule(id, timeToFire, millisToRepeat);
 
@@ -29,9 +49,29 @@ public static class EarlierNotificationsAndroid
 
     public static void Remove(int id) => DesktopNotifications.Clear(id, true);
 
+    /// <summary>These devices take one id at a time: several change nothing.</summary>
+    public static void Remove(int[] ids)
+    {
+    }
+
+    /// <summary>Takes away as many as that, the oldest first.</summary>
+    public static void ClearFew(int count, bool clearExisting)
+    {
+        for (; count > 0 && GetCurrNum() > 0; count--)
+            DesktopNotifications.Clear(DesktopNotifications.Scheduled[0].Id, clearExisting);
+    }
+
     public static void RemoveAll(bool clearExisting) => DesktopNotifications.ClearAll(clearExisting);
 
-    private static void Schedule(int id, DateTime timeToFire, long millisToRepeat, string? status = null, string? title = null, string? content = null) =>
+    private static DateTime Next(int dayOfWeek, int hour, int minute)
+    {
+        DateTime now = Clock.Now;
+        DateTime time = now.Date.AddDays((dayOfWeek + 7 - (int)now.DayOfWeek) % 7).AddHours(hour).AddMinutes(minute);
+        return time > now ? time : time.AddDays(7);
+    }
+
+    private static void Schedule(
+        int id, DateTime timeToFire, long millisToRepeat = 0, string? status = null, string? title = null, string? content = null, bool vibrate = false, string? sound = null) =>
         DesktopNotifications.Schedule(new NotifData(
-            id, NotificationsAndroid.GetMillisFromDate(timeToFire), millisToRepeat, status, title, content, null, NoChannel, false, false, false, null));
+            id, NotificationsAndroid.GetMillisFromDate(timeToFire), millisToRepeat, status, title ?? defaultTitle, content, null, NoChannel, false, vibrate, sound != null, sound));
 }

@@ -21,4 +21,15 @@ public sealed class NotificationSetterWp8 : INotificationSetter
     public void RemoveAll(bool clearExisting) => throw new NotImplementedException();
 
     public void SetTileNotificationWP8(string id, DateTime timeToFire) => throw new NotImplementedException();
+
+    public void SetNotification(int id, DateTime timeToFire) => throw new NotImplementedException();
+
+    public void SetNotification(int id, DateTime timeToFire, string status, string title, string content) => throw new NotImplementedException();
+
+    public void SetNotification(string id, DateTime timeToFire, string status, string title, string content) => throw new NotImplementedException();
+
+    public void SetRepeatingNotification(int id, DateTime timeToFire, long millisToRepeat) => throw new NotImplementedException();
+
+    public void SetRepeatingNotification(int id, DateTime timeToFire, long millisToRepeat, string status, string title, string content) =>
+        throw new NotImplementedException();
 }

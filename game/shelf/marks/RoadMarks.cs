@@ -3,6 +3,12 @@ using Engine;
 /// <summary>A crossing of the road, with its two alternative looks.</summary>
 public sealed record TrackCross(Transform variant_0, Transform variant_1);
 
+/// <summary>The crossings of a piece of road.</summary>
+public sealed class CrossController : Component
+{
+    public Cross[] cossses = [];
+}
+
 /// <summary>Which way the road turns at a mark.</summary>
 public enum TurnDirection
 {

@@ -8,7 +8,7 @@ using static Engine.Life;
 /// The script of one tutorial. A step stops the race, says something and shows where; the player's tap on it, or into the hole,
 /// leads to the next. What the finger seems to press the script does itself.
 /// </summary>
-public abstract class TutorialClass : Component
+public abstract partial class TutorialClass : Component
 {
     private const float BlockSeconds = 0.25f;
 

@@ -37,6 +37,28 @@ public class AgeTests : RaceTest
         DateColumn Find(string name) => World.All<DateColumn>().Find(column => column.Object.Name.Equals(name, StringComparison.OrdinalIgnoreCase))!;
     }
 
+    /// <summary>The plain window lets everything be chosen, and says what is no date.</summary>
+    [Theory]
+    [InlineData(31, 4, 2000, -1)]
+    [InlineData(2, 6, 2026, -1)]
+    [InlineData(29, 2, 2000, 26)]
+    public void ThePlainWindowStaysUntilThereIsSuchADay(int day, int month, int year, int age)
+    {
+        Clock.SetDate(new DateTime(2026, 6, 1));
+        bool isOpen = false;
+        AgeTagWindowExample.WindowShown += () => isOpen = true;
+        AgeTagWindowExample.WindowClosed += () => isOpen = false;
+        AgeTagWindowExample window = AgeTagWindowExample.Build(SceneObject.Ui("Over").Transform);
+        window.Show();
+        Headless.Frames(1);
+        int[] chosen = [day - 1, month - 1, 2026 - year];
+        for (int i = 0; i < chosen.Length; i++)
+            World.All<DateColumn>()[i].Choose(chosen[i]);
+        window.SetAge();
+        Assert.Equal((age < 0, age), (isOpen, AgeTagManager.GetAgeFromPrefs()));
+        Assert.Equal(isOpen, World.All<Label>().Exists(static label => label.Text == "Wrong date!"));
+    }
+
     /// <summary>The race doesn't wait for the document that says whether to ask.</summary>
     [Fact]
     public void TheQuestionComesWithItsDocument()

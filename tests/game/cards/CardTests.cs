@@ -30,6 +30,20 @@ public class CardTests : GameTest
         Assert.False(CardManager.CanShowNotification());
     }
 
+    [Fact]
+    public void EveryRarityCountsItsCardsWithoutAnyBeingThere()
+    {
+        Assert.Equal(
+            (25, 25, 23, 5, 3),
+            (Album.GetNormalCardsCount(), Album.GetRareCardsCount(), Album.GetEpicCardsCount(), Album.GetLegendaryCardsCount(), Album.GetMythicCardsCount()));
+        Assert.Equal(0, Album.GetAllCardsCount());
+        int rows = MythicCardsData.GetMythicCardsCount();
+        Assert.Equal((3, 0f), (rows, MythicCardsData.GetMythicBonus(rows, 2)));
+        Album.AddMythicLevel(MythicBonus.enemy_time);
+        Assert.Equal(MythicCardsData.GetMythicBonus(MythicBonus.enemy_time, 1), MythicCardsData.overtakeReduction);
+        Assert.NotEqual(0f, MythicCardsData.overtakeReduction);
+    }
+
     [Theory]
     [InlineData(CardType.Normal, 30)]
     [InlineData(CardType.Rare, 30)]

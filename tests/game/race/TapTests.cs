@@ -42,6 +42,22 @@ public class TapTests : RaceTest
         void Run(double seconds) => Headless.Frames((int)(seconds / frame), frame);
     }
 
+    [Fact]
+    public void ThePaceOfTheTapsIsShownWhereSomebodyWantsIt()
+    {
+        OpenRace();
+        Label pace = TapCounter.instance.averageTimeText!;
+        Assert.False(pace.Object.Active);
+        TapCounterController.instance.tapPerSecond = true;
+        RunUntil(() => pace.Text == "0.00 Tap/sec", 6.1);
+        for (int i = 0; i < 4; i++)
+            TapCounter.instance.Tap();
+        RunUntil(() => TapCounter.instance.tapCountLastSecond == 0, 1.1);
+        Assert.True(pace.Object.Active);
+        Assert.EndsWith(" Tap/sec", pace.Text);
+        Assert.NotEqual("0.00 Tap/sec", pace.Text);
+    }
+
     [Theory]
     [InlineData(10, "")]
     [InlineData(11, "nice")]

@@ -50,6 +50,20 @@ public sealed class NotificationTests : GameTest
         Assert.Equal("|ca||b|c|", shown);
     }
 
+    /// <summary>It is Monday noon.</summary>
+    [Theory]
+    [InlineData(1, 13, "02 13:30")]
+    [InlineData(1, 11, "09 11:30")]
+    [InlineData(0, 11, "08 11:30")]
+    public void OnAnEarlierDeviceADayOfTheWeekIsTheNextOneOnWhichTheTimeIsToCome(int day, int hour, string fires)
+    {
+        EarlierNotificationsAndroid.SetNotification(3, day, hour, 30);
+        EarlierNotificationsAndroid.SetNotification("4", Clock.Now, "status", "title", "content");
+        Assert.Equal(fires, DateTime.UnixEpoch.AddMilliseconds(DesktopNotifications.Scheduled[0].MillisToFire).ToString("dd HH:mm"));
+        EarlierNotificationsAndroid.ClearFew(1, true);
+        Assert.Equal(4, Assert.Single(DesktopNotifications.Scheduled).Id);
+    }
+
     [Fact]
     public void AQuietChannelNeverAsksForSound()
     {

@@ -191,6 +191,34 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal("Ada", GameController.playerNickname);
     }
 
+    [Fact]
+    public void ATextCanGoWithoutEndingItsStep()
+    {
+        OpenRace(isNew: true);
+        TutorialClass lesson = TutorialGUIControllsr.instance.lessons[TutorialType.Basic];
+        SceneObject text = lesson.view.infoPopup.Object;
+        RunUntil(() => text.Active, 30);
+        TutorialStep step = TutorialController.GetStep();
+        lesson.ClosePopupWithoutActions();
+        Assert.Equal((step, false, false), (TutorialController.GetStep(), text.Active, Quorvi.TimeSmoother.instance.Stop));
+    }
+
+    [Fact]
+    public void TheSwipesLessonBlocksTheMenusUntilThePlayerHasSwiped()
+    {
+        AdTutorial lesson = new SceneObject("Lesson").Add<AdTutorial>();
+        lesson.menuFade = new SceneObject("Fade");
+        Headless.Frames(1);
+        Assert.False(lesson.menuFade.Active);
+        lesson.blockMenus = true;
+        Headless.Frames(1);
+        Assert.True(lesson.menuFade.Active);
+        TutorialController.FinishAds();
+        lesson.blockMenus = false;
+        Headless.Frames(1);
+        Assert.True(lesson.menuFade.Active);
+    }
+
     private static void Lose()
     {
         Headless.Run(1);

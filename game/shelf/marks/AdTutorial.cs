@@ -1,0 +1,29 @@
+using Engine;
+
+/// <summary>The lesson of the first swipe to a trophy. It has no steps: until the player has swiped, it decides whether the menus are blocked.</summary>
+public sealed class AdTutorial : TutorialClass
+{
+    public SceneObject? fullFade;
+    public SceneObject? turnFade;
+    public SceneObject? swipeFade;
+    public SceneObject? menuFade;
+    public SceneObject? swipeText;
+    public SceneObject? upArrow;
+    public SceneObject? leftArrow;
+    public SceneObject? rightArrow;
+    public bool blockMenus;
+    public int turnDirection;
+    public bool waitForSwipe;
+
+    protected override void OnStart()
+    {
+        makeActionOnCLose = makeStepOnClose = true;
+        blockTap = blockMenus = false;
+    }
+
+    protected override void OnStep()
+    {
+        if (menuFade != null && !TutorialController.GetAdTutorialStatus())
+            menuFade.Active = blockMenus;
+    }
+}

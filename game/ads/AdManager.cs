@@ -4,7 +4,7 @@ using Quorvi.Ads.Internal;
 using Quorvi.ProjectPluginParameters;
 
 /// <summary>The game's ads: rewarded videos, and what else follows from each that was watched.</summary>
-public sealed class AdManager : AdManagerBase<AdManager>
+public sealed partial class AdManager : AdManagerBase<AdManager>
 {
     private static readonly Saved<int> watchedVideos = new("RewardedAdCount", 0);
 
@@ -50,6 +50,7 @@ public sealed class AdManager : AdManagerBase<AdManager>
             AdsListener.onRewardedVideoReceivedRewardEvent += AfterRewardedVideo;
             RewardedVideoDismissedEvent += ReInitIfAsked;
             RewardedVideoFailedToPlayEvent += ReInitIfAsked;
+            NetworkStateChangedEvent += SetBannerVisibility;
         }
         CreateStandardBanner();
         initialized = true;
@@ -64,8 +65,6 @@ public sealed class AdManager : AdManagerBase<AdManager>
 
     /// <summary>Starts the library anew after the next video: the player has allowed it more.</summary>
     public void ForceReinit() => forceReinit = true;
-
-    public void ForceTestMode() => SetTestMode(!IsTestMode());
 
     private static void AfterRewardedVideo()
     {

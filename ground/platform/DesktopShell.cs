@@ -6,7 +6,7 @@ using System.IO;
 using Engine;
 
 /// <summary>What the game asks of the player's desktop: to open a web page or a mail, and to show a notification.</summary>
-public static class DesktopShell
+public static partial class DesktopShell
 {
     // The texts come in as environment variables, so that nothing in them can become part of the script.
     private const string WindowsToast =

@@ -65,15 +65,7 @@ public abstract partial class AdManagerBase<T>
         AdsEnabled && configHandler is { } handler && handler.CanShowIngameInterstitial(trigger) && IsInterstitialReady();
 
     /// <summary>One of the game's moments has come at which there may be an interstitial.</summary>
-    public bool ShowInGameInterstitial(string trigger)
-    {
-        if (!CanShowInGameInterstitial(trigger))
-            return false;
-        adSetter!.ShowInterstitial();
-        configHandler!.ResetCountersOnIngameShow();
-        configHandler.firstGameInterstitialShown = true;
-        return true;
-    }
+    public bool ShowInGameInterstitial(string trigger) => CanShowInGameInterstitial(trigger) && ShowInGameInterstitial();
 
     public void CreateStandardBanner() => StartRoutine(RequestFirstBanner());
 
@@ -110,6 +102,14 @@ public abstract partial class AdManagerBase<T>
     }
 
     protected int GetCounterValue(string name) => configHandler?.GetCounterValue(name) ?? 0;
+
+    private bool ShowInGameInterstitial()
+    {
+        adSetter!.ShowInterstitial();
+        configHandler!.ResetCountersOnIngameShow();
+        configHandler.firstGameInterstitialShown = true;
+        return true;
+    }
 
     private void EnqueueInterstitialRequest() => EnqueueAdRequest(RequestType.Interstitial);
 

@@ -98,6 +98,29 @@ public class AdLibraryTests : GameTest
         Assert.True(handler.IsEntryInterstitialEnabled());
     }
 
+    [Fact]
+    public void ACopyHasWhatLastsAndValuesAreTakenOverWithoutTheirLifetime()
+    {
+        var counts = new AdCounterStatus();
+        counts.EnsureCounterCreated("wins", sessionOnly: false);
+        counts.EnsureCounterCreated("now", sessionOnly: true);
+        counts.SetCounterValue("now", 3);
+        AdCounterStatus lasting = counts.GetCloneWithLifetimeValues();
+        Assert.Equal("wins", Assert.Single(lasting.GetAllCounterNames()));
+        lasting.SetValuesFrom(counts);
+        Assert.Equal((2, 3, false), (lasting.GetCounterCount(), lasting.GetCounterValue("now"), lasting.GetCounter("now", false)!.sessionOnly));
+    }
+
+    [Fact]
+    public void ARestartLeavesASecondToSaySo()
+    {
+        AdManager.Instance.HardRestartApp();
+        Headless.Run(0.9);
+        Assert.False(Loop.IsQuitting);
+        Headless.Run(0.2);
+        Assert.True(Loop.IsQuitting);
+    }
+
     /// <summary>The reward and the close come apart, on another thread and in any order; frames later is still in time, up to a point.</summary>
     [Theory]
     [InlineData(0, 0, true)]

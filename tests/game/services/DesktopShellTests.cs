@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Xunit;
 
@@ -16,6 +17,16 @@ public sealed class DesktopShellTests : GameTest
     [InlineData("", null)]
     [InlineData(null, null)]
     public void OnlyWebLinksLeaveTheGame(string? link, string? opened) => Assert.Equal(opened, DesktopShell.WebLink(link));
+
+    [Theory]
+    [InlineData("/games/PassingLane", "--data /d --dev", "--data /d --dev")]
+    [InlineData("/games/PassingLane", "--restore replaced-1.json --size 540x960", "--size 540x960")]
+    [InlineData("/usr/bin/dotnet", "--data /d", "/games/PassingLane.dll --data /d")]
+    public void ANewStartHasTheOptionsOfTheOldOneButBringsNothingBackTwice(string program, string options, string again)
+    {
+        ProcessStartInfo start = DesktopShell.Anew(program, ["/games/PassingLane.dll", .. options.Split(' ')]);
+        Assert.Equal((program, again), (start.FileName, string.Join(' ', start.ArgumentList)));
+    }
 
     [Fact]
     public void WhatAPlayerTypesStaysInTheMailsText() =>

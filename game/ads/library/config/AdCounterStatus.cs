@@ -7,7 +7,7 @@ using System.Text.Json.Serialization;
 namespace Quorvi.Ads.Internal;
 
 /// <summary>Named counters. All parts of a document that name one share its value.</summary>
-public sealed class AdCounterStatus
+public sealed partial class AdCounterStatus
 {
     public Dictionary<string, AdCounter> counters { get; set; } = [];
 

@@ -8,7 +8,7 @@ using Quorvi.Sponsors;
 namespace Quorvi.Ads.Internal;
 
 /// <summary>Owns the places for ads, and brings their news to the main thread: there is one such object for each kind.</summary>
-public abstract class AdMobBase<T> : Component
+public abstract partial class AdMobBase<T> : Component
     where T : AdMobBase<T>, new()
 {
     private static T? instance;

@@ -36,6 +36,8 @@ public static class Settings
 
     public static void DeleteAll() => Store.DeleteAll();
 
+    public static void DeleteAll(Predicate<string> isMeant) => Store.DeleteAll(isMeant);
+
     /// <summary>Puts everything on disk in the background: no frame waits for the disk.</summary>
     /// <remarks>
     /// While a frame runs its steps, once they are through: whoever asks first may be in the middle of what another one pays,

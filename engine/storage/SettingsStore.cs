@@ -42,6 +42,16 @@ public class SettingsStore
         Values.Clear();
     }
 
+    /// <summary>Deletes whatever has such a key.</summary>
+    public void DeleteAll(Predicate<string> isMeant)
+    {
+        foreach (string key in Values.Keys)
+        {
+            if (isMeant(key))
+                Delete(key);
+        }
+    }
+
     /// <summary>Puts everything on disk as it is now, in the background.</summary>
     public virtual void Flush()
     {

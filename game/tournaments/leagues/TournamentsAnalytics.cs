@@ -1,15 +1,21 @@
+using System;
 using System.Globalization;
 using Engine;
 
 /// <summary>Reports each division that is completed, once between two ascends, and open tournaments that the player leaves alone.</summary>
 public static class TournamentsAnalytics
 {
+    /// <summary>Begins the key of each division that was reported; the number of ascends follows.</summary>
+    private const string Reported = "tournamentAnalytics_";
+
     private static readonly string[] metals = ["bronze", "silver", "golden", "diamond"];
 
     private static int leagueIndex;
 
     /// <summary>Beyond the last league the events keep its word.</summary>
     private static string league = "";
+
+    private static string KeyOfRun => string.Create(CultureInfo.InvariantCulture, $"{Reported}{AnalyticsCounters.instance.ascendCount}_");
 
     public static bool worldTournamentNotJoin
     {
@@ -49,6 +55,9 @@ public static class TournamentsAnalytics
             new EventParameter("car_amount", (long)CarManager.Instance.GetUnlockCarsCount()),
             new EventParameter("car_id", (long)AnalyticsCounters.instance.car_id),
         ]);
+        // Those of earlier runs are never asked for again, and there would be thousands of them.
+        string run = KeyOfRun;
+        Settings.DeleteAll(key => key.StartsWith(Reported, StringComparison.Ordinal) && !key.StartsWith(run, StringComparison.Ordinal));
         Settings.SetInt(KeyOf(division), 1);
     }
 
@@ -67,8 +76,7 @@ public static class TournamentsAnalytics
         return $"tournament_{stage.ToString(CultureInfo.InvariantCulture)}_{league}_complete";
     }
 
-    private static string KeyOf(int division) =>
-        string.Create(CultureInfo.InvariantCulture, $"tournamentAnalytics_{AnalyticsCounters.instance.ascendCount}_{division}_{leagueIndex}");
+    private static string KeyOf(int division) => string.Create(CultureInfo.InvariantCulture, $"{KeyOfRun}{division}_{leagueIndex}");
 
     /// <summary>Only changes are told.</summary>
     private static void Report(string key, string property, bool value)

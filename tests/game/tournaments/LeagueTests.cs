@@ -63,8 +63,13 @@ public class LeagueTests : RaceTest
         AnalyticsCounters.instance.ascendCount = ascends;
         PlayerPrefsController.SetInt("CurrentStageNumber", stage);
         Assert.Equal(name, TournamentsAnalytics.EventName(TournamentsAnalytics.CalculateTournamentIndex()));
+        string[] others = ["tournamentAnalytics_99_1_0", $"tournamentAnalytics_{ascends}_7_19"];
+        foreach (string other in others)
+            Settings.SetInt(other, 1);
         TournamentsAnalytics.TrySendAnalytics();
         Assert.Equal(1, Settings.GetInt(key));
+        // A save would grow with every ascend.
+        Assert.Equal([false, true], others.Select(Settings.Has));
     }
 
     /// <summary>The last leagues, and a player beyond them, have a ladder, too.</summary>

@@ -16,17 +16,33 @@ public static partial class PlayerPrefsManager
         if (state.Count == 0 || DataFolder.Path is not { } folder)
             return;
         string name = string.Create(CultureInfo.InvariantCulture, $"replaced-{Clock.Now:yyyy-MM-dd-HHmmss}");
-        string path = Path.Combine(folder, name + ".json");
-        for (int more = 2; File.Exists(path); more++)
-            path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name}-{more}.json"));
-        try
+        if (Write() is not { } fault)
+            return;
+        Log.Warn("The saved state that is replaced can't be kept yet: " + fault);
+        // As soon as the disk has room again, and before the settings take it: until then they still hold this state.
+        Settings.Flushing += TryAgain;
+
+        void TryAgain()
         {
-            DataFolder.Replace(path, JsonValues.ToUtf8(state));
-            Log.Info($"Another saved state takes the place of one that is kept. This option brings it back: --restore \"{path}\"");
+            if (Write() == null)
+                Settings.Flushing -= TryAgain;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+
+        string? Write()
         {
-            Log.Warn("The saved state that is replaced can't be kept: " + e.Message);
+            string path = Path.Combine(folder, name + ".json");
+            for (int more = 2; File.Exists(path); more++)
+                path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{name}-{more}.json"));
+            try
+            {
+                DataFolder.Replace(path, JsonValues.ToUtf8(state));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return e.Message;
+            }
+            Log.Info($"Another saved state takes the place of one that is kept. This option brings it back: --restore \"{path}\"");
+            return null;
         }
     }
 

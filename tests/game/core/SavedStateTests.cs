@@ -1,9 +1,11 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.IO;
 using System.Text;
 using Engine;
 using Engine.Tests;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -244,6 +246,22 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.DeleteKey("FullName", true);
         Assert.Equal(0, PlayerPrefsController.GetInt("FullName", 0));
         Assert.Equal(0f, PlayerPrefsController.GetFloat("FullName", 0));
+    }
+
+    /// <summary>The disk is full, say, while another account's progress comes in.</summary>
+    [Fact]
+    public void AReplacedStateIsKeptAsSoonAsThatIsPossible()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder["player"]);
+        PlayerPrefsController.SetInt("MaxRace", 62);
+        Directory.Move(folder["player"], folder["away"]);
+        PlayerPrefsManager.SetLocalPrefs([]);
+        Settings.FlushNow();
+        Directory.Move(folder["away"], folder["player"]);
+        Settings.FlushNow();
+        Settings.FlushNow();
+        Assert.Contains("62", File.ReadAllText(Assert.Single(Directory.GetFiles(folder["player"], "replaced-*"))));
     }
 
     [Fact]

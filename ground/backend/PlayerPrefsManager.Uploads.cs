@@ -113,6 +113,8 @@ public static partial class PlayerPrefsManager
         // Another device plays on with this account: what waits here must not replace what it saves.
         if (kind == ErrorType.WrongSessionTicket)
             HoldUntilCompared();
+        if (kind == ErrorType.RequestRateLimitExceeded)
+            LaterCalls.Add(UploadScript, static () => Send(null));
         StartSendCourutine();
         SendResult?.Invoke(false);
     }

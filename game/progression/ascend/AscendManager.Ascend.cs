@@ -46,7 +46,7 @@ public static partial class AscendManager
         AscendAnalytics();
         GUIController.instance.loaderBlendTemplate.Create();
         Settings.InOneWrite(EndRun);
-        SendNow();
+        PlayerPrefsController.SaveAndSend();
         Scenes.Load(SceneNames.Track);
     }
 

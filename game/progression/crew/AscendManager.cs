@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
-using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The crew: who is hired, at which level, and what that gives. It stays through every ascend.</summary>
 public static partial class AscendManager
@@ -81,7 +80,7 @@ public static partial class AscendManager
     public static void DeleteAscendUpgrade(int id)
     {
         PlayerPrefsController.DeleteKey(Key(id), true);
-        SendNow();
+        PlayerPrefsController.SaveAndSend();
     }
 
     /// <summary>0 for somebody who isn't hired.</summary>
@@ -143,13 +142,6 @@ public static partial class AscendManager
     /// <summary>The levels of a member and of its card; 0 for somebody who isn't hired.</summary>
     public static int LevelWithCard(int id) =>
         ownedAscends.TryGetValue(id, out int level) ? level + CardManager.Instance.GetLevel(CardType.Epic, id) : 0;
-
-    /// <summary>What can't be taken back shall not wait for its minute.</summary>
-    private static void SendNow()
-    {
-        PlayerPrefsController.SaveAll();
-        PlayerPrefsManager.Send(null);
-    }
 
     private static int GetUpgradeCost(int id, int level) => Levels.GetUpgradeCost(id, level);
 

@@ -159,13 +159,34 @@ public sealed partial class TournamentManager
 
     private static void AskForReward()
     {
-        string name = collecting.Value.Split(';')[0];
-        if (name.Length == 0 || isCollecting)
+        string prize = collecting.Value;
+        if (prize.Length == 0 || isCollecting)
             return;
         LaterCalls.Forget(CollectScript);
+        if (!PlayerPrefsManager.IsSettled)
+        {
+            // Nobody knows yet whether it is this account's own.
+            LaterCalls.Add(CollectScript, AskForReward);
+            return;
+        }
         isCollecting = true;
+        string? player = PlayFabAuthentication.PlayFabId;
+        string name = prize.Split(';')[0];
         // The service hands the prize over once: what it is has to be on the disk before.
-        Settings.Flush(() => PlayFabTournament.CollectReward(name, () => CollectRewardSuccess(name), CollectRewardFail));
+        Settings.Flush(() => IfStillWanted(() => PlayFabTournament.CollectReward(
+            name, () => IfStillWanted(() => CollectRewardSuccess(name)), (kind, _) => IfStillWanted(() => CollectRewardFail(kind)))));
+
+        // Another player may have signed in meanwhile, with prizes of his own.
+        void IfStillWanted(Action goOn)
+        {
+            if (player == PlayFabAuthentication.PlayFabId && prize == collecting.Value)
+            {
+                goOn();
+                return;
+            }
+            isCollecting = false;
+            AskForReward();
+        }
     }
 
     private static void CollectRewardSuccess(string name)
@@ -192,7 +213,7 @@ public sealed partial class TournamentManager
         static double Number(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : 0.0;
     }
 
-    private static void CollectRewardFail(ErrorType errorType, string msg)
+    private static void CollectRewardFail(ErrorType errorType)
     {
         isCollecting = false;
         // These answers never change: the prize has gone elsewhere.
@@ -236,7 +257,8 @@ public sealed partial class TournamentManager
         TournamentPrizes.Pay(reward);
         if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out int bracket) && bracket >= 0)
             LiveOpsConfigController.AddProgress(LiveOpsTaskType.tournament, bracket);
-        PlayerPrefsController.SaveAll();
+        // On the player's other computer it is to be had no more: should this one die, its save has to be there.
+        PlayerPrefsController.SaveAndSend();
         return paid;
     }
 

@@ -172,6 +172,16 @@ public sealed partial class TournamentManager
         result(rows);
     }
 
+    private static void KeepScores(Predicate<string> isWanted)
+    {
+        foreach (string name in Values.Keys)
+        {
+            if (!isWanted(name))
+                Values.Remove(name);
+        }
+        SaveTournamentValue();
+    }
+
     private static void SaveTournamentValue()
     {
         var all = new Dictionary<string, object?>();

@@ -66,6 +66,8 @@ public sealed partial class TournamentManager : Component
         // What another account saw is none of this one's business.
         if (owner != PlayFabAuthentication.PlayFabId)
         {
+            if (owner != null)
+                KeepScores(static _ => false);
             owner = PlayFabAuthentication.PlayFabId;
             tournaments = [];
             standings = null;
@@ -92,6 +94,8 @@ public sealed partial class TournamentManager : Component
         }
         tournaments = tournamentsData;
         WithoutCollected();
+        // What is over and paid for is asked for no more.
+        KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
         Initialized = true;
         foreach (Tournament tournament in tournaments)
         {

@@ -100,6 +100,13 @@ public sealed class PlayerPrefsController : Component
             Settings.Flush();
     }
 
+    /// <summary>The same, and sends it to the cloud: what can't be taken back, or is to be had only once, shall not wait for its minute.</summary>
+    public static void SaveAndSend()
+    {
+        SaveAll();
+        PlayerPrefsManager.Send(null);
+    }
+
     /// <summary>Erases everything the player has, here and in the cloud.</summary>
     public static void DeleteAll()
     {

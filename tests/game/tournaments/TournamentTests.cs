@@ -37,6 +37,7 @@ public class TournamentTests : RaceTest
     [InlineData("join score end slowcollect claim crash heard wait claim", 900, 0)]
     [InlineData("join score look quit other end claim", 900, 0)]
     [InlineData("join score look quit other end claim quit first claim", 900, 0)]
+    [InlineData("join score end claim other", 900, 0)]
     public void APrizeComesExactlyOnce(string way, double score, int place)
     {
         var computers = new Dictionary<string, Computer> { ["first"] = new(service), ["other"] = new(service) };
@@ -233,6 +234,33 @@ public class TournamentTests : RaceTest
         Headless.Run(3);
         Assert.Contains("CollectReward", service.Asked);
         Assert.Null(TournamentManager.ToCollect);
+    }
+
+    /// <summary>Ann's claim waits for the disk, and Ben signs in: his own prize and score in the same cup stay his.</summary>
+    [Fact]
+    public void AClaimThatWaitsForTheDiskTakesNothingFromTheNextPlayer()
+    {
+        var bens = new Computer(service);
+        bens.SwitchOn();
+        Begin();
+        Join();
+        string ben = Settings.GetString("PF_CustomID");
+        bens.SwitchOff();
+        var disk = new FullDisk();
+        new Computer(service, disk).SwitchOn();
+        Begin();
+        Join();
+        TournamentManager.SetTournamentValue(Current!.name, 900, TournamentManager.SubmitType.Last);
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        Headless.Run(3);
+        TournamentManager.CollectReward(0, null);
+        Settings.SetString("PF_CustomID", ben);
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(10);
+        disk.MakeRoom();
+        Headless.Run(10);
+        Assert.DoesNotContain("CollectReward", service.Asked);
+        Assert.Equal(0.0, TournamentManager.OwnValue(TournamentManager.ToCollect!));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.IO;
 
 namespace Backend;
 
@@ -24,7 +25,8 @@ internal sealed class ErrorLog(ServiceSettings settings)
             {
                 if (known.Count == MostKinds)
                     known.Clear();
-                line = $"{request} failed: {error}";
+                // Of broken or foreign data the message says all; where it was read helps nobody.
+                line = $"{request} failed: {(cause is InvalidDataException ? cause.Message : error)}";
             }
             else if (now - before.Since < pause)
             {

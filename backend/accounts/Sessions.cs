@@ -22,6 +22,7 @@ internal sealed class Sessions
     /// <summary>Answers the ticket, which is stored nowhere.</summary>
     public async Task<string> Begin(Work work, string player, string device, string model, string customId, long clockOffset, long now)
     {
+        await Migrations.Check(work);
         string ticket = Keys.New();
         await work.Do("DELETE FROM sessions WHERE player = @player AND used < @old", ("player", player), ("old", now - Lifetime));
         await work.Do(
@@ -42,11 +43,13 @@ internal sealed class Sessions
         string hash = Keys.Hash(ticket);
         Row? row = await work.First(
             """
-            SELECT s.player, s.device, s.model, s.clock_offset, s.custom_id, s.used, p.session FROM sessions s JOIN players p ON p.id = s.player WHERE s.hash = @hash
+            SELECT s.player, s.device, s.model, s.clock_offset, s.custom_id, s.used, p.session, (SELECT number FROM schema) AS steps
+            FROM sessions s JOIN players p ON p.id = s.player WHERE s.hash = @hash
             """ + (isHeld ? work.Lock("p") : ""),
             ("hash", hash));
         if (row == null || row.Long("used") < now - Lifetime)
             return null;
+        Migrations.Check(row.Long("steps"));
         if (row.Long("used") < now - Hour)
             await work.Do("UPDATE sessions SET used = @now WHERE hash = @hash", ("now", now), ("hash", hash));
         Remember(hash, now);

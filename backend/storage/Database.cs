@@ -60,7 +60,7 @@ public abstract class Database : IDisposable
         await preparing.WaitAsync();
         try
         {
-            if (!isPrepared)
+            if (!isPrepared && !await Once(Migrations.AreDone))
                 await Once(Migrations.Run);
             isPrepared = true;
         }

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Threading.Tasks;
 
 namespace Backend;
@@ -6,7 +7,9 @@ namespace Backend;
 /// <remarks>Times are milliseconds since 1970, truths 0 and 1.</remarks>
 internal static class Migrations
 {
-    private static readonly string[] steps =
+    private const string Create = "CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)";
+
+    internal static readonly string[] Steps =
     [
         """
         CREATE TABLE players (id TEXT PRIMARY KEY, name TEXT, name_key TEXT UNIQUE, region TEXT, session TEXT, device TEXT, model TEXT,
@@ -63,26 +66,51 @@ internal static class Migrations
     ];
 
     /// <summary>Takes all steps that a database has not behind it.</summary>
-    public static Task<int> Run(Work work) => Run(work, steps.Length);
+    public static Task<int> Run(Work work) => Run(work, Steps);
 
-    /// <summary>The same up to a certain step, for whoever wants an old database.</summary>
-    internal static async Task<int> Run(Work work, int last)
+    /// <summary>Whether a database has all steps behind it.</summary>
+    public static async Task<bool> AreDone(Work work)
     {
-        await work.Do("CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)");
+        await work.Do(Create);
+        return await Check(work) == Steps.Length;
+    }
+
+    /// <summary>Fails if a newer version has changed the tables.</summary>
+    /// <returns>How many steps the database has behind it.</returns>
+    public static async Task<long> Check(Work work)
+    {
+        long done = (await work.First("SELECT number FROM schema"))?.Long("number") ?? 0;
+        Check(done);
+        return done;
+    }
+
+    /// <summary>The same for who has asked already. This version would find saves empty, and write what nobody reads again.</summary>
+    public static void Check(long done)
+    {
+        if (done > Steps.Length)
+            throw new InvalidDataException("The database belongs to a newer version of this program, which must be started in the place of this one");
+    }
+
+    /// <summary>The same with the steps of another version.</summary>
+    internal static async Task<int> Run(Work work, string[] steps)
+    {
+        await work.Do(Create);
+        // Whoever has looked at the number is at work: he ends first, and whoever comes later finds the new one.
+        await work.Hold("schema");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");
-        for (int i = done; i < last; i++)
+        for (int i = done; i < steps.Length; i++)
             await work.Do(steps[i]);
-        if (done < last)
+        if (done < steps.Length)
         {
             // Room for the next version of a row beside this one: then a save touches one page, and no index.
             await work.LayOut("saves", "fillfactor = 45, toast_tuple_target = 4080");
             await work.LayOut("players", "fillfactor = 80");
         }
         if (row == null)
-            await work.Do("INSERT INTO schema (number) VALUES (@number)", ("number", last));
-        else if (done < last)
-            await work.Do("UPDATE schema SET number = @number", ("number", last));
-        return last;
+            await work.Do("INSERT INTO schema (number) VALUES (@number)", ("number", steps.Length));
+        else if (done < steps.Length)
+            await work.Do("UPDATE schema SET number = @number", ("number", steps.Length));
+        return steps.Length;
     }
 }

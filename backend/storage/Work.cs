@@ -13,6 +13,9 @@ public sealed class Work(DbConnection connection, DbTransaction transaction, boo
     /// <summary>The end of a SELECT that holds the rows of a table until the work is done.</summary>
     public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
 
+    /// <summary>Keeps a table for this work alone, also from readers; in SQLite all of them are.</summary>
+    public Task Hold(string table) => hasRowLocks ? Do($"LOCK TABLE {table} IN ACCESS EXCLUSIVE MODE") : Task.CompletedTask;
+
     /// <summary>Says how PostgreSQL shall lay out a table; SQLite has one way only.</summary>
     public Task LayOut(string table, string options) => hasRowLocks ? Do($"ALTER TABLE {table} SET ({options})") : Task.CompletedTask;
 

@@ -28,6 +28,9 @@ internal sealed class Device(World world, string customId, string id = "device1"
     /// <summary>Where its calls come from.</summary>
     public string Address { get; set; } = "192.0.2.0";
 
+    /// <summary>What stands in its calls wherever they have a "¿": as it is written in JSON, also what no text can hold.</summary>
+    public string Odd { get; set; } = "";
+
     public async Task<JsonNode> Login(int kind = 1, JsonNode? credential = null, bool register = true)
     {
         JsonNode data = await Data("login", new JsonObject
@@ -51,7 +54,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
     }
 
     public async Task<JsonNode> Send(string request, JsonObject? body = null) =>
-        JsonNode.Parse((await world.Service.Answer(request, Session, Encoding.UTF8.GetBytes((body ?? []).ToJsonString()), Address)).Json)!;
+        JsonNode.Parse((await world.Service.Answer(request, Session, Encoding.UTF8.GetBytes((body ?? []).ToJsonString(Service.Writing).Replace("¿", Odd)), Address)).Json)!;
 
     /// <summary>The code with which a request is refused; 0 for none.</summary>
     public async Task<int> Refused(string request, JsonObject? body = null) => (int?)(await Send(request, body))["error"]?["code"] ?? 0;
@@ -65,7 +68,10 @@ internal sealed class Device(World world, string customId, string id = "device1"
     }
 
     /// <summary>The whole answer of a script.</summary>
-    public async Task<JsonNode> Script(string name, JsonObject? parameters = null, int revision = 0)
+    public Task<JsonNode> Script(string name, JsonObject? parameters = null, int revision = 0) => Data("script", Signed(name, parameters, revision));
+
+    /// <summary>The request that runs a script.</summary>
+    public JsonObject Signed(string name, JsonObject? parameters = null, int revision = 0)
     {
         JsonObject all = (JsonObject)(parameters ?? []).DeepClone();
         all["SessionTicket"] = Ticket;
@@ -74,7 +80,7 @@ internal sealed class Device(World world, string customId, string id = "device1"
         JsonObject body = new() { ["name"] = name, ["parameters"] = all };
         if (revision != 0)
             body["revision"] = revision;
-        return await Data("script", body);
+        return body;
     }
 
     /// <summary>The result type, or the code of a script that failed.</summary>

@@ -27,7 +27,7 @@ public sealed partial class StorageTests(PostgresServer postgres)
             await connection.OpenAsync();
             await using DbTransaction transaction = await connection.BeginTransactionAsync();
             Work work = new(connection, transaction, store == Store.Postgres);
-            await Migrations.Run(work, last: 2);
+            await Migrations.Run(work, Migrations.Steps[..2]);
             await work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('ANNA', 'Anna', 'ANNA', 5, 0, 1000)");
             await work.Do("INSERT INTO credentials (kind, subject, player) VALUES (1, @subject, 'ANNA')", ("subject", Keys.Hash("her key")));
             await work.Do("INSERT INTO saves (player, name, value) VALUES ('ANNA', 'texts', 'zażółć 🏎'), ('ANNA', 'ints', '{}')");
@@ -55,6 +55,44 @@ public sealed partial class StorageTests(PostgresServer postgres)
             Assert.Equal("Two", (string)(await anna.Value("GetMyGuildData"))!["playerGuildStatus"]!["name"]!);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Two servers share a database, and one of them is replaced by a newer version.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task OnceANewerVersionHasChangedTheTablesAnOlderOneLeavesThemAlone(Store store)
+    {
+        string folder = Directory.CreateTempSubdirectory("service-").FullName;
+        string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
+        Database Open() => store == Store.Postgres ? new PostgresDatabase(place) : new SqliteDatabase(place);
+        using (World world = new(Open()))
+        using (Database newer = Open())
+        {
+            Device anna = await world.Join("Anna");
+            Assert.Equal(0, await anna.Save("texts", "hers"));
+            // A save is under way while the newer version begins. Either it is in time, or it is refused.
+            Task<int>[] saves = [.. Enumerable.Range(0, 20).Select(i => Task.Run(() => anna.Refused("script", anna.Signed("UpdateUserData", New("number" + i)))))];
+            List<Row> kept = await newer.Run(async work =>
+            {
+                await Migrations.Run(work, [.. Migrations.Steps, "ALTER TABLE saves ADD COLUMN newer TEXT"]);
+                return await work.Rows("SELECT name FROM saves ORDER BY name");
+            });
+            int[] codes = await Task.WhenAll(saves);
+            Assert.Equal(kept.Count - 1, codes.Count(code => code == 0));
+            Assert.Equal(5, await anna.Refused("script", anna.Signed("UpdateUserData", New("late"))));
+            Assert.Equal(5, await anna.Refused("script", anna.Signed("GetAllPlayerPrefs")));
+            Assert.Equal(5, await anna.Refused("login", new JsonObject { ["kind"] = 1, ["credential"] = "somebody new", ["create"] = true }));
+            Assert.Contains("newer version", Assert.Single(world.Log), StringComparison.Ordinal);
+            Assert.DoesNotContain('\n', world.Log[0]);
+            using (Database again = Open())
+                Assert.Contains("newer version", (await Assert.ThrowsAsync<InvalidDataException>(() => again.Run(work => work.First("SELECT 1 AS one")))).Message, StringComparison.Ordinal);
+
+            // The newer version finds all that was there.
+            await newer.Run(work => work.Do("UPDATE schema SET number = number - 1"));
+            Assert.Equal(kept.Count, (await anna.Saved())["playerPrefs"]!.AsObject().Count);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static JsonObject New(string name) => new() { ["PlayerPrefsToSend"] = new JsonObject { [name] = "x" } };
     }
 
     /// <summary>A table that is read from one end to the other is a call that gets slower with every player.</summary>
@@ -167,6 +205,6 @@ public sealed partial class StorageTests(PostgresServer postgres)
     private static async Task<string> Texts(Device device) => string.Join(' ', (await device.Saved())["playerPrefs"]!.AsObject().Select(entry => entry.Key + " " + (string)entry.Value!));
 
     /// <summary>SQLite and PostgreSQL each have their word for it. An index that is read whole is one, too, unless the reading ends early.</summary>
-    [GeneratedRegex("^SCAN (?!CONSTANT|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
+    [GeneratedRegex("^SCAN (?!CONSTANT|schema|newest|guilds USING COVERING INDEX guilds_founded|players USING COVERING INDEX players_created|\\d|\\()|Seq Scan on (?!schema)")]
     private static partial Regex Scan();
 }

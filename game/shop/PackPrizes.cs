@@ -110,7 +110,7 @@ public static class PackPrizes
 
     private static List<ShownPrize> Of(SubscriptionData tier)
     {
-        List<ShownPrize> prizes = [new ShownPrize("gold-crown", LocalizationManager.GetText(tier.titleTranslationId))];
+        List<ShownPrize> prizes = [new ShownPrize(SubscriptionItem.Crown(tier), LocalizationManager.GetText(tier.titleTranslationId))];
         if (!SubscriptionContainer.IsSubscriptionBought(tier.iapId))
         {
             if (tier.carId > 0)

@@ -14,6 +14,7 @@ internal static class ShopWiring
         shop.AddShelf<DiamondPacksController>(Shelf.Diamonds, "shop_diamonds");
         shop.cashMultiplier = BonusCashAds.Build(shop.AddShelf<PremiumShopGroup>(Shelf.DoubleCash, "prize_double").Transform);
         shop.AddShelf<SpecialBoostController>(Shelf.Boosts, "shop_boosts");
+        SubscriptionUiActivator.Build(gui.cashBarController.softMoney);
         yield return null;
 
         gui.buyDiamondsPopup = BuyDiamondsPopup.Build(parts.Popups);

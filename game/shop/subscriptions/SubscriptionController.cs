@@ -9,6 +9,9 @@ public sealed class SubscriptionController : Component
     /// <summary>Another tier may be active now.</summary>
     public static Action? subscriptionRefreshAction;
 
+    /// <summary>Seconds from one tile's shine to the next.</summary>
+    public float animationActivationOffset = 2.5f;
+
     public SubscriptionPopup popup = null!;
 
     private readonly List<SubscriptionItem> spawnedSubscriptions = [];
@@ -54,7 +57,18 @@ public sealed class SubscriptionController : Component
     {
         subscriptionRefreshAction += RefreshSubscriptionItems;
         RefreshSubscriptionItems();
+        StartRoutine(Shine());
     }
 
     protected override void OnDisabled() => subscriptionRefreshAction -= RefreshSubscriptionItems;
+
+    /// <summary>From the top one down.</summary>
+    private IEnumerator<Wait> Shine()
+    {
+        for (int i = spawnedSubscriptions.Count - 1; i >= 0; i--)
+        {
+            spawnedSubscriptions[i].StartAnimation();
+            yield return new WaitForSeconds(animationActivationOffset);
+        }
+    }
 }

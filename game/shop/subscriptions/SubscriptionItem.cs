@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
@@ -8,14 +9,23 @@ public sealed class SubscriptionItem : Component
     public const float Height = 232f;
 
     private const int Lines = 4;
+    private const float Corner = 20f;
+    private const float ShineSeconds = 0.9f;
+    private const float ShineWidth = 110f;
 
-    private static readonly (uint Left, uint Middle, uint Right, uint Line)[] looks =
+    private static readonly (uint Left, uint Middle, uint Right, uint Line, string Crown)[] looks =
     [
-        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
-        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF),
-        (0x4B2B9C, 0x7542BE, 0xA86BD8, 0xC9A6FF),
-        (0x7A3F7E, 0xB84A72, 0xF0A060, 0xFFE08A),
+        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF, "ice-crown"),
+        (0x1F4F8E, 0x2766A8, 0x4FB4E0, 0x7FE3FF, "ice-crown"),
+        (0x4B2B9C, 0x7542BE, 0xA86BD8, 0xC9A6FF, "violet-crown"),
+        (0x7A3F7E, 0xB84A72, 0xF0A060, 0xFFE08A, "gold-crown"),
     ];
+
+    private static readonly Surface shineFace = new()
+    {
+        Run = FillRun.Right,
+        Fill = [Color.White.Fade(0f), Color.White.Fade(0.45f), Color.White.Fade(0f)],
+    };
 
     /// <summary>The tier of this place in the table; it may be the plain twin of a trial.</summary>
     public int subID;
@@ -34,6 +44,9 @@ public sealed class SubscriptionItem : Component
     private SceneObject well = null!;
     private Image mainIcon = null!;
 
+    /// <summary>A band of light that runs over face and car, below all that is read.</summary>
+    private Shape shine = null!;
+
     private static BudgetSubscription? Plan => (InAppStore.Current as BudgetStore)?.Plan;
 
     private bool IsActive => subscription != null && SubscriptionContainer.GetActiveSubscription().subTime == subscription.subTime;
@@ -45,6 +58,11 @@ public sealed class SubscriptionItem : Component
         item.subID = id;
         item.face = face;
         item.mainIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.TopRight, 8f, 8f, 216f, 150f);
+        SceneObject inside = SceneObject.Ui("Inside", face.Transform).Filling();
+        inside.Add<Mask>().Corner = Look.Px(Corner);
+        item.shine = Pictures.Surface(inside.Transform, shineFace, "Shine").Held(Align.Left, 0f, 0f, ShineWidth, Height * 1.5f);
+        item.shine.Transform.LocalEulerAngles = new Vector3(0f, 0f, -20f);
+        item.shine.Object.Active = false;
         item.title = Texts.Add(face.Transform, "", Look.PanelTitle, name: "Title").At(18f, 12f, 270f, 32f);
         item.line = Texts.Add(face.Transform, "", Look.Body, name: "Line").At(18f, 42f, 270f, 20f);
         for (int i = 0; i < Lines; i++)
@@ -59,16 +77,19 @@ public sealed class SubscriptionItem : Component
         return item;
     }
 
+    /// <summary>The sign of a pass, in its colour.</summary>
+    public static string Crown(SubscriptionData tier) => LookOf(tier).Crown;
+
     public void RefreshSubscription()
     {
         if (SubscriptionContainer.GetSubscription(subID) is not { } tier)
             return;
         subscription = tier;
         subID = tier.id;
-        (uint left, uint middle, uint right, uint edge) = looks[int.Clamp(tier.id, 0, looks.Length - 1)];
-        face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(20f) };
+        (uint left, uint middle, uint right, uint edge, string crown) = LookOf(tier);
+        face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(Corner) };
         // A picture promises: a car only where one comes along.
-        mainIcon.Picture = tier.carId > 0 ? SpriteHolder.instance.GetCarIcon(tier.carId) : Icons.Get("gold-crown");
+        mainIcon.Picture = tier.carId > 0 ? SpriteHolder.instance.GetCarIcon(tier.carId) : Icons.Get(crown);
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
         // It comes once: whoever has had it reads no promise any more.
         line.Text = tier.carId == 0 ? LocalizationManager.GetText("sub_no_car")
@@ -88,12 +109,24 @@ public sealed class SubscriptionItem : Component
             cancel.Text = LocalizationManager.GetText(Plan!.IsCancelled ? "sub_keep" : "sub_cancel");
     }
 
+    public void StartAnimation()
+    {
+        shine.Object.Active = true;
+        float from = Look.Px(-ShineWidth * 1.8f);
+        float to = Rect.Width + Look.Px(ShineWidth * 0.8f);
+        Tween.Run(
+            this, ShineSeconds, t => shine.Rect.AnchoredPosition = new Vector2(from + ((to - from) * t), 0f), Ease.InOutSine,
+            done: () => shine.Object.Active = false);
+    }
+
     /// <summary>All that the tier gives, and the way to buy it.</summary>
     public void ButtonClick()
     {
         if (subscription != null)
             SubscriptionController.instance?.popup.Show(subscription);
     }
+
+    private static (uint Left, uint Middle, uint Right, uint Line, string Crown) LookOf(SubscriptionData tier) => looks[int.Clamp(tier.id, 0, looks.Length - 1)];
 
     /// <summary>One click ends it, another takes that back.</summary>
     private void CancelOrResume()

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 using Xunit;
 
@@ -102,6 +103,38 @@ public class SubscriptionTests : RaceTest
         PremiumShopController.instance!.SwitchTab(0);
         Assert.False(cash.nextSubBonusImage.Active);
         Assert.NotEqual(video, cash.button.Label.Text);
+    }
+
+    [Fact]
+    public void TheCrownOfAPassIsThereExactlyAsLongAsItRuns()
+    {
+        OpenRace();
+        Assert.Equal("", Crowns());
+        Buy(Trial);
+        Assert.Equal("ice-crown", Crowns());
+        Plan.Cancel();
+        RestartApp();
+        Assert.Equal("ice-crown", Crowns());
+        Pass(days: 4);
+        Assert.Equal("", Crowns());
+
+        static string Crowns() =>
+            string.Join(' ', World.All<Image>(includeInactive: false).FindAll(static image => image.Object.Name == "Crown").ConvertAll(static image => ((Icon)image.Picture!).Name));
+    }
+
+    [Fact]
+    public void TheTiersShineOneAfterTheOtherFromTheTop()
+    {
+        OpenRace();
+        PremiumShopController.instance!.OpenSubscriptionsShop();
+        var shining = new List<string>();
+        for (int i = 0; i < 4; i++)
+        {
+            Headless.Run(0.5);
+            shining.Add(string.Join(' ', World.All<Shape>(includeInactive: false).FindAll(static shape => shape.Object.Name == "Shine").ConvertAll(static shape => shape.Transform.Parent!.Parent!.Object.Name)));
+            Headless.Run(2);
+        }
+        Assert.Equal(["Tier3", "Tier2", "Tier0", ""], shining);
     }
 
     [Fact]

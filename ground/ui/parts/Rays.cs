@@ -32,11 +32,16 @@ public sealed class Rays : Graphic
         int pixels = (int)Math.Clamp(BitOperations.RoundUpToPowerOf2((uint)(side * canvas.DrawnScale)), SmallestPixels, LargestPixels);
         if (!drawn.TryGetValue(pixels, out SKImage? image))
             drawn.Add(pixels, image = Make(pixels));
-        int saved = canvas.Skia.Save();
-        canvas.Skia.Translate(canvas.Size.X / 2f, canvas.Size.Y / 2f);
-        canvas.Skia.RotateDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0));
-        canvas.Skia.DrawImage(image, SKRect.Create(-side / 2f, -side / 2f, side, side), smooth, canvas.TintPaint(Color, colored: true));
-        canvas.Skia.RestoreToCount(saved);
+        float left = (canvas.Size.X - side) / 2f;
+        float top = (canvas.Size.Y - side) / 2f;
+        SKMatrix turn = SKMatrix.CreateRotationDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0), canvas.Size.X / 2f, canvas.Size.Y / 2f)
+            .PreConcat(SKMatrix.CreateScaleTranslation(side / pixels, side / pixels, left, top));
+        SKPaint paint = canvas.TintPaint(Color, colored: true);
+        // The picture turns, its frame doesn't: of a turned frame that reaches far beyond the screen Skia draws wrong parts.
+        using SKShader turned = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, smooth, turn);
+        paint.Shader = turned;
+        canvas.Skia.DrawRect(left, top, side, side, paint);
+        paint.Shader = null;
     }
 
     private static SKImage Make(int pixels)

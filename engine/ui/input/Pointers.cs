@@ -15,9 +15,13 @@ public static class Pointers
     // A still mouse is looked at again now and then, since things move below it.
     private const int FramesBetweenLooks = 10;
 
+    /// <summary>Seconds in which a second click still means what the first one hit, and not what has come into its place since.</summary>
+    private const double DoubleClickSeconds = 0.35;
+
     private static readonly List<Press> presses = [];
     private static readonly PointerEvent mouse = new();
     private static Vector2 mouseAt;
+    private static (SceneObject? Clicked, Vector2 At, double Time) first;
 
     /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
     public static float DragThreshold { get; set; } = UsualDragThreshold;
@@ -71,6 +75,7 @@ public static class Pointers
         mouseAt = default;
         DragThreshold = UsualDragThreshold;
         LastPress = double.MinValue;
+        first = default;
     }
 
     private static void Follow(Touch touch)
@@ -109,6 +114,12 @@ public static class Pointers
         e.Hovered = hit?.Object;
         press.Clicked = Owner<IPointerClick>(hit);
         press.Dragged = Owner<IDrag>(hit);
+        if (press.Clicked != null && press.Clicked != first.Clicked && LastPress - first.Time < DoubleClickSeconds && Vector2.Distance(at, first.At) < DragThreshold)
+        {
+            press.Clicked = null;
+            return press;
+        }
+        first = (press.Clicked, at, LastPress);
         e.Pressed = Owner<IPointerDown>(hit) ?? press.Clicked;
         Tell<IPointerDown>(e.Pressed, static (h, x) => h.OnPointerDown(x), e);
         return press;

@@ -1,13 +1,19 @@
 using System;
 using System.Globalization;
+using Engine;
 
 /// <summary>The way into a boss fight and out of it.</summary>
 public sealed partial class ProgressBarController
 {
+    /// <summary>Seconds of a fight in which nobody gives up: the second click of a double click on the boss lands on the way out.</summary>
+    private const double FirmSeconds = 1.0;
+
     /// <summary>Taps since the last boss was lost.</summary>
     public int lostBossTaps;
 
     private long bossFightStartTime;
+    private double firmUntil;
+    private UiGroup quitGroup = null!;
 
     public void SetQuitBossButton(int enemy, int enemies)
     {
@@ -17,8 +23,12 @@ public sealed partial class ProgressBarController
         if (!boss)
             return;
         bossFightStartTime = ServerClock.Now.Ticks;
+        firmUntil = Clock.TimeAsDouble + FirmSeconds;
         PlayerCarController.instance.LetTrophyGo();
     }
+
+    /// <summary>Whoever called the boss and taps on in the same place taps on the road.</summary>
+    private void GuardQuitBossButton() => quitGroup.BlocksInput = Clock.TimeAsDouble >= firmUntil && !Tapping.IsBusy;
 
     /// <summary>The boss button: leaves the farming wave for the boss.</summary>
     public void InitBossBattle()

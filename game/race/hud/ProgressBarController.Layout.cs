@@ -67,6 +67,7 @@ public sealed partial class ProgressBarController
         quit.Label.Localize("race_quit_button");
         quit.Clicked += QuitBossBattle;
         quitBossBattleButton = quit.Object;
+        quitGroup = quit.Object.Add<UiGroup>();
         quitBossBattleButton.Active = false;
         doubleCash = Boost(parent, "x2");
         fourfoldCash = Boost(parent, "x4");

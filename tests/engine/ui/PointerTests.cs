@@ -28,6 +28,24 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void TheSecondClickOfADoubleClickIsNotForWhatHasComeIntoItsPlace()
+    {
+        Button boss = Box<Button>(Root.Transform, 0, 0, 200, 80, "boss");
+        Button quit = Box<Button>(Root.Transform, 0, 0, 200, 80, "quit");
+        quit.Object.Active = false;
+        boss.Clicked += () => (boss.Object.Active, quit.Object.Active) = (false, true);
+        quit.Clicked += () => Lines.Add("quit");
+        Tap(100, 40);
+        Headless.Run(0.1);
+        Tap(100, 40);
+        Assert.Equal("", Read());
+        Headless.Run(0.3);
+        Tap(100, 40);
+        Tap(100, 40);
+        Assert.Equal("quit quit", Read());
+    }
+
+    [Fact]
     public void TheTopmostElementIsAskedFirstThenItsParents()
     {
         Watcher lower = Box<Watcher>(Root.Transform, 0, 0, 400, 400, "lower");

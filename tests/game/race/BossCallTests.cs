@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -20,6 +21,26 @@ public class BossCallTests : RaceTest
         Assert.True(GameController.isBossBattle);
         Finger.TapOn("QuitBoss");
         Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
+    }
+
+    [Fact]
+    public void WhoGoesOnClickingWhereHeCalledTheBossFightsAndDoesNotQuit()
+    {
+        OpenRace();
+        ProgressBarController.instance.QuitBossBattle();
+        Headless.Run(2);
+        Assert.True(Pointers.Reaches(Button.Find("BossBattle")!, out Vector2 at));
+        Finger.Tap(at);
+        int taps = PlayerDataController.tapCount.Value;
+        for (int click = 0; click < 12; click++)
+        {
+            Headless.Run(0.15);
+            Finger.Tap(at);
+        }
+        Assert.Equal((true, taps + 12), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
+        Headless.Run(0.6);
+        Finger.Tap(at);
+        Assert.False(GameController.isBossBattle);
     }
 
     [Fact]

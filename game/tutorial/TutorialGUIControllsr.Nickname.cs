@@ -10,9 +10,8 @@ public sealed partial class TutorialGUIControllsr
     private const int LongestName = 25;
 
     public PopupFrame entry = null!;
-    public PopupFrame greeting = null!;
+    public GreetingPopup greeting = null!;
     public TMProLocalizedLabel nicknamePopupText = null!;
-    public TMProLocalizedLabel acceptText = null!;
     public OnScreenKeyboardField nickname = null!;
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
@@ -80,8 +79,7 @@ public sealed partial class TutorialGUIControllsr
         Race.nicknameText?.Text = GameController.playerNickname;
         PlayfabManager.Instance.SetDisplayName();
         entry.Close();
-        acceptText.Refresh("tutorial_part1_3", Label.Plain(GameController.playerNickname));
-        greeting.Open();
+        greeting.Show(GameController.playerNickname);
         Events.Log("good_luck_tutorial", isOneTimeEvent: false);
         Once.Take(ref actionOnAcceptNickname)?.Invoke();
         if (!TaskTutorialController.newTutorialEnabled)
@@ -101,8 +99,6 @@ public sealed partial class TutorialGUIControllsr
                 LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), () => ShowNicknamePopup(null));
         }, () => GameController.playerNickname == name);
     }
-
-    public void EndNicknameTutorial() => greeting.Close();
 
     public void OnKeyboardDone()
     {

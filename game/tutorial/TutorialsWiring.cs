@@ -65,18 +65,9 @@ internal static class TutorialsWiring
         root.facebookButton.Clicked += root.LoginFacebook;
         root.googleButton = ActionButton.Create(inside, "NameFromGames", "", size: Look.Body).At(226f, 187f, 174f, 42f);
         root.googleButton.Clicked += root.LoginToGoogle;
-        Button(root.entry, "NicknameOk", "nickname_ok").Clicked += root.CloseNicknamePopup;
-
-        root.greeting = PopupFrame.Create(layer, "", 400f, 230f, "NicknameGreeting");
-        root.greeting.Title.Localize("nickname_greeting");
-        root.acceptText = Texts.Add(root.greeting.Frame.Transform, "", Look.Section, align: Align.Center).Filling(24f, 44f, 24f, 84f).Wrapped().Localize("");
-        Button(root.greeting, "NicknameEnd", "popup_ok").Clicked += root.EndNicknameTutorial;
-    }
-
-    private static ActionButton Button(PopupFrame popup, string name, string textId)
-    {
-        ActionButton button = ActionButton.Create(popup.Frame.Transform, name, "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 190f, 54f);
-        button.Label.Localize(textId);
-        return button;
+        ActionButton take = ActionButton.Create(inside, "NicknameOk", "", ButtonKind.Main).Held(Align.Bottom, 0f, 20f, 190f, 54f);
+        take.Label.Localize("nickname_ok");
+        take.Clicked += root.CloseNicknamePopup;
+        root.greeting = GreetingPopup.Build(layer);
     }
 }

@@ -100,7 +100,7 @@ public sealed class Doorbell : Component
     /// <summary>The player is being led, or asked for his name, which is part of it.</summary>
     private static bool IsLesson =>
         TutorialController.IsRunning || CardSetTutorialController.isShowing
-        || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.Object.Active: true };
+        || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
 
     public static Doorbell Build(GUIController gui)
     {

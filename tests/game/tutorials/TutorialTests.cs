@@ -189,6 +189,10 @@ public sealed class TutorialTests : RaceTest
         Headless.Frames(2);
         Finger.TapOn("Nickname");
         Assert.Equal("Ada", GameController.playerNickname);
+        Headless.Run(0.5);
+        Assert.True(TutorialGUIControllsr.instance.greeting.isActive);
+        GUIController.instance.BackAction();
+        Assert.Equal((false, false), (TutorialGUIControllsr.instance.greeting.isActive, GUIController.instance.exitPopup.isActive));
     }
 
     [Fact]

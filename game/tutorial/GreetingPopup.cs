@@ -1,0 +1,22 @@
+using Engine;
+using Quorvi.Localization;
+
+/// <summary>Greets a player who has just got a name.</summary>
+public sealed class GreetingPopup : Popup
+{
+    private TMProLocalizedLabel acceptText = null!;
+
+    public static GreetingPopup Build(Transform parent)
+    {
+        var popup = Make<GreetingPopup>(parent, "nickname_greeting", 400f, 230f);
+        popup.acceptText = popup.AddMessage("").Localize("");
+        popup.AddButton("NicknameEnd", "popup_ok", popup.Close);
+        return popup;
+    }
+
+    public void Show(string name)
+    {
+        acceptText.Refresh("tutorial_part1_3", Label.Plain(name));
+        Open();
+    }
+}

@@ -130,7 +130,8 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        isFightOver |= World.One<BossResult>() is { Object.Active: true, IsGlance: false };
+        // Whoever has a window open has looked up already, and goes on with what he does when he closes it.
+        isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
         if (quiet < Breath)
             return;
         // Whoever never stops tapping has this one moment to look up: a boss is behind him, and the next stage has hardly begun.

@@ -28,6 +28,7 @@ public sealed class BossResult : Component
     private Confetti confetti = null!;
     private Tween? motion;
     private bool isWin;
+    private bool isLate;
     private double lastWin = double.NegativeInfinity;
 
     /// <summary>A victory is on show.</summary>
@@ -35,6 +36,9 @@ public sealed class BossResult : Component
 
     /// <summary>It is one like many before, which hides nothing of the road.</summary>
     public bool IsGlance => IsWin && !rays.Object.Active;
+
+    /// <summary>A fight has just ended before the player's eyes.</summary>
+    public bool IsPause => Object.Active && !isLate && !IsGlance;
 
     public static BossResult instance => World.Need<BossResult>();
 
@@ -74,9 +78,12 @@ public sealed class BossResult : Component
     }
 
     /// <summary>The boss's time ran out.</summary>
-    public void ShowLoss(string name)
+    /// <param name="name">The car of the boss.</param>
+    /// <param name="isLate">It did so a while ago, behind a window.</param>
+    public void ShowLoss(string name, bool isLate)
     {
         Show(won: false, name, LocalizationManager.GetText("race_boss_lost"), LocalizationManager.GetText("race_boss_lost_hint"), AdviceSeconds);
+        this.isLate = isLate;
         lost.Play();
     }
 
@@ -93,6 +100,7 @@ public sealed class BossResult : Component
     {
         motion?.Stop();
         isWin = won;
+        isLate = false;
         GameController.Instance.blend?.HideBossAnim();
         rays.Object.Active = false;
         boss.Object.Active = headline.Object.Active = true;

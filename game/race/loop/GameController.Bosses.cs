@@ -12,6 +12,9 @@ public sealed partial class GameController
     /// <summary>The boss came behind a window: his entrance is still to be seen.</summary>
     private bool isEntranceDue;
 
+    /// <summary>The boss who won behind a window: that is still to be told.</summary>
+    private string? winner;
+
     /// <summary>A window lies over the road: nobody can tap on it.</summary>
     private bool IsRoadCovered => blurActiveWindows > 0 || isFullScreenWindowOpen();
 
@@ -20,6 +23,14 @@ public sealed partial class GameController
         isEntranceDue = next.IsBoss && timeToDefeat > ShortestEntrance;
         if (isEntranceDue && !IsRoadCovered)
             PlayEntrance();
+    }
+
+    private void TellLateLoss()
+    {
+        if (winner == null || IsRoadCovered)
+            return;
+        BossResult.instance.ShowLoss(winner, isLate: true);
+        winner = null;
     }
 
     private void PlayEntrance()
@@ -54,7 +65,11 @@ public sealed partial class GameController
             ProgressBarController.instance.UpdateProgressBarBoss(boss.progress, left, limit, timeToDefeat);
         if (boss._timeLimit > 0f)
             return true;
-        BossResult.instance.ShowLoss(boss.carData.Model?.Shape.Name ?? "");
+        string name = boss.carData.Model?.Shape.Name ?? "";
+        if (IsRoadCovered)
+            winner = name;
+        else
+            BossResult.instance.ShowLoss(name, isLate: false);
         OpponentsController.Instance.ClearOpponents();
         GameManager.gameModeEnum = GameModeEnum.Farming;
         InitOpponents(StagesManager.GetLastDefeatedOpponent());

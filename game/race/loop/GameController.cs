@@ -93,6 +93,7 @@ public sealed partial class GameController : Component
     {
         if (currentOpponent == null || gameStop)
             return;
+        TellLateLoss();
         OpponentController car = currentOpponent;
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();

@@ -134,9 +134,18 @@ public class PrizeTests : RaceTest
         BossResult.instance.ShowWin("", 10, 1f, isFirst: true);
         TapFor(10);
         Assert.Equal([Visitor.Calendar], came);
-        BossResult.instance.ShowLoss("");
+        BossResult.instance.ShowLoss("", isLate: false);
         TapFor(10);
         Assert.Equal([Visitor.Calendar, Visitor.Offer], came);
+
+        // Whoever has a window open meanwhile has looked up already.
+        Doorbell.Ring(Visitor.Rating, () => came.Add(Visitor.Rating));
+        GUIController.instance.ShowOptions();
+        BossResult.instance.ShowLoss("", isLate: false);
+        Headless.Run(5);
+        GUIController.instance.CloseAllWindows();
+        TapFor(10);
+        Assert.Equal(2, came.Count);
 
         static void TapFor(int seconds)
         {

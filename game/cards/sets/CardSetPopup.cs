@@ -26,7 +26,7 @@ public sealed class CardSetPopup : Component
     private CardsSet? cardsSet;
     private CardSetItem? cardSetItem;
 
-    public RectTransform Drawer => Rect;
+    public RectTransform AddAllButton => addAllCardsButton.Rect;
 
     public static CardSetPopup Build(Transform parent)
     {

@@ -66,6 +66,16 @@ public sealed class CardTutorial : TutorialClass
         Teach();
     }
 
+    /// <summary>Whoever has pressed the free box among all boxes isn't asked to press it.</summary>
+    public override void MakeAction()
+    {
+        if (Step != TutorialStep.IronPack || Input.TouchCount == 0
+            || CardsMenuController.instance?.FirstBox.Contains(Input.GetTouch(0).Position / Screen.PixelsPerUnit) != true)
+            return;
+        LetGo();
+        TutorialController.ChangeStep(TutorialType.Cards);
+    }
+
     /// <summary>A stage has just begun, or a box is gone: first a look at that.</summary>
     private IEnumerator<Wait> AfterTitle()
     {

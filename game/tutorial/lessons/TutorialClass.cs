@@ -76,8 +76,15 @@ public abstract partial class TutorialClass : Component
     /// <summary>Gives the race back to the player; false while the text isn't to be answered yet.</summary>
     protected bool EndLesson()
     {
-        if (blockTap || view.typewriter.isWriting)
+        if (blockTap || !view.fade.hole.Interactable)
             return false;
+        LetGo();
+        return true;
+    }
+
+    private protected void LetGo()
+    {
+        view.typewriter.Stop();
         if (TutorialController.tutorialFinished)
             Gui.dailyButton.Active = true;
         Race.globalButtonSource?.Play();
@@ -86,7 +93,6 @@ public abstract partial class TutorialClass : Component
         view.infoPopup.Hide();
         Race.StartGame();
         TurnWheels(true);
-        return true;
     }
 
     /// <summary>The current step's text, hole and hand, as the content has them.</summary>

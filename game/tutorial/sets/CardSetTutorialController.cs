@@ -130,6 +130,6 @@ public sealed class CardSetTutorialController : TutorialClass
         Race.tutorialGUI.CloseAllWindows();
         isShowing = true;
         CardTutorialStep step = Current;
-        Teach(new Lesson("", step.infoPopupMessageId, step.objectToShowInFade, IsTapped: !step.canFinishTutorial && step.objectToShowInFade != null));
+        Teach(new Lesson("", step.infoPopupMessageId, step.objectToShowInFade, IsTapped: step.objectToShowInFade != null));
     }
 }

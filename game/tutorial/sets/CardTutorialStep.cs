@@ -21,7 +21,7 @@ public sealed record CardTutorialStep(
         new("album", "cardset_tutorial_album", static () => CardsMenuController.instance?.AlbumButton, static () => CardAlbumController.instance.Show(), autoUseThisStepOnResume: true),
         new("sets", "cardset_tutorial_sets", static () => CardAlbumController.instance.SetsButton, static () => CardSetsController.instance.Show(), autoUseThisStepOnResume: true),
         new("first_set", "cardset_tutorial_first", static () => CardSetsController.instance.cardSets[0].Rect, CardSetTutorialController.OpenSetPopup),
-        new("collect", "cardset_tutorial_collect", static () => CardSetsController.instance.popup.Drawer, canFinishTutorial: true),
+        new("collect", "cardset_tutorial_collect", static () => CardSetsController.instance.popup.AddAllButton, static () => CardSetsController.instance.popup.AddAllCards(), canFinishTutorial: true),
     ];
 
     private static void OpenCards()

@@ -17,12 +17,14 @@ public sealed class TutorialFade : Graphic, IPointerClick
     private static readonly float leastSize = Look.Px(34f);
 
     private Func<RectTransform?>? place;
-    private bool isAsking;
     private float shown;
     private float pulse;
 
     /// <summary>The hole as a control of its own: what lies below is never pressed by the finger, but by the lesson.</summary>
     public Button hole = null!;
+
+    /// <summary>What stands in the hole is to be tapped, and nothing else will do.</summary>
+    public bool IsAsking { get; private set; }
 
     /// <summary>A tap that leads on: into the hole where just that is asked for, else anywhere.</summary>
     public event Action? Tapped;
@@ -48,7 +50,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     public void Show(Func<RectTransform?>? newPlace, bool onlyThere = false)
     {
         place = newPlace;
-        isAsking = onlyThere;
+        IsAsking = onlyThere;
         Object.Active = true;
         Follow();
         float from = shown;
@@ -59,6 +61,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     public void Block()
     {
         place = null;
+        IsAsking = false;
         shown = 0f;
         Object.Active = true;
         hole.Object.Active = false;
@@ -73,7 +76,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
         // Not near to what is asked for: there it is!
-        if (isAsking && Hole is { } asked && !IsNear(asked, e.Position))
+        if (IsAsking && Hole is { } asked && !IsNear(asked, e.Position))
             Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
         else if (shown > 0f)
             Tapped?.Invoke();

@@ -22,6 +22,7 @@ public sealed class TutorialView
         box.Transform.SetAsLastSibling();
         typewriter = box.Add<Typewriter>();
         typewriter.tutorialNextButton = [fade.hole, infoPopup.button];
+        typewriter.fade = fade;
         fingerMover.text = typewriter;
     }
 

@@ -10,18 +10,27 @@ public sealed class Typewriter : Component
     /// <summary>What is not written yet keeps its place, so that no word jumps to the next line.</summary>
     internal const string Unwritten = "<color=#00000000>";
 
+    /// <summary>Seconds that a letter takes to be read. Whoever taps all the time doesn't mean the text, and has it before him for so long.</summary>
+    private const double ReadingSeconds = 0.04;
+
+    /// <summary>Seconds without a tap that tell a reader from somebody who taps all the time; nobody reads a text in less.</summary>
+    private const double RestSeconds = 1.1;
+
+    /// <summary>After so many seconds without a tap the next one means the control that is asked for, read or not.</summary>
+    private const double AimSeconds = 0.5;
+
     public float delayBetweenLetters = 0.018f;
 
     /// <summary>Seconds from the last letter until the player may go on.</summary>
     public float waitForInput = 0.2f;
 
-    /// <summary>The same for whoever has tapped since the text came: it was not the text that he meant, and he has it still to read.</summary>
-    public float waitForReader = 1.1f;
-
     public bool typewriterON;
 
     /// <summary>The controls that lead on; they are off while it writes.</summary>
     public Button[] tutorialNextButton = [];
+
+    /// <summary>What the text may ask the player to tap on.</summary>
+    public TutorialFade fade = null!;
 
     private bool skip;
     private Routine? writing;
@@ -51,10 +60,13 @@ public sealed class Typewriter : Component
 
     public void Typewrite(string text, TextManager label)
     {
-        writing?.Stop();
+        Stop();
         skip = false;
         writing = StartRoutine(Write(text, label));
     }
+
+    /// <summary>The player has gone on.</summary>
+    public void Stop() => writing?.Stop();
 
     protected override void OnStart() => typewriterON = RemoteConfig.GetBoolean("typewriterOn");
 
@@ -62,6 +74,8 @@ public sealed class Typewriter : Component
     {
         for (int i = 0; isWriting && i < Input.TouchCount; i++)
             skip |= Input.GetTouch(i).Phase == TouchPhase.Began;
+        if (isWriting && fade.IsAsking && Clock.UnscaledTimeAsDouble - Pointers.LastPress >= AimSeconds)
+            fade.hole.Interactable = true;
     }
 
     private IEnumerator<Wait> Write(string text, TextManager label)
@@ -78,8 +92,10 @@ public sealed class Typewriter : Component
         double whole = Clock.UnscaledTimeAsDouble;
         do
             yield return null;
-        while (Clock.UnscaledTimeAsDouble - whole < (Pointers.LastPress > start ? waitForReader : waitForInput));
+        while (Clock.UnscaledTimeAsDouble - whole < (IsTapping() ? Math.Max(text.Length * ReadingSeconds, RestSeconds) : waitForInput));
         SetNext(true);
+
+        bool IsTapping() => Pointers.LastPress > start && Clock.UnscaledTimeAsDouble - Pointers.LastPress < RestSeconds;
     }
 
     private void SetNext(bool on)

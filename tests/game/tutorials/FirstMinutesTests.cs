@@ -71,7 +71,7 @@ public sealed class FirstMinutesTests : RaceTest
 
     /// <summary>A whole first hour.</summary>
     [Fact]
-    public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForASecond()
+    public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForAsLongAsReadingTakes()
     {
         OpenRace(isNew: true);
         var shopper = new Shopper(Habits.Active);
@@ -103,6 +103,10 @@ public sealed class FirstMinutesTests : RaceTest
             Finger.TryTap("BossBattle");
         }
         Assert.True(StageNumber > 10 && seen.Count > 30, $"{seen.Count} texts up to stage {StageNumber}.");
-        Assert.All(seen, static text => Assert.True(text.Value >= 1, $"'{text.Key}' was to be read for {text.Value:0.0} s."));
+        Assert.All(seen, static text =>
+        {
+            double reading = Math.Max(1, 0.04 * LocalizationManager.GetText(text.Key[(text.Key.LastIndexOf(' ') + 1)..]).Length);
+            Assert.True(text.Value >= reading, $"'{text.Key}' was to be read for {text.Value:0.0} s, and takes {reading:0.0}.");
+        });
     }
 }

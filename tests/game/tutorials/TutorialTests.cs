@@ -118,8 +118,9 @@ public sealed class TutorialTests : RaceTest
             Assert.True(Clock.TimeAsDouble < end, "Stuck at " + step);
         }
         CardsSet first = CardSetsData.GetSets()[0];
+        Assert.True(first.CanAddLevel());
         Assert.All(first.cardsInSet, static place => Assert.Equal(
-            place.GetDuplicatesRequiredPerLevel() + 1, CardManager.Instance.GetCardsCount(place.card.cardType, place.card.cardNumber)));
+            place.GetDuplicatesRequiredPerLevel() + 1, place.cardsCount + CardManager.Instance.GetCardsCount(place.card.cardType, place.card.cardNumber)));
         Assert.False(Race.GameStop);
     }
 

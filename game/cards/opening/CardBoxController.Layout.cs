@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Quorvi.Localization;
@@ -69,6 +70,7 @@ public sealed partial class CardBoxController
     private ActionButton skip = null!;
     private Label hint = null!;
     private SoundSource waitSound = null!;
+    private Toast news = null!;
     private Tween? boxMotion;
     private Tween? cardMotion;
     private Tween? fade;
@@ -90,6 +92,7 @@ public sealed partial class CardBoxController
         show.waitSound = Sounds.Add(o, "box_wait_loop", GameMixer.Instance.Interface);
         show.waitSound.Loop = true;
         show.stage.Object.Active = false;
+        show.news = Toast.Create(o.Transform, "SkippedCards");
         return show;
     }
 
@@ -280,6 +283,14 @@ public sealed partial class CardBoxController
         hint.Text = "<icon=hand-tap> " + Say("cards_next_hint");
         if (rarity >= (int)CardType.Epic)
             confetti.Burst();
+    }
+
+    /// <summary>Whoever doesn't look at every card still hears what he has got.</summary>
+    private void TellRest(BoxShow show)
+    {
+        CardInformations best = show.Finds.MaxBy(static find => (find.Piece.type, find.IsNew, find.Count)).Piece;
+        string name = $"<color=#{RarityLook.Light((int)best.type).ToHex()}>{CardLook.NameOf(best.type, best.index)}</color>";
+        news.Show("card-" + CardLook.Number((int)best.type), TileColor.Blue, Say("cards_premium_shop", NumberText.Of(show.Pieces)), name);
     }
 
     private void LeaveCard() => MoveCard(LeaveSeconds, t =>

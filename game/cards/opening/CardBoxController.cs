@@ -47,6 +47,8 @@ public sealed partial class CardBoxController : Component, IClose
         if (current is not { } show)
             return;
         playing?.Stop();
+        if (!show.HasBlueprints)
+            TellRest(show);
         End(show);
     }
 

@@ -35,6 +35,7 @@ public class OpeningTests : RaceTest
 
         Button.Find("Skip")!.Click();
         Headless.Run(1);
+        Assert.Equal("40 cards", World.All<Label>().Find(static label => label.Transform.Parent!.Object.Name == "SkippedCards" && label.Object.Name == "Title")!.Text);
         Assert.True(CardBoxController.cardPackExist);
         GUIController.instance.BackAction();
         Headless.Run(0.1);

@@ -166,7 +166,7 @@ public sealed class Trophy : MoveObjectController
                 continue;
             }
             yield return new WaitForSeconds(Rng.Range(min, max));
-            while (!GameController.IsStartOver || GameController.isBossBattle
+            while (!GameController.IsStartOver || IsBossNear()
                 || (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated))
                 yield return default;
             canShow = MayShow();
@@ -182,6 +182,22 @@ public sealed class Trophy : MoveObjectController
         Move((player.speed - slower) * TimeSmoother.instance.SmoothDeltaTime());
         if (player.driveStatus is PlayerCarController.DriveStatus.MoveToTrophyLane or PlayerCarController.DriveStatus.OnTrophy)
             trophyFX.Follow(player);
+    }
+
+    /// <summary>He would send it away before the player has reached it.</summary>
+    private bool IsBossNear()
+    {
+        float needed = (spawnDistance + length) / slower;
+        float left = 0f;
+        foreach (OpponentController car in OpponentsController.Instance.opponents)
+        {
+            if (left > needed)
+                break;
+            if (car.opponent.IsBoss)
+                return true;
+            left += (float)(car._gearScore / PlayerGearScoreController.GetTotalGearScoreClamped(car.opponent.gearScore));
+        }
+        return false;
     }
 
     private static bool IsOnRoad(float offset)

@@ -68,6 +68,7 @@ public class LaneTests : RaceTest
         int fights = 0;
         int trophies = 0;
         float fought = 0f;
+        bool wasOut = false;
         for (int frame = 0; frame < 60 * 900; frame++)
         {
             Headless.Frames(1);
@@ -75,11 +76,13 @@ public class LaneTests : RaceTest
             {
                 fought = 0f;
                 trophies += Trophy.isActivated ? 1 : 0;
+                wasOut = Trophy.isActivated;
                 SetStrength(StagesManager.LoadCurrentStage().opponents[^1].gearScore / 16.0);
                 continue;
             }
             fights += fought == 0f ? 1 : 0;
             Assert.False(Trophy.isActivated);
+            Assert.False(fought == 0f && wasOut, "The boss has sent a trophy away that was in sight.");
             fought += Clock.DeltaTime;
             if (fought > 4f)
                 Assert.InRange(MainCam.GetCamera()!.WorldToScreen(boss.carParent!.Position).X, 0f, Screen.Width);

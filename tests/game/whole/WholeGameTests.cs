@@ -39,7 +39,7 @@ public sealed class WholeGameTests : RaceTest
         Clock.SetDate(Clock.UtcNow.AddHours(1));
         Headless.Frames(60);
         Loop.SetPaused(false);
-        Headless.Run(3);
+        Headless.Run(4);
         cash = Cash;
         Finger.TapOn("Decline");
         Headless.Run(0.5);

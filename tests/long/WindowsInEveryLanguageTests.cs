@@ -65,7 +65,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         Visit("Upgrade", () => Gui.ShowUpgradeInfo(0));
         Visit("Box", () => Gui.ShowBuyBoxPopup(3));
         Visit("Mythic", () => Gui.mythicCardInfoPopup.Show(1));
-        Visit("Reroll", () => Gui.rerollPopup.Show(() => { }, 20));
+        Visit("Reroll", () => Gui.rerollPopup.Show(() => { }, "Quest", 20));
         Visit("Diamonds", () => Gui.buyDiamondsPopup.Show(300f));
         Visit("Cup opens", cheats.showStartTournamentWindow);
         Visit("Cup runs", cheats.showActiveTournamentWindow);

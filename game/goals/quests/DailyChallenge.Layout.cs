@@ -43,13 +43,19 @@ public sealed partial class DailyChallenge
         return quest;
     }
 
-    /// <summary>It was paid: a flash, then it leaves.</summary>
-    internal Tween AnimateClaim() => Tween.Run(this, 0.45, t => Pose(1f - t), Ease.InQuad);
+    /// <summary>It was paid, and is over.</summary>
+    internal Tween AnimateClaim() => Tween.Run(this, 0.45, t => group.Opacity = 1f - (0.6f * t), Ease.InQuad);
 
     protected override void OnEnabled()
     {
         if (challenge != null)
             ShowState();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (isRetired)
+            Object.Destroy();
     }
 
     private void AnimateShow() => Tween.Run(this, ShowSeconds, Pose, Ease.OutCubic);
@@ -72,7 +78,7 @@ public sealed partial class DailyChallenge
         row.Name.Text = Describe();
         bar.Fill = isDone ? BarFill.Mint : BarFill.Ice;
         bar.Value = isDone ? 1f : (float)(progress / progressMax);
-        bar.Text = isDone ? LocalizationManager.GetText("challenge_collect_reward")
+        bar.Text = isDone ? LocalizationManager.GetText(IsClaimedReward() ? "challenge_claimed" : "challenge_collect_reward")
             : challengeType == ChallengeType.beat_stage ? ""
             : progress.GetAmount() + " / " + progressMax.GetAmount();
         pay.Active = rerollButton.Object.Active = !isDone;

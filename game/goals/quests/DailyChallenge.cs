@@ -16,6 +16,7 @@ public sealed partial class DailyChallenge : Component
     public DailyChallengeController dailyController = null!;
 
     private bool isUnsaved;
+    private bool isRetired;
 
     public int id { get; private set; }
 
@@ -71,6 +72,14 @@ public sealed partial class DailyChallenge : Component
         AnimateShow();
     }
 
+    /// <summary>Off the board, it keeps its place on the screen for as long as somebody looks: he is about to press the row below.</summary>
+    public void Retire()
+    {
+        isRetired = Object.ActiveInTree;
+        if (!isRetired)
+            Object.Destroy();
+    }
+
     public bool IsCompleted() => Settings.GetInt(CompletedKey + Number(id)) == 1;
 
     public bool IsClaimedReward() => IsClaimed(id);
@@ -123,7 +132,7 @@ public sealed partial class DailyChallenge : Component
     {
         int cost = challenge?.rerollCost ?? 0;
         if (PlayerAmountController.Instance.PremiumAmount >= cost)
-            GUIController.instance.rerollPopup.Show(RerollAction, cost);
+            GUIController.instance.rerollPopup.Show(RerollAction, Describe(), cost);
         else
             GUIController.instance.buyDiamondsPopup?.Show(cost);
     }

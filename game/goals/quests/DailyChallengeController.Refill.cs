@@ -78,7 +78,7 @@ public sealed partial class DailyChallengeController
         if (!dailyChallenges.Remove(quest))
             yield break;
         challengeTypes.Add(quest.challengeCategory);
-        quest.Object.Destroy();
+        quest.Retire();
         Changed?.Invoke();
     }
 }

@@ -243,8 +243,8 @@ public sealed partial class DailyChallengeController : Component
         Settings.SetInt(SpecialProgressKey, 0);
         weeklyController.NextDay();
         int count = DailyCount;
-        foreach (DailyChallenge quest in dailyChallenges)
-            quest.Object.Destroy();
+        // Claimed ones may still be seen.
+        dailyPinParent.DestroyChildren();
         dailyChallenges.Clear();
         challengeTypes.Clear();
         challengeTypes.AddRange(Enum.GetValues<ChallengeCategory>());

@@ -10,7 +10,7 @@ public sealed class RerollButtonPopup : Popup
 
     public static RerollButtonPopup Build(Transform parent)
     {
-        var popup = Make<RerollButtonPopup>(parent, "reroll_challenge_title", 400f, 250f);
+        var popup = Make<RerollButtonPopup>(parent, "reroll_challenge_title", 400f, 276f);
         popup.descriptionText = popup.AddMessage("");
         popup.AddButtons(
             ("RerollNo", "popup_no", ButtonKind.Neutral, popup.Close),
@@ -18,10 +18,10 @@ public sealed class RerollButtonPopup : Popup
         return popup;
     }
 
-    public void Show(Action action, int cost)
+    public void Show(Action action, string quest, int cost)
     {
         acceptAction = action;
-        descriptionText.Text = LocalizationManager.GetText("reroll_challenge_description_hard", NumberText.Of(cost) + " <icon=diamond>");
+        descriptionText.Text = $"<color=#FFC24A>{quest}</color>\n" + LocalizationManager.GetText("reroll_challenge_description_hard", NumberText.Of(cost) + " <icon=diamond>");
         Open();
     }
 

@@ -1,11 +1,25 @@
-/// <summary>The badge of the cards tab: a card can rise a level, or a set has something to do.</summary>
+/// <summary>The badge of the cards tab: a card can rise a level, a set has something to do, or the tickets have come to suffice for a box.</summary>
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
+    /// <summary>How many of the boxes the player could pay when he last saw them. Whoever saves up for a better one isn't reminded of each.</summary>
+    private int seen;
+
+    private static bool IsTabOpen => MenuPanel.instance is { isShow: true, menuPanelEnum: MenuPanelEnum.CardsMenu };
+
     public override void SetNotification(bool on)
     {
         MenuPanel menu = MenuPanel.instance;
         base.SetNotification(on && menu.menuPanelEnum != MenuPanelEnum.CardsMenu && !menu.lockerController.GetLockerState(3));
     }
 
-    protected override bool Condition() => CardManager.CanShowNotification() || CardSetsController.CanShowNotification();
+    protected override bool Condition() => HasNewBox() || CardManager.CanShowNotification() || CardSetsController.CanShowNotification();
+
+    private bool HasNewBox()
+    {
+        int affordable = 0;
+        for (BoxType box = BoxType.Iron; box <= BoxType.Diamond; box++)
+            affordable += PlayerAmountController.Instance.CollectAmount >= BoxesContainer.Instance.GetBox(box).collectCost ? 1 : 0;
+        seen = IsTabOpen ? affordable : int.Min(seen, affordable);
+        return affordable > seen;
+    }
 }

@@ -26,8 +26,8 @@ public sealed class CarNotificationController : Component
             return;
         int waiting = 0;
         for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
-            waiting += CarManager.Instance.CanUnlockCar(id) ? 1 : 0;
-        badge.Count = waiting > 0 ? waiting : fresh.Count > 0 ? -1 : 0;
+            waiting += CarManager.Instance.CanUnlockCar(id) || CarManager.Instance.CanUnlockStar(id) ? 1 : 0;
+        badge.Count = waiting;
     }
 
     protected override void OnCreated() => PlayerPrefsController.Replaced += fresh.Clear;

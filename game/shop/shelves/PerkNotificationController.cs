@@ -21,6 +21,9 @@ public sealed class PerkNotificationController : IngameNotificationController
             || (shop.cashMultiplier != null && BonusCashAds.canShowIndicator)
             || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));
 
+    /// <summary>Car keys are used in the garage.</summary>
+    private static bool HasBoost => PerkManager.Instance.GetCount(PerkType.Soft) + PerkManager.Instance.GetCount(PerkType.CriticalNitro) > 0;
+
     public override void SetNotification(bool set)
     {
         notificationState = set && !IsShopOpen;
@@ -29,7 +32,8 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     public void NotificationEvent() => SetNotification(true);
 
-    public void ShouldShowNotification() => shouldShow = true;
+    /// <summary>The doubled cash is over: is there more of it?</summary>
+    public void ShouldShowNotification() => shouldShow |= BonusCashAds.adsToWatch > 0 && BonusCashAds.canActivateDoubleCash;
 
     /// <summary>The badge that was on when the game ended comes back.</summary>
     public void ShouldShowNotificationOnStart()
@@ -42,12 +46,18 @@ public sealed class PerkNotificationController : IngameNotificationController
     public void DeactiveNotification()
     {
         if (IsShopOpen)
-            base.SetNotification(false);
+            SetNotification(false);
+    }
+
+    private void ShowBoost()
+    {
+        if (HasBoost)
+            NotificationEvent();
     }
 
     protected override IEnumerator<Wait> CheckCondition()
     {
-        PerkManager.Instance.AddPerkAction += NotificationEvent;
+        PerkManager.Instance.AddPerkAction += ShowBoost;
         WelcomePackConditions.NextPackAction += NotificationEvent;
         PremiumShopController.ShowAction = DeactiveNotification;
         GameController.Instance.BonuCashActiveAction += ShouldShowNotification;
@@ -71,7 +81,7 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     protected override void OnDestroyed()
     {
-        PerkManager.Instance.AddPerkAction -= NotificationEvent;
+        PerkManager.Instance.AddPerkAction -= ShowBoost;
         WelcomePackConditions.NextPackAction -= NotificationEvent;
         if (World.One<GameController>() is { } race)
             race.BonuCashActiveAction -= ShouldShowNotification;

@@ -9,6 +9,9 @@ public sealed class PerformanceInfoUIScript : Component
     /// <summary>So far from the right edge, as drawn, reach the buttons that lead into a boss fight and out of it.</summary>
     private const float BossRoom = 136f;
 
+    /// <summary>And so far from the left edge the boosts of the cash.</summary>
+    private const float BoostRoom = 150f;
+
     private static readonly float pillSide = Look.Px(13f);
     private static readonly float pillLeast = Look.Px(84f);
 
@@ -65,13 +68,16 @@ public sealed class PerformanceInfoUIScript : Component
 
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
 
-    /// <summary>The pill is as wide as its number, stands above the gauge, and in the right lane above the boss's button, too.</summary>
+    /// <summary>The pill is as wide as its number, stands above the gauge, and in the outer lanes above what stands beside that, too.</summary>
     protected override void OnStep()
     {
         if (!isPill)
             return;
         label.Rect.Width = float.Max(tm.TextSize.X + (2f * pillSide), pillLeast);
-        float below = label.Transform.Position.X + (label.Rect.Width / 2f) - (Screen.UiWidth - Look.Px(BossRoom));
+        float half = label.Rect.Width / 2f;
+        float below = float.Max(
+            label.Transform.Position.X + half - (Screen.UiWidth - Look.Px(BossRoom)),
+            Look.Px(BoostRoom) - (label.Transform.Position.X - half));
         label.lowest = Look.Px(TabBar.Height + 142f + (18f * float.Clamp(below / Look.Px(20f), 0f, 1f)));
     }
 

@@ -4,6 +4,9 @@ using Engine;
 /// <summary>A text that rises from the finger, faster and faster, and fades.</summary>
 public sealed class TapText : Component
 {
+    /// <summary>The share of its life after which it fades: at once where it would run into a shout.</summary>
+    private const float Parting = 0.8f;
+
     public float lifeTime = 0.75f;
 
     /// <summary>How far it rises in the last moment of its life, as drawn, a sixtieth of a second.</summary>
@@ -78,6 +81,8 @@ public sealed class TapText : Component
         }
         pos.Y += time * Look.Px(distance) * Time.deltaTime * 60f;
         time += Time.deltaTime / lifeTime;
+        if (Praise.IsAt(Transform.Position))
+            time = float.Max(time, Parting);
         Place(Transform.LocalScale.X + ((1f - Transform.LocalScale.X) * 0.2f));
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
@@ -7,6 +8,9 @@ public sealed class Praise : Component
     private const float InSeconds = 0.18f;
     private const float StaySeconds = 0.5f;
     private const float OutSeconds = 0.25f;
+
+    private static readonly List<Praise> all = [];
+    private static readonly Vector2 air = Look.Px(44f, 40f);
 
     private UiGroup group = null!;
     private Tween? motion;
@@ -29,6 +33,18 @@ public sealed class Praise : Component
         return praise;
     }
 
+    /// <summary>Whether a small text in this place would stand in a shout.</summary>
+    public static bool IsAt(Vector3 place)
+    {
+        foreach (Praise praise in all)
+        {
+            Vector3 away = Vector3.Abs(praise.Transform.Position - place);
+            if (praise.group.Opacity > 0f && away.X < (praise.Label.TextSize.X / 2f) + air.X && away.Y < air.Y)
+                return true;
+        }
+        return false;
+    }
+
     /// <param name="text">What is shouted.</param>
     /// <param name="stay">Seconds to read it.</param>
     public void Shout(string text, float stay = StaySeconds)
@@ -46,6 +62,10 @@ public sealed class Praise : Component
         Label.Text = text;
         group.Opacity = 1f;
     }
+
+    protected override void OnEnabled() => all.Add(this);
+
+    protected override void OnDisabled() => all.Remove(this);
 
     private void Leave(float stay) => motion = Tween.Run(
         this, OutSeconds,

@@ -11,7 +11,7 @@ public static class Log
     private static readonly object gate = new();
     private static Journal? file;
 
-    /// <summary>Errors and caught exceptions since the last reset.</summary>
+    /// <summary>Errors and caught exceptions since the last one was taken, also of a game that was started anew.</summary>
     public static int Errors { get; private set; }
 
     /// <summary>The text of the latest error, for tests and the scripted run.</summary>
@@ -32,6 +32,17 @@ public static class Log
     public static void Error(string where, Exception exception) =>
         Write(LogLevel.Error, where + ": " + exception);
 
+    /// <summary>Gives the latest error and counts from 0 again: for whoever meant it to happen.</summary>
+    public static string TakeError()
+    {
+        lock (gate)
+        {
+            string taken = LastError;
+            (Errors, LastError) = (0, "");
+            return taken;
+        }
+    }
+
     /// <summary>Also writes to this file; what no longer fits goes on in a new one.</summary>
     public static void ToFile(string path)
     {
@@ -46,8 +57,6 @@ public static class Log
     {
         lock (gate)
         {
-            Errors = 0;
-            LastError = "";
             Written = null;
             file?.Dispose();
             file = null;

@@ -13,6 +13,7 @@ public abstract class EngineTest
     {
         Headless.Start();
         Log.Echo = false;
+        Log.TakeError();
         Diary.Lines.Clear();
     }
 

@@ -1,12 +1,15 @@
 using System.Globalization;
+using System.Reflection;
 using Engine;
 using Xunit;
+using Xunit.Sdk;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Game.Tests;
 
-/// <summary>Starts each test with a game that was never played.</summary>
+/// <summary>Starts each test with a game that was never played, and asks for a clean log when it ends.</summary>
+[CleanLog]
 public abstract class GameTest
 {
     protected GameTest()
@@ -15,6 +18,7 @@ public abstract class GameTest
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Headless.Start(typeof(GameController).Assembly);
         Rng.Seed(1);
+        Log.TakeError();
         Log.Echo = false;
     }
 
@@ -27,4 +31,10 @@ public abstract class GameTest
         PlayerPrefsController.SetBool("SkillTutorialFinish", won >= 1);
         PlayerPrefsController.SetBool("AscendTutorialFinish", won >= 50 || StagesDataController.LoadCurrentStageNumber() > 50);
     }
+}
+
+/// <summary>The game catches an error, logs it and goes on: right for players, but a test has to notice. One that means its error takes it: <see cref="Log.TakeError"/>.</summary>
+internal sealed class CleanLogAttribute : BeforeAfterTestAttribute
+{
+    public override void After(MethodInfo methodUnderTest) => Assert.True(Log.Errors == 0, Log.LastError);
 }

@@ -18,8 +18,8 @@ internal static class SceneTexts
             if (!Headless.Run(Patience, until: () => Scenes.IsLoaded(last)))
                 problems.Add($"Scene {last} did not open.");
             Headless.Frames(2);
-            if (Log.Errors > 0)
-                problems.Add($"Scene {last}: {Log.LastError}");
+            if (Log.TakeError() is { Length: > 0 } error)
+                problems.Add($"Scene {last}: {error}");
             foreach (ILocalizedLabel label in World.All<ILocalizedLabel>())
             {
                 string id = label.Content.LocalizationId;

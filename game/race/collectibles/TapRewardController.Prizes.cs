@@ -15,7 +15,13 @@ public sealed partial class TapRewardController
     public AdRewardType adRewardType;
 
     /// <summary>Seconds that the offered bonus lasts, where it is one of time.</summary>
-    public int? AdRewardParameter;
+    public int? AdRewardParameter => adRewardType switch
+    {
+        AdRewardType.DecreaseUpgradesCost => (int)UpgradeCostDecreaseTime,
+        AdRewardType.DoubleCashAd => (int)AdDoubleCashTimeToAdd,
+        AdRewardType.MoreCollectorPoints => (int)MoreCollectorPointsTime,
+        _ => null,
+    };
 
     /// <summary>The skill that the offer makes ready again.</summary>
     public int? SkillToReset;
@@ -160,13 +166,6 @@ public sealed partial class TapRewardController
     {
         SkillToReset = DrawCoolingSkill();
         adRewardType = (AdRewardType)Rng.Range((int)AdRewardType.DecreaseUpgradesCost, (int)(SkillToReset == null ? AdRewardType.ResetRandomSkill : AdRewardType.MoreCollectorPoints));
-        AdRewardParameter = adRewardType switch
-        {
-            AdRewardType.DecreaseUpgradesCost => (int)UpgradeCostDecreaseTime,
-            AdRewardType.DoubleCashAd => (int)AdDoubleCashTimeToAdd,
-            AdRewardType.MoreCollectorPoints => (int)MoreCollectorPointsTime,
-            _ => null,
-        };
         GUIController.instance.ShowTapRewardAdPopup();
     }
 

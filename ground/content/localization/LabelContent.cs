@@ -29,7 +29,7 @@ public sealed class LabelContent
             return;
         if (LocalizationManager.Get(LocalizationId, ForceEnglish) is not { } entry)
         {
-            display.Text = LocalizationManager.NoStringPlaceholder;
+            display.Text = LocalizationManager.Missing(LocalizationId);
             return;
         }
         ReferenceSize ??= display.FontSize;
@@ -39,7 +39,7 @@ public sealed class LabelContent
             display.SizeMod = CurrentSizeMod;
         else
             display.FontSize = MathF.Floor(CurrentSizeMod * ReferenceSize.Value);
-        display.Text = LocalizationParams.Length == 0 ? entry.Text : LocalizationManager.Format(entry.Text, LocalizationParams);
+        display.Text = LocalizationParams.Length == 0 ? entry.Text : LocalizationManager.Format(entry, LocalizationParams);
     }
 
     internal bool IsReferenceSizeMatched(Label? display) =>

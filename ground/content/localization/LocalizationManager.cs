@@ -23,6 +23,7 @@ public static partial class LocalizationManager
 
     private static readonly Dictionary<string, LocalizedText> localizedStrings = [];
     private static readonly Dictionary<string, LocalizedText> engLocalizedStrings = [];
+    private static readonly HashSet<string> toldFaults = [];
     private static string currentLangId = DefaultLangId;
     private static LocalizationSettings? settings;
     private static LanguageResource? langResource;
@@ -90,10 +91,10 @@ public static partial class LocalizationManager
 
     public static string GetText(string id) => GetText(id, false);
 
-    public static string GetText(string id, bool forceEnglish) => Get(id, forceEnglish)?.Text ?? NoStringPlaceholder;
+    public static string GetText(string id, bool forceEnglish) => Get(id, forceEnglish)?.Text ?? Missing(id);
 
     /// <summary>The text with its places {0}, {1} ... filled.</summary>
-    public static string GetText(string id, params string[] args) => Get(id) is { } entry ? Format(entry.Text, args) : NoStringPlaceholder;
+    public static string GetText(string id, params string[] args) => Get(id) is { } entry ? Format(entry, args) : Missing(id);
 
     /// <summary>Changes the language; one that the game does not speak becomes English.</summary>
     public static void SwitchTo(string langId)
@@ -132,16 +133,30 @@ public static partial class LocalizationManager
             label.Refresh();
     }
 
-    internal static string Format(string pattern, string[] args)
+    internal static string Format(LocalizedText entry, string[] args)
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, pattern, args);
+            return string.Format(CultureInfo.InvariantCulture, entry.Text, args);
         }
         catch (FormatException)
         {
+            TellOnce($"The text '{entry.Id}' has places for more than the {args.Length} values that it got.");
             return InvalidFormatPlaceholder;
         }
+    }
+
+    internal static string Missing(string id)
+    {
+        TellOnce($"There is no text '{id}' in {currentLangId}.");
+        return NoStringPlaceholder;
+    }
+
+    /// <summary>A screen asks for its texts again and again.</summary>
+    private static void TellOnce(string fault)
+    {
+        if (toldFaults.Add(fault))
+            Log.Error(fault);
     }
 
     /// <summary>Once per process, at the first question: a fault in here must not come back with every text.</summary>

@@ -39,6 +39,7 @@ public sealed class LaunchTests
     public void AScriptCallsWhatNoButtonLeadsTo()
     {
         Headless.Start();
+        Log.TakeError();
         Hatch hatch = new SceneObject("Hatch").Add<Hatch>();
         ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Hatch.Open"));
         Assert.Equal((1, 0), (hatch.Opened, Log.Errors));

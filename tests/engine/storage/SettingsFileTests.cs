@@ -15,7 +15,11 @@ public sealed class SettingsFileTests : IDisposable
 
     private string Backup => Main + ".backup";
 
-    public SettingsFileTests() => Loop.Reset();
+    public SettingsFileTests()
+    {
+        Loop.Reset();
+        Log.TakeError();
+    }
 
     public void Dispose() => folder.Dispose();
 

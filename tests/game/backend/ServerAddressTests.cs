@@ -36,6 +36,7 @@ public sealed class ServerAddressTests : GameTest, IDisposable
             Environment.SetEnvironmentVariable(Variable, given);
             Assert.Equal(used, BackendAddress.Server?.AbsoluteUri);
         }
+        Assert.Contains("https://", Log.TakeError());
     }
 
     [Fact]

@@ -85,6 +85,7 @@ public class OpeningTests : RaceTest
 
         Assert.True(Headless.Run(30, static () => Tap() && !CardBoxController.cardPackExist));
         Assert.True(GUIController.instance.IsBackQueueEmpty());
+        Assert.Contains("CardBoxController", Log.TakeError());
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
     {
         ContentManager.SaveContentRemote("starting_parameters", stored, SHA256Encryption.SHA256HashString(stored));
         Assert.Equal(16, ContentManager.LoadLines("starting_parameters").Length);
-        Assert.Contains("starting_parameters", Log.LastError);
+        Assert.Contains("starting_parameters", Log.TakeError());
     }
 
     [Fact]
@@ -115,6 +115,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         BossCarContainer bosses = BossCarContainer.GetInstance();
         Assert.Equal((1.2f, 1.2f, 1.5f), (gears.GetGearSpeedMultiplier(1), gears.GetGearSpeedMultiplier(2), gears.GetGearSpeedMultiplier(3)));
         Assert.Equal((5, 5, 6), (bosses.GetBoss(0).modelIndex, bosses.GetBoss(1).modelIndex, bosses.GetBoss(2).modelIndex));
+        Assert.Contains("boss_car_data", Log.TakeError());
     }
 
     [Fact]
@@ -181,7 +182,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Tables.Download("probe", "header only");
         var table = new Probe("probe") { Fails = true };
         table.Load();
-        Assert.Contains("probe", Log.LastError);
+        Assert.Contains("probe", Log.TakeError());
         table.Load();
         Assert.Equal(1, table.Reads);
     }
@@ -196,6 +197,7 @@ public sealed class ContentTableTests : GameTest, IDisposable
         table.Load();
         Assert.Equal(["0: 5 one 0.5", "2: 0  0.2", "6: 100 six 1"], table.Read);
         Assert.Equal(["rows.tsv:3: cell 2", "rows.tsv:5: cell 2", "rows.tsv:6: cell 2", "rows.tsv:7: cell 4"], messages.ConvertAll(static m => m[..18]));
+        Log.TakeError();
     }
 
     /// <summary>A table that is read row by row.</summary>

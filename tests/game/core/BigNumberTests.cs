@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -98,12 +99,16 @@ public class BigNumberTests : GameTest
         Assert.True(3 <= new BigNumber(3.009));
 
         BigNumber nothing = 0.005, something = 0.01, debt = -3, nan = double.NaN;
+#pragma warning disable RS0030 // What they do is tried here; nobody else shall use them.
         Assert.True(nothing == 0 && something != 0 && debt == 0);
         Assert.False(debt != 0);
         Assert.True(new BigNumber(5) == 10.0);
         Assert.False(new BigNumber(5.5) == 5.5);
         Assert.True(0.0 == new BigNumber(7));
-        Assert.False(nan == 0.0 || nan != 0.0 || nan >= a || nan <= a || nan > a || nan < a);
+        Assert.False(nan == 0.0 || nan != 0.0);
+#pragma warning restore RS0030
+        Assert.True(nothing <= 0 && something > 0 && debt <= 0);
+        Assert.False(nan >= a || nan <= a || nan > a || nan < a);
         Assert.True(nan == new BigNumber(double.NaN));
     }
 
@@ -171,6 +176,7 @@ public class BigNumberTests : GameTest
         Assert.Equal(7, soft.Value.GetValue());
         soft.Value = 1500;
         soft.Value /= 0;
+        Assert.Contains("Infinity", Log.TakeError());
         Assert.Equal("1.500000E+003", PlayerPrefsController.GetString("SofteNotationAmount", ""));
         Assert.Equal(1500, soft.Value.GetValue());
         PlayerPrefsController.SetString("SofteNotationAmount", "lots");

@@ -157,6 +157,7 @@ public class SavedStateTests : GameTest
         var date = new DateTime(2026, 12, 17, 16, 42, 21);
         (count.Value, name.Value, cash.Value, last.Value) = (4, "somebody", 1E+12 + 1, date);
         cash.Value /= 0.0;
+        Assert.Contains("Infinity", Log.TakeError());
         // The text has seven digits; what was earned must not get lost in it.
         cash.Value += 1;
         Assert.Equal((4, "somebody", 1E+12 + 2, date), (count.Value, name.Value, cash.Value.GetValue(), last.Value));
@@ -246,6 +247,7 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.DeleteKey("FullName", true);
         Assert.Equal(0, PlayerPrefsController.GetInt("FullName", 0));
         Assert.Equal(0f, PlayerPrefsController.GetFloat("FullName", 0));
+        Assert.Contains("prefs_dictionary", Log.TakeError());
     }
 
     /// <summary>The disk is full, say, while another account's progress comes in.</summary>
@@ -342,6 +344,7 @@ public class SavedStateTests : GameTest
             PlayerPrefsController.SaveAll();
             Assert.Equal(i, PlayerPrefsController.GetInt("a", -1));
         }
+        Assert.Contains("is damaged", Log.TakeError());
     }
 
     private static string Stored(string name) => Settings.GetString("PF_" + name);

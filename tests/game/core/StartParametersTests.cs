@@ -31,5 +31,6 @@ public class StartParametersTests : GameTest
         Assert.Equal(7, StartParametersManager.GetStartCollectCurrency().GetValue());
         Assert.Equal(0f, StartParametersManager.GetGearChangeUpPerTap());
         Assert.Equal(2, Log.Errors);
+        Assert.Contains("starting_parameters", Log.TakeError());
     }
 }

@@ -109,6 +109,7 @@ public class WalletTests : GameTest
         Wallet.PremiumAmount -= double.NaN;
         Assert.Equal((5, 50, 0, 0, 0), Amounts());
         Assert.Equal(2, Log.Errors);
+        Assert.Contains("Premium", Log.TakeError());
     }
 
     private static (double, double, double, double, double) Amounts() => (Wallet.SoftAmount.GetValue(), Wallet.PremiumAmount.GetValue(),

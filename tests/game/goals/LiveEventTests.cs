@@ -99,7 +99,11 @@ public class LiveEventTests : RaceTest
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":0,"bonusStepReward":1,"prizes":[{"points":1,"prizeType":"Hard"}]}""")]
     [InlineData("""{"id":"balloon_festival","duration":14,"bonusStepPoints":1,"bonusStepReward":1,"bonusStepRewardType":"Hard","prizes":[{"points":1,"prizeType":"Gold"}]}""")]
     [InlineData("nonsense")]
-    public void ADocumentThatWouldPayNothingIsLeftOut(string text) => Assert.Null(LiveOpsConfig.Read(text));
+    public void ADocumentThatWouldPayNothingIsLeftOut(string text)
+    {
+        Assert.Null(LiveOpsConfig.Read(text));
+        Assert.Contains("The event's document", Log.TakeError());
+    }
 
     private static void Begin(DateTime date)
     {

@@ -13,7 +13,11 @@ public class QuestKindTests : RaceTest
     private static readonly Dictionary<ChallengeType, Action> doing = new()
     {
         [swipe_collectible] = static () => AdRewardController.Instance.AddReward(AdRewardController.Instance.GetReward(), 1),
-        [tap_collectible] = static () => TapRewardController.instance!.AddAdReward(),
+        [tap_collectible] = static () =>
+        {
+            TapRewardController.instance!.adRewardType = TapRewardController.AdRewardType.DoubleCashAd;
+            TapRewardController.instance!.AddAdReward();
+        },
         [skill_usage_super_fuel] = static () => Run(0),
         [skill_usage_automatic_ride] = static () => Run(1),
         [skill_usage_hazardous_nitro] = static () => Run(2),

@@ -40,7 +40,6 @@ public sealed class LoaderTests : GameTest
         Assert.True(OpenLoader.loaderStarted);
         Headless.Run(1);
         Assert.Null(World.One<LoaderBlend>());
-        Assert.Equal(0, Log.Errors);
     }
 
     [Fact]
@@ -61,6 +60,7 @@ public sealed class LoaderTests : GameTest
         PlatformServices.Check = static () => Task.FromResult(0);
         World.One<LoaderProblem>()!.retry.Click();
         AssertTold("loader_failed");
+        Assert.Contains("no road", Log.TakeError());
         roadIsClosed = false;
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
@@ -76,7 +76,6 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder["file"], World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
-        Assert.Equal(0, Log.Errors);
     }
 
     [Fact]
@@ -104,6 +103,7 @@ public sealed class LoaderTests : GameTest
     {
         SocialNetwork.Client = static _ => throw new System.InvalidOperationException("no network client");
         Assert.True(Headless.Run(10, static () => Scenes.IsLoaded(SceneNames.Ingame)));
+        Assert.Contains("no network client", Log.TakeError());
     }
 
     [Fact]

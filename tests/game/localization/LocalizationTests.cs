@@ -47,10 +47,13 @@ public sealed class LocalizationTests : GameTest, IDisposable
     {
         Speak("pl");
         Assert.Equal("#ARGH", LocalizationManager.GetText("only_en"));
+        Assert.Contains("only_en", Log.TakeError());
+        LocalizationManager.GetText("only_en");
         Assert.Null(LocalizationManager.Get("only_en"));
         Assert.Equal("English", LocalizationManager.GetText("only_en", forceEnglish: true));
         Assert.Equal("b i a", LocalizationManager.GetText("pair", "a", "b"));
         Assert.Equal("#FOARGH", LocalizationManager.GetText("pair", "a"));
+        Assert.Contains("pair", Log.TakeError());
         LocalizationManager.ForceEnglish = true;
         Assert.Equal(("English", "second", "one\ntwo"), (LocalizationManager.GetText("only_en"), LocalizationManager.GetText("twice"), LocalizationManager.GetText("lines")));
         Assert.Equal(1, Settings.GetInt("ForcedEn"));
@@ -66,6 +69,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
         Assert.Equal("Cześć", LocalizationManager.GetText("hello"));
         LocalizationManager.SwitchTo("xx");
         Assert.Equal(("en", "Hello"), (LocalizationManager.CurrentLangId, LocalizationManager.GetText("hello")));
+        Assert.Contains("langres-it", Log.TakeError());
     }
 
     [Fact]
@@ -74,6 +78,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
         Write("langres-pl.tsv", "hello\tCześć\npair\t{1} i");
         Speak("pl");
         Assert.Equal("Hello", LocalizationManager.GetText("hello"));
+        Assert.Contains("langres-pl", Log.TakeError());
     }
 
     [Fact]
@@ -100,6 +105,7 @@ public sealed class LocalizationTests : GameTest, IDisposable
         Assert.Equal(45f, label.Content.ReferenceSize!.Value, 0.001f);
         label.Refresh("nowhere");
         Assert.Equal(("#ARGH", 36f), (display.Text, display.FontSize));
+        Assert.Contains("nowhere", Log.TakeError());
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public class RaceLifecycleTests : RaceTest
     {
         CarManager.OnCarBonusChanged += () => throw new InvalidOperationException("A table is missing.");
         OpenRace();
-        Assert.True(Log.Errors > 0);
+        Assert.Contains("A table is missing.", Log.TakeError());
         Assert.Equal(20, Queue.Count);
     }
 

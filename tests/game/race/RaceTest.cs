@@ -61,7 +61,7 @@ public abstract class RaceTest : GameTest
     }
 
     protected static void RunUntil(Func<bool> condition, double seconds) =>
-        Assert.True(Headless.Run(seconds, condition), $"It did not come to pass within {seconds} s.");
+        Assert.True(Headless.Run(seconds, condition), $"It did not come to pass within {seconds} s. {Log.LastError}");
 
     /// <summary>Gives the player's car a strength of its own, without any part.</summary>
     protected static void SetStrength(BigNumber strength)

@@ -48,6 +48,7 @@ public class RewardTests : RaceTest
         BonusController.Instance.Object.Destroy();
         PlayerPrefsController.SetString("currentBonusJson", "{broken");
         Assert.Equal(0f, BonusController.Instance.GetPerformanceBonus());
+        Assert.Contains("currentBonusJson", Log.TakeError());
     }
 
     [Fact]

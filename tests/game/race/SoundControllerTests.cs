@@ -188,6 +188,8 @@ public sealed class SoundControllerTests : GameTest
         new SceneObject("Nitro").Add<NitroPanel>().nitroAmount = 60f;
         Headless.Frames(1);
         Assert.Equal(2100f / 1500f, low.Pitch, 0.01f);
+        // The gauge asks for the race, which has no windows here.
+        Assert.Contains("GUIController", Log.TakeError());
     }
 
     private static SoundClip Silence(double seconds) => SoundClip.From("silence", new float[(int)(seconds * Rate)], Rate);

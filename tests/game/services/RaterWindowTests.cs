@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-public sealed class RaterWindowTests : GameTest
+public sealed class RaterWindowTests : RaceTest
 {
     private readonly RaterWindow one;
     private readonly RaterWindow2 two;
@@ -12,13 +12,9 @@ public sealed class RaterWindowTests : GameTest
     public RaterWindowTests()
     {
         NetworkState.Ask = static () => true;
-        PassTutorials();
-        GUIController gui = SceneObject.Ui("Gui").Add<GUIController>();
-        gui.thanksPopup = ThanksPopup.Build(gui.Transform).Object;
-        one = gui.rater = RaterWindow.Create(gui.Transform);
-        two = gui.rater2 = RaterWindow2.Create(gui.Transform);
-        // The first window would start the game, and that its own rater.
-        _ = GameController.Instance;
+        OpenRace();
+        one = GUIController.instance.rater!;
+        two = GUIController.instance.rater2!;
         StartRater();
         PlayerAmountController.Instance.PremiumAmount = 0;
     }

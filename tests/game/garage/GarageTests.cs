@@ -131,10 +131,11 @@ public sealed class GarageTests : RaceTest
         GUIController.instance.ShowGarage();
         Assert.Equal(1, Garage.currentCarNumber);
         Press("BeforeCar");
-        Assert.Equal(14, Garage.currentCarNumber);
-        for (int i = 0; i < 14; i++)
+        int last = CarContainer.Instance.GetCarsCount() - 1;
+        Assert.Equal(last, Garage.currentCarNumber);
+        for (int i = 0; i < last; i++)
             Press("NextCar");
-        Assert.Equal(14, Garage.currentCarNumber);
+        Assert.Equal(last, Garage.currentCarNumber);
     }
 
     /// <summary>The row of all cars follows the arrows, and whoever drags it lets go of it at a car, never between two.</summary>

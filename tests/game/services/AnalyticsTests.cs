@@ -52,7 +52,7 @@ public sealed class AnalyticsTests : GameTest
         Headless.Frames(1, 90_061.0);
         Assert.Equal("01:01:01", counters.timeSinceFirstStart);
         counters.IncreaseCountCarId(13);
-        counters.IncreaseCountCarId(14);
+        counters.IncreaseCountCarId(CarContainer.Instance.GetCarsCount() - 1);
         counters.BigEvent("won_league_tutorial");
         Assert.EndsWith("0, 1, ", (string)sent[^1].Values["count_car_id"]);
         Loop.Quit();

@@ -91,7 +91,7 @@ public sealed class WholeGameTests : RaceTest
         double end = Clock.UnscaledTimeAsDouble + seconds;
         for (int second = 0; !condition(); second++)
         {
-            Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s.");
+            Assert.True(Clock.UnscaledTimeAsDouble < end, $"It did not come to pass within {seconds} s. {Log.LastError}");
             while (pupil.Listen())
                 Headless.Run(0.1);
             // Yesterday's road, today's gift: the calendar comes by itself.

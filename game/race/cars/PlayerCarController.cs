@@ -212,7 +212,7 @@ public sealed partial class PlayerCarController : CarController
         if (OpponentsController.Instance.opponents is not [{ } first, ..])
             return;
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(first.opponent.gearScore);
-        if (strength == 0.0)
+        if (strength <= 0)
             return;
         float time = (float)(first._gearScore / strength);
         if (time > LeastTime && GetDistanceTo(first.tr) > LeastDistance)

@@ -101,7 +101,7 @@ public sealed partial class GameController : Component
         TimeSmoother.instance.Waits = opponent.IsBoss && IsBossWaiting(car, strength);
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);
-        if (strength != 0.0)
+        if (strength > 0)
             timeToDefeat = (float)(car._gearScore / strength);
         if (opponent.IsBoss)
         {

@@ -92,7 +92,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     public static bool operator <=(int left, BigNumber right) => left <= Floor(right.val);
 
-    /// <summary>Whether an amount is at most a number. All callers ask for 0: "is there nothing left?", debts included.</summary>
+    /// <summary>Whether an amount is at most a number. Nobody would read it so, which is why BannedSymbols.txt keeps it out of the code.</summary>
     public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < Epsilon;
 
     public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= Epsilon;

@@ -73,7 +73,7 @@ public sealed class AscendTeamMemberItem : Component
         bonus.Text = $"<color=#7FE3FF><icon={CrewTexts.Icon(Id)}></color> {CrewTexts.Title(Id)} {CrewTexts.Bonus(Id, AscendManager.GetAscendBonus(ascendBase.type))}";
         softBonus.Text = $"<icon=cash> {LocalizationManager.GetText("ascend_upgrade_bonus2_title")} {CrewTexts.Cash(AscendManager.GetAscendUpgradeBonusSoft(Id))}";
         BigNumber price = ascendBase.ascendUpgradeCost;
-        if (price == 0)
+        if (price <= 0)
         {
             buyButton.Interactable = false;
             buyButton.Set(Offer.Done, LocalizationManager.GetText("skills_max"));

@@ -43,9 +43,9 @@ public static partial class PlayFabAuthentication
 
     public static int Version { get; private set; }
 
-    public static FacebookInfo? FacebookInfo { get; private set; }
+    public static FacebookInfo? FacebookInfo { get; internal set; }
 
-    public static GoogleInfo? GoogleInfo { get; private set; }
+    public static GoogleInfo? GoogleInfo { get; internal set; }
 
     public static bool Initialized { get; private set; }
 

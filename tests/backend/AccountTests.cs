@@ -130,7 +130,8 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(0, await elsewhere.Refused("profile", guess));
         world.Clock.Move(TimeSpan.FromMinutes(61));
         Assert.Equal(0, await device.Refused("profile", guess));
-        Assert.Equal(1000, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = "short", ["create"] = true }));
+        foreach ((string password, int refusal) in new[] { ("7 signs", 1000), ("8 signs!", 0) })
+            Assert.Equal(refusal, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = password, ["create"] = true }));
     }
 
     [Theory, OnSqlite, OnPostgres]

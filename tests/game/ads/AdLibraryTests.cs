@@ -121,6 +121,26 @@ public class AdLibraryTests : GameTest
         Assert.True(Loop.IsQuitting);
     }
 
+    [Fact]
+    public void TheGameMayKeepTheCountersItself()
+    {
+        var kept = new Dictionary<string, string>();
+        AdConfigHandler handler = Start();
+        handler.IncrementSessionCounter();
+        Assert.Equal(("", 1), (Settings.GetString("AdM_Counters"), kept.Count));
+        handler = Start();
+        Assert.Equal(1, handler.GetCounterValue("session"));
+
+        AdConfigHandler Start()
+        {
+            AdConfigHandler started = HandlerOf(new AdConfig { countryGroups = [new() { countries = ["all"], defaultConfig = new() }] });
+            started.SetCustomPrefsMethods((key, text) => kept[key] = text, key => kept.GetValueOrDefault(key, ""));
+            started.prefsReady = true;
+            started.LoadAdPrefs();
+            return started;
+        }
+    }
+
     /// <summary>The reward and the close come apart, on another thread and in any order; frames later is still in time, up to a point.</summary>
     [Theory]
     [InlineData(0, 0, true)]

@@ -25,6 +25,19 @@ public class RewardTests : RaceTest
         }
     }
 
+    /// <summary>Between a boss and the next stage the road is empty.</summary>
+    [Fact]
+    public void AQuestThatPaysByOpponentPaysAlsoWhileNobodyIsOnTheRoad()
+    {
+        OpenRace();
+        Assert.Null(StagesManager.GetLastDefeatedOpponent());
+        Queue.Clear();
+        Assert.Equal(0.0, new ChallengeReward(ChallengeRewardType.firstSoft, 3f).GetAmount().GetValue());
+        Opponent beaten = StagesDataController.LoadOpponent(4);
+        StagesManager.OpponentDefeted(beaten);
+        Assert.Equal(PerkRewards.RewardForOpponent(beaten).GetValue() * 3, new ChallengeReward(ChallengeRewardType.firstSoft, 3f).GetAmount().GetValue(), 6);
+    }
+
     [Theory]
     [InlineData(9, 9, 1f)]
     [InlineData(10, 10, 2f)]

@@ -51,12 +51,16 @@ public sealed class TaskTests : RaceTest
             Tasks.ClaimReward();
             Assert.Equal(after + cash, Belongings() + Cash);
             bool last = TaskTutorialController.isCompleted;
+            Assert.Equal(!last, Tasks.isActive);
             RestartApp(crash: true);
             FirebaseRemoteHelper.TaskTutorialActive = true;
             Headless.Run(0.2);
             Assert.Equal((after, last), (Belongings(), TaskTutorialController.isCompleted));
             Assert.InRange(Cash, cash * 0.9999, (cash * 1.0001) + 20);
         }
+        // The list has come to its end and stays away.
+        Headless.Run(3);
+        Assert.Equal((false, false), (Tasks.isActive, Current.taskShowed));
         Assert.Equal(13, done.Count);
         Assert.Contains(TaskProgressType.GetDoubleSoft, done);
         Assert.True(TaskTutorialController.AscendUnlocked && TaskTutorialController.SetTaskCompleted);

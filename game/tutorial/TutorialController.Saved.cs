@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using Engine;
 
 /// <content>What the player has learnt.</content>
@@ -5,6 +6,9 @@ public static partial class TutorialController
 {
     internal static readonly Saved<bool> cardsReceived = new("Tutorial_Cards_Received", false);
     internal static readonly Saved<bool> nicknameDone = new("NicknameFinish", false);
+
+    /// <summary>The player has started with these tutorials, and not before there were any.</summary>
+    internal static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);
 
     private static readonly Saved<bool> basicDone = new("TutorialFinished", false);
     private static readonly Saved<bool> carsDone = new("CarsTutorialFinish", false);
@@ -15,9 +19,6 @@ public static partial class TutorialController
     private static readonly Saved<bool> cardsDone = new("CardTutorialFinish", false);
     private static readonly Saved<bool> bossLoseDone = new("BossLoseTutorialFinish", false);
     private static readonly Saved<bool> skipped = new("TutorialSkip", false);
-
-    /// <summary>The player has started with these tutorials, and not before there were any.</summary>
-    private static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);
 
     /// <summary>The first own car is still to come, by a tutorial that hands it over step by step.</summary>
     public static bool IsOwnCarOnItsWay => carsStarted.Value && !carsDone.Value && !skipped.Value;
@@ -45,7 +46,7 @@ public static partial class TutorialController
         CardSetTutorialController.FinishTutorial();
     }
 
-    /// <summary>Leaves the lessons out; the list of tasks explains the game in its own way.</summary>
+    /// <summary>Leaves the lessons out, also one that shows; the list of tasks explains the game in its own way.</summary>
     public static void Skip()
     {
         tutorialSkip = true;
@@ -58,6 +59,7 @@ public static partial class TutorialController
             tutorialFinished = true;
             PlayerPrefsController.SaveAll();
         });
+        World.One<TutorialGUIControllsr>()?.lessons.GetValueOrDefault(currentTutorial)?.BreakOff();
         currentTutorial = TutorialType.None;
         MenuPanel.instance.SetLockers();
     }

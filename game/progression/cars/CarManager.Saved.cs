@@ -3,7 +3,6 @@ public sealed partial class CarManager
 {
     private readonly Saved<bool> blueprintsKnown = new("newGarageLoaded", false);
     private readonly Saved<bool> specialCarsKnown = new("newPremiumCarsSystemLoaded", false);
-    private readonly Saved<bool> tutorialStarted = new("CarTutorialStarted", false);
 
     /// <summary>Settles what older versions left: cars from before there were blueprints, and special cars from before there were stars.</summary>
     public void LoadCarsBlueprints()
@@ -27,7 +26,7 @@ public sealed partial class CarManager
     /// <summary>Players from before the first own car was part of a tutorial get it.</summary>
     public void LoadCarsLockStatus()
     {
-        if (!TaskTutorialController.newTutorialEnabled && AdRewardController.Instance.GetSessionNumber() > 1 && !tutorialStarted.Value && !IsCarUnlock(1))
+        if (!TaskTutorialController.newTutorialEnabled && AdRewardController.Instance.GetSessionNumber() > 1 && !TutorialController.carsStarted.Value && !IsCarUnlock(1))
             UnlockCar(1);
     }
 

@@ -72,7 +72,8 @@ public sealed class CardTutorial : TutorialClass
         if (Step != TutorialStep.IronPack || Input.TouchCount == 0
             || CardsMenuController.instance?.FirstBox.Contains(Input.GetTouch(0).Position / Screen.PixelsPerUnit) != true)
             return;
-        LetGo();
+        Race.globalButtonSource?.Play();
+        GiveRaceBack();
         TutorialController.ChangeStep(TutorialType.Cards);
     }
 

@@ -73,26 +73,21 @@ public abstract partial class TutorialClass : Component
         });
     }
 
-    /// <summary>Gives the race back to the player; false while the text isn't to be answered yet.</summary>
+    /// <summary>Leaves the lesson in the middle, whatever it waits for.</summary>
+    public void BreakOff()
+    {
+        StopAllRoutines();
+        GiveRaceBack();
+    }
+
+    /// <summary>Ends the lesson with the player's tap; false while the text isn't to be answered yet.</summary>
     protected bool EndLesson()
     {
         if (blockTap || !view.fade.hole.Interactable)
             return false;
-        LetGo();
-        return true;
-    }
-
-    private protected void LetGo()
-    {
-        view.typewriter.Stop();
-        if (TutorialController.tutorialFinished)
-            Gui.dailyButton.Active = true;
         Race.globalButtonSource?.Play();
-        view.Hide();
-        TimeSmoother.instance.ForceStart();
-        view.infoPopup.Hide();
-        Race.StartGame();
-        TurnWheels(true);
+        GiveRaceBack();
+        return true;
     }
 
     /// <summary>The current step's text, hole and hand, as the content has them.</summary>
@@ -148,6 +143,18 @@ public abstract partial class TutorialClass : Component
         Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || Curtain.IsThere || CardBoxController.cardPackExist;
 
     protected void OpenMenu(MenuPanelEnum tab) => MenuPanel.instance.Show(tab, force: true, cameraChange: false);
+
+    private protected void GiveRaceBack()
+    {
+        view.typewriter.Stop();
+        if (TutorialController.tutorialFinished)
+            Gui.dailyButton.Active = true;
+        view.Hide();
+        TimeSmoother.instance.ForceStart();
+        view.infoPopup.Hide();
+        Race.StartGame();
+        TurnWheels(true);
+    }
 
     private static void TurnWheels(bool on)
     {

@@ -150,6 +150,18 @@ public sealed class TutorialTests : RaceTest
 
     /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
     [Fact]
+    public void SkippingTakesTheLessonAwayThatShows()
+    {
+        OpenRace(isNew: true);
+        TutorialBox lesson = TutorialGUIControllsr.instance.view.infoPopup;
+        RunUntil(() => lesson.Object.ActiveInTree, 20);
+        TutorialController.Skip();
+        Headless.Run(5);
+        Assert.Equal((false, false, false), (lesson.Object.ActiveInTree, TutorialGUIControllsr.instance.view.fade.Object.ActiveInTree, Race.GameStop));
+        Assert.True(Race.currentOpponent!.progress < 1f, "Nobody drives.");
+    }
+
+    [Fact]
     public void AFinishedTutorialHoldsNothingBack()
     {
         OpenRace(isNew: true);

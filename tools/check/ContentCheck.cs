@@ -21,6 +21,7 @@ public static class ContentCheck
         bool canOpen = problems.Count == 0;
         Language english = CheckLanguages(files, problems);
         TextUse.Check(files, english, problems);
+        SavedKeys.Check(files, problems);
         if (canOpen)
             SceneTexts.Check(english, problems);
         return problems;
@@ -36,6 +37,8 @@ public static class ContentCheck
         promises.Check(problems);
         MadeFiles.Check(files, problems);
         Documents.Check(files, problems);
+        if (problems.Count == 0)
+            CarRules.Check(files, tables, problems);
         return problems;
     }
 

@@ -7,7 +7,7 @@ using System.Text.RegularExpressions;
 
 namespace Check;
 
-/// <summary>Holds the tables to what "promises.txt" says of them: ids that name rows, levels without gaps, words that the game knows.</summary>
+/// <summary>Holds the tables to what "promises.txt" says of them: ids that name rows, levels without gaps, words that the game knows, texts.</summary>
 internal sealed partial class Promises
 {
     private const string FileName = "promises.txt";
@@ -15,6 +15,7 @@ internal sealed partial class Promises
     private readonly Repository files;
     private readonly List<Table> tables;
     private readonly string[] lines;
+    private readonly HashSet<string> textIds;
 
     /// <summary>Tells the tables how many lines of titles they have, which must be known before their columns are.</summary>
     public Promises(Repository files, List<Table> tables)
@@ -22,6 +23,7 @@ internal sealed partial class Promises
         this.files = files;
         this.tables = tables;
         lines = File.ReadAllLines(Path.Combine(files.Tables, FileName));
+        textIds = [.. File.ReadLines(files.English).Select(static line => line.Split('\t')[0])];
         foreach (string line in lines)
         {
             if (TitleLines().Match(line) is { Success: true } told && Find(told.Groups[1].Value) is { } table)
@@ -54,6 +56,17 @@ internal sealed partial class Promises
             case "counts from":
                 Count(cells, column, int.Parse(other, CultureInfo.InvariantCulture), problems);
                 return null;
+            case "adds up to":
+                if (other == "1")
+                    AddUp(cells.Select(static cell => (cell, "")), column, problems);
+                else if (other.StartsWith("1 by ", StringComparison.Ordinal) && Column(column.Split('.')[0] + "." + other[5..]) is { } keys)
+                    AddUp(cells.Zip(keys, (cell, key) => (cell, $" of {other[5..]} {key.Text}")), column, problems);
+                else
+                    return $"nothing adds up to {other}";
+                return null;
+            case "has the text":
+                NeedTexts(cells, other, problems);
+                return null;
             case "names":
                 if (Column(other) is not { } targets)
                     return $"there is no column {other}";
@@ -75,6 +88,31 @@ internal sealed partial class Promises
                 problems.Add($"{place}: {column} is {text}, and {next} is due");
             // One missing row is one mistake, however many follow it.
             next = 1 + (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : next);
+        }
+    }
+
+    /// <summary>A sum has no place of its own: the last row of it is the one that was added.</summary>
+    private static void AddUp(IEnumerable<((string Place, string Text) Cell, string Key)> cells, string column, List<string> problems)
+    {
+        foreach (IGrouping<string, ((string Place, string Text) Cell, string Key)> group in cells.GroupBy(static cell => cell.Key))
+        {
+            double sum = group.Sum(static row => double.TryParse(row.Cell.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : 0.0);
+            if (Math.Abs(sum - 1.0) > 1e-6)
+                problems.Add(FormattableString.Invariant($"{group.Last().Cell.Place}: with this row {column}{group.Key} adds up to {sum:0.####}, and 1 is due"));
+        }
+    }
+
+    /// <summary>Texts whose ids the game puts together from a cell.</summary>
+    private void NeedTexts(IEnumerable<(string Place, string Text)> cells, string pattern, List<string> problems)
+    {
+        foreach ((string place, string text) in cells)
+        {
+            foreach (string word in Table.Words(text))
+            {
+                string id = pattern.Replace("*", word, StringComparison.Ordinal);
+                if (!textIds.Contains(id))
+                    problems.Add($"{place}: {Language.Missing(id)}");
+            }
         }
     }
 
@@ -113,7 +151,7 @@ internal sealed partial class Promises
     [GeneratedRegex(@"^(\w+) has (\d+) title lines$")]
     private static partial Regex TitleLines();
 
-    [GeneratedRegex(@"^(\w+\..+?) (counts from|names|is known in) (.+)$")]
+    [GeneratedRegex(@"^(\w+\..+?) (counts from|adds up to|names|is known in|has the text) (.+)$")]
     private static partial Regex Promise();
 
     [GeneratedRegex("\"([^\"]+)\"")]

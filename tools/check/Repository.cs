@@ -14,6 +14,9 @@ internal sealed class Repository(string root)
 
     public string Languages => Path.Combine(root, "assets/languages");
 
+    /// <summary>The language that knows every text.</summary>
+    public string English => Path.Combine(Languages, "langres-en.tsv");
+
     public string Fonts => Path.Combine(root, "assets/fonts");
 
     /// <summary>All code that may ask for a text.</summary>

@@ -73,12 +73,15 @@ internal sealed class Table
         }
     }
 
-    /// <summary>The place and text of each cell of a column; null if no title has this name.</summary>
+    /// <summary>The place and text of each cell of a column, or of all whose titles end with what stands behind "*"; null if no title has this name.</summary>
     public IEnumerable<(string Place, string Text)>? Column(string title)
     {
-        int index = rows.Count < TitleLines ? -1 : Array.IndexOf(Titles, title);
-        return index < 0 ? null : Cells(index).Select(cell => ($"{file}:{cell.Line}", cell.Text));
+        int[] columns = rows.Count < TitleLines ? [] : [.. Enumerable.Range(0, Titles.Length).Where(column => IsNamed(Titles[column], title))];
+        return columns.Length == 0 ? null : columns.SelectMany(Cells).Select(cell => ($"{file}:{cell.Line}", cell.Text));
     }
+
+    private static bool IsNamed(string title, string name) =>
+        name.StartsWith('*') ? title.EndsWith(name[1..], StringComparison.Ordinal) : title == name;
 
     private static string? Fault(string cell, bool isNumber)
     {

@@ -35,6 +35,12 @@ public class ContentCheckTests : GameTest
     [InlineData("languages/langres-en.tsv", "<icon=", "<icon=x", "which is not in assets/icons")]
     [InlineData("languages/langres-de.tsv", "\npopup_ok\t", "\npopup_ko\t", "langres-de.tsv: popup_ok is missing")]
     [InlineData("languages/langres-de.tsv", "{0}\n", "\n", "holds no value, English (line ")]
+    [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:18: there is no text challenge_tap_bus")]
+    [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:9: there is no text sponsor_kaktus_slogan")]
+    [InlineData("tables/car_parameters.tsv", "0.09\t0.6\t", "0.09\t0.5\t", "car_parameters.tsv:5: with this row car_parameters.tier_chance of tier 1 adds up to 0.9, and 1 is due")]
+    [InlineData("world/cars.tsv", "Zenith", "Zenit", "car_parameters.tsv:16: Zenith has no shape: row 15 of the player's cars in assets/world/cars.tsv is Zenit")]
+    [InlineData("documents/SkinsPricesConfigDefault.json", "\"carId\": 14", "\"carId\": 15", "car_parameters.tsv:16: Zenith needs 4 prices for its paints")]
+    [InlineData("tables/special_blueprint_boxes_parameters.tsv", "600\t14", "600\t12", "car_parameters.tsv:16: Zenith has no pack of blueprints")]
     public void AMistakeIsToldWithItsPlace(string file, string from, string to, string told)
     {
         using var folder = new TempFolder();
@@ -56,5 +62,18 @@ public class ContentCheckTests : GameTest
         List<string> problems = ContentCheck.CheckTables(files);
         ContentCheck.CheckLanguages(files, problems);
         Assert.Contains(problems, problem => problem.Contains(told, System.StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TwoFeaturesThatSaveUnderOneKeyAreTold()
+    {
+        using var folder = new TempFolder();
+        Directory.CreateDirectory(folder["ground"]);
+        Directory.CreateDirectory(folder["game"]);
+        File.WriteAllText(folder["ground/Wallet.cs"], "    private readonly Saved<int> coins = new(\"Coins\", 0);\n");
+        File.WriteAllText(folder["game/Stand.cs"], "\n    private readonly Saved<int> eaten = new(\"Eaten\", 0);\n    private static Saved<int> Coins => new(\"Coins\", 0);\n");
+        var problems = new List<string>();
+        SavedKeys.Check(new Repository(folder.Path), problems);
+        Assert.Equal(["game/Stand.cs:3: 'Coins' is the key of ground/Wallet.cs:1, too"], problems);
     }
 }

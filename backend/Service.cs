@@ -85,8 +85,8 @@ public sealed class Service
         return (JsonSerializer.SerializeToUtf8Bytes(answer, Writing), code);
     }
 
-    /// <summary>Fails if the database can't be asked.</summary>
-    public Task Check() => settings.Database.Run(work => work.First("SELECT number FROM schema"));
+    /// <summary>Fails if no save could be stored now.</summary>
+    public Task Check() => settings.Database.Check();
 
     /// <summary>True for a session that has proved good here lately. Asks nobody: it is for whoever counts calls.</summary>
     public bool Knows(string session) => sessions.HasSeen(session);

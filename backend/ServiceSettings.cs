@@ -1,10 +1,16 @@
 using System;
+using System.Globalization;
 
 namespace Backend;
 
 /// <summary>What a service needs from whoever runs it.</summary>
 public sealed record ServiceSettings
 {
+    public const string HurryName = "PASSING_LANE_HURRY";
+
+    /// <summary>A day takes a second: in less nobody joins a tournament.</summary>
+    public const double MostHurry = 86_400.0;
+
     public required Database Database { get; init; }
 
     /// <summary>The text of an asset, such as "service/guilds.tsv".</summary>
@@ -25,4 +31,10 @@ public sealed record ServiceSettings
 
     /// <summary>For what went wrong inside the service; without it that goes to <see cref="Log"/>, too.</summary>
     public Action<string>? LogError { get; init; }
+
+    /// <summary>What <see cref="HurryName"/> means; nothing for a value that makes no sense.</summary>
+    public static double? ReadHurry(string? text) =>
+        string.IsNullOrEmpty(text) ? 1.0
+        : double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double hurry) && hurry is >= 1.0 and <= MostHurry ? hurry
+        : null;
 }

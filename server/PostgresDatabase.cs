@@ -29,6 +29,13 @@ public sealed class PostgresDatabase(string connection) : Database
         return result;
     }
 
+    /// <summary>Sorts more than fits into the memory that it may use: the rest goes to the disk, and leaves nothing there.</summary>
+    protected override async Task FindRoom(Work work)
+    {
+        await work.Do("SET LOCAL work_mem = 64");
+        await work.First("SELECT COUNT(*) AS rows FROM (SELECT REPEAT('x', 1000) || n AS filler FROM generate_series(1, 200) n ORDER BY filler) sorted");
+    }
+
     // Two that made the same table or row at once: the slower one finds it next time. And a server that takes no more connections, or none yet.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {

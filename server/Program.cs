@@ -1,6 +1,4 @@
 using System;
-using System.Data.Common;
-using System.Globalization;
 using System.IO;
 using System.Net;
 using System.Text;
@@ -12,6 +10,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Server;
@@ -24,6 +23,9 @@ public static class Program
     private const string SecretName = "PASSING_LANE_SECRET";
     private const int SecretLength = 24;
 
+    /// <summary>A database that takes longer to answer is none.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1.5);
+
     private const string Welcome = """
         <!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Passing Lane</title>
         <body style="font:1.2em system-ui;max-width:32em;margin:4em auto;padding:0 1em">
@@ -33,25 +35,57 @@ public static class Program
 
     public static async Task<int> Main(string[] arguments)
     {
-        await using WebApplication? app = await Build(arguments, Console.Error.WriteLine);
+        await using WebApplication? app = await Start(arguments, Console.Error.WriteLine);
         if (app == null)
             return 1;
-        await app.RunAsync();
+        await app.WaitForShutdownAsync();
         return 0;
     }
 
-    /// <summary>The server, ready to listen; none if something is missing, and then it says what.</summary>
-    internal static async Task<WebApplication?> Build(string[] arguments, Action<string> complain)
+    /// <summary>The server, listening; none if a setting is missing or wrong, and then it says which.</summary>
+    internal static async Task<WebApplication?> Start(string[] arguments, Action<string> complain)
+    {
+        WebApplication? app = null;
+        string fault = "";
+        bool isListening = false;
+        try
+        {
+            app = Build(arguments, () => isListening);
+            fault = "The database can't be used: ";
+            await app.Services.GetRequiredService<Service>().Check();
+            fault = "The server can't listen: ";
+            await app.StartAsync();
+            isListening = true;
+            return app;
+        }
+        catch (Exception error)
+        {
+            complain(fault + error.Message);
+            if (app != null)
+                await app.DisposeAsync();
+            return null;
+        }
+    }
+
+    private static WebApplication Build(string[] arguments, Func<bool> isListening)
     {
         WebApplicationBuilder builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
+        // Why it can't listen is told once, in a sentence.
+        foreach (string teller in (string[])["Microsoft.AspNetCore.Server.Kestrel", "Microsoft.Extensions.Hosting.Internal.Host"])
+            builder.Logging.AddFilter(teller, level => isListening() && level >= LogLevel.Warning);
         IConfiguration settings = builder.Configuration;
         string secret = settings[SecretName] ?? "";
         if (secret.Length != SecretLength)
         {
-            complain($"Set {SecretName} to {SecretLength} letters and digits that only this server and its players' games know. One way to make them:");
-            complain("  tr -dc A-Za-z0-9 < /dev/urandom | head -c 24");
-            return null;
+            throw new FormatException(
+                $"""
+                Set {SecretName} to {SecretLength} letters and digits that only this server and its players' games know. One way to make them:
+                  tr -dc A-Za-z0-9 < /dev/urandom | head -c 24
+                """);
         }
+        double hurry = ServiceSettings.ReadHurry(settings[ServiceSettings.HurryName])
+            ?? throw new FormatException($"{ServiceSettings.HurryName} is a number from 1 to {ServiceSettings.MostHurry}, and not '{settings[ServiceSettings.HurryName]}'");
+        ForwardedHeadersOptions proxies = Proxies(settings["Proxies"] ?? "");
         if (!IsPlaceGiven(settings))
             builder.WebHost.UseUrls("http://localhost:5080");
         builder.WebHost.ConfigureKestrel(options => options.Limits.MaxRequestBodySize = Limits.RequestBytes);
@@ -65,29 +99,18 @@ public static class Program
                 Database = services.GetRequiredService<Database>(),
                 Files = name => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets", name)),
                 Secret = secret,
-                Hurry = double.Parse(settings["PASSING_LANE_HURRY"] ?? "1", CultureInfo.InvariantCulture),
+                Hurry = hurry,
                 Log = line => log.LogInformation("{Line}", line),
                 LogError = line => log.LogError("{Line}", line),
             });
         });
         WebApplication app = builder.Build();
-        try
-        {
-            await app.Services.GetRequiredService<Service>().Check();
-        }
-        catch (Exception error)
-        {
-            complain("The database can't be used: " + error.Message);
-            await app.DisposeAsync();
-            return null;
-        }
-
-        app.UseForwardedHeaders(Proxies(settings["Proxies"] ?? ""));
+        app.UseForwardedHeaders(proxies);
         // Before the limits, which want to know what is asked for, however it is written.
         app.UseRouting();
         app.UseRateLimiter();
         app.MapPost("/v1/{request}", Answer);
-        app.MapGet("/health", Health);
+        app.MapGet("/health", Health());
         app.MapGet("/documents/{name}", (string name, Service service) => service.Document(name) is { } text ? Results.Text(text, "application/json", Encoding.UTF8) : Results.NotFound());
         app.MapGet("/welcome", () => Results.Text(Welcome, "text/html", Encoding.UTF8));
         return app;
@@ -117,18 +140,24 @@ public static class Program
         await call.Response.Body.WriteAsync(answer, call.RequestAborted);
     }
 
-    /// <summary>For whoever watches over the server: does it reach its database?</summary>
-    private static async Task<IResult> Health(Service service)
+    /// <summary>For whoever watches over the server: could it store a save now? A database that hangs is asked once, however many want to know.</summary>
+    private static Func<Service, Task<IResult>> Health()
     {
-        try
+        Task check = Task.CompletedTask;
+        return async service =>
         {
-            await service.Check();
-            return Results.Text("ok");
-        }
-        catch (Exception error) when (error is DbException or IOException or TimeoutException)
-        {
-            return Results.Text("The database can't be used", statusCode: StatusCodes.Status503ServiceUnavailable);
-        }
+            if (check.IsCompleted)
+                check = Task.Run(service.Check);
+            try
+            {
+                await check.WaitAsync(patience);
+                return Results.Text("ok");
+            }
+            catch (Exception)
+            {
+                return Results.Text("The database can't be used", statusCode: StatusCodes.Status503ServiceUnavailable);
+            }
+        };
     }
 
     private static bool IsPlaceGiven(IConfiguration settings) =>
@@ -137,13 +166,16 @@ public static class Program
     /// <summary>Those who may say for whom they call, besides any on this machine: addresses, or whole networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
-        ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+        // However many stand in a row, each says who called it, and only those are believed that are named here.
+        ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (proxy.Contains('/'))
-                options.KnownIPNetworks.Add(System.Net.IPNetwork.Parse(proxy));
+            if (System.Net.IPNetwork.TryParse(proxy, out System.Net.IPNetwork network))
+                options.KnownIPNetworks.Add(network);
+            else if (IPAddress.TryParse(proxy, out IPAddress? address))
+                options.KnownProxies.Add(address);
             else
-                options.KnownProxies.Add(IPAddress.Parse(proxy));
+                throw new FormatException($"Proxies are addresses or networks such as 10.0.0.5, 10.1.0.0/16, and not '{proxy}'");
         }
         return options;
     }

@@ -39,6 +39,13 @@ public abstract class Database : IDisposable
         return true;
     });
 
+    /// <summary>Fails if no save could be stored now.</summary>
+    public Task Check() => Run(async work =>
+    {
+        await Migrations.Check(work);
+        await FindRoom(work);
+    });
+
     public virtual void Dispose()
     {
         preparing.Dispose();
@@ -46,6 +53,9 @@ public abstract class Database : IDisposable
     }
 
     protected abstract Task<T> Once<T>(Func<Work, Task<T>> work);
+
+    /// <summary>Fails if the disk is full. To write into a table shows nothing: there may be room left in that one alone.</summary>
+    protected abstract Task FindRoom(Work work);
 
     /// <summary>True for an error that another attempt may not meet: a deadlock, say, or a row that two made at once.</summary>
     protected abstract bool IsWorthAnother(DbException error);

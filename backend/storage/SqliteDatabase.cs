@@ -15,6 +15,9 @@ public sealed class SqliteDatabase : Database
     private const int NotADatabase = 26;
     private const string Log = "-wal";
 
+    /// <summary>As much as one call may bring.</summary>
+    private const int RoomOfCall = 128 * 1024;
+
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly string? path;
     private readonly bool isDurable;
@@ -70,6 +73,14 @@ public sealed class SqliteDatabase : Database
         {
             turn.Release();
         }
+    }
+
+    protected override async Task FindRoom(Work work)
+    {
+        if (path == null)
+            return;
+        await using FileStream room = new(path + "-room", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+        await room.WriteAsync(new byte[RoomOfCall]);
     }
 
     private SqliteConnection Open()

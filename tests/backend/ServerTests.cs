@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Net;
@@ -7,6 +8,7 @@ using System.Net.Http;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
+using Npgsql;
 using Server;
 using Xunit;
 
@@ -28,14 +30,7 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
         int number = 0;
         async Task<HttpStatusCode[]> Ask(int times, string path, string body, string address, string? session = null) =>
-            await Task.WhenAll(Enumerable.Range(0, times).Select(async _ =>
-            {
-                using HttpRequestMessage call = new(HttpMethod.Post, path) { Content = new StringContent(body.Replace("?", "player " + ++number)) };
-                call.Headers.Add("Session", session ?? "made up " + number);
-                call.Headers.Add("X-Forwarded-For", address);
-                using HttpResponseMessage answer = await client.SendAsync(call);
-                return answer.StatusCode;
-            }));
+            [.. (await Task.WhenAll(Enumerable.Range(0, times).Select(_ => Send(client, path, body.Replace("?", "player " + ++number), address, session ?? "made up " + number)))).Select(answer => answer.Code)];
         const string Login = """{"kind":1,"credential":"?","create":true}""";
         HttpStatusCode[] logins = [.. await Ask(15, "v1/login/", Login, "192.0.2.1"), .. await Ask(15, "v1/log%69n", Login, "192.0.2.1")];
         Assert.Equal((20, 10), (logins.Count(code => code == HttpStatusCode.OK), logins.Count(code => code == HttpStatusCode.TooManyRequests)));
@@ -50,6 +45,90 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/account", "{}", "192.0.2.3", session));
         Assert.Equal(120, (await Ask(130, "v1/account", "{}", "192.0.2.2", session)).Count(code => code == HttpStatusCode.OK));
         Assert.Equal("ok", await client.GetStringAsync("health"));
+    }
+
+    /// <summary>Each proxy adds who called it. What a stranger has written before that counts for nothing.</summary>
+    [Theory]
+    [InlineData("", "192.0.2.?", 30)]
+    [InlineData("", "192.0.2.?, 203.0.113.7", 20)]
+    [InlineData("203.0.113.7", "192.0.2.?, 203.0.113.7", 30)]
+    [InlineData("203.0.113.0/24, 2001:db8::/32", "192.0.2.?, 203.0.113.7, 2001:db8::1, 203.0.113.8", 30)]
+    [InlineData("203.0.113.0/24", "192.0.2.?, 198.51.100.1, 203.0.113.7", 20)]
+    [InlineData("203.0.113.0/24", "192.0.2.?, nonsense, 203.0.113.7", 20)]
+    public async Task APlayerIsFoundBehindAnyNumberOfKnownProxies(string proxies, string forwarded, int logins)
+    {
+        await using WebApplication server = (await Start(Path.Combine(folder, "service.db"), "--Proxies", proxies))!;
+        using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
+        (HttpStatusCode Code, string Text)[] answers = await Task.WhenAll(Enumerable.Range(0, 30).Select(i =>
+            Send(client, "v1/login", $$"""{"kind":1,"credential":"{{i}}","create":true}""", forwarded.Replace("?", i.ToString(CultureInfo.InvariantCulture)), "")));
+        Assert.Equal(logins, answers.Count(answer => answer.Code == HttpStatusCode.OK));
+    }
+
+    [Theory]
+    [InlineData("Proxies", "nginx", "Proxies are addresses")]
+    [InlineData("PASSING_LANE_HURRY", "0", "PASSING_LANE_HURRY is a number from 1")]
+    [InlineData("PASSING_LANE_HURRY", "NaN", "PASSING_LANE_HURRY is a number from 1")]
+    [InlineData("PASSING_LANE_SECRET", "short", "Set PASSING_LANE_SECRET to 24")]
+    [InlineData("Database", "Host=localhost;Nonsense=1", "The database can't be used")]
+    [InlineData("Urls", "http://127.0.0.1:99999", "The server can't listen")]
+    [InlineData("Urls", "TAKEN", "The server can't listen: Failed to bind to address")]
+    public async Task AServerThatCantStartSaysWhyInOneSentence(string setting, string value, string sentence)
+    {
+        await using WebApplication other = (await Start(Path.Combine(folder, "other.db")))!;
+        Assert.Null(await Start(Path.Combine(folder, "service.db"), "--" + setting, value == "TAKEN" ? other.Urls.First() : value));
+        Assert.StartsWith(sentence, Assert.Single(complaints));
+    }
+
+    /// <summary>Whoever watches over a server hears at once when players' saves don't get anywhere, and when they do again.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task AServerThatCantStoreASaveIsIll(Store store)
+    {
+        string place = store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db");
+        await using WebApplication server = (await Start(place))!;
+        using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
+        Assert.Equal("ok", await client.GetStringAsync("health"));
+
+        using (Database other = store == Store.Postgres ? new PostgresDatabase(place) : new SqliteDatabase(place))
+        {
+            TaskCompletionSource begun = new();
+            TaskCompletionSource end = new();
+            Task busy = Task.Run(() => other.Run(async work =>
+            {
+                await work.Hold("schema");
+                begun.SetResult();
+                await end.Task;
+            }));
+            await begun.Task;
+            HttpStatusCode[] codes = await Task.WhenAll(Enumerable.Range(0, 50).Select(async _ => (await client.GetAsync("health")).StatusCode));
+            Assert.All(codes, code => Assert.Equal(HttpStatusCode.ServiceUnavailable, code));
+            end.SetResult();
+            await busy;
+        }
+        while ((await client.GetAsync("health")).StatusCode != HttpStatusCode.OK)
+            await Task.Delay(50);
+
+        if (!OperatingSystem.IsLinux())
+            return;
+        // A disk that is always full; and for PostgreSQL one on which nothing may be left.
+        if (store == Store.Postgres)
+            await Set("SET temp_file_limit = 0");
+        else
+            File.CreateSymbolicLink(place + "-room", "/dev/full");
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, (await client.GetAsync("health")).StatusCode);
+        if (store == Store.Postgres)
+            await Set("RESET temp_file_limit");
+        Assert.Equal("ok", await client.GetStringAsync("health"));
+
+        async Task Set(string what)
+        {
+            await using NpgsqlConnection connection = new(place);
+            await connection.OpenAsync();
+            foreach (string sql in (string[])["ALTER SYSTEM " + what, "SELECT pg_reload_conf()", "SELECT pg_sleep(0.2)"])
+            {
+                await using NpgsqlCommand command = new(sql, connection);
+                await command.ExecuteNonQueryAsync();
+            }
+        }
     }
 
     [Fact]
@@ -129,11 +208,15 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
 
     private static string NoDatabase => string.Concat(Enumerable.Repeat("This is no database. ", 500));
 
-    private async Task<WebApplication?> Start(string database)
+    private static async Task<(HttpStatusCode Code, string Text)> Send(HttpClient client, string path, string body, string address, string session)
     {
-        WebApplication? server = await Program.Build(["--Urls", "http://127.0.0.1:0", "--PASSING_LANE_SECRET", World.Secret, "--Database", database], complaints.Add);
-        if (server != null)
-            await server.StartAsync();
-        return server;
+        using HttpRequestMessage call = new(HttpMethod.Post, path) { Content = new StringContent(body) };
+        call.Headers.Add("Session", session);
+        call.Headers.Add("X-Forwarded-For", address);
+        using HttpResponseMessage answer = await client.SendAsync(call);
+        return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
     }
+
+    private Task<WebApplication?> Start(string database, params string[] settings) =>
+        Program.Start(["--Urls", "http://127.0.0.1:0", "--PASSING_LANE_SECRET", World.Secret, "--Database", database, .. settings], complaints.Add);
 }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.IO;
 using System.Threading.Tasks;
 using Backend;
@@ -14,7 +13,6 @@ using Engine;
 public sealed class EmbeddedLine : ILine
 {
     private const string File = "service.db";
-    private const string Hurry = "PASSING_LANE_HURRY";
 
     private readonly BlockingCollection<Action>? waiting;
     private readonly Lazy<Service> service;
@@ -60,7 +58,7 @@ public sealed class EmbeddedLine : ILine
         Files = Assets.Text,
         Secret = secret,
         Clock = new GameClock(),
-        Hurry = double.TryParse(Environment.GetEnvironmentVariable(Hurry), NumberStyles.Float, CultureInfo.InvariantCulture, out double hurry) && hurry >= 1.0 ? hurry : 1.0,
+        Hurry = ServiceSettings.ReadHurry(Environment.GetEnvironmentVariable(ServiceSettings.HurryName)) ?? 1.0,
         IsEmbedded = true,
         Log = static line => Log.Info("[Service] " + line),
     });

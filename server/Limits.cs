@@ -17,6 +17,7 @@ internal static class Limits
 
     private const int RequestsInMinute = 120;
     private const int LoginsInMinute = 20;
+    private const int BytesOfHouse = 7;
 
     public static void Set(RateLimiterOptions options)
     {
@@ -28,23 +29,23 @@ internal static class Limits
         };
     }
 
-    /// <summary>Of the new addresses the half that belongs to one house: whoever has one has all of them.</summary>
+    /// <summary>Of the new addresses the part that a house gets, which has many networks: whoever has one address has all of them.</summary>
     public static string Address(HttpContext call)
     {
         IPAddress? address = call.Connection.RemoteIpAddress;
         if (address is { IsIPv4MappedToIPv6: true })
             address = address.MapToIPv4();
         return address?.AddressFamily == AddressFamily.InterNetworkV6 && !IPAddress.IsLoopback(address)
-            ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, 8))
+            ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, BytesOfHouse))
             : address?.ToString() ?? "";
     }
 
-    /// <summary>Who signs in is counted by his address, and so is whoever shows a session that hasn't proved good: it may be made up.</summary>
+    /// <summary>Whatever may bring a password is counted by the address, and so is whoever shows a session that hasn't proved good: it may be made up.</summary>
     private static RateLimitPartition<string> Of(HttpContext call)
     {
         string address = Address(call);
         string? session = call.Request.Headers[Program.SessionHeader];
-        return call.GetRouteValue("request") is "login" or "profile" ? Minute("login " + address, LoginsInMinute)
+        return call.GetRouteValue("request") is "login" or "profile" or "link" ? Minute("login " + address, LoginsInMinute)
             : session != null && call.RequestServices.GetRequiredService<Service>().Knows(session) ? Minute("session " + session, RequestsInMinute)
             : Minute(address, RequestsInMinute);
     }

@@ -1,9 +1,13 @@
+using System;
 using System.Threading.Tasks;
 
 namespace Backend;
 
 /// <summary>Looks at passwords, and at how often they were wrong: each try is counted before it is made, for all servers together.</summary>
-/// <remarks>Ten an hour for a name from one address. The name alone has a far higher number, or a stranger could keep its owner out.</remarks>
+/// <remarks>
+/// Ten an hour for a name from one address. The name alone has a far higher number, or a stranger could keep its owner out. What is
+/// refused unseen doesn't count: or it were enough to keep everybody waiting.
+/// </remarks>
 internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
 {
     private const int MostFromOneAddress = 10;
@@ -18,15 +22,12 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
     public async Task Check(string name, string address, string password, string kept, long now)
     {
         // A game's own service is open to nobody's guesses.
-        if (!settings.IsEmbedded)
+        Func<Task>? count = settings.IsEmbedded ? null : () => settings.Database.Run(async work =>
         {
-            await settings.Database.Run(async work =>
-            {
-                await Count(work, name, address, MostFromOneAddress, now);
-                await Count(work, name, Anywhere, Most, now);
-            });
-        }
-        if (kept.Length == 0 || !await passwords.Fits(password, kept))
+            await Count(work, name, address, MostFromOneAddress, now);
+            await Count(work, name, Anywhere, Most, now);
+        });
+        if (!await passwords.Fits(password, kept, count))
             throw new Refusal(Refusal.WrongCredential, "Name and password don't fit");
         if (!settings.IsEmbedded)
         {

@@ -24,21 +24,27 @@ internal sealed class Passwords
         return Convert.ToBase64String([.. salt, .. Hash(password, salt)]);
     });
 
-    public Task<bool> Fits(string password, string kept) => InTurn(() =>
+    /// <param name="kept">Empty for a name that nobody has: then none fits.</param>
+    /// <param name="count">Runs once it is sure that the password will be looked at, and may refuse it.</param>
+    public Task<bool> Fits(string password, string kept, Func<Task>? count = null) => InTurn(() =>
     {
+        if (kept.Length == 0)
+            return false;
         byte[] both = Convert.FromBase64String(kept);
         return CryptographicOperations.FixedTimeEquals(Hash(password, both.AsSpan(0, SaltLength)), both.AsSpan(SaltLength));
-    });
+    }, count);
 
     private static byte[] Hash(string password, ReadOnlySpan<byte> salt) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, HashLength);
 
-    private async Task<T> InTurn<T>(Func<T> work)
+    private async Task<T> InTurn<T>(Func<T> work, Func<Task>? before = null)
     {
         try
         {
             if (Interlocked.Increment(ref present) > LongestQueue)
                 throw new Refusal(Refusal.TooManyRequests, "Too many are signing in; try again in a minute");
+            if (before != null)
+                await before();
             await turn.WaitAsync();
             try
             {

@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using System.Text;
 using System.Text.Json.Nodes;
+using System.Threading;
 using System.Threading.Tasks;
 using Xunit;
 
@@ -132,6 +133,37 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(0, await device.Refused("profile", guess));
         foreach ((string password, int refusal) in new[] { ("7 signs", 1000), ("8 signs!", 0) })
             Assert.Equal(refusal, await device.Refused("profile", new JsonObject { ["service"] = "social", ["name"] = "Berta", ["password"] = password, ["create"] = true }));
+    }
+
+    /// <summary>Strangers who keep the service busy, so that it has no time to look at a password, keep the owner waiting and not out.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task WhatNobodyHasLookedAtIsNoGuess(Store store)
+    {
+        using World world = new(store, postgres);
+        Device owner = await world.Join();
+        Device stranger = await world.Join();
+        await Token(owner, "social", "Anna");
+        JsonObject Anna(string password) => new() { ["service"] = "social", ["name"] = "Anna", ["password"] = password };
+
+        // All guess her password at once, from more addresses than it takes to close her name.
+        Device[] houses = [.. Enumerable.Range(0, 120).Select(i => new Device(world, "") { Session = stranger.Session, Address = "198.51.100." + i })];
+        int[] guesses = await Task.WhenAll(Enumerable.Range(0, 1440).Select(i => Task.Run(() => houses[i % houses.Length].Refused("profile", Anna("password" + i)))));
+        Assert.All(guesses, code => Assert.True(code is 2 or 4));
+        Assert.InRange(guesses.Count(code => code == 2), 1, 999);
+        Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
+
+        // They change passwords of their own, and she tries again and again.
+        bool isOver = false;
+        Task[] busy = [.. Enumerable.Range(0, 40).Select(i => Task.Run(async () =>
+        {
+            for (int n = 0; !Volatile.Read(ref isOver); n++)
+                await stranger.Refused("link", new JsonObject { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Stranger", ["password"] = $"password {i} {n}" } });
+        }))];
+        for (int refused = 0; refused < 12;)
+            refused = await owner.Refused("profile", Anna("a good password")) == 4 ? refused + 1 : 0;
+        Volatile.Write(ref isOver, true);
+        await Task.WhenAll(busy);
+        Assert.Equal(0, await owner.Refused("profile", Anna("a good password")));
     }
 
     [Theory, OnSqlite, OnPostgres]

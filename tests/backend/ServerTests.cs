@@ -35,8 +35,9 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         HttpStatusCode[] logins = [.. await Ask(15, "v1/login/", Login, "192.0.2.1"), .. await Ask(15, "v1/log%69n", Login, "192.0.2.1")];
         Assert.Equal((20, 10), (logins.Count(code => code == HttpStatusCode.OK), logins.Count(code => code == HttpStatusCode.TooManyRequests)));
         // A whole house has one of the new addresses, whichever it shows.
-        HttpStatusCode[] house = [.. await Ask(15, "v1/login", Login, "2001:db8::1"), .. await Ask(15, "v1/login", Login, "2001:db8::2:2")];
+        HttpStatusCode[] house = [.. await Ask(15, "v1/login", Login, "2001:db8::1"), .. await Ask(15, "v1/login", Login, "2001:db8:0:ff::2:2")];
         Assert.Equal(20, house.Count(code => code == HttpStatusCode.OK));
+        Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/login", Login, "2001:db8:0:100::1"));
         Assert.Equal(120, (await Ask(130, "v1/time", "{}", "192.0.2.2")).Count(code => code == HttpStatusCode.OK));
 
         // Who has proved who he is has calls of his own, also beside a busy neighbour.
@@ -45,6 +46,30 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         Assert.Equal([HttpStatusCode.OK], await Ask(1, "v1/account", "{}", "192.0.2.3", session));
         Assert.Equal(120, (await Ask(130, "v1/account", "{}", "192.0.2.2", session)).Count(code => code == HttpStatusCode.OK));
         Assert.Equal("ok", await client.GetStringAsync("health"));
+    }
+
+    /// <summary>A house has hundreds of networks, and as many accounts as it likes.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task AHouseThatGuessesKeepsAnOwnerFromNothing(Store store)
+    {
+        await using WebApplication server = (await Start(store == Store.Postgres ? postgres.NewDatabase() : Path.Combine(folder, "service.db")))!;
+        using HttpClient client = new() { BaseAddress = new Uri(server.Urls.First()) };
+        const string Name = """{"kind":8,"credential":{"userName":"Anna","password":"?"}}""";
+        string owner = await Enter("192.0.2.1");
+        Assert.Equal(HttpStatusCode.OK, (await Send(client, "v1/link", Name.Replace("?", "a good password"), "192.0.2.1", owner)).Code);
+        string[] strangers = [.. await Task.WhenAll(Enumerable.Range(10, 20).Select(i => Enter("192.0.2." + i)))];
+
+        (HttpStatusCode Code, string Text)[] guesses =
+            await Task.WhenAll(Enumerable.Range(0, 250).Select(i => Send(client, "v1/login", Name.Replace("?", "password" + i), $"2001:db8:0:{i:x}::1", "")));
+        Assert.Equal((10, 240), (guesses.Count(guess => guess.Text.Contains("WrongCredential", StringComparison.Ordinal)), guesses.Count(guess => guess.Code == HttpStatusCode.TooManyRequests)));
+        // To change a password takes as long as to look at one.
+        (HttpStatusCode Code, string Text)[] links =
+            await Task.WhenAll(Enumerable.Range(0, 200).Select(i => Send(client, "v1/link", Name.Replace("Anna", "Stranger" + (i % 20)).Replace("?", "password" + i), "2001:db8:1::1", strangers[i % 20])));
+        Assert.InRange(links.Count(link => link.Code == HttpStatusCode.OK), 1, 20);
+        Assert.Equal(HttpStatusCode.OK, (await Send(client, "v1/login", Name.Replace("?", "a good password"), "192.0.2.1", "")).Code);
+
+        async Task<string> Enter(string address) => (string)JsonNode.Parse(
+            (await Send(client, "v1/login", $$"""{"kind":1,"credential":"{{address}}","create":true}""", address, "")).Text)!["data"]!["session"]!;
     }
 
     /// <summary>Each proxy adds who called it. What a stranger has written before that counts for nothing.</summary>

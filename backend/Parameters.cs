@@ -3,12 +3,30 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Unicode;
 
 namespace Backend;
 
 /// <summary>Reads what a caller sent; whatever is missing or of another kind refuses the call.</summary>
 public sealed class Parameters(JsonObject values)
 {
+    private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
+
+    /// <summary>What a caller wrote down as JSON; nothing at all holds no values.</summary>
+    public static Parameters Parse(ReadOnlySpan<byte> json)
+    {
+        try
+        {
+            if (Utf8.IsValid(json))
+                return new Parameters(json.IsEmpty ? [] : JsonNode.Parse(json, null, reading) as JsonObject ?? []);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            // The latter for a name that holds half of a character pair.
+        }
+        throw new Refusal(Refusal.InvalidParameters, "The request isn't JSON");
+    }
+
     public bool Has(string name) => values[name] != null;
 
     public string Text(string name, int longest, int shortest = 1)

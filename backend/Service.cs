@@ -14,7 +14,6 @@ public sealed class Service
     private const int MostEventNames = 200;
 
     internal static readonly JsonSerializerOptions Writing = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-    private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
 
     private readonly ServiceSettings settings;
     private readonly TitleData titleData = new();
@@ -68,7 +67,7 @@ public sealed class Service
         int code = 0;
         try
         {
-            answer = new JsonObject { ["data"] = await Data(request, session, Read(body), address) };
+            answer = new JsonObject { ["data"] = await Data(request, session, Parameters.Parse(body.Span), address) };
         }
         catch (Refusal refusal)
         {
@@ -166,20 +165,6 @@ public sealed class Service
     }
 
     private static string Known(string request) => request.Length <= 20 && request.All(char.IsAsciiLetter) ? request : "A request";
-
-    private static Parameters Read(ReadOnlyMemory<byte> body)
-    {
-        if (body.IsEmpty)
-            return new Parameters([]);
-        try
-        {
-            return new Parameters(JsonNode.Parse(body.Span, null, reading) as JsonObject ?? []);
-        }
-        catch (JsonException)
-        {
-            throw new Refusal(Refusal.InvalidParameters, "The request isn't JSON");
-        }
-    }
 
     private static JsonObject Error(Refusal refusal) =>
         new() { ["error"] = new JsonObject { ["code"] = refusal.Code, ["name"] = refusal.Name, ["message"] = refusal.Message } };

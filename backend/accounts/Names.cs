@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using System.Text;
 
@@ -43,7 +44,18 @@ internal static class Names
         return visible.ToString();
     }
 
-    public static string Key(string name) => name.Normalize(NormalizationForm.FormKC).ToUpperInvariant();
+    /// <summary>By what a name is found, whatever its capitals.</summary>
+    public static string Key(string name)
+    {
+        try
+        {
+            return name.Normalize(NormalizationForm.FormKC).ToUpperInvariant();
+        }
+        catch (ArgumentException)
+        {
+            throw new Refusal(Refusal.InvalidParameters, "The name holds what is no character");
+        }
+    }
 
     /// <summary>What others read of a player who has chosen no name yet.</summary>
     public static string Of(string? name, string player)

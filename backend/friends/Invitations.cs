@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json;
+using System.Text;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 
@@ -65,7 +65,7 @@ internal sealed class Invitations
     public Task Write(Parameters parameters, string? session, long now) => settings.Database.Run(async work =>
     {
         (string kind, string id, string code) = Split(parameters);
-        Parameters record = Record(parameters.Text("text", LongestRecord));
+        Parameters record = Parameters.Parse(Encoding.UTF8.GetBytes(parameters.Text("text", LongestRecord)));
         Session caller = await sessions.Need(work, session, now);
         if (kind == Devices)
             await MarkDevice(work, caller, id);
@@ -151,17 +151,5 @@ internal sealed class Invitations
         if (parts is not [Users or Devices, { Length: > 0 } id] || !id.All(char.IsAsciiLetterOrDigit))
             throw new Refusal(Refusal.InvalidParameters, "There is no such path");
         return parts[0] == Users && id.Length > Keys.IdLength ? (Users, id[..Keys.IdLength], id[Keys.IdLength..]) : (parts[0], id, "");
-    }
-
-    private static Parameters Record(string text)
-    {
-        try
-        {
-            return new Parameters(JsonNode.Parse(text, null, new JsonDocumentOptions { AllowDuplicateProperties = false }) as JsonObject ?? []);
-        }
-        catch (JsonException)
-        {
-            throw new Refusal(Refusal.InvalidParameters, "The record isn't JSON");
-        }
     }
 }

@@ -1,7 +1,9 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Text;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using System.Threading;
 using System.Threading.Tasks;
 using Xunit;
@@ -11,6 +13,60 @@ namespace Backend.Tests;
 [Collection(Databases.Name)]
 public sealed class AccountTests(PostgresServer postgres)
 {
+    /// <summary>Every place of a request that takes a text.</summary>
+    private static readonly (string Request, string Body)[] calls =
+    [
+        ("login", """{"kind":1,"credential":"a¿b","create":true}"""),
+        ("login", """{"kind":1,"credential":"new","create":true,"customId":"a¿b"}"""),
+        ("login", """{"kind":1,"credential":"new","create":true,"region":"¿"}"""),
+        ("login", """{"kind":1,"credential":"new","create":true,"device":{"id":"a¿b"}}"""),
+        ("login", """{"kind":1,"credential":"new","create":true,"device":{"model":"a¿b"}}"""),
+        ("login", """{"kind":1,"credential":"new","create":true,"a¿b":1}"""),
+        ("login", """{"kind":3,"credential":"a¿b"}"""),
+        ("login", """{"kind":8,"credential":{"userName":"a¿b","password":"a good password"}}"""),
+        ("login", """{"kind":8,"credential":{"userName":"Anna","password":"a¿b"}}"""),
+        ("link", """{"kind":8,"credential":{"userName":"a¿b","password":"a good password"}}"""),
+        ("link", """{"kind":8,"credential":{"userName":"Anna","password":"a good ¿ password"}}"""),
+        ("link", """{"kind":5,"credential":"a¿b"}"""),
+        ("unlink", """{"kind":1,"credential":"a¿b"}"""),
+        ("profile", """{"service":"social","name":"Anna¿","password":"a good password","create":true}"""),
+        ("profile", """{"service":"social","name":"Anna","password":"a good ¿ password","create":true}"""),
+        ("profile", """{"service":"a¿b","name":"Anna"}"""),
+        ("code", """{"token":"a¿b"}"""),
+        ("document", """{"name":"a¿b"}"""),
+        ("rename", """{"name":"Anna¿"}"""),
+        ("titleData", """{"keys":["a¿b"]}"""),
+        ("read", """{"path":"Users/a¿b"}"""),
+        ("write", """{"path":"Users/a¿b","text":"{}"}"""),
+        ("write", """{"path":"Devices/device1","text":"¿"}"""),
+        ("event", """{"name":"a¿b"}"""),
+        ("script", """{"name":"a¿b"}"""),
+        ("script", """{"name":"GetAllPlayerPrefs","parameters":{"SessionTicket":"¿"}}"""),
+    ];
+
+    private static readonly (string Script, string Parameters)[] scripts =
+    [
+        ("UpdateUserData", """{"PlayerPrefsToSend":{"texts":"a¿b"}}"""),
+        ("UpdateUserData", """{"PlayerPrefsToSend":{"a¿b":"texts"}}"""),
+        ("UpdateUserData", """{"KeysToRemove":["a¿b"]}"""),
+        ("GetUserData", """{"User":"a¿b"}"""),
+        ("OverrideFacebook", """{"PlayFabId":"a¿b"}"""),
+        ("JoinTournament", """{"TournamentID":"world-¿","RangeValue":0}"""),
+        ("CreateGuild", """{"GuildName":"Red¿line","IsOpen":true}"""),
+        ("JoinGuild", """{"GuildName":"Red¿line"}"""),
+        ("GetGuildShortdData", """{"GuildName":"Red¿line"}"""),
+        ("RemovePlayer", """{"PlayerID":"a¿b"}"""),
+        ("SetMessage", """{"Message":"a¿b"}"""),
+        ("UpdateGuildData", """{"Data":{"a":"a¿b"}}"""),
+        ("UpdateGuildData", """{"Data":{"a¿b":"a"}}"""),
+        ("UpdateGuildData", """{"KeysToRemove":["a¿b"]}"""),
+        ("UpdatePlayerdData", """{"Data":{"a¿b":"a"}}"""),
+        ("UpdateExp", """{"Value":1,"Mark":"a¿b"}"""),
+        ("SendMessage", """{"ChatName":"Redline 2","Message":"a¿b"}"""),
+        ("SendMessage", """{"ChatName":"Redline ¿2","Message":"a"}"""),
+        ("GetMessages", """{"Chats":["a¿b"]}"""),
+    ];
+
     [Theory, OnSqlite, OnPostgres]
     public async Task ACustomIdAlwaysLeadsToTheSameAccountAndItsNewestSessionActs(Store store)
     {
@@ -238,6 +294,35 @@ public sealed class AccountTests(PostgresServer postgres)
         JsonNode answer = JsonNode.Parse(await world.Service.Answer(request, "no session", Encoding.UTF8.GetBytes(body)))!;
         Assert.Equal(code, (int)answer["error"]!["code"]!);
         Assert.Empty(world.Log);
+    }
+
+    /// <summary>Half of a character, and signs that are none: whoever sends them made the mistake, not the service.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task WhatIsNoTextIsRefusedWhereverItStands(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join("Anna");
+        Assert.Equal(0, await device.Result("CreateGuild", new JsonObject { ["GuildName"] = "Redline 2", ["IsOpen"] = true }));
+        List<string> wrong = [];
+        foreach (string odd in (string[])["\\ud800", "\\udc00", "\\uffff", "\\ufffe", "\\ud83f\\udfff", "\\u0000"])
+        {
+            device.Odd = odd;
+            foreach ((string request, string body) in calls)
+            {
+                if (await device.Refused(request, JsonNode.Parse(body)!.AsObject()) == 5)
+                    wrong.Add($"{request} {body} {odd}");
+            }
+            foreach ((string script, string parameters) in scripts)
+            {
+                JsonObject all = JsonNode.Parse(parameters)!.AsObject();
+                if (await device.Refused("script", device.Signed(script, all)) == 5)
+                    wrong.Add($"{script} {parameters} {odd}");
+            }
+        }
+        // Bytes that stand for no character at all.
+        foreach (string body in (string[])["""{"kind":1,"credential":"\xED\xA0\x80","create":true}""", """{"kind":1,"credential":"new","\xFF":1}"""])
+            Assert.Equal(1000, (await world.Service.Answer("login", null, Encoding.Latin1.GetBytes(Regex.Unescape(body)), "")).Code);
+        Assert.True(wrong.Count == 0 && world.Log.TrueForAll(line => line.StartsWith("Event", StringComparison.Ordinal)), string.Join('\n', wrong.Concat(world.Log)));
     }
 
     private static async Task<string> Token(Device device, string service, string name) => (string)(await device.Data(

@@ -63,10 +63,10 @@ internal static class Migrations
         "ALTER TABLE guilds ADD COLUMN origin TEXT;",
         "ALTER TABLE members ADD COLUMN time_mark TEXT;",
         "ALTER TABLE members ADD COLUMN exp_mark TEXT;",
-    ];
 
-    /// <summary>Takes all steps that a database has not behind it.</summary>
-    public static Task<int> Run(Work work) => Run(work, Steps);
+        // Those that players have left in their teams.
+        "CREATE TABLE places (tournament TEXT, bucket BIGINT, team BIGINT, free BIGINT NOT NULL, PRIMARY KEY (tournament, bucket, team));",
+    ];
 
     /// <summary>Whether a database has all steps behind it.</summary>
     public static async Task<bool> AreDone(Work work)
@@ -90,6 +90,9 @@ internal static class Migrations
         if (done > Steps.Length)
             throw new InvalidDataException("The database belongs to a newer version of this program, which must be started in the place of this one");
     }
+
+    /// <summary>Takes all steps that a database has not behind it.</summary>
+    public static Task<int> Run(Work work) => Run(work, Steps);
 
     /// <summary>The same with the steps of another version.</summary>
     internal static async Task<int> Run(Work work, string[] steps)

@@ -172,16 +172,26 @@ internal sealed class Tournaments
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
     }
 
-    /// <summary>A place in the newest team of the bucket, counted in one step: two who join at once both count.</summary>
-    private static async Task<long> Team(Call call, string tournament, long bucket) => (await call.Work.First(
-        """
-        INSERT INTO teams (tournament, bucket, team, players) VALUES (@tournament, @bucket, 0, 1)
-        ON CONFLICT (tournament, bucket) DO UPDATE SET
-            team = CASE WHEN teams.players < @size THEN teams.team ELSE teams.team + 1 END,
-            players = CASE WHEN teams.players < @size THEN teams.players + 1 ELSE 1 END
-        RETURNING team
-        """,
-        ("tournament", tournament), ("bucket", bucket), ("size", TeamSize)))!.Long("team");
+    /// <summary>A place that somebody has left, else one in the newest team of the bucket. Each is taken in one step: two who join at once both count.</summary>
+    private static async Task<long> Team(Call call, string tournament, long bucket)
+    {
+        Row? left = await call.Work.First(
+            """
+            UPDATE places SET free = free - 1 WHERE tournament = @tournament AND bucket = @bucket AND free > 0
+                AND team = (SELECT team FROM places WHERE tournament = @tournament AND bucket = @bucket AND free > 0 ORDER BY team LIMIT 1)
+            RETURNING team
+            """,
+            ("tournament", tournament), ("bucket", bucket));
+        return (left ?? (await call.Work.First(
+            """
+            INSERT INTO teams (tournament, bucket, team, players) VALUES (@tournament, @bucket, 0, 1)
+            ON CONFLICT (tournament, bucket) DO UPDATE SET
+                team = CASE WHEN teams.players < @size THEN teams.team ELSE teams.team + 1 END,
+                players = CASE WHEN teams.players < @size THEN teams.players + 1 ELSE 1 END
+            RETURNING team
+            """,
+            ("tournament", tournament), ("bucket", bucket), ("size", TeamSize)))!).Long("team");
+    }
 
     private static async Task Submit(Call call)
     {
@@ -248,6 +258,12 @@ internal sealed class Tournaments
     {
         Entry entry = await Need(call);
         await call.Work.Do("DELETE FROM entries WHERE player = @player AND tournament = @tournament", ("player", call.Player), ("tournament", entry.Tournament));
+        await call.Work.Do(
+            """
+            INSERT INTO places (tournament, bucket, team, free) VALUES (@tournament, @bucket, @team, 1)
+            ON CONFLICT (tournament, bucket, team) DO UPDATE SET free = places.free + 1
+            """,
+            ("tournament", entry.Tournament), ("bucket", entry.Bucket), ("team", entry.Team));
     }
 
     private static async Task<Entry> Need(Call call)

@@ -166,8 +166,31 @@ public sealed class TournamentTests(PostgresServer postgres)
         world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
         int[] results = await Task.WhenAll(devices.Select(device => Task.Run(() => device.Result("JoinTournament", Name("world-15")))));
         Assert.All(results, result => Assert.Equal(0, result));
-        List<Row> teams = await world.Settings.Database.Run(work => work.Rows("SELECT COUNT(*) AS players FROM entries GROUP BY team ORDER BY team"));
-        Assert.Equal([20, 20, 6], teams.Select(team => team.Long("players")));
+        Task<List<Row>> Teams() => world.Settings.Database.Run(work => work.Rows("SELECT COUNT(*) AS players FROM entries GROUP BY team ORDER BY team"));
+        Assert.Equal([20, 20, 6], (await Teams()).Select(team => team.Long("players")));
+
+        // Some leave, and others come in their places.
+        await Task.WhenAll(devices.Where((_, i) => i % 3 == 0).Select(device => Task.Run(() => device.Result("RemoveFromTournament", Name("world-15")))));
+        foreach (Device device in devices.Where((_, i) => i % 3 == 0))
+            Assert.Equal(0, await device.Result("JoinTournament", Name("world-15")));
+        Assert.Equal([20, 20, 6], (await Teams()).Select(team => team.Long("players")));
+    }
+
+    [Theory, OnSqlite, OnPostgres]
+    public async Task WhoeverComesAndGoesLeavesNobodyAlone(Store store)
+    {
+        using World world = new(store, postgres);
+        Device[] devices = [await world.Join("Anna"), await world.Join("Restless"), await world.Join("Berta")];
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(new Schedule(1.0).Find("world-15")!.Opens));
+        Assert.Equal(0, await devices[0].Result("JoinTournament", Name("world-15")));
+        for (int i = 0; i < 25; i++)
+        {
+            Assert.Equal(0, await devices[1].Result("JoinTournament", Name("world-15")));
+            Assert.Equal(0, await devices[1].Result("RemoveFromTournament", Name("world-15")));
+        }
+        Assert.Equal(0, await devices[2].Result("JoinTournament", Name("world-15")));
+        Assert.Equal(["Anna", "Berta"], Rows(await devices[2].Value("GetTournament", Name("world-15")))
+            .Where(row => devices.Any(device => device.Player == (string)row["playFabId"]!)).Select(row => (string)row["displayName"]!).Order());
     }
 
     [Theory, OnSqlite, OnPostgres]

@@ -7,6 +7,8 @@ namespace Backend;
 /// <summary>What players and guilds may be called: 3 to 25 characters that can be seen, each name once, whatever its capitals.</summary>
 internal static class Names
 {
+    public const int Longest = 25;
+
     /// <summary>Letters by their kind, and yet they show nothing.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
@@ -21,11 +23,11 @@ internal static class Names
 
     /// <summary>Why nobody may be called so; nothing for a good name.</summary>
     public static string? Fault(string name) =>
-        new StringInfo(name).LengthInTextElements < 3 || name.Length > 25 ? "A name has 3 to 25 characters"
+        new StringInfo(name).LengthInTextElements < 3 || name.Length > Longest ? "A name has 3 to 25 characters"
         : Visible(name) != name ? "The name holds a character that nobody can see"
         : null;
 
-    /// <summary>The text without line breaks, blanks that pass for letters, and signs that turn the direction of all that follows.</summary>
+    /// <summary>The text in one line, without what nobody sees: blanks that pass for letters, and signs that turn the direction of all that follows.</summary>
     public static string Visible(string text)
     {
         Rune[] runes = [.. text.EnumerateRunes()];
@@ -40,6 +42,9 @@ internal static class Names
             };
             if (isSeen)
                 visible.Append(runes[i]);
+            else if (Rune.IsWhiteSpace(runes[i]) && visible.Length > 0 && visible[^1] != ' ')
+                // It stood between two words.
+                visible.Append(' ');
         }
         return visible.ToString();
     }

@@ -92,7 +92,7 @@ internal sealed class Invitations
                 referer = CASE WHEN records.referer = '' THEN excluded.referer ELSE records.referer END,
                 claimed = CASE WHEN records.claimed = 1 THEN 1 ELSE excluded.claimed END
             """,
-            ("player", player), ("name", Names.Visible(record.TextOr("userName", 100))), ("stage", record.Int("maxStage")), ("car", record.Int("carId")), ("decal", record.Int("decalId")),
+            ("player", player), ("name", Names.Visible(record.TextOr("userName", Names.Longest))), ("stage", record.Int("maxStage")), ("car", record.Int("carId")), ("decal", record.Int("decalId")),
             ("referer", referer == player ? "" : referer), ("claimed", record.FlagOr("isClaimed")));
         foreach (string friend in record.Texts("friendList", MostInRecord, 40).Where(friend => friend != player))
             await Befriend(work, player, friend);

@@ -13,6 +13,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     public const string Left = "guild_chat_member_left ";
     public const string Kicked = "guild_chat_member_kicked ";
 
+    private const int SendAgain = 6;
     private const int CreateDisabled = 29;
     private const int TooLong = 31;
     private const int DoesNotExist = 32;
@@ -20,6 +21,10 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private const int LongestMessage = 200;
     private const int Shown = 50;
     private const long Kept = 3L * 24 * 3600 * 1000;
+
+    /// <summary>A game sends four lines at once, and from then on one every twenty seconds. On their way they may come closer.</summary>
+    private const int LinesAtOnce = 4;
+    private const long Pause = 18_000;
 
     /// <summary>Hours from one line to the next, give or take.</summary>
     private const double Every = 3.5;
@@ -48,8 +53,12 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
             scripts.AddIdle(name, revision: Revision);
     }
 
-    /// <summary>Leaves a line of the guild itself.</summary>
-    public static async Task Notice(Call call, Guild guild, string about, string text) => await Write(call, guild, about, "", text);
+    /// <summary>Leaves a line of the guild itself: one about each player, however often he comes and goes.</summary>
+    public static async Task Notice(Call call, Guild guild, string about, string text)
+    {
+        await call.Work.Do("DELETE FROM messages WHERE guild = @guild AND player = @player AND sender = ''", ("guild", guild.Key), ("player", about));
+        await Write(call, guild, about, "", text);
+    }
 
     private async Task<JsonNode?> Chats(Call call)
     {
@@ -73,14 +82,26 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private async Task<Guild> Send(Call call)
     {
         string name = call.Text("ChatName", 100);
-        string text = call.Text("Message", 10_000).Trim();
+        string text = Names.Visible(call.Text("Message", 10_000)).Trim();
         if (text.Length is 0 or > LongestMessage)
             throw new Refusal(TooLong);
         Member? member = await membership.Find(call);
         if (member?.Status != MemberStatus.Member || await guilds.Find(call.Work, member.Guild) is not { } guild || guild.Key != Names.Key(name))
             throw new Refusal(DoesNotExist);
+        if (!settings.IsEmbedded && await IsHasty(call, guild))
+            throw new Refusal(SendAgain);
         await Write(call, guild, call.Player, member.Name, text);
         return guild;
+    }
+
+    /// <summary>Whether the caller writes more than a game would send: the others' lines would be gone before anybody reads them.</summary>
+    private static async Task<bool> IsHasty(Call call, Guild guild)
+    {
+        List<Row> own = await call.Work.Rows(
+            "SELECT at FROM messages WHERE guild = @guild AND at > @since AND player = @player AND sender <> '' ORDER BY at DESC",
+            ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("player", call.Player));
+        // With each of them began a time in which there may be so many, and this would be one more.
+        return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 
     private static async Task Write(Call call, Guild guild, string player, string sender, string text)

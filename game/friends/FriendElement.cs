@@ -14,8 +14,7 @@ public sealed class FriendElement : Component
         Color second = isOwn ? Palette.OnAmber : Palette.Text2;
         Texts.Add(face.Transform, NumberText.Of(number), Look.Section, first, Align.Center, "Place").Held(Align.Left, 8f, 0f, 38f, 28f);
         Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 54f, 0f, 78f, 54f).Picture = SkinsSO.Instance.GetCarSprite(friend.carId, friend.decalId);
-        Label name = Texts.Add(face.Transform, "", Look.Name, first, name: "Name").Strip(11f, 23f, 144f, 20f);
-        name.Markup = false;
+        Label name = Texts.Add(face.Transform, "", Look.Name, first, name: "Name").Typed().Strip(11f, 23f, 144f, 20f);
         name.Text = friend.userName.Length > 0 ? friend.userName : LocalizationManager.GetText("friends_nameless");
         League league = League.Of(friend.maxStage);
         string text = LocalizationManager.GetText(league.TitleId) + ", " + LocalizationManager.GetText("friends_division", NumberText.Of(league.Division + 1));

@@ -183,6 +183,61 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(0, Type((await anna.Value("GetMyGuildData"))!));
     }
 
+    /// <summary>Whoever looks in finds what the others have said, however much one of them has to say.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task AMemberWritesNoMoreThanHisGameWouldSend(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        Device berta = await world.Join("Berta");
+        await anna.Value("CreateGuild", New("Late Brakers"));
+        await berta.Value("JoinGuild", New("Late Brakers"));
+        JsonObject line = new() { ["ChatName"] = "Late Brakers", ["Message"] = "Hello!" };
+        Assert.Equal(0, await anna.Result("SendMessage", line));
+        async Task<int> Write(int times)
+        {
+            int[] results = await Task.WhenAll(Enumerable.Range(0, times).Select(i => Task.Run(() => berta.Result(i % 2 == 0 ? "SendMessage" : "SendMessageAndRefresh", line))));
+            // The rest is told to come again, which a game does by itself.
+            Assert.All(results, result => Assert.True(result is 0 or 6));
+            return results.Count(result => result == 0);
+        }
+        Assert.Equal(4, await Write(110));
+        for (int i = 0; i < 6; i++)
+        {
+            world.Clock.Move(TimeSpan.FromSeconds(20));
+            Assert.Equal(1, await Write(5));
+        }
+        for (int i = 0; i < 30; i++)
+        {
+            Assert.Equal(0, await berta.Result("LeaveGuild"));
+            await berta.Value("JoinGuild", New("Late Brakers"));
+        }
+        Assert.Equal(0, await Write(5));
+        List<JsonNode> chat = await Chat(anna, "Late Brakers");
+        Assert.Equal((1, 10, 1), (Of(anna.Player), Of(berta.Player), chat.Count(said => (string)said["message"]! == "guild_chat_member_left Berta")));
+        world.Clock.Move(TimeSpan.FromMinutes(3));
+        Assert.Equal(4, await Write(5));
+
+        int Of(string player) => chat.Count(said => (string)said["playfabId"]! == player && (string)said["sender"]! != "");
+    }
+
+    [Theory]
+    [InlineData("a\n\n\n\r\nb\tc", "a b c")]
+    [InlineData("\n\u202Etxet\u2028\u2029\u2066x\u0007\u200B", "txet x")]
+    [InlineData("می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F", "می\u200Cخواهم 👩\u200D🚀 ❤\uFE0F")]
+    [InlineData("\n\u3164\n", null)]
+    public async Task WhatIsSaidInAGuildIsOneLineInOneDirection(string typed, string? kept)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Late Brakers"));
+        JsonObject message = new() { ["ChatName"] = "Late Brakers", ["Message"] = typed };
+        Assert.Equal(kept == null ? 31 : 0, await anna.Result("SendMessage", message));
+        Assert.Equal(0, await anna.Result("SetMessage", message));
+        Assert.Equal(kept, (await Chat(anna, "Late Brakers")).Select(line => (string)line["message"]!).SingleOrDefault());
+        Assert.Equal(kept ?? "", (string)(await Mine(anna))["message"]!);
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task WhoeverIsAcceptedWhileHeJoinsAnotherGuildHasOneInTheEnd(Store store)
     {

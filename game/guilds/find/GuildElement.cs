@@ -19,8 +19,7 @@ public sealed class GuildElement : Component
         CrestPicture crest = CrestPicture.Create(face.Transform, 48f).Held(Align.Left, 14f, 0f, 48f, 55f);
         if (GuildManager.GetCrestData(guild.data) is { } found)
             crest.Crest = found;
-        Label name = Texts.Add(face.Transform, "", Look.Name, name: "Name").Strip(15f, 23f, 76f, 140f);
-        name.Markup = false;
+        Label name = Texts.Add(face.Transform, "", Look.Name, name: "Name").Typed().Strip(15f, 23f, 76f, 140f);
         name.Text = guild.name ?? "";
         string members = LocalizationManager.GetText("guild_join_search_members", $"{guild.count}/{guild.maxCount}");
         string rank = LocalizationManager.GetText("guild_join_search_rank", NumberText.Of(guild.lv));

@@ -30,8 +30,7 @@ public sealed class GuildMemberView : Component
         bool isOwn = player.playfabID == PlayFabAuthentication.PlayFabId;
         // Nobody tells the guild how his car is painted.
         view.carIcon.Picture = SkinsSO.Instance.GetCarSprite(car, isOwn ? SkinsManager.GetCurrentSkin(car) : 0);
-        view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Strip(9f, 23f, 136f, 150f);
-        view.nameText.Markup = false;
+        view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Typed().Strip(9f, 23f, 136f, 150f);
         view.nameText.Text = player.name ?? "";
         bool isLeader = GuildManager.IsIdLeader(player.playfabID);
         string league = LocalizationManager.GetText(League.Of((int)player.Number(GuildManager.maxRaceKey)).TitleId);

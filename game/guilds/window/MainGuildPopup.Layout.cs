@@ -29,12 +29,10 @@ public sealed partial class MainGuildPopup
     private void BuildHead()
     {
         crestImage = CrestPicture.Create(window, 74f).At(20f, 14f, 74f, 85f);
-        guildNameText = Texts.Add(window, "", Look.PanelTitle, name: "Name").Strip(20f, 32f, 106f, 184f);
-        guildNameText.Markup = false;
+        guildNameText = Texts.Add(window, "", Look.PanelTitle, name: "Name").Typed().Strip(20f, 32f, 106f, 184f);
         guildNameText.ShadowColor = Palette.Navy.Fade(0.6f);
         membersText = AddLine("users", Palette.Text, 54f);
-        leaderText = AddLine("crown", Palette.AmberText, 76f);
-        leaderText.Markup = false;
+        leaderText = AddLine("crown", Palette.AmberText, 76f).Typed();
         AmountChip coins = AmountChip.Create(window, "guild", "", name: "GuildCoins").Held(Align.TopRight, 66f, 12f, 108f, 44f);
         coins.IsCounter = true;
         coins.Object.Add<GuildValue>().amount = coins.Label;

@@ -40,8 +40,7 @@ public sealed partial class SummaryPaneController
     private void BuildMessage(Transform row)
     {
         Pictures.Icon(row, "megaphone", Palette.AmberText).Held(Align.Left, 16f, 0f, 24f, 24f);
-        messageText = Texts.Add(row, "", Look.Body, name: "Message").Filling(50f, 4f, 58f, 6f);
-        messageText.Markup = false;
+        messageText = Texts.Add(row, "", Look.Body, name: "Message").Typed().Filling(50f, 4f, 58f, 6f);
         messageText.Wraps = true;
         messageField = InputField.Create(row, "", LongestMessage, "MessageField").Filling(8f, 5f, 56f, 7f);
         messageField.Object.Active = false;

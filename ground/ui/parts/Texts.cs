@@ -24,6 +24,14 @@ public static class Texts
         return label;
     }
 
+    /// <summary>For what players have typed: it is shown sign by sign, and cut where even its smallest size has no room.</summary>
+    public static Label Typed(this Label label)
+    {
+        label.Markup = false;
+        label.Ellipsis = true;
+        return label;
+    }
+
     /// <summary>Gives a small text the heavy font, too.</summary>
     public static Label Heavy(this Label label)
     {

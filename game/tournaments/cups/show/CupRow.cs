@@ -24,8 +24,7 @@ public sealed class CupRow : Component
         row.medal = Pictures.Icon(face.Transform, Medals[0], name: "Medal").Held(Align.Left, 10f, 0f, 42f, 42f);
         row.number = Texts.Add(face.Transform, "", Look.Name, align: Align.Center, name: "Place").Held(Align.Left, 6f, 0f, 50f, 26f);
         row.flag = Pictures.Icon(face.Transform, "flag-default", name: "Flag").Held(Align.Left, 62f, 0f, 36f, 36f);
-        row.driver = Texts.Add(face.Transform, "", Look.Name, name: "Name").Filling(108f, 0f, 130f, 0f);
-        row.driver.Markup = false;
+        row.driver = Texts.Add(face.Transform, "", Look.Name, name: "Name").Typed().Filling(108f, 0f, 130f, 0f);
         row.score = Texts.Add(face.Transform, "", Look.Name, align: Align.Right, name: "Score").Held(Align.Right, 16f, 0f, 110f, 26f);
         return row;
     }

@@ -72,7 +72,8 @@ public static class Assets
         {
             string here = Path.Combine(at, "assets");
             if (Directory.Exists(here))
-                return here;
+                // Windows may have started the game by a short name of its folder, and calls its files by long ones.
+                return Path.GetFullPath(here);
         }
         throw new DirectoryNotFoundException($"The game's assets folder is missing beside {AppContext.BaseDirectory}");
     }

@@ -9,7 +9,9 @@ using Engine;
 public static partial class DesktopShell
 {
     // The texts come in as environment variables, so that nothing in them can become part of the script.
+    // Windows shows notifications only of programs that it knows by name.
     private const string WindowsToast =
+        @"[Microsoft.Win32.Registry]::SetValue('HKEY_CURRENT_USER\Software\Classes\AppUserModelId\Passing Lane', 'DisplayName', 'Passing Lane');" +
         "$null = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime];" +
         "$x = [Windows.UI.Notifications.ToastNotificationManager]::GetTemplateContent(1);" +
         "$t = $x.GetElementsByTagName('text'); $t[0].InnerText = $env:TOAST_TITLE; $t[1].InnerText = $env:TOAST_TEXT;" +

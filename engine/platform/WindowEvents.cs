@@ -51,8 +51,8 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                     TakeButton(e.button, place);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                    float sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1f : 1f;
-                    InputFeed.Wheel(new Vector2(e.wheel.x, e.wheel.y) * sign);
+                    // They follow the player's setting already, also where it says that lists go with the fingers.
+                    InputFeed.Wheel(new Vector2(e.wheel.x, e.wheel.y));
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 case SDL_EventType.SDL_EVENT_FINGER_MOTION:

@@ -54,8 +54,10 @@ public static class Host
         }
         catch (Exception e)
         {
-            // Nothing is left to answer it, but the log file shall tell what it was.
+            // Nothing is left to answer it, but the log file shall tell what it was, and the player not wonder where the window is.
             Log.Error("The game had to end", e);
+            if (!options.IsScripted)
+                Show(title, "The game had to end: " + e.Message);
             return 1;
         }
     }
@@ -68,9 +70,12 @@ public static class Host
     }
 
     /// <summary>Says why there is no window: in the console, and in a box of the system's own for whoever started with a double click.</summary>
-    internal static unsafe void Tell(string title, string message)
+    internal static void Tell(string title, string message)
     {
         Console.Error.WriteLine(message);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+        Show(title, message);
     }
+
+    private static unsafe void Show(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
 }

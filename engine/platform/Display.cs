@@ -69,7 +69,8 @@ internal sealed unsafe class Display : IDisposable
     public static Display Open(string title, int width, int height, bool offscreen)
     {
         // An environment variable set from here would not be seen by SDL; its hints are.
-        if (offscreen)
+        // Linux can do without a display; elsewhere the window stays hidden.
+        if (offscreen && OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);

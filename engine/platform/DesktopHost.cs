@@ -1,7 +1,9 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using System.Numerics;
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -27,6 +29,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private Painter painter;
     private GameRectangle place;
     private bool typing;
+    private WindowPlace typingPlace;
     private bool awake;
     private volatile bool ended;
     private long lookedForCall;
@@ -187,6 +190,8 @@ internal sealed unsafe class DesktopHost : IDisposable
             else
                 SDL_StopTextInput(display.Window);
         }
+        if (typing && TextField.Focused is { } field)
+            ShowCaret(field);
         if (Screen.StaysOn != awake)
         {
             awake = Screen.StaysOn;
@@ -195,6 +200,22 @@ internal sealed unsafe class DesktopHost : IDisposable
             else
                 SDL_EnableScreenSaver();
         }
+    }
+
+    /// <summary>Japanese, Korean and Chinese words are chosen from a list that the system opens beside the caret.</summary>
+    private void ShowCaret(TextField field)
+    {
+        int height = display.PixelSize.Height;
+        float density = SDL_GetWindowPixelDensity(display.Window);
+        (Vector2 lower, Vector2 upper) = field.CaretPlace;
+        Vector2 from = place.ToWindow(upper, height) / density;
+        Vector2 to = place.ToWindow(lower, height) / density;
+        var caret = new WindowPlace((int)from.X, (int)from.Y, 1, (int)(to.Y - from.Y));
+        if (caret == typingPlace)
+            return;
+        typingPlace = caret;
+        var area = new SDL_Rect { x = caret.X, y = caret.Y, w = caret.Width, h = caret.Height };
+        SDL_SetTextInputArea(display.Window, &area, 0);
     }
 
     private void Recover()

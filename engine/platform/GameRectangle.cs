@@ -22,4 +22,7 @@ internal readonly record struct GameRectangle(int X, int Y, int Width, int Heigh
 
     /// <summary>From a pixel of the window, y down, to one of the game, y up.</summary>
     public Vector2 FromWindow(Vector2 pixel, int windowHeight) => new(pixel.X - X, windowHeight - pixel.Y - Y);
+
+    /// <summary>The way back.</summary>
+    public Vector2 ToWindow(Vector2 pixel, int windowHeight) => new(pixel.X + X, windowHeight - pixel.Y - Y);
 }

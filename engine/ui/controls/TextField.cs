@@ -97,6 +97,23 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
+    /// <summary>The place of the caret, as high as the field: its lower and its upper end in pixels of the game.</summary>
+    internal (Vector2 Lower, Vector2 Upper) CaretPlace
+    {
+        get
+        {
+            float x = Rect.Min.X + (Label == null ? 0f : TextLeft + CaretInText);
+            Vector3 lower = Rect.ToWorld(new Vector3(x, Rect.Min.Y, 0f));
+            Vector3 upper = Rect.ToWorld(new Vector3(x, Rect.Max.Y, 0f));
+            return (new Vector2(lower.X, lower.Y) * Screen.PixelsPerUnit, new Vector2(upper.X, upper.Y) * Screen.PixelsPerUnit);
+        }
+    }
+
+    /// <summary>Where the text begins, from the field's left side; a long one is shifted.</summary>
+    private float TextLeft => Rect.ToLocal(Label!.Rect.ToWorld(new Vector3(Label.Rect.Min, 0f))).X - Rect.Min.X;
+
+    private float CaretInText => edit.Text.Length == 0 ? 0f : Label!.Typed.CaretAt(edit.Caret);
+
     public void Focus()
     {
         if (Focused == this || !Interactable)
@@ -216,8 +233,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         if (!IsFocused || Label == null)
             return;
         TextBlock block = Label.Typed;
-        // The caret goes with the text, which may be shifted inside the field.
-        float left = Rect.ToLocal(Label.Rect.ToWorld(new Vector3(Label.Rect.Min, 0f))).X - Rect.Min.X;
+        float left = TextLeft;
         float middle = canvas.Size.Y / 2f;
         float height = Label.FontSize * 1.3f;
         if (edit.HasSelection && edit.Text.Length > 0)
@@ -227,8 +243,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
         if ((Clock.UnscaledTimeAsDouble - movedAt) % (BlinkSeconds * 2.0) < BlinkSeconds)
         {
-            float x = left + (edit.Text.Length == 0 ? 0f : block.CaretAt(edit.Caret));
-            canvas.Skia.DrawRect(x, middle - (height / 2f), 2.5f, height, canvas.TintPaint(CaretColor, colored: true));
+            canvas.Skia.DrawRect(left + CaretInText, middle - (height / 2f), 2.5f, height, canvas.TintPaint(CaretColor, colored: true));
         }
     }
 
@@ -338,7 +353,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             return;
         }
         // A text longer than the field moves so that the caret stays in sight.
-        float caret = empty ? 0f : Label.Typed.CaretAt(edit.Caret);
+        float caret = CaretInText;
         float room = Label.Rect.Size.X - 4f;
         float shift = Label.Rect.Shift.X;
         shift = Math.Clamp(shift, MathF.Min(0f, room - caret), MathF.Max(-caret, 0f));

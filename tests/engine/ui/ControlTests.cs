@@ -98,6 +98,22 @@ public class ControlTests : UiTest
         Assert.Null(TextField.Focused);
     }
 
+    /// <summary>What the system opens for the typing, such as a list of words, must find it.</summary>
+    [Fact]
+    public void TheCaretIsWhereTheTypingGoesOn()
+    {
+        Screen.Resize(384, 683);
+        TextField field = Box<TextField>(Root.Transform, 100, 200, 300, 60);
+        field.Label = Box<Label>(field.Transform, 10, 0, 280, 60);
+        field.Focus();
+        Assert.Equal((new Vector2(55, 100), new Vector2(55, 130)), field.CaretPlace);
+        field.Type("word");
+        Assert.Equal(55f + (field.Label.Typed.CaretAt(4) / 2f), field.CaretPlace.Lower.X, 0.01f);
+        // A long text runs through the field.
+        field.Type(new string('w', 100));
+        Assert.InRange(field.CaretPlace.Lower.X, 150f, 195f);
+    }
+
     /// <summary>The key that leads from one field to the next is none that the next one gets, too.</summary>
     [Fact]
     public void ReturnAndTabLeadFromFieldToField()

@@ -187,6 +187,22 @@ public class TournamentTests : RaceTest
         Assert.True(TournamentManager.RewardToCollect);
     }
 
+    /// <summary>A window that opens for the first time is no other: its title stays.</summary>
+    [Theory]
+    [InlineData(TournamentType.Regular, "World cup")]
+    [InlineData(TournamentType.Regional, "Regional cup")]
+    [InlineData(TournamentType.Premium, "Masters cup")]
+    public void EveryWindowOfACupBearsItsName(TournamentType type, string name)
+    {
+        OpenRace();
+        var cup = new Tournament { type = type, competitionKey = TournamentManager.stageKey };
+        Gui.activeTournamentPopup.Show(cup);
+        Gui.startTournamentPopup.Show(cup, isOpen: false);
+        Gui.finishTournamentPopup.Show(cup, 0, 0, 1, []);
+        Headless.Frames(3);
+        Assert.Equal([name, name, name], new Popup[] { Gui.activeTournamentPopup, Gui.startTournamentPopup, Gui.finishTournamentPopup }.Select(static popup => popup.frame.Title.Text));
+    }
+
     /// <summary>The game ends between the claim and its answer: at the next start the player sees what he has won.</summary>
     [Fact]
     public void APrizeThatIsPaidAfterARestartShowsItself()

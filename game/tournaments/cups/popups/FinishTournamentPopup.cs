@@ -57,7 +57,7 @@ public sealed class FinishTournamentPopup : Popup
         if (!Open())
             return;
         stage = CupStage.Create(picture, finish: true);
-        frame.Title.Text = TournamentPopup.TitleOf(tournament.type);
+        frame.Title.Localize(TournamentPopup.TitleOf(tournament.type));
         bool isOnPodium = position < CupRow.Medals.Length;
         medal.Picture = Icons.Get(isOnPodium ? CupRow.Medals[position] : "medal-diamond");
         positionText.Text = NumberText.Of(position + 1);

@@ -27,6 +27,7 @@ public sealed class OnlineTournaments : Popup
         {
             ListRow row = popup.rows[i] = ListRow.Create(popup.frame.Frame.Transform, kinds[i].Icon, kinds[i].Color, "", "", RowHeight);
             row.Held(Align.Top, 0f, 44f + (i * RowStep), 472f, RowHeight);
+            row.Name.Localize(TournamentPopup.TitleOf((TournamentType)i));
             row.AddAction("", ButtonKind.Step, 104f, "OpenTournament" + i).Clicked += popup.Choose;
             row.Action!.Label.Localize("tournament_menu_open");
         }
@@ -61,7 +62,6 @@ public sealed class OnlineTournaments : Popup
             TournamentStatus status = TournamentManager.GetTournamentStatus(i);
             string time = TournamentManager.GetTimeText(TournamentManager.GetTime(i));
             rows[i].Object.Active = i < shown;
-            rows[i].Name.Text = TournamentPopup.TitleOf((TournamentType)i);
             rows[i].Line.Text = !isOnline ? LocalizationManager.GetText("maintenance_in_progress")
                 : !TournamentButtonController.IsOpen ? LocalizationManager.GetText("tournament_start_participate_descritpion")
                 : status switch

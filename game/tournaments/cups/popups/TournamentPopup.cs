@@ -22,8 +22,8 @@ public abstract class TournamentPopup : Popup
     /// <summary>The words around the time that is left.</summary>
     protected abstract string TimeTextId { get; }
 
-    public static string TitleOf(TournamentType type) =>
-        LocalizationManager.GetText(type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}");
+    /// <summary>The text id of a cup's name.</summary>
+    public static string TitleOf(TournamentType type) => type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}";
 
     /// <summary>Lets a picture end in the colour that the frame has at this share of its height.</summary>
     internal static Surface FadeInto(float share)
@@ -70,7 +70,7 @@ public abstract class TournamentPopup : Popup
     protected void Init(Tournament tournament, DateTime? end)
     {
         Tournament = tournament;
-        frame.Title.Text = TitleOf(tournament.type);
+        frame.Title.Localize(TitleOf(tournament.type));
         time.Object.Active = end != null;
         if (end is { } moment)
             countdown.Until(moment, EntTimeAction);

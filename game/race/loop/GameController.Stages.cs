@@ -98,12 +98,15 @@ public sealed partial class GameController
         gui.tournamentProgress?.SetProgress(now.StageInDivision);
     }
 
-    /// <summary>The ladder shows the next league, once the victory over the boss was celebrated.</summary>
-    public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(Visitor.League, () =>
-    {
-        GUIController.instance.ShowCompetition();
-        GUIController.instance.competition?.NewLeagueAnimation(finishedLeague);
-    });
+    /// <summary>The ladder shows the next league, once the victory over the boss was celebrated. Beyond its first stage that is no news.</summary>
+    public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(
+        Visitor.League,
+        () =>
+        {
+            GUIController.instance.ShowCompetition();
+            GUIController.instance.competition?.NewLeagueAnimation(finishedLeague);
+        },
+        () => StagesDataController.LoadCurrentStageNumber() == League.FirstStageOf(finishedLeague));
 
     private void ClearRoad()
     {

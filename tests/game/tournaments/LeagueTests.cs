@@ -90,4 +90,20 @@ public class LeagueTests : RaceTest
         Assert.Equal(Math.Min(finished, 20), Ladder.leagueList.Count(static league => league.CalculateTournamentIndex() > 10));
         Assert.Equal("", Log.LastError);
     }
+
+    /// <summary>On a fast way back there may be no gap for a window in the new league's first stage: later it would be old news.</summary>
+    [Theory]
+    [InlineData(51, true)]
+    [InlineData(52, false)]
+    public void ANewLeagueIsShownInItsFirstStageOrNotAtAll(int stageAtTheNextGap, bool isShown)
+    {
+        OpenRace();
+        GameController.isBossBattle = true;
+        Race.NewLeagueInit(1);
+        Headless.Frames(5);
+        PlayerPrefsController.SetInt("CurrentStageNumber", stageAtTheNextGap);
+        GameController.isBossBattle = false;
+        Headless.Run(3);
+        Assert.Equal(isShown, Ladder.isActive);
+    }
 }

@@ -14,6 +14,9 @@ public sealed partial class PlayfabManager
     /// <summary>Another device has saved a game of this player.</summary>
     public event PlayerPrefsDataResult? playerPrefstDifferentDevices;
 
+    /// <summary>The player has yet to say which of two saved games goes on.</summary>
+    public bool IsAsking => question is { IsDone: false };
+
     /// <summary>Begins the race anew with the saved state that is there now.</summary>
     public void Reload()
     {

@@ -3,7 +3,10 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Sponsors;
 
-/// <summary>Whoever opens a window that the player did not ask for, the most pressing first. From <see cref="Nickname"/> on they have time.</summary>
+/// <summary>
+/// Whoever opens a window that the player did not ask for, the most pressing first. Those before <see cref="Lesson"/> wait for no
+/// boss, from <see cref="Nickname"/> on they have time.
+/// </summary>
 public enum Visitor
 {
     /// <summary>The account is used on another device.</summary>
@@ -53,8 +56,8 @@ public enum Visitor
 }
 
 /// <summary>
-/// The one door for windows that open by themselves: they come in one at a time, never over another window,
-/// into a boss fight or a tutorial, and wait outside until then. It alone knows what a good moment is.
+/// The one door for windows that open by themselves: they come in one at a time, never over another window or into a tutorial,
+/// hardly ever into a boss fight, and wait outside until then. It alone knows what a good moment is.
 /// </summary>
 public sealed class Doorbell : Component
 {
@@ -72,28 +75,35 @@ public sealed class Doorbell : Component
 
     private readonly List<Call> waiting = [];
     private Graphic shield = null!;
+
+    /// <summary>Seconds without any window; whoever has just started the game has seen none.</summary>
+    private float clear = Breath;
+
+    /// <summary>Seconds without a boss, either.</summary>
     private float quiet;
     private float played = PlayTime;
     private bool isFightOver;
 
     /// <summary>Something goes on that nobody should interrupt. The trophy is soon gone, and is to be caught.</summary>
-    public static bool IsBusy => IsHeld || Trophy.isActivated;
+    public static bool IsBusy => IsElsewhere || IsFight || Trophy.isActivated;
 
     /// <summary>Nothing stands before the race that a window would cover.</summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
-    private static bool IsOpen => GUIController.instance.IsBackQueueEmpty() && !IsHeld;
+    private static bool IsOpen => IsClear && !IsFight;
 
-    private static bool IsHeld
+    private static bool IsClear => GUIController.instance.IsBackQueueEmpty() && !IsElsewhere;
+
+    private static bool IsFight => GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true };
+
+    /// <summary>The player looks at something other than the race.</summary>
+    private static bool IsElsewhere
     {
         get
         {
             GUIController gui = GUIController.instance;
-            return IsLesson
-                || GameController.isBossBattle || World.One<BossResult>() is { Object.Active: true }
-                || CardBoxController.cardPackExist || gui.crewHiring || AscendManager.waitingReward.Value > 0f
-                || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn
-                || Curtain.IsThere;
+            return IsLesson || CardBoxController.cardPackExist || gui.crewHiring || AscendManager.waitingReward.Value > 0f
+                || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn || Curtain.IsThere;
         }
     }
 
@@ -127,12 +137,17 @@ public sealed class Doorbell : Component
 
     protected override void OnStep()
     {
+        if (Curtain.IsThere)
+            return;
+        clear = IsClear ? clear + Time.unscaledDeltaTime : 0f;
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
         // Whoever has a window open has looked up already, and goes on with what he does when he closes it.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
-        if (quiet < Breath)
+        // Where one boss follows the other there is never a gap, and he waits behind a window.
+        bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
+        if ((isPressing ? clear : quiet) < Breath)
             return;
         // Whoever never stops tapping has this one moment to look up: a boss is behind him, and the next stage has hardly begun.
         bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;
@@ -143,7 +158,7 @@ public sealed class Doorbell : Component
         waiting.RemoveAt(0);
         if (next.StillWanted?.Invoke() == false)
             return;
-        quiet = 0f;
+        clear = quiet = 0f;
         next.Enter();
         shield.Transform.SetAsLastSibling();
         shield.Object.Active = true;

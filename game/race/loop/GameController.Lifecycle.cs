@@ -210,7 +210,8 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
     {
-        while (!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle())
+        // What was earned hangs on the saved game that goes on.
+        while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || PlayfabManager.Instance.IsAsking)
             yield return default;
         if (GUIController.instance.adOffPopup is { } popup && !popup.AddAbsence())
             Doorbell.Ring(Visitor.WelcomeBack, popup.Show, static () => AddSoftFromOff.IsOwed);

@@ -98,7 +98,8 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        TimeSmoother.instance.Waits = opponent.IsBoss && IsBossWaiting(car, strength);
+        // Whoever comes back passes nobody before he was welcomed.
+        TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);
         if (strength > 0)

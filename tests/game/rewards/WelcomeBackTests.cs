@@ -43,6 +43,21 @@ public class WelcomeBackTests : RaceTest
         Assert.Equal(welcomed, Popup.isActive);
     }
 
+    /// <summary>Where cars and bosses fall by the second there would never be a better moment.</summary>
+    [Fact]
+    public void AWelcomeComesBeforeTheFirstCarIsPassed()
+    {
+        OpenRace();
+        Headless.Run(5);
+        Loop.Quit();
+        Clock.SetDate(Clock.UtcNow.AddHours(2));
+        RestartApp(crash: true);
+        GameController.isBossBattle = true;
+        Opponent first = InFront;
+        RunUntil(static () => Popup.isActive, 0.2);
+        Assert.Same(first, InFront);
+    }
+
     /// <summary>Whoever closes the lid of a laptop leaves the race running.</summary>
     [Fact]
     public void ANightInWhichTheComputerSleptIsAnAbsence()

@@ -45,7 +45,7 @@ public class PrizeTests : RaceTest
     }
 
     [Fact]
-    public void WhatOpensByItselfComesOneAtATimeAndNeverOverABossOrAWindow()
+    public void WhatOpensByItselfComesOneAtATimeAndNeverOverAWindowAndHardlyEverOverABoss()
     {
         OpenRace();
         GUIController gui = GUIController.instance;
@@ -55,18 +55,20 @@ public class PrizeTests : RaceTest
         Doorbell.Ring(Visitor.Offer, () => Come("old offer"));
         Doorbell.Ring(Visitor.Offer, () => Come("offer"));
         Doorbell.Ring(Visitor.Calendar, () => Come("calendar"), static () => false);
-        Doorbell.Ring(Visitor.WelcomeBack, () => Come("welcome"));
         Headless.Run(5);
         Assert.Empty(came);
         GameController.isBossBattle = false;
         gui.ShowInfoPopup("popup_ok");
+        Doorbell.Ring(Visitor.WelcomeBack, () => Come("welcome"));
         Headless.Run(5);
         Assert.Empty(came);
+        GameController.isBossBattle = true;
         foreach (string expected in (string[])["welcome", "offer", "rating"])
         {
             gui.CloseAllWindows();
             Headless.Run(5);
             Assert.Equal(expected, came.Last());
+            GameController.isBossBattle = false;
         }
         gui.CloseAllWindows();
         Headless.Run(5);

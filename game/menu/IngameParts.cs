@@ -29,6 +29,9 @@ internal sealed class IngameParts
     /// <summary>What comes up over the race display from time to time, below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 
+    /// <summary>The layer of what is called out over the road: praise and prizes.</summary>
+    public Transform Calls { get; set; } = null!;
+
     /// <summary>The bottom menu; each of its tabs is an empty object that its feature fills.</summary>
     public MenuPanel Menu { get; set; } = null!;
 

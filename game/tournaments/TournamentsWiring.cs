@@ -8,7 +8,7 @@ internal static class TournamentsWiring
     {
         GUIController gui = parts.Gui;
         gui.competitionMenuView = MenuCompetitionController.Build(gui.menuButtonsGroup.Transform, out gui.tournamentProgress);
-        gui.tournamentProgress!.praise = Praise.Create(parts.OverRace, "Division").Held(Align.Center, 0f, 62f, 480f, 70f);
+        gui.tournamentProgress!.praise = Praise.Create(parts.Calls, "Division").Held(Align.Center, 0f, 62f, 480f, 70f);
         gui.tournamentProgress.praise.Label.FontSize = Look.Px(40f);
         SideButton ladder = parts.Sides.Add(Side.Right, "side-league", "hud_league", gui.ShowCompetition, static () => !Sides.IsFirstStage);
         gui.competition = CompetitionController.Build(parts.Windows, ladder);

@@ -19,6 +19,9 @@ public sealed class BossResult : Component
     /// <summary>Advice takes longer to read than a cheer.</summary>
     private const double AdviceSeconds = 3.0;
 
+    /// <summary>As drawn: between the buttons at the sides.</summary>
+    private const float Width = 404f;
+
     private UiGroup group = null!;
     private Label boss = null!;
     private Label headline = null!;
@@ -49,11 +52,11 @@ public sealed class BossResult : Component
         party.group = o.Add<UiGroup>();
         party.group.BlocksInput = false;
         party.rays = Rays.Create(o.Transform, Palette.AmberText.Fade(0.5f)).Held(Align.Center, 0f, 190f, 640f, 640f);
-        party.boss = Texts.OnRoad(o.Transform, "", Look.PanelTitle, Palette.CoralText, "Boss").Held(Align.Center, 0f, 258f, 480f, 34f);
-        party.headline = Texts.OnRoad(o.Transform, "", Look.Px(50f), name: "Headline").Held(Align.Center, 0f, 208f, 500f, 64f);
+        party.boss = Texts.OnRoad(o.Transform, "", Look.PanelTitle, Palette.CoralText, "Boss").Held(Align.Center, 0f, 258f, Width, 34f);
+        party.headline = Texts.OnRoad(o.Transform, "", Look.Px(50f), name: "Headline").Held(Align.Center, 0f, 208f, Width, 64f);
         party.headline.Outline = Look.Px(9f);
         party.headline.OutlineColor = Color.Hex(0x4A1238);
-        party.pay = Texts.OnRoad(o.Transform, "", Look.Px(34f), name: "Pay").Held(Align.Center, 0f, 146f, 500f, 46f);
+        party.pay = Texts.OnRoad(o.Transform, "", Look.Px(34f), name: "Pay").Held(Align.Center, 0f, 146f, Width, 46f);
         party.lost = Sounds.Add(new SceneObject("Lost"), "boss_lose", GameMixer.Instance.Interface);
         party.confetti = Confetti.Create(o.Transform).Held(Align.Center, 0f, 190f, 10f, 10f);
         o.Active = false;

@@ -13,7 +13,7 @@ public enum Side
 
 /// <summary>
 /// The round buttons at the sides of the race, the entrances of most screens. They leave the middle to the road, and all of it
-/// to a boss and to the open menu.
+/// to the open menu.
 /// </summary>
 public sealed class Sides : Component
 {
@@ -39,8 +39,6 @@ public sealed class Sides : Component
 
     /// <summary>Whoever has yet to beat his first boss has enough to look at: road, parts and the first own car.</summary>
     public static bool IsFirstStage => PlayerDataController.maxRace.Value < 1;
-
-    private static bool MustLeave => GameController.isBossBattle || MenuPanel.instance.isShow;
 
     public static Sides Build(Transform display)
     {
@@ -93,7 +91,7 @@ public sealed class Sides : Component
         untilAsked -= Time.unscaledDeltaTime;
         if (untilAsked <= 0f)
             Ask();
-        if (away != MustLeave)
+        if (away != MenuPanel.instance.isShow)
             SlideAway(!away);
     }
 

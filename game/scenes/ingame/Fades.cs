@@ -13,7 +13,7 @@ internal static class Fades
         fades.blend = Backdrop.Create(layer);
         fades.blend.CatchesTaps = false;
         fades.blend.Object.Active = false;
-        BossResult.Build(layer);
+        BossResult.Build(RoadCalls.Build(layer));
         fades.title = Texts.OnRoad(layer, "", Look.Reward).Held(Align.Center, 0f, 60f, 500f, 80f);
         fades.title.Object.Active = false;
         fades.cameraManager = parts.Camera;

@@ -37,24 +37,24 @@ internal static class Hud
         yield return null;
 
         parts.OverRace = parts.Layer("OverRace");
-        Transform praise = parts.Layer("Praise");
-        BuildTaps(parts, praise);
+        parts.Calls = RoadCalls.Build(gui.Transform);
+        BuildTaps(parts);
     }
 
-    private static void BuildTaps(IngameParts parts, Transform praise)
+    private static void BuildTaps(IngameParts parts)
     {
         GUIController gui = parts.Gui;
         TapTextPool texts = parts.Prefabs.tapTextPoolTM = SceneObject.Ui(nameof(TapTextPool), gui.Transform).Add<TapTextPool>();
         texts.objectTemplate = new Template<TapText>(nameof(TapText), TapText.Build);
         texts.spawnParent = texts.Transform;
         texts.poolCount = 12;
-        gui.trophyReward = RewardBanner.Build(praise);
+        gui.trophyReward = RewardBanner.Build(parts.Calls);
         gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
         TapCounter counter = gui.Object.Add<TapCounter>();
         counter.averageTimeText = Texts.OnRoad(praise, "", Look.Second, name: "TapsPerSecond").Held(Align.Center, 0f, 150f, 240f, 24f);
         counter.averageTimeText.Object.Active = false;
         var words = gui.Object.Add<TapCounterController>();
-        words.textAnimation = Praise.Create(praise).Held(Align.Center, 0f, 190f, 460f, 70f);
+        words.textAnimation = Praise.Create(parts.Calls).Held(Align.Center, 0f, 190f, 460f, 70f);
         // The usual words are spaced for a narrow font.
         (words.niceText, words.goodText, words.perfectText) = ("NICE!", "GOOD!", "PERFECT!");
     }

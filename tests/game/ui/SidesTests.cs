@@ -25,7 +25,7 @@ public sealed class SidesTests : RaceTest
     }
 
     [Fact]
-    public void APadlockSaysNoAndABossHasTheRoadForItself()
+    public void APadlockSaysNoAndABossLeavesTheButtonsThere()
     {
         Begin();
         SideButton garage = Add("hud_garage");
@@ -37,10 +37,10 @@ public sealed class SidesTests : RaceTest
         Assert.Equal((1, "Garage"), (opened, garage.Caption.Text));
         GameController.isBossBattle = true;
         Headless.Run(0.5);
-        Assert.Equal("", Shown());
-        GameController.isBossBattle = false;
-        Headless.Run(0.5);
         Assert.Equal("hud_garage", Shown());
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        Headless.Run(0.5);
+        Assert.Equal("", Shown());
     }
 
     private void Begin()

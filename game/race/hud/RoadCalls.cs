@@ -1,0 +1,25 @@
+using System;
+using Engine;
+
+/// <summary>Holds what is called out over the road, between the race's panel and the player's car: in a short window it is smaller and lower.</summary>
+public sealed class RoadCalls : Component
+{
+    // As drawn.
+    private const float UsualHeight = 960f;
+    private const float HighestOverMiddle = 275f;
+    private const float Top = 200f;
+
+    public static Transform Build(Transform parent) => SceneObject.Ui(nameof(RoadCalls), parent).Filling().Add<RoadCalls>().Transform;
+
+    protected override void OnCreated() => Fit();
+
+    protected override void OnResized() => Fit();
+
+    private void Fit()
+    {
+        float height = Screen.UiSize.Y / Look.Unit;
+        float scale = MathF.Min(1f, height / UsualHeight);
+        Motion.Scale(this, scale);
+        Rect.Shift = Look.Px(0f, -MathF.Max(0f, Top + (HighestOverMiddle * scale) - (height / 2f)));
+    }
+}

@@ -51,7 +51,7 @@ internal static class Hud
         gui.trophyReward = RewardBanner.Build(parts.Calls);
         gui.tapSource = Sounds.Add(gui.Object, "cash", GameMixer.Instance.Interface);
         TapCounter counter = gui.Object.Add<TapCounter>();
-        counter.averageTimeText = Texts.OnRoad(praise, "", Look.Second, name: "TapsPerSecond").Held(Align.Center, 0f, 150f, 240f, 24f);
+        counter.averageTimeText = Texts.OnRoad(parts.Calls, "", Look.Second, name: "TapsPerSecond").Held(Align.Center, 0f, 150f, 240f, 24f);
         counter.averageTimeText.Object.Active = false;
         var words = gui.Object.Add<TapCounterController>();
         words.textAnimation = Praise.Create(parts.Calls).Held(Align.Center, 0f, 190f, 460f, 70f);

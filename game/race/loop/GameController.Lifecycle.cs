@@ -149,7 +149,7 @@ public sealed partial class GameController
         NitroPanel.instance.nitroAmount = 0f;
         if (paused)
         {
-            AddSoftFromOff.SaveOpponentInfo();
+            AddSoftFromOff.SaveOpponentInfo(isLeaving: true);
             SaveProgressInFront();
             SetNotifications();
         }
@@ -169,20 +169,20 @@ public sealed partial class GameController
     protected override void OnFocus(bool focused)
     {
         if (!focused)
-            SaveRace();
+            SaveRace(isLeaving: false);
     }
 
     protected override void OnQuit()
     {
         GameManager.ForgetReminder();
-        SaveRace();
+        SaveRace(isLeaving: true);
     }
 
-    private static void SaveRace()
+    private static void SaveRace(bool isLeaving)
     {
         // Whoever ends a minimised game has been away since it was minimised.
         if (!Loop.IsPaused)
-            AddSoftFromOff.SaveOpponentInfo();
+            AddSoftFromOff.SaveOpponentInfo(isLeaving);
         SaveProgressInFront();
         GameManager.SaveOpponentsInLastSession();
         PlayerPrefsController.SaveAll();

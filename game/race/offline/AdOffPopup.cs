@@ -1,3 +1,4 @@
+using System;
 using Engine;
 using Quorvi.Localization;
 
@@ -73,7 +74,7 @@ public sealed partial class AdOffPopup : AdPopup
             return;
         ForgetVideo();
         if (!rewardAdd)
-            Pay(Offer);
+            AddSoftFromOff.Pay(Offer);
         base.Close();
         refresh?.Stop();
         ProgressBarController.instance.WinFrom(null);
@@ -98,14 +99,6 @@ public sealed partial class AdOffPopup : AdPopup
 
     protected override void OnDestroyed() => ForgetVideo();
 
-    private static void Pay(BigNumber amount)
-    {
-        PlayerAmountController.Instance.forceUpdate = true;
-        PlayerAmountController.Instance.SoftAmount += amount;
-        // Whoever leaves with the window still open is owed the next absence, and that one alone.
-        AddSoftFromOff.OfferPaid();
-    }
-
     /// <summary>The video was watched, or closed too early.</summary>
     private void Reward(bool granted)
     {
@@ -119,15 +112,14 @@ public sealed partial class AdOffPopup : AdPopup
             adRewardPopup.Show();
         }
         PlayerAmountController.Instance.CollectAmount += VideoCollect;
-        Pay(doubled);
+        AddSoftFromOff.Pay(doubled);
         rewardAdd = true;
     }
 
     /// <summary>A subscription that begins while the popup is open counts at once.</summary>
     private void UpdateReward()
     {
-        if (subscriptionMultiplier < 2f && SubscriptionContainer.GetActiveSubscription().doubleOfflineCash)
-            subscriptionMultiplier = 2f;
+        subscriptionMultiplier = MathF.Max(subscriptionMultiplier, AddSoftFromOff.SubscriptionMultiplier);
         if (counting is not { IsDone: false })
             ShowAmount(1f);
         RefreshSubscriptionBonusInfo();

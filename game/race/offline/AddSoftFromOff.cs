@@ -1,4 +1,5 @@
 using System;
+using Engine;
 
 /// <summary>Pays for the time away: as many opponents as the player's car would have overtaken meanwhile.</summary>
 public static class AddSoftFromOff
@@ -15,7 +16,10 @@ public static class AddSoftFromOff
     /// <summary>There is something to pay for a time away.</summary>
     public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
 
-    /// <summary>Offers what was earned, if the player was away for long enough.</summary>
+    /// <summary>What a subscription makes of the earnings.</summary>
+    public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
+
+    /// <summary>Offers what was earned, if the player was away for long enough; for less nobody is stopped, and he simply has it.</summary>
     /// <param name="canShowWelcomePack">Where there is nothing to pay, the offer of the game's start takes the place.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
@@ -27,6 +31,8 @@ public static class AddSoftFromOff
         {
             if (GetTimeSinceExit() is >= (float)timeSinceQuit and float away)
                 owedSeconds = away;
+            else if (AwayRecord.Load() is { HasLeft: true })
+                Pay(GetOfflineSoft() * SubscriptionMultiplier);
             // A player who is still being taught gets it next time.
             if (IsOwed && TutorialController.GetCardTutorialFinish())
                 GameController.Instance.ShowAdOffPopup();
@@ -37,24 +43,27 @@ public static class AddSoftFromOff
         SaveOpponentInfo();
     }
 
-    /// <summary>The offer was answered: from now on a new absence counts.</summary>
-    public static void OfferPaid()
+    /// <summary>Pays for the time away: from now on a new absence counts, and that one alone.</summary>
+    public static void Pay(BigNumber amount) => Settings.InOneWrite(() =>
     {
+        PlayerAmountController.Instance.forceUpdate = true;
+        PlayerAmountController.Instance.SoftAmount += amount;
         owedSeconds = 0.0;
         SaveOpponentInfo();
-    }
+    });
 
-    /// <summary>Notes the moment and the opponent in front; without one the old record stays.</summary>
-    public static void SaveOpponentInfo()
+    /// <summary>Notes the moment and the opponent in front; without one, or while something is owed, the old one stays.</summary>
+    /// <param name="isLeaving">The player goes away now.</param>
+    public static void SaveOpponentInfo(bool isLeaving = false)
     {
         DateTime now = ServerClock.Now;
         DateTime time = now.AddSeconds(-owedSeconds);
         AwayRecord? old = AwayRecord.Load();
-        double ahead = old?.AheadAt(now) ?? 0.0;
-        if (owedSeconds > 0.0 && old is { } owed)
-            (owed with { Time = time, Ahead = ahead }).Save();
-        else if (Measure() is { } opponent)
-            new AwayRecord(time, opponent.gearScore, CashTruck.WithoutLoad(opponent, opponent.rewardSoft), ahead).Save();
+        AwayRecord? record = old;
+        if ((old == null || owedSeconds == 0.0) && Measure() is { } opponent)
+            record = new AwayRecord(time, opponent.gearScore, CashTruck.WithoutLoad(opponent, opponent.rewardSoft));
+        if (record != null)
+            (record with { Time = time, Ahead = old?.AheadAt(now) ?? 0.0, HasLeft = isLeaving }).Save();
     }
 
     public static void ClearOpponentInfo()

@@ -5,5 +5,5 @@ public sealed class AwayClock : Component
 {
     private const float Seconds = 60f;
 
-    protected override void OnStart() => CallEvery(Seconds, AddSoftFromOff.SaveOpponentInfo);
+    protected override void OnStart() => CallEvery(Seconds, static () => AddSoftFromOff.SaveOpponentInfo());
 }

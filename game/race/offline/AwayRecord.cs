@@ -7,13 +7,15 @@ using Engine;
 /// Seconds by which the clock has been set back. An absence longer than that is taken for the clock's way forward again, and is
 /// shorter by it: so no hour is paid twice.
 /// </param>
+/// <param name="HasLeft">The player went away at this moment; else he was still here, and nobody knows how long he stayed.</param>
 /// <remarks>
 /// It belongs to this device alone, so it stands in the settings themselves and in no copy of the save.
 /// </remarks>
-public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0)
+public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0, bool HasLeft = false)
 {
     private const string PrefsKey = "ApplicationOffData";
     private const char Separator = '|';
+    private const string Left = "left";
 
     /// <summary>Null without a record; a damaged one counts as none.</summary>
     public static AwayRecord? Load()
@@ -21,7 +23,7 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
         string[] fields = Settings.GetString(PrefsKey).Split(Separator);
         if (fields.Length < 3 || StoredDate.Read(fields[0]) is not { } time)
             return null;
-        return new AwayRecord(time, new BigNumber(fields[1]), new BigNumber(fields[2]), fields.Length > 3 ? ReadAhead(fields[3]) : 0.0);
+        return new AwayRecord(time, new BigNumber(fields[1]), new BigNumber(fields[2]), fields.Length > 3 ? ReadAhead(fields[3]) : 0.0, fields.Length > 4 && fields[4] == Left);
     }
 
     public static void Clear()
@@ -46,7 +48,8 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
 
     public void Save()
     {
-        Settings.SetString(PrefsKey, string.Join(Separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat(), Ahead.ToString("0", CultureInfo.InvariantCulture)));
+        Settings.SetString(PrefsKey, string.Join(
+            Separator, StoredDate.ToText(Time), GearScore.GetSaveFormat(), Reward.GetSaveFormat(), Ahead.ToString("0", CultureInfo.InvariantCulture), HasLeft ? Left : ""));
         Settings.Flush();
     }
 

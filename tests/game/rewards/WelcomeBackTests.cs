@@ -58,6 +58,26 @@ public class WelcomeBackTests : RaceTest
         Assert.Same(first, InFront);
     }
 
+    /// <summary>A window is minimised all day long, and the crew drives on: it pays for a minute as it does for a night, once.</summary>
+    [Fact]
+    public void AShortAbsencePaysAtOnceAndWithoutAWindow()
+    {
+        OpenRace();
+        SetStrength(100);
+        Race.StopGame();
+        Loop.SetPaused(true);
+        Clock.SetDate(Clock.UtcNow.AddMinutes(5));
+        double soft = Soft + AddSoftFromOff.GetOfflineSoft().GetValue();
+        Assert.True(soft > Soft);
+        Loop.SetPaused(false);
+        Assert.Equal(soft, Soft);
+        Headless.Run(50);
+        Return(0, crash: true);
+        Assert.False(Popup.isActive);
+        // A second of the race that has begun anew.
+        Assert.InRange(Soft, soft, soft + 100);
+    }
+
     /// <summary>Whoever closes the lid of a laptop leaves the race running.</summary>
     [Fact]
     public void ANightInWhichTheComputerSleptIsAnAbsence()

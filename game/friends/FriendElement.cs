@@ -18,7 +18,7 @@ public sealed class FriendElement : Component
         name.Text = friend.userName.Length > 0 ? friend.userName : LocalizationManager.GetText("friends_nameless");
         League league = League.Of(friend.maxStage);
         string text = LocalizationManager.GetText(league.TitleId) + ", " + LocalizationManager.GetText("friends_division", NumberText.Of(league.Division + 1));
-        Texts.Add(face.Transform, text, Look.Second, second, name: "League").Strip(35f, 20f, 144f, 20f);
+        Texts.Add(face.Transform, LocalizationManager.GetText("league_best", text), Look.Second, second, name: "League").Strip(35f, 20f, 144f, 20f);
         return face.Object.Add<FriendElement>();
     }
 }

@@ -140,6 +140,21 @@ public class AccountTests : RaceTest
         Assert.Equal(("Speedy", true), (PlayFabAuthentication.Name, GameController.playfabDisplayNameSet));
     }
 
+    /// <summary>The name goes out while the race is still being built, and that is when its refusal comes.</summary>
+    [Fact]
+    public void WhoHasSomebodyElsesNameHearsOfItInTheRace()
+    {
+        service.Query(static work => work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('Other', 'Mia', 'MIA', 0, 0, 0)"));
+        BackendClient.Line = service;
+        BackendSecret.Value = TestService.Secret;
+        GameController.playerNickname = "Mia";
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
+        OpenRace();
+        RunUntil(static () => GUIController.instance.failPopup.isActive, 30);
+        Assert.Contains("Mia", GUIController.instance.failPopup.popupText.Text, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void AServiceThatCantBeReachedIsAskedAgainAndAgainWithPatience()
     {

@@ -33,7 +33,7 @@ public sealed class GuildMemberView : Component
         view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Typed().Strip(9f, 23f, 136f, 150f);
         view.nameText.Text = player.name ?? "";
         bool isLeader = GuildManager.IsIdLeader(player.playfabID);
-        string league = LocalizationManager.GetText(League.Of((int)player.Number(GuildManager.maxRaceKey)).TitleId);
+        string league = LocalizationManager.GetText("league_best", LocalizationManager.GetText(League.Of((int)player.Number(GuildManager.maxRaceKey)).TitleId));
         view.guildStatusText = Texts.Add(
             face.Transform, isLeader ? $"<icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}, {league}" : league,
             Look.Second, Palette.Text2, name: "League").Strip(32f, 20f, 136f, 150f);

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 
@@ -16,6 +17,8 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         {
             Identity identity = await credentials.Read(work, kind, parameters, now);
             string player = await Owner(work, kind, identity.Subject);
+            if (player.Length == 0 && parameters.FlagOr("isLost"))
+                player = await FindLost(work, identity);
             bool isNew = player.Length == 0;
             if (isNew)
             {
@@ -62,6 +65,16 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
     /// <summary>Whose an identity is; empty for nobody's.</summary>
     private static async Task<string> Owner(Work work, AccountKind kind, string subject) =>
         (await work.First("SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", subject)))?.Text("player") ?? "";
+
+    /// <summary>A game's settings were damaged, and with them went the way to its player. Where its service has had no other one it is he.</summary>
+    private async Task<string> FindLost(Work work, Identity identity)
+    {
+        List<Row> players = settings.IsEmbedded ? await work.Rows("SELECT id FROM players LIMIT 2") : [];
+        if (players is not [Row only])
+            return "";
+        await Links.Add(work, identity, only.Text("id"));
+        return only.Text("id");
+    }
 
     private static Task Create(Work work, string player, Parameters parameters, long now) => work.Do(
         "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
@@ -27,6 +28,29 @@ public sealed partial class PlayfabManager
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;
         Scenes.Load(SceneNames.Track);
+    }
+
+    /// <summary>The settings were damaged: looks whether the game's own service still has the player and his progress.</summary>
+    public void FindLost(Action<bool> result)
+    {
+        if (BackendAddress.Server == null)
+            PlayFabAuthentication.LoginWithLostID(TakeCopy, Fail);
+        else
+            result(false);
+
+        void TakeCopy()
+        {
+            ReadSettings();
+            PlayerPrefsManager.GetPrefsFromServer(GoOn, Fail);
+        }
+
+        void GoOn()
+        {
+            PlayerPrefsController.Init();
+            result(!PlayerPrefsManager.IsEmpty);
+        }
+
+        void Fail(ErrorType kind, string message) => result(false);
     }
 
     /// <summary>After each login, and again until it has succeeded.</summary>

@@ -33,7 +33,13 @@ public sealed partial class LoaderManager : Component
     protected override IEnumerator<Wait> OnStartRoutine()
     {
         if (Settings.Store.Lost is { } folder)
-            yield return problem.Show("loader_save_lost", "loader_go_on", folder);
+        {
+            bool? isFound = null;
+            PlayfabManager.Instance.FindLost(found => isFound = found);
+            yield return new WaitUntil(() => isFound != null);
+            if (isFound == false)
+                yield return problem.Show("loader_save_lost", "loader_go_on", folder);
+        }
         if (DataFolder.IsClosed)
             yield return problem.Show("loader_save_closed", "loader_go_on", DataFolder.Path!);
         yield return StartRoutine(WaitForPlatform());

@@ -63,6 +63,21 @@ public static partial class PlayFabAuthentication
             error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
     }
 
+    /// <summary>Logs in where the custom id was lost with the settings, if there is no doubt whose account it was.</summary>
+    public static void LoginWithLostID(EmptyResult? OnSuccess, Error? OnFail)
+    {
+        Log("LoginWithLostID");
+        if (!IsReady(OnFail))
+            return;
+        SendLogin(
+            AccountType.CustomID,
+            GetDate() + RandomString(),
+            create: false,
+            reply => SetUserData(reply, () => OnSuccess?.Invoke(), () => OnFail?.Invoke(ErrorType.PlayFab, TicketFailed)),
+            error => OnFail?.Invoke(ErrorType.PlayFab, error.Message),
+            isLost: true);
+    }
+
     /// <summary>The moment on this device's clock, in 17 digits.</summary>
     public static string GetDate() => Clock.Now.ToString(DateForm, CultureInfo.InvariantCulture);
 
@@ -80,13 +95,15 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>Logs the client library in; the device's own account stays what it is until the reply is taken over.</summary>
-    private static void SendLogin(AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError) => BackendClient.Send(
+    private static void SendLogin(
+        AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError, bool isLost = false) => BackendClient.Send(
         "login",
         new Dictionary<string, object?>
         {
             ["kind"] = (int)kind,
             ["credential"] = credential,
             ["create"] = create,
+            ["isLost"] = isLost,
             ["customId"] = CustomId,
             ["device"] = new Dictionary<string, string> { ["id"] = DeviceId.Value, ["model"] = DeviceModel.Name },
             ["clock"] = Clock.UtcNow.ToString("O", CultureInfo.InvariantCulture),

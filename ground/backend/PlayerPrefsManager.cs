@@ -16,6 +16,9 @@ public static partial class PlayerPrefsManager
     /// <summary>Every synced key, in the order in which they were first set.</summary>
     private static List<string> Keys => keys ??= LoadKeys();
 
+    /// <summary>Nothing was ever saved here.</summary>
+    public static bool IsEmpty => Keys.Count == 0;
+
     public static string Get(string key, string defaultValue) => Settings.GetString(Prefix + key, defaultValue);
 
     /// <summary>Writes an entry. Who writes several leaves the list of keys to one <see cref="SaveKeys"/> at the end.</summary>

@@ -81,6 +81,21 @@ public sealed class AccountTests(PostgresServer postgres)
         Assert.Equal(7, await second.Save("a", "1"));
     }
 
+    /// <summary>Only the service inside a game believes whoever says that he has lost the way to his account, and only where it has had one player.</summary>
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, 2, false)]
+    [InlineData(false, 1, false)]
+    public async Task ALostCustomIdIsReplacedWhereThereIsNoDoubtWhoseItWas(bool isEmbedded, int players, bool isFound)
+    {
+        using World world = new(new SqliteDatabase(null), isEmbedded: isEmbedded);
+        Device first = await world.Join();
+        for (int i = 1; i < players; i++)
+            await world.Join();
+        JsonNode answer = await first.Send("login", new JsonObject { ["kind"] = 1, ["credential"] = "a new one", ["isLost"] = true, ["device"] = new JsonObject() });
+        Assert.Equal(isFound ? first.Player : null, (string?)answer["data"]?["playerId"]);
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task ALoginThroughAProfileHandsTheDeviceACustomIdOfTheAccountReached(Store store)
     {

@@ -34,6 +34,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, has 7, at A, has 62, in Mia [accounts] other, has 7")]
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] close, has 7, at A, has 62, play 63, at B, has 7, in Mia [accounts] other, has 63")]
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
+    [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
     // Two players, one computer.
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
@@ -47,6 +48,24 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
     public void EverybodyHasHisOwnNewestProgressOrWasAsked(string story) => Tell(story);
+
+    /// <summary>Scores are counted on the computer, and both drive in a cup of the same name.</summary>
+    [Fact]
+    public void AScoreInACupIsItsDriversOwn()
+    {
+        Tell("at A, new Ann");
+        PlayerDataController.AscendsCount = 1;
+        TournamentManager.AscendAfterJoin = true;
+        TournamentManager.Init(null);
+        RunUntil(static () => TournamentManager.Current != null, 30);
+        TournamentManager.StartTournament();
+        RunUntil(static () => TournamentManager.Current?.Ends != null && World.One<GUIController>() != null, 40);
+        string cup = TournamentManager.Current!.name;
+        TournamentManager.SetTournamentValue(cup, 44, TournamentManager.SubmitType.Last);
+        Tell("out, new Ben [driver] go");
+        Assert.DoesNotContain(cup, Settings.GetString("TournamentValues"), StringComparison.Ordinal);
+        Assert.Equal(44.0, services[address].Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
+    }
 
     /// <summary>Ben takes Ann's seat and the network breaks off on the way, or the game is killed: she still has all of hers.</summary>
     [Theory]
@@ -195,6 +214,11 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Directory.CreateDirectory(to);
                 foreach (string file in Directory.GetFiles(Path.Combine(desk.Path, words[1]), "*.json"))
                     File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+                break;
+            case "ruin":
+                End();
+                foreach (string file in Directory.GetFiles(Path.Combine(desk.Path, words[1]), SettingsFile.Name + "*"))
+                    File.WriteAllText(file, "{");
                 break;
             case "lose":
                 Directory.Delete(Path.Combine(desk.Path, words[1]), recursive: true);

@@ -55,6 +55,7 @@ public class SavedStateTests : GameTest
             PlayerPrefsController.SetFloat("g", 1.5E+08f);
             PlayerPrefsController.SetFloat("h", 1e-5f);
             PlayerPrefsController.SetFloat("h", float.NaN);
+            Assert.Contains("NaN", Log.TakeError());
             PlayerPrefsController.SetBool("t", true);
             PlayerPrefsController.SetBool("u", false);
             PlayerPrefsController.SetLong("l", -12345678901);
@@ -216,7 +217,7 @@ public class SavedStateTests : GameTest
         Assert.Equal(-1, PlayerPrefsController.GetInt("b", -1));
         Assert.Equal(12f, PlayerPrefsController.GetFloat("f", 0));
         Assert.Equal(1500f, PlayerPrefsController.GetFloat("g", 0));
-        Assert.Contains("intPrefs", Log.LastError);
+        Assert.Contains("intPrefs", Log.TakeError());
         PlayerPrefsController.SetInt("new", 3);
         PlayerPrefsController.SaveAll();
         Assert.Equal(damaged, Settings.GetString("Unreadable_intPrefs"));

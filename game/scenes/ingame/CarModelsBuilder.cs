@@ -25,7 +25,8 @@ internal static class CarModelsBuilder
                 .. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted)),
                 .. bosses.Select(static boss => CarModels.Prepare(boss.Name, 0)),
             ];
-            while (!System.Array.TrueForAll(builds, static b => b.IsCompleted))
+            // A run by hand builds the scene in one go: asking again and again would only keep the others from their work.
+            while (!Clock.IsByHand && !System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
         }
         holder.carModels = [.. player.Select(static (shape, id) => PlayersCar(shape, id, inGarage: false))];

@@ -141,13 +141,15 @@ internal sealed unsafe class DesktopHost : IDisposable
             FitWindow();
             memory.Follow();
             // While a scene is built frames are long by themselves, and a window that nobody sees may get fewer of them.
-            if (Scenes.Loads.Count == 0 && !display.IsOccluded)
+            if (Scenes.Loads.Count == 0 && !events.IsCovered)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
             display.Graphics.Samples.AreSeveral = pace.HasTime;
+            // The game goes on and earns, but nobody sees a picture of it.
+            painter.IsBlind = events.IsCovered;
             Loop.Frame(seconds);
             FollowWishes();
             // The first frame only brings the first scene in.
-            if (Clock.FrameCount > 1)
+            if (Clock.FrameCount > 1 && !painter.IsBlind)
                 display.Show(painter.Picture, place.X, place.Y);
             if (display.IsLost)
                 Recover();

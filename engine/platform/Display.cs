@@ -57,9 +57,6 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Whether other windows hide it whole, as far as the system tells.</summary>
-    public bool IsOccluded => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
-
     /// <summary>Whether the driver dropped everything that was on the card.</summary>
     public bool IsLost { get; private set; }
 

@@ -13,6 +13,9 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     public bool IsMinimised { get; private set; }
 
+    /// <summary>Whether nobody can see it, though it isn't minimised as far as the system tells: other windows may lie before it.</summary>
+    public bool IsCovered { get; private set; }
+
     /// <summary>Takes all events that wait; places are told within the game's part of the window.</summary>
     public void Take(in GameRectangle place)
     {
@@ -29,10 +32,19 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                 case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                     IsMinimised = true;
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    IsMinimised = IsCovered = false;
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                     IsMinimised = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                    // One that waits for its first picture to open with shall get it.
+                    IsCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    IsCovered = false;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                     Loop.SetFocus(true);

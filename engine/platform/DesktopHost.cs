@@ -25,6 +25,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private readonly Pace pace;
     private readonly WindowEvents events;
     private readonly WindowMemory memory;
+    private readonly WindowSystem system;
     private readonly FolderClaim claim;
     private Painter painter;
     private GameRectangle place;
@@ -45,6 +46,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         memory = new WindowMemory(display.Window, folder);
         memory.Restore(options.Size);
         WindowIcon.Set(display.Window);
+        system = WindowSystem.Of(display);
         events = new WindowEvents(display.Window);
         FitWindow();
         pace = new Pace(hasTime: !display.IsSoftware);
@@ -71,7 +73,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);
         using PosixSignalRegistration stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.EndSoon);
         using PosixSignalRegistration left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.EndSoon);
-        X11.SaveWhenItGoes();
+        host.system.SaveWhenItGoes();
         start(options.Scene);
         host.Play();
         host.memory.Keep();
@@ -95,6 +97,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             SDL_Delay(CallMilliseconds);
             return --left > 0;
         }
+        Win32.LetOthersComeForward();
         if (options.Restored == null && FolderClaim.Call(folder, options.Address ?? "", Wait))
             return 0;
         Host.Tell(title, "The game is running already.");
@@ -165,10 +168,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         lookedForCall = now;
         if (claim.TakeCall() is not { } address)
             return;
-        if (events.IsMinimised)
-            SDL_RestoreWindow(display.Window);
-        SDL_RaiseWindow(display.Window);
-        X11.BringToFront(display.Window);
+        system.BringToFront();
         if (address.Length > 0)
             Host.Open(address);
     }

@@ -5,8 +5,8 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>What Linux desktops want to be told in the words of X11, where the game's window lives in one.</summary>
-internal static unsafe partial class X11
+/// <summary>A window on a Linux desktop of the older kind.</summary>
+internal sealed unsafe partial class X11(SDL_Window* window) : WindowSystem(window)
 {
     private const string Library = "libX11.so.6";
     private const int ClientMessage = 33;
@@ -15,24 +15,17 @@ internal static unsafe partial class X11
     /// <summary>The message comes from a wish of the player, not of the program.</summary>
     private const nint ByPlayer = 2;
 
-    private static bool IsUsed => SDL_GetCurrentVideoDriver() == "x11";
-
     /// <summary>
     /// At the end of a session the display may go before anybody asks the game to close. That ends the process in the middle of
     /// whatever call finds out: the last moment to save.
     /// </summary>
-    public static void SaveWhenItGoes()
-    {
-        if (IsUsed)
-            XSetIOErrorHandler(&Save);
-    }
+    public override void SaveWhenItGoes() => XSetIOErrorHandler(&Save);
 
-    /// <summary>Puts a window before the one in which the player worked last; if the game merely asked for it, many desktops would refuse.</summary>
-    public static void BringToFront(SDL_Window* window)
+    /// <summary>If the game merely asked for it, many desktops would refuse.</summary>
+    public override void BringToFront()
     {
-        if (!IsUsed)
-            return;
-        SDL_PropertiesID properties = SDL_GetWindowProperties(window);
+        base.BringToFront();
+        SDL_PropertiesID properties = SDL_GetWindowProperties(Window);
         nint display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
         var message = new Message
         {

@@ -22,6 +22,7 @@ internal static class TrialScene
 
         SceneObject root = SceneObject.Ui(SceneName).Filling();
         root.Add<UiRoot>();
+        Pictures.Surface(root.Transform, Surfaces.Screen, "Ground").Filling();
         Transform above = Pictures.Surface(root.Transform, Surfaces.Screen, "Leagues").Strip(0f, 96f).Transform;
         SceneObject trials = new("Components");
         LeagueTester leagues = trials.Add<LeagueTester>();
@@ -31,14 +32,22 @@ internal static class TrialScene
         TestGameTimeManager clocks = trials.Add<TestGameTimeManager>();
         clocks.ServerTime = Texts.Add(above, "The web's clock has not answered", Look.Body, name: "ServerTime").Strip(46f, 30f, 220f, 16f);
 
+        PvpRewardsManager duels = trials.Add<PvpRewardsManager>();
+        ChestsPanel.Create(root.Transform, duels.chestManager).LowerStrip(60f, ChestTile.Height, 12f, 12f);
+
         SceneObject explored = new("Module");
         Car.Create("Car", CarModels.Get("Thunderjaw", 0), explored.Transform);
-        Transform below = SceneObject.Ui("Below", root.Transform).Add<Mask>().Filling(0f, 92f, 0f, 0f).Transform;
+        Transform below = SceneObject.Ui("Below", root.Transform).Add<Mask>().Filling(0f, 92f, 0f, 76f + ChestTile.Height).Transform;
         ObjectBrowser.Create(
             below, "Trials",
             trials.Add<TestUnitsManager>(), trials.Add<TestAscendCalculator>(), trials.Add<TestStagesManager>(), trials.Add<BigNumberTester>(),
-            clocks, trials.Add<EditorCoroutineTest>(), leagues, trials.Add<DataViewer>(), explored.Add<ModuleExplorer>(),
+            clocks, trials.Add<EditorCoroutineTest>(), leagues, duels, trials.Add<DataViewer>(), explored.Add<ModuleExplorer>(),
             AgeTagWindowExample.Build(SceneObject.Ui("Over", root.Transform).Filling().Transform));
+
+        duels.chooseChestPopup = ChooseChestPopup.Build(root.Transform);
+        duels.chooseChestPopup.availablePrizes = ["card-0", "card-1", "card-2", "card-3", "card-4"];
+        duels.chooseChestPopup.userPrizeChances = [45, 28, 16, 8, 3];
+        duels.chooseChestPopup.otherPrizeChances = [10, 15, 20, 25, 30];
     }
 
     private static SceneObject BuildLeague(Transform parent, string medal, float x)

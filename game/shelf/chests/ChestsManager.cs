@@ -2,7 +2,7 @@ using System;
 using System.Linq;
 using Engine;
 
-/// <summary>The chests that won duels would bring. No duel is raced yet, no window shows them, and they hold nothing.</summary>
+/// <summary>The chests that won duels would bring: four places and the crown chest. No duel is raced yet, and they hold nothing.</summary>
 public sealed class ChestsManager
 {
     private const int Places = 4;
@@ -12,17 +12,27 @@ public sealed class ChestsManager
     public readonly ChestController[] chests = [.. Enumerable.Range(0, Places).Select(static number => new ChestController(number))];
     public readonly CrownChestController crownChestController = new();
 
-    public void OnPvpWin()
+    /// <summary>Bronze, silver or gold; nobody draws a diamond one.</summary>
+    public static ChestTypes DrawChest() => (ChestTypes)Rng.Range((int)ChestTypes.Bronze, (int)ChestTypes.Diamond);
+
+    public bool IsOpening() => Array.Exists(chests, static chest => chest.IsOpening);
+
+    /// <summary>A win hurries the chest that opens, and fills the crown chest.</summary>
+    public void AddProgress()
     {
         Array.Find(chests, static chest => chest.IsOpening)?.AddProgress(SecondsPerWin);
         crownChestController.AddProgress(CrownPerWin);
-        Array.Find(chests, static chest => chest.Type == ChestTypes.None)?.AddChest((ChestTypes)Rng.Range((int)ChestTypes.Bronze, (int)ChestTypes.Diamond));
     }
 
+    /// <summary>Puts a chest into the first free place, if there is one.</summary>
+    public void AddChestToSlot() => Array.Find(chests, static chest => chest.Type == ChestTypes.None)?.AddChest(DrawChest());
+
     /// <summary>One chest opens at a time; one that is ready may always be emptied.</summary>
+    public bool CanOpen(int number) => chests[number].IsReady || (chests[number].Type != ChestTypes.None && !IsOpening());
+
     public void TryOpenChest(int number)
     {
-        if (chests[number].IsReady || !Array.Exists(chests, static chest => chest.IsOpening))
+        if (CanOpen(number))
             chests[number].TryOpenChest();
     }
 }

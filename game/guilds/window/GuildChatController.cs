@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>The guild's chat. It is read when it opens, when its tab is pressed once more, and with each message sent.</summary>
-public sealed class GuildChatController : GuildPane
+public sealed partial class GuildChatController : GuildPane
 {
     private const int LongestMessage = 200;
     private const float FootHeight = 80f;

@@ -133,6 +133,8 @@ public class GuildTests : RaceTest
         Assert.False(window.summaryPane.buyTimeBtn.IsWaiting);
         Assert.Equal(50, wallet.PremiumAmount);
         Assert.Equal(5f, Guild.TimeLeft / 3600f, 0.1f);
+        Assert.True(Ask(GuildManager.GetGuildTime));
+        Assert.Equal(5f, GuildManager.GuildTime / 3600f, 0.1f);
     }
 
     /// <summary>The service agrees, but its answer gets lost; perhaps the game ends before it can ask again.</summary>

@@ -69,6 +69,20 @@ public class OfferSequenceTests : RaceTest
             (AdRewardController.swipeAdsLeft, BonusCashAds.adsToWatch, BonusCashAds.canActivateDoubleCash));
     }
 
+    /// <summary>No table sells them yet.</summary>
+    [Fact]
+    public void AnOfferOfGuildPointsShowsWhatItHolds()
+    {
+        OpenRace();
+        IAPContainer.Instance.starterPacks.Add(new IAPData { iapID = "guild_pack_1", type = IAPType.MixedGuild, name = "prize_guild", amount = [250f] });
+        StarterPackContainer.Instance.starterPacks.Add(new StarterPackData { iapID = "guild_pack_1", activeTime = 3600 });
+        var window = GuildPackWindowController.Build(GUIController.instance.Transform);
+        window.Show(StarterPackContainer.Instance.GetStarterPackIndex("guild_pack_1"));
+        Assert.Equal(("guild", "250"), (World.Need<PrizeTile>().Prize.Icon, World.Need<PrizeTile>().Prize.Amount));
+        GUIController.instance.BackAction();
+        Assert.False(window.isActive);
+    }
+
     private static int Next()
     {
         Clock.SetDate(new DateTime(WelcomePackConditions.packFinishTime).AddSeconds(1));

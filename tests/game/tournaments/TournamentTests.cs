@@ -299,6 +299,44 @@ public class TournamentTests : RaceTest
         Assert.NotNull(Current!.Ends);
     }
 
+    /// <summary>For whoever asks for the times without a window.</summary>
+    [Fact]
+    public void TheTimeThatCountsIsThatOfJoiningAndThenThatOfTheEnd()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Assert.True(TournamentManager.TournamentActive(Current!));
+        Assert.Equal((1, "010"), (TournamentManager.GetTournamentStatus(), Counting()));
+        Join();
+        Assert.Equal((0, "100"), (TournamentManager.GetTournamentStatus(), Counting()));
+        Assert.Equal(Current!.Ends!.Value, Current.endDate!.Value.ToUniversalTime(), TimeSpan.FromSeconds(2));
+        Assert.StartsWith("23:59:", TournamentManager.GetActualTournamentTime());
+        NetworkState.Ask = static () => false;
+        Assert.Equal("000", Counting());
+
+        static string Counting() => string.Concat(TournamentManager.GetTimes().Select(static time => time > 0f ? 1 : 0));
+    }
+
+    [Theory]
+    [InlineData(1, 1, "b 5", "medal-silver", "", "x5")]
+    [InlineData(3, 9, "cc 1 ? 2", "medal-diamond", "4-10", "x1 x2")]
+    public void APlacesPrizesShowWithoutWhatOthersAdd(int from, int to, string codes, string medal, string places, string texts)
+    {
+        OpenRace();
+        string[] words = codes.Split(' ');
+        Transform parent = SceneObject.Ui("Prizes").Transform;
+        NextRewardView view = parent.Object.Add<NextRewardView>();
+        view.rewardText = [Texts.Add(parent, "", Look.Body), Texts.Add(parent, "", Look.Body)];
+        view.rewardIcon = [Pictures.Icon(parent, "cash"), Pictures.Icon(parent, "cash")];
+        view.positionIcon = Pictures.Icon(parent, "cash");
+        view.positionText = Texts.Add(parent, "", Look.Body);
+        view.SetReward(new Reward(from, to, [.. words.Chunk(2).Select(static prize => new Prize(prize[0], int.Parse(prize[1], System.Globalization.CultureInfo.InvariantCulture)))]));
+        Assert.Equal(medal, ((Icon)view.positionIcon.Picture!).Name);
+        Assert.Equal(places, view.positionText.Object.Active ? view.positionText.Text : "");
+        Assert.Equal(texts, string.Join(' ', view.rewardText.Select(static label => label.Text)).Trim());
+        Assert.Equal((words[0] == "b" ? "blueprint" : "cash-case", "cash"), (((Icon)view.rewardIcon[0].Picture!).Name, ((Icon)view.rewardIcon[1].Picture!).Name));
+    }
+
     /// <summary>The game died between the service's yes and the ascend: the old run must not race against beginners.</summary>
     [Fact]
     public void WhoHasNotAscendedIsTakenOut()

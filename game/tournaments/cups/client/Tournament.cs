@@ -37,7 +37,7 @@ public readonly record struct Reward(int placeFrom, int placeTo, List<Prize> pri
 public readonly record struct Range(int valueFrom, int valueTo, List<Reward> rewards);
 
 /// <summary>A tournament as the service describes it to this player.</summary>
-public sealed class Tournament
+public sealed partial class Tournament
 {
     public TournamentType type;
 
@@ -104,22 +104,29 @@ public sealed class Tournament
     /// <summary>-1 for a place that wins nothing.</summary>
     public int GetRewardIndex(float value, int position) => GetRewards(value).FindIndex(reward => reward.Holds(position));
 
-    internal static Tournament Read(JsonElement json) => new()
+    internal static Tournament Read(JsonElement json)
     {
-        type = (TournamentType)json.Int("type"),
-        name = json.Text("name") ?? "",
-        durationOpen = json.Float("durationOpen"),
-        duration = json.Float("duration"),
-        competitionKey = json.Text("competitionKey") ?? "",
-        rangeValue = json.Float("rangeValue"),
-        timeToJoinEnd = Seconds(json, "timeToJoinEnd"),
-        timeToEnd = Seconds(json, "timeToEnd"),
-        timeToNextTournament = json.Float("timeToNextTournament"),
-        rewarded = json.Flag("rewarded"),
-        banned = json.Flag("banned"),
-        ranges = json.List("ranges", ReadRange) ?? [],
-        value = json.TryGetProperty("value", out JsonElement value) ? value.GetDouble() : 0.0,
-    };
+        var tournament = new Tournament
+        {
+            type = (TournamentType)json.Int("type"),
+            name = json.Text("name") ?? "",
+            durationOpen = json.Float("durationOpen"),
+            duration = json.Float("duration"),
+            competitionKey = json.Text("competitionKey") ?? "",
+            rangeValue = json.Float("rangeValue"),
+            timeToJoinEnd = Seconds(json, "timeToJoinEnd"),
+            timeToEnd = Seconds(json, "timeToEnd"),
+            timeToNextTournament = json.Float("timeToNextTournament"),
+            rewarded = json.Flag("rewarded"),
+            banned = json.Flag("banned"),
+            ranges = json.List("ranges", ReadRange) ?? [],
+            value = json.TryGetProperty("value", out JsonElement value) ? value.GetDouble() : 0.0,
+        };
+        tournament.ReadRest(json);
+        return tournament;
+    }
+
+    partial void ReadRest(JsonElement json);
 
     private static float? Seconds(JsonElement json, string name) =>
         json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value.GetSingle() : null;

@@ -8,7 +8,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <param name="value">The score.</param>
 /// <param name="position">From 0; drivers with the same score share it.</param>
 /// <param name="region">Chooses the flag.</param>
-public sealed record UserLeaderboardData(string playFabId, string displayName, double value, int position, string region)
+public sealed partial record UserLeaderboardData(string playFabId, string displayName, double value, int position, string region)
 {
     internal static UserLeaderboardData Read(JsonElement json) => new(
         json.Text("playFabId") ?? "", json.Text("displayName") ?? "", json.GetProperty("value").GetDouble(), json.Int("position"), json.Text("region") ?? "");

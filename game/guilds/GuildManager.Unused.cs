@@ -1,0 +1,32 @@
+// Nothing in the game calls these yet.
+using System;
+using System.Collections.Generic;
+using Quorvi.PlayFabPhotonPlugin;
+
+public sealed partial class GuildManager
+{
+    /// <summary>Seconds of guild time as the service last told them.</summary>
+    public static float GuildTime { get; private set; }
+
+    /// <summary>Asks for the guild time alone.</summary>
+    public static void GetGuildTime(Action<bool>? result)
+    {
+        LaterCalls.Send("GetGuildTime", fail => PlayFabGuild.GetGuildTime(Succeed, fail), _ => result?.Invoke(false));
+
+        void Succeed(float seconds)
+        {
+            GuildTime = seconds;
+            result?.Invoke(true);
+        }
+    }
+
+    /// <summary>Ends the wait for the guild's window.</summary>
+    public static void CloseKickPopup()
+    {
+        GUIController.instance.HideBlend();
+        StopTimeout();
+    }
+
+    /// <summary>An empty record for a leader who isn't in the list.</summary>
+    public static PlayerGuildData FindLeader(List<PlayerGuildData> players, string leaderId) => players.Find(player => player.playfabID == leaderId);
+}

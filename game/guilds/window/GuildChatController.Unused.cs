@@ -1,0 +1,20 @@
+// Nothing in the game calls these yet.
+using Engine;
+
+public sealed partial class GuildChatController
+{
+    private const string LastMessageKey = "guildChatLastMessage";
+
+    /// <summary>The text of a message that is remembered on this computer.</summary>
+    public static string lastMessage
+    {
+        get => Settings.GetString(LastMessageKey, "empty");
+        set
+        {
+            if (value == lastMessage)
+                return;
+            Settings.SetString(LastMessageKey, value);
+            Settings.Flush();
+        }
+    }
+}

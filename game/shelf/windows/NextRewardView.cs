@@ -1,0 +1,28 @@
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>What some places of a cup win, without what cards and road passes add.</summary>
+public sealed class NextRewardView : Component
+{
+    /// <summary>One for each prize; those without a prize keep what they show.</summary>
+    public Label[] rewardText = [];
+    public Image[] rewardIcon = [];
+
+    public Image? positionIcon;
+    public Label? positionText;
+
+    public void SetReward(Reward reward)
+    {
+        bool isOnPodium = reward.placeFrom == reward.placeTo && reward.placeFrom < CupRow.Medals.Length;
+        positionIcon?.Picture = Icons.Get(isOnPodium ? CupRow.Medals[reward.placeFrom] : "medal-diamond");
+        positionText?.Object.Active = positionIcon != null && !isOnPodium;
+        positionText?.Text = TournamentPrizes.Places(reward);
+        for (int i = 0; i < reward.prizes.Count && i < rewardText.Length && i < rewardIcon.Length; i++)
+        {
+            Prize prize = reward.prizes[i];
+            rewardText[i].Text = "x" + NumberText.Of(prize.count);
+            if (TournamentPrizes.Show(reward with { prizes = [prize] }) is [var shown])
+                rewardIcon[i].Picture = shown.Face;
+        }
+    }
+}

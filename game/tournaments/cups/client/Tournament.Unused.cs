@@ -1,0 +1,42 @@
+// Nothing in the game reads these yet.
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+/// <summary>A moment of each week.</summary>
+public readonly record struct Date(int dayOfWeek, string? time);
+
+public sealed partial class Tournament
+{
+    public string? tag;
+
+    /// <summary>What decides which prizes a player drives for.</summary>
+    public string? rangeKey;
+
+    /// <summary>There while it can be joined.</summary>
+    public DateTime? joinEndDate;
+
+    /// <summary>There while the player is in it.</summary>
+    public DateTime? endDate;
+
+    public DateTime nextTournamentDate;
+
+    /// <summary>Whoever is removed from it shall see no tournament for now.</summary>
+    public bool kickEnable;
+
+    /// <summary>When it takes place.</summary>
+    public List<Date> dates = [];
+
+    partial void ReadRest(JsonElement json)
+    {
+        tag = json.Text("tag");
+        rangeKey = json.Text("rangeKey");
+        joinEndDate = json.Text("joinEndDate") == null ? null : json.Date("joinEndDate");
+        endDate = json.Text("endDate") == null ? null : json.Date("endDate");
+        nextTournamentDate = json.Date("nextTournamentDate");
+        kickEnable = json.Flag("kickEnable");
+        dates = json.List("dates", static date => new Date(date.Int("dayOfWeek"), date.Text("time"))) ?? [];
+    }
+}

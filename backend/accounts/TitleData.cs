@@ -6,11 +6,15 @@ namespace Backend;
 /// <summary>Texts that every copy of the game gets with its login.</summary>
 internal sealed class TitleData
 {
+    private const string Versions = """{"PlayFabChat":2}""";
+
     private readonly Dictionary<string, string> texts = new()
     {
         ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
         // Two scripts of the chat are called like two of the guild: the revision tells them apart.
-        ["cloudScriptVersions4"] = """{"PlayFabChat":2}""",
+        ["cloudScriptVersions4"] = Versions,
+        // The same for whoever asks anew without a login.
+        ["cloudScriptVersions"] = Versions,
     };
 
     public JsonObject All() => Some([.. texts.Keys]);

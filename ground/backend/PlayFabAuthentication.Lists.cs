@@ -57,6 +57,8 @@ public static partial class PlayFabAuthentication
         {
             if (to == done)
                 Remember(kind, isLinked: request == "link");
+            if (to == done && list[index].Credential is Dictionary<string, string> own && kind == AccountType.PlayFab)
+                userName = own["userName"];
             to.Add(kind);
             Next(index + 1);
         }

@@ -41,7 +41,7 @@ public static partial class PlayFabHelper
         element.ValueKind == JsonValueKind.Number && element.TryGetInt32(out int number) && number >= 0 ? number : -1;
 
     /// <summary>A call under way. One that the service wants repeated goes out again as it is.</summary>
-    private sealed class ScriptCall(
+    internal sealed partial class ScriptCall(
         string functionName, Dictionary<string, object?> request, CloudScriptResult? onSuccess, CustomDataError? onFail, object? customData, ScriptType type)
     {
         private int resends;

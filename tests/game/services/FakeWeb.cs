@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Net;
 using System.Net.Http;
@@ -21,6 +22,9 @@ internal sealed class FakeWeb : HttpMessageHandler
 
     public Dictionary<string, string?> Pages { get; } = [];
 
+    /// <summary>The date that its answers bear.</summary>
+    public DateTimeOffset? Date { get; set; }
+
     /// <summary>Lets all answers that will come arrive, then runs frames for some seconds of game time.</summary>
     public void Run(double seconds)
     {
@@ -38,6 +42,8 @@ internal sealed class FakeWeb : HttpMessageHandler
             return new HttpResponseMessage(HttpStatusCode.NotFound);
         if (page == null)
             await Task.Delay(Timeout.Infinite, cancellationToken);
-        return new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(page!) };
+        var answer = new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(page!) };
+        answer.Headers.Date = Date;
+        return answer;
     }
 }

@@ -5,6 +5,8 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
+public delegate void TournamentResult(Tournament tournament);
+
 public delegate void TournamentListResult(List<Tournament> tournaments);
 
 public delegate void UserListResult(List<UserLeaderboardData>? userList);
@@ -44,8 +46,8 @@ public static class PlayFabTournament
     public static void CollectReward(string tournamentID, EmptyResult? OnSuccess, Error? OnFail) =>
         Tell("CollectReward: tournamentID - " + tournamentID, "CollectReward", new() { ["TournamentID"] = tournamentID }, OnSuccess, OnFail);
 
-    public static void GetTournamentConfiguration(string tournamentID, Action<Tournament>? OnSuccess, Error? OnFail) =>
-        Ask("GetTournamentConfiguration", tournamentID, Tournament.Read, OnSuccess, OnFail);
+    public static void GetTournamentConfiguration(string tournamentID, TournamentResult? OnSuccess, Error? OnFail) =>
+        Ask("GetTournamentConfiguration", tournamentID, Tournament.Read, found => OnSuccess?.Invoke(found), OnFail);
 
     public static void RewardToCollect(string tournamentID, BoolResult? OnSuccess, Error? OnFail) =>
         Ask("RewardToCollect", tournamentID, static value => value.GetBoolean(), answer => OnSuccess?.Invoke(answer), OnFail);

@@ -1,0 +1,24 @@
+// Nothing in the game calls these yet.
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+public static partial class PlayFabAuthentication
+{
+    private const string SeparateVersionsKey = "cloudScriptVersions";
+
+    /// <summary>Asks which revisions of the scripts this account shall run, without a new login.</summary>
+    public static void GetCloudScriptVersions(EmptyResult? OnSucces, Error? OnFail)
+    {
+        Log("GetCloudScriptVersions");
+        Request(
+            "titleData",
+            new() { ["keys"] = (string[])[SeparateVersionsKey] },
+            found =>
+            {
+                PinVersions(found.TryGetProperty(SeparateVersionsKey, out JsonElement versions) ? versions.GetString()! : "{}");
+                OnSucces?.Invoke();
+            },
+            OnFail);
+    }
+}

@@ -1,0 +1,63 @@
+// Nothing in the game calls these yet.
+using System;
+using Engine;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+public static partial class PlayFabHelper
+{
+    /// <summary>How far the device's local clock is ahead of the service's; null until somebody has asked.</summary>
+    public static TimeSpan? TimeDiffernce { get; private set; }
+
+    /// <summary>The same in whole and half hours, as time zones differ.</summary>
+    public static TimeSpan? FullHourTimeDiffernce { get; private set; }
+
+    /// <summary>Asks for the service's date, and notes how far it is from the device's.</summary>
+    public static void SetTimeDiffernce(CustomDataResult? OnSuccess, CustomDataError? OnFail, object? customData)
+    {
+        Log("SetTimeDiffernce");
+        DateTime asked = Clock.Now;
+        PlayFabAuthentication.GetTime(
+            told =>
+            {
+                TimeDiffernce = asked - told;
+                FullHourTimeDiffernce = ToHalfHours(asked - told);
+                OnSuccess?.Invoke(customData);
+            },
+            (kind, msg) => OnFail?.Invoke(kind, msg, kind == ErrorType.PlayFab ? customData : null));
+    }
+
+    /// <summary>Sends a call once more after a pause: a second at first, and longer each time. When the pause would be too long, the call has failed.</summary>
+    internal static void ExecuteCloudScriptAgain(ScriptCall call) => call.SendLonger();
+
+    /// <summary>Without the days. West of the service's zone it is rounded as it is east of it.</summary>
+    private static TimeSpan ToHalfHours(TimeSpan difference)
+    {
+        TimeSpan size = difference.Duration();
+        TimeSpan rounded = size.Minutes switch
+        {
+            >= 45 => TimeSpan.FromHours(size.Hours + 1),
+            >= 15 => TimeSpan.FromHours(size.Hours, 30),
+            _ => TimeSpan.FromHours(size.Hours),
+        };
+        return difference < TimeSpan.Zero ? -rounded : rounded;
+    }
+
+    internal sealed partial class ScriptCall
+    {
+        /// <summary>The next pause is ten to the power of this, in seconds.</summary>
+        private double exponent;
+
+        public void SendLonger()
+        {
+            double pause = Math.Pow(10.0, exponent);
+            if (pause > PlayFabPluginSettings.MaxRequestTime)
+            {
+                Fail(ErrorType.RequestRateLimitExceeded, "");
+                return;
+            }
+            exponent += 0.2;
+            PlayFabController.StartRoutine(SendLater((float)pause));
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Text.Json;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Calls of the service that nothing in the game makes yet.</summary>
+public class SpareCallsTests : GameTest
+{
+    private readonly TestService service = new();
+
+    [Fact]
+    public void AUserNameThatWasAddedIsTheNameOfWhoHasNone()
+    {
+        new Computer(service).SwitchOn();
+        Assert.Equal(PlayFabAuthentication.PlayFabId, PlayFabAuthentication.Name);
+        string told = "";
+        PlayFabAuthentication.LinkAccounts(
+            [new TwitchLinkData("token"), new SteamLinkData("ticket"), new PlayFabLinkData("Anna", "anna@example.test", "a good password")],
+            (linked, refused) => told = string.Join(' ', linked) + ", not " + string.Join(' ', refused),
+            (kind, message) => told = $"{kind} {message}");
+        Headless.Run(1.0);
+        Assert.Equal(("PlayFab, not Steam", "Anna"), (told, PlayFabAuthentication.Name));
+    }
+
+    /// <summary>The time zones of a device, and what the difference to the service's clock is then.</summary>
+    [Theory]
+    [InlineData("05:30", "00:00", "05:30")]
+    [InlineData("05:45", "00:00", "06:00")]
+    [InlineData("-03:30", "00:00", "-03:30")]
+    [InlineData("-05:00", "-00:00:40", "-05:00")]
+    [InlineData("01:00", "00:20", "00:30")]
+    public void TheDifferenceToTheServicesClockIsOneOfTimeZones(string zone, string ahead, string difference)
+    {
+        service.ClockAhead = Parse(ahead);
+        new Computer(service).SwitchOn();
+        Clock.HandZone = Parse(zone);
+        object? told = null;
+        PlayFabHelper.SetTimeDiffernce(data => told = data, null, "mine");
+        Headless.Run(0.5);
+        Assert.Equal("mine", told);
+        Assert.Equal(Parse(difference), PlayFabHelper.FullHourTimeDiffernce);
+        Assert.InRange((PlayFabHelper.TimeDiffernce!.Value - Parse(zone) + Parse(ahead)).Duration(), TimeSpan.Zero, TimeSpan.FromSeconds(1));
+
+        static TimeSpan Parse(string text) => TimeSpan.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void ACallGoesOutAgainAfterLongerAndLongerPausesUntilItHasFailed()
+    {
+        new Computer(service).SwitchOn();
+        ErrorType? fault = null;
+        var request = new Dictionary<string, object?> { ["name"] = "CheckSessionTicket" };
+        var call = new PlayFabHelper.ScriptCall("CheckSessionTicket", request, null, (kind, _, _) => fault = kind, null, ScriptType.None);
+        var pauses = new List<double>();
+        while (true)
+        {
+            int asked = service.Asked.Count;
+            double start = Clock.UnscaledTimeAsDouble;
+            fault = null;
+            PlayFabHelper.ExecuteCloudScriptAgain(call);
+            if (fault == ErrorType.RequestRateLimitExceeded)
+                break;
+            Assert.True(Headless.Run(200, () => service.Asked.Skip(asked).Contains("CheckSessionTicket")));
+            pauses.Add(Math.Round(Clock.UnscaledTimeAsDouble - start, 1));
+        }
+        Assert.Equal((12, 1.0, 1.6, 158.5), (pauses.Count, pauses[0], pauses[1], pauses[^1]));
+    }
+
+    [Fact]
+    public void TheRevisionsOfTheScriptsCanBeFetchedAnew()
+    {
+        new Computer(service).SwitchOn();
+        PlayFabHelper.cloudScriptVersions[ScriptType.PlayFabTournament] = 3;
+        bool isThere = false;
+        PlayFabAuthentication.GetCloudScriptVersions(() => isThere = true, null);
+        Headless.Run(0.5);
+        Assert.True(isThere);
+        Assert.Equal([KeyValuePair.Create(ScriptType.PlayFabChat, 2)], PlayFabHelper.cloudScriptVersions);
+    }
+
+    [Fact]
+    public void TheWebsClockPutsTheDevicesOwnRight()
+    {
+        var web = new FakeWeb();
+        Assert.Equal(0, Ask());
+        web.Pages[DateTimeHelper.SERVER_URI] = "a page";
+        web.Date = new DateTimeOffset(Clock.UtcNow.AddHours(2), TimeSpan.Zero);
+        Assert.Equal(2, Ask());
+        web.Pages.Clear();
+        Assert.Equal(2, Ask());
+
+        double Ask()
+        {
+            DateTime told = default;
+            new SceneObject("Clock").Add<DateTimeHelper.SyncKeeper>().StartRoutine(DateTimeHelper.GetTimeOffset(date => told = date));
+            web.Run(0.1);
+            return Math.Round((told - Clock.UtcNow).TotalHours, 2);
+        }
+    }
+
+    [Fact]
+    public void LeaderboardsOfServicesBecomeStandings()
+    {
+        UserLeaderboardData first = PlayFabHelper.PlayerLeaderboardEntryJsonToUserLeaderboardDataList(
+            """[{"playFabId":"a","displayName":"Anna","value":70,"position":0},{"playFabId":"b"}]""")[0];
+        Assert.Equal(new UserLeaderboardData("a", "Anna", 70, 0, ""), first);
+        using var rounds = JsonDocument.Parse("""{"StatisticVersions":[{"StatisticName":"wins","Version":-1,"ActivationTime":"2026-03-02T12:00:00Z","DeactivationTime":"soon"}]}""");
+        Assert.Equal(
+            new PlayerStatisticVersion("wins", 0, new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc), null, null, null),
+            Assert.Single(PlayFabHelper.JsonObjectToPlayerStatisticVersion(rounds.RootElement)));
+    }
+}

@@ -72,6 +72,17 @@ public sealed class Parameters(JsonObject values)
         return texts.Count <= most ? texts : throw Wrong(name);
     }
 
+    /// <summary>Records, each a copy that may be changed.</summary>
+    public List<JsonObject> Objects(string name, int most)
+    {
+        List<JsonObject> objects = [];
+        if (values[name] is not JsonArray array || array.Count > most)
+            return Has(name) ? throw Wrong(name) : objects;
+        foreach (JsonNode? node in array)
+            objects.Add(node?.DeepClone() as JsonObject ?? throw Wrong(name));
+        return objects;
+    }
+
     public Dictionary<string, string> Map(string name, int most, int longest)
     {
         Dictionary<string, string> map = [];

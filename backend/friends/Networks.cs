@@ -9,9 +9,9 @@ internal static class Networks
     {
         foreach (string name in (string[])["GetFacebookFriends", "GetFacebookFriendsUserData"])
             scripts.AddIdle(name, static () => """{"userList":[],"userWithoutDataList":[],"friendList":[],"facebookFriendsWithoutData":[],"apiCallCount":0}""");
-        foreach (string name in (string[])["GetFacebookFriendsData", "GetSucceedInvitation"])
-            scripts.AddIdle(name, static () => new JsonArray());
+        scripts.AddIdle("GetSucceedInvitation", static () => new JsonArray());
         foreach (string name in (string[])["ConfirmInvitation", "ClaimRewardForInvitation"])
             scripts.AddIdle(name);
+        FriendsData.AddTo(scripts);
     }
 }

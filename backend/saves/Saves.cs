@@ -128,7 +128,13 @@ internal static class Saves
     {
         JsonObject values = [];
         foreach (Row row in await work.Rows("SELECT name, value, packed, length FROM saves WHERE player = @player ORDER BY name", ("player", player)))
-            values[row.Text("name")] = row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
+            values[row.Text("name")] = Text(row);
         return values;
     }
+
+    /// <summary>One text of a player; nothing if there is none of the name.</summary>
+    internal static async Task<string?> Read(Work work, string player, string name) =>
+        await work.First("SELECT value, packed, length FROM saves WHERE player = @player AND name = @name", ("player", player), ("name", name)) is { } row ? Text(row) : null;
+
+    private static string Text(Row row) => row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
 }

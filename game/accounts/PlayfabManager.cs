@@ -117,11 +117,13 @@ public sealed partial class PlayfabManager : Component
     private void Welcome()
     {
         FetchTime();
-        PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
+        StartFriends();
         CallLater(StartWithGui, GUIController.Ready);
         if (PlayFabAuthentication.Name == PlayFabAuthentication.PlayFabId)
             SetDisplayName();
     }
+
+    private static void StartFriends() => PlayFabFriends.Init(FriendsUpdateMinutes, [], [PlayerPrefsController.IntKey]);
 
     private static void ReadSettings()
     {

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Text.Json;
 using Quorvi.PlayFabPhotonPlugin;
 
@@ -9,10 +10,11 @@ public readonly struct SavedNumbers
     private SavedNumbers(JsonElement numbers) => this.numbers = numbers;
 
     /// <summary>Holds none where the state has none, or where they are damaged.</summary>
-    public static SavedNumbers Read(PlayerPrefsData? state)
+    public static SavedNumbers Read(PlayerPrefsData? state) => Read(state?.playerPrefs.GetValueOrDefault(PlayerPrefsController.IntKey) ?? "");
+
+    /// <param name="text">The table of whole numbers.</param>
+    public static SavedNumbers Read(string text)
     {
-        if (state == null || !state.playerPrefs.TryGetValue(PlayerPrefsController.IntKey, out string? text))
-            return default;
         try
         {
             using JsonDocument json = JsonDocument.Parse(text);

@@ -11,4 +11,9 @@ public sealed partial class AdManager
 
     /// <summary>Ends the game in a second and starts it anew, with the same options.</summary>
     public void HardRestartApp() => CallLater(DesktopShell.RestartApp, RestartDelay);
+
+    /// <summary>A scene may tell of a closed video here; nothing follows from it.</summary>
+    public void RewardedVideoClosed(string reward)
+    {
+    }
 }

@@ -73,6 +73,27 @@ public sealed class InvitationTests(PostgresServer postgres)
         Assert.Equal(50, (await Read(host))["friendList"]!.AsArray().Count);
     }
 
+    [Theory, OnSqlite, OnPostgres]
+    public async Task OnlyWhomAPlayerCallsAFriendSeesTheNumbersOfHisSave(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join();
+        Device ben = await world.Join();
+        await anna.Save("intPrefs", """{"a":1}""");
+        await anna.Save("stringPrefs", "hers");
+        JsonObject question = new()
+        {
+            ["FacebookFriends"] = new JsonArray(new JsonObject { ["playfabID"] = anna.Player, ["username"] = "anna" }),
+            ["DataKeys"] = new JsonArray("intPrefs", "stringPrefs"),
+        };
+        await Write(ben, ben, new JsonObject { ["friendList"] = new JsonArray(anna.Player) });
+        Assert.Empty((await ben.Value("GetFacebookFriendsData", question))![0]!["data"]!.AsObject());
+        await Write(anna, anna, new JsonObject { ["friendList"] = new JsonArray(ben.Player) });
+        JsonNode friend = (await ben.Value("GetFacebookFriendsData", question))![0]!;
+        Assert.Equal("anna", (string)friend["username"]!);
+        Assert.Equal("""{"a":1}""", (string)Assert.Single(friend["data"]!.AsObject()).Value!);
+    }
+
     /// <param name="path">Whose record it is; another's by his invitation, unless given.</param>
     private static async Task Write(Device caller, Device whose, JsonObject changes, string? path = null)
     {

@@ -33,7 +33,7 @@ public static class SkinsManager
         World.One<GameController>()?.UpdateFirebaseUserData();
     }
 
-    private static string Worn(int carId) => carId.ToString(CultureInfo.InvariantCulture) + "_skin";
+    internal static string Worn(int carId) => carId.ToString(CultureInfo.InvariantCulture) + "_skin";
 
     private static string Owned(int carId, int skinId) => string.Create(CultureInfo.InvariantCulture, $"{carId}_skin_{skinId}");
 }

@@ -58,6 +58,9 @@ public static class JsonValues
             case JsonNode node:
                 node.WriteTo(json);
                 break;
+            case JsonElement element:
+                element.WriteTo(json);
+                break;
             case IReadOnlyDictionary<string, object?> map:
                 json.WriteStartObject();
                 foreach ((string key, object? member) in map)

@@ -1,4 +1,9 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
@@ -78,6 +83,61 @@ public class FriendsTests : GameTest
         }
     }
 
+    /// <summary>A social network names its members by the dozen. What they have reached comes in smaller parts, however often somebody asks.</summary>
+    [Theory]
+    [InlineData("wins", "intPrefs", "7 7 6")]
+    [InlineData("", "intPrefs", "14 6")]
+    [InlineData("", "", "20")]
+    public void FriendsOfANetworkComeInParts(string leaderboard, string key, string parts)
+    {
+        new Computer(service).SwitchOn();
+        var network = new SocialLine(service) { Members = [.. Enumerable.Range(0, 20).Select(static i => "p" + i)] };
+        BackendClient.Line = network;
+        PlayFabFriends.Init(1000f, leaderboard == "" ? [] : [leaderboard], key == "" ? [] : [key]);
+        for (int i = 0; i < 4; i++)
+        {
+            Headless.Run(100);
+            Assert.Equal((parts, 20), (string.Join(' ', network.Parts), PlayFabFriends.FirendCount));
+            Assert.Equal("p19 " + i, PlayFabFriends.GetFriend(19).displayName);
+            network.Parts.Clear();
+            PlayFabFriends.ForceUpdate();
+        }
+        Assert.Equal(new FriendData(), PlayFabFriends.GetFriend(20));
+        PlayFabFriends.SortByName(NameSortType.DisplayName, ascending: false);
+        Assert.Equal("p9 3", PlayFabFriends.GetFriend(0).displayName);
+        PlayFabFriends.SortByLeaderboard("wins", ascending: true);
+        Assert.Equal(20, PlayFabFriends.FirendCount);
+    }
+
+    /// <summary>A network can name anybody: only who has the player among his own friends shows how far he is.</summary>
+    [Fact]
+    public void OnlyFriendsShowHowFarTheyAre()
+    {
+        Computer host = Connect();
+        host.SwitchOn();
+        PlayerDataController.maxRace.Value = 57;
+        Publish("Host", 57);
+        string id = PlayFabAuthentication.PlayFabId!;
+        string link = "";
+        FirebaseDynamicLinksHelper.GetDynamicLink(text => link = text, _ => { });
+        Headless.Run(70);
+        host.SwitchOff();
+
+        Computer guest = Connect();
+        guest.SwitchOn();
+        Publish("Guest", 7);
+        BackendClient.Line = new SocialLine(service) { Members = [id] };
+        PlayFabFriends.ForceUpdate();
+        Headless.Run(30);
+        Assert.Contains(PlayfabManager.GetFriends(), static row => row is { maxGP: 0, maxTournament: 0 });
+        Host.AddressCame!(link);
+        Headless.Run(2);
+        PlayFabFriends.ForceUpdate();
+        Headless.Run(30);
+        PlayfabManager.FacebookFriendData first = PlayfabManager.GetFriends()[0];
+        Assert.Equal((2, 2), (first.maxGP, first.maxTournament));
+    }
+
     /// <summary>Of an address the text between the first two signs of each part counts, and the last part wins.</summary>
     [Theory]
     [InlineData("http://a/welcome/?refererId=abc", "abc")]
@@ -103,6 +163,34 @@ public class FriendsTests : GameTest
         for (int i = 1; i < friends.Count; i++)
             Assert.True((friends[i - 1].maxStage - 1) / 5 >= (friends[i].maxStage - 1) / 5);
         Assert.Equal(0, LeaderboardsController.FriendComparer(new FirebaseUserData { maxStage = 51 }, new FirebaseUserData { maxStage = 55 }));
+    }
+
+    /// <summary>A line to a service that is connected to a social network. What is behind it answers all the rest.</summary>
+    private sealed class SocialLine(TestService service) : ILine
+    {
+        private int asked;
+
+        public List<string> Members { get; init; } = [];
+
+        /// <summary>How many friends each call has asked about.</summary>
+        public List<int> Parts { get; } = [];
+
+        public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
+        {
+            JsonNode sent = JsonNode.Parse(body.Span)!;
+            string? script = (string?)sent["name"];
+            if (script == "GetFacebookFriendsData")
+                Parts.Add(sent["parameters"]!["FacebookFriends"]!.AsArray().Count);
+            if (script != "GetFacebookFriends")
+                return service.Answer(request, session, body);
+            var friends = new JsonArray([.. Members.Select(id => (JsonNode)new JsonObject { ["playfabID"] = id, ["displayName"] = $"{id} {asked}" })]);
+            asked++;
+            var value = new JsonObject { ["friendList"] = new JsonArray(), ["facebookFriendsWithoutData"] = friends };
+            return Task.FromResult(JsonSerializer.SerializeToUtf8Bytes(new JsonObject
+            {
+                ["data"] = new JsonObject { ["result"] = new JsonObject { ["ResultType"] = 0, ["Value"] = value.ToJsonString() } },
+            }));
+        }
     }
 
     /// <summary>A computer that was given the server's address once.</summary>

@@ -1,0 +1,63 @@
+// Nothing in the game calls these yet.
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Quorvi.PlayFabPhotonPlugin;
+
+public sealed partial class PlayfabManager
+{
+    /// <summary>A row of a list of friends.</summary>
+    /// <param name="maxGP">The league, from 1; 0 for somebody of whom nothing is known.</param>
+    /// <param name="maxTournament">The division in it, from 1.</param>
+    /// <param name="decalId">The skin of his car.</param>
+    public sealed record FacebookFriendData(string name, int maxGP, int maxTournament, int carId, int decalId);
+
+    /// <summary>The player among his friends, the highest league first.</summary>
+    public static List<FacebookFriendData> GetFriends()
+    {
+        int car = CarManager.Instance.GetCurrentCarID();
+        List<FacebookFriendData> rows = [Row(PlayFabAuthentication.Name, PlayerDataController.maxRace.Value, car, SkinsManager.GetCurrentSkin(car))];
+        for (int i = 0; i < PlayFabFriends.FirendCount; i++)
+            rows.Add(Row(PlayFabFriends.GetFriend(i)));
+        rows.Sort(static (x, y) => (y.maxGP, y.maxTournament).CompareTo((x.maxGP, x.maxTournament)));
+        return rows;
+    }
+
+    /// <summary>Such as "02d 05h 07m".</summary>
+    public static string GetTime(TimeSpan timeSpan) =>
+        string.Create(CultureInfo.InvariantCulture, $"{Math.Abs(timeSpan.Days):00}d {Math.Abs(timeSpan.Hours):00}h {Math.Abs(timeSpan.Minutes):00}m");
+
+    public static bool CanShowPopup() => true;
+
+    /// <summary>A sign-in has ended; either way the account is looked for anew.</summary>
+    public void CheckLoggedResult(bool value) => LogIn();
+
+    /// <summary>Fetches the revisions of the scripts; what depends on them begins anew.</summary>
+    public void GetCloudScriptVersions() => PlayFabAuthentication.GetCloudScriptVersions(
+        () =>
+        {
+            CompareSaves();
+            StartFriends();
+        },
+        (kind, _) =>
+        {
+            if (kind != ErrorType.InternetNotReachable)
+                CompareSaves();
+        });
+
+    private static FacebookFriendData Row(FriendData friend)
+    {
+        string name = friend.displayName ?? "";
+        if (friend.data?.GetValueOrDefault(PlayerPrefsController.IntKey) is not { } text)
+            return new FacebookFriendData(name, 0, 0, 0, 0);
+        SavedNumbers saved = SavedNumbers.Read(text);
+        int car = saved.Get("CurrentCarID");
+        return Row(name, saved.Get("MaxRace"), car, saved.Get(SkinsManager.Worn(car)));
+    }
+
+    private static FacebookFriendData Row(string name, int stage, int car, int skin)
+    {
+        League league = League.Of(stage);
+        return new FacebookFriendData(name, league.Index + 1, league.Division + 1, car, skin);
+    }
+}

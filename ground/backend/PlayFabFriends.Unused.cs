@@ -1,0 +1,70 @@
+// Nothing in the game calls these yet.
+using System;
+using System.Collections.Generic;
+using System.Text.Json;
+
+namespace Quorvi.PlayFabPhotonPlugin;
+
+public static partial class PlayFabFriends
+{
+    public static int FirendCount => friendList.Count;
+
+    /// <summary>An empty record for a number that nobody has.</summary>
+    public static FriendData GetFriend(int index) => index >= 0 && index < friendList.Count ? friendList[index] : new FriendData();
+
+    /// <summary>Puts the friends in order until they are fetched anew. Who has no such name comes before the others.</summary>
+    public static void SortByName(NameSortType type, bool ascending) => Sort(
+        (x, y) => string.Compare(NameOf(x, type), NameOf(y, type), StringComparison.CurrentCulture), ascending);
+
+    /// <summary>Who is not on the leaderboard comes before the others.</summary>
+    public static void SortByLeaderboard(string leaderboardName, bool ascending) => Sort(
+        (x, y) => Nullable.Compare(ValueOf(x, leaderboardName), ValueOf(y, leaderboardName)), ascending);
+
+    public static void SortByData(Comparison<FriendData>? comparison)
+    {
+        if (comparison != null)
+            friendList.Sort(comparison);
+    }
+
+    public static void ConfirmInvitation(string deviceId, string hostId, EmptyResult? OnSuccess, Error? OnFail) =>
+        Call("ConfirmInvitation", new() { ["DeviceId"] = deviceId, ["HostId"] = hostId }, _ => OnSuccess?.Invoke(), OnFail);
+
+    /// <summary>Answers with those who came.</summary>
+    public static void GetSucceedInvitation(Action<List<InvitationData>>? OnSuccess, Error? OnFail) => Call(
+        "GetSucceedInvitation", [], value => OnSuccess?.Invoke(ScriptGroup.Read(value, static all => Replies.All(all, InvitationData.Read))), OnFail);
+
+    public static void ClaimRewardForInvitation(List<string> invitedPlayersId, EmptyResult? OnSuccess, Error? OnFail) =>
+        Call("ClaimRewardForInvitation", new() { ["InvitedPlayersId"] = invitedPlayersId }, _ => OnSuccess?.Invoke(), OnFail);
+
+    private static void Sort(Comparison<FriendData> comparison, bool ascending) =>
+        friendList.Sort(ascending ? comparison : (x, y) => comparison(y, x));
+
+    private static string? NameOf(FriendData friend, NameSortType type) => type switch
+    {
+        NameSortType.Username => friend.username,
+        NameSortType.DisplayName => friend.displayName,
+        _ => friend.facebookData?.fullName,
+    };
+
+    private static int? ValueOf(FriendData friend, string leaderboard) => friend.leaderboards?.TryGetValue(leaderboard, out int value) == true ? value : null;
+
+    private static void Call(string name, Dictionary<string, object?> parameters, Action<JsonElement> onValue, Error? OnFail)
+    {
+        if (!PlayFabHelper.IsRefused(OnFail))
+            scripts.Run(name, ScriptType.PlayFabFriends, parameters, onValue, OnFail);
+    }
+}
+
+/// <summary>Which of a friend's names counts.</summary>
+public enum NameSortType
+{
+    Username = 0,
+    DisplayName = 1,
+    FacebookFullName = 2,
+}
+
+/// <summary>Somebody whom the player has invited, and who came.</summary>
+public sealed record InvitationData(string playfabId, string playerName)
+{
+    internal static InvitationData Read(JsonElement json) => new(json.Text("playfabId") ?? "", json.Text("playerName") ?? "");
+}

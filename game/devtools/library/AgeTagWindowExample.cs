@@ -12,14 +12,15 @@ public sealed class AgeTagWindowExample : Component
     private static readonly string[] days = Numbers(1, 31);
     private static readonly string[] months = Numbers(1, 12);
 
+    public DateColumn day = null!;
+    public DateColumn month = null!;
+    public DateColumn year = null!;
+    public SceneObject parent = null!;
+    public SceneObject firstText = null!;
+    public SceneObject errorText = null!;
+    public Label error = null!;
+
     private string[] years = [];
-    private DateColumn day = null!;
-    private DateColumn month = null!;
-    private DateColumn year = null!;
-    private SceneObject parent = null!;
-    private SceneObject firstText = null!;
-    private SceneObject errorText = null!;
-    private Label error = null!;
 
     public static event Action? WindowShown;
 

@@ -6,7 +6,7 @@ namespace Backend;
 /// <summary>What a player may know of friends whom a social network has named: how far those are who have him among their own friends here.</summary>
 internal static class FriendsData
 {
-    /// <summary>Stages, cars and skins. Nothing else in a save is anybody's business.</summary>
+    /// <summary>The whole numbers, such as stages, cars and skins. What else a save holds is nobody's business.</summary>
     private const string Shown = "intPrefs";
 
     private const int MostInCall = 50;
@@ -22,9 +22,11 @@ internal static class FriendsData
         {
             JsonObject data = [];
             string id = new Parameters(friend).Text("playfabID", 40);
-            if (isShown && await call.Work.First("SELECT friend FROM friends WHERE player = @id AND friend = @caller", ("id", id), ("caller", call.Player)) != null
-                && await Saves.Read(call.Work, id, Shown) is { } text)
-                data[Shown] = text;
+            Row? save = !isShown ? null : await call.Work.First(
+                "SELECT s.value, s.packed, s.length FROM friends f JOIN saves s ON s.player = f.player AND s.name = @shown WHERE f.player = @id AND f.friend = @caller",
+                ("shown", Shown), ("id", id), ("caller", call.Player));
+            if (save != null)
+                data[Shown] = Saves.Text(save);
             friend["leaderboards"] = new JsonObject();
             friend["data"] = data;
             filled.Add((JsonNode)friend);

@@ -132,9 +132,6 @@ internal static class Saves
         return values;
     }
 
-    /// <summary>One text of a player; nothing if there is none of the name.</summary>
-    internal static async Task<string?> Read(Work work, string player, string name) =>
-        await work.First("SELECT value, packed, length FROM saves WHERE player = @player AND name = @name", ("player", player), ("name", name)) is { } row ? Text(row) : null;
-
-    private static string Text(Row row) => row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
+    /// <summary>The text of an entry, from its value, packed and length.</summary>
+    internal static string Text(Row row) => row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
 }

@@ -52,6 +52,8 @@ public static partial class PlayFabFriends
     {
         (List<FriendData> whole, List<JsonElement> others) = ScriptGroup.Read(
             value, static result => (result.List("friendList", FriendData.Read) ?? [], result.List("facebookFriendsWithoutData", static friend => friend) ?? []));
+        // What an earlier answer still waits for is old by now.
+        LaterCalls.Forget(DataScript);
         int lists = (leaderboards.Count > 0 ? 1 : 0) + (dataKeys.Count > 0 ? 1 : 0);
         AskForData();
 

@@ -285,12 +285,16 @@ public sealed partial class CardBoxController
             confetti.Burst();
     }
 
-    /// <summary>Whoever doesn't look at every card still hears what he has got.</summary>
+    /// <summary>Whoever doesn't look at every card still hears how many there were, and which is the best.</summary>
     private void TellRest(BoxShow show)
     {
         CardInformations best = show.Finds.MaxBy(static find => (find.Piece.type, find.IsNew, find.Count)).Piece;
-        string name = $"<color=#{RarityLook.Light((int)best.type).ToHex()}>{CardLook.NameOf(best.type, best.index)}</color>";
-        news.Show("card-" + CardLook.Number((int)best.type), TileColor.Blue, Say("cards_premium_shop", NumberText.Of(show.Pieces)), name);
+        string name = !show.HasBlueprints ? CardLook.NameOf(best.type, best.index)
+            : best.index < 0 ? Say("cards_garage_blueprints")
+            : CarContainer.Instance.TitleOf(best.index);
+        news.Show(
+            show.Box, TileColor.Blue, Say(show.HasBlueprints ? "tutorial_part_9_9" : "cards_premium_shop", NumberText.Of(show.Pieces)),
+            $"<color=#{RarityLook.Light((int)best.type).ToHex()}>{name}</color>");
     }
 
     private void LeaveCard() => MoveCard(LeaveSeconds, t =>

@@ -47,8 +47,7 @@ public sealed partial class CardBoxController : Component, IClose
         if (current is not { } show)
             return;
         playing?.Stop();
-        if (!show.HasBlueprints)
-            TellRest(show);
+        TellRest(show);
         End(show);
     }
 

@@ -72,7 +72,6 @@ public sealed partial class GarageController
         arrows = [ActionButton.Square(body, "BeforeCar", "caret-left"), ActionButton.Square(body, "NextCar", "caret-right")];
         arrows[0].Clicked += BeforeCar;
         arrows[1].Clicked += NextCar;
-        news = Badge.Create(arrows[1].Transform, -1, "News");
         dragHint = Texts.OnRoad(body, "", Look.Second, name: "DragHint").LowerStrip(PanelHeight + 8f, 22f, 100f, 100f);
         Wording.Of(dragHint, () => dragHint.Text = "<icon=hand-swipe-right> " + LocalizationManager.GetText("garage_drag"));
         stage.Turned += () => knowsDrag = true;
@@ -99,6 +98,7 @@ public sealed partial class GarageController
         blueprintButton = way.Add<BlueprintButtonController>();
         blueprintButton.label = Texts.Add(way.Transform, "", Look.Second, Palette.Text2, name: "Way").At(18f, 188f, 196f, 22f);
         blueprintButton.bar = Bar.Create(way.Transform, BarFill.Ice).Strip(187f, 24f, 222f, 18f);
+        news = Badge.Create(blueprintButton.bar.Transform, -1, "News");
         blueprintButton.button = ActionButton.Create(way.Transform, "BuyBlueprints", "", ButtonKind.Diamonds).Held(Align.TopRight, 18f, 222f, 246f, 56f);
         blueprintButton.button.Clicked += BuyBlueprints;
 

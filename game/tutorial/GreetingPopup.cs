@@ -9,7 +9,9 @@ public sealed class GreetingPopup : Popup
     public static GreetingPopup Build(Transform parent)
     {
         var popup = Make<GreetingPopup>(parent, "nickname_greeting", 400f, 230f);
-        popup.acceptText = popup.AddMessage("").Localize("");
+        Label message = popup.AddMessage("");
+        message.FontSize = Look.Section;
+        popup.acceptText = message.Localize("");
         popup.AddButton("NicknameEnd", "popup_ok", popup.Close);
         return popup;
     }

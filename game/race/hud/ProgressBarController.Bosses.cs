@@ -5,8 +5,8 @@ using Engine;
 /// <summary>The way into a boss fight and out of it.</summary>
 public sealed partial class ProgressBarController
 {
-    /// <summary>Seconds of a fight in which nobody gives up: the second click of a double click on the boss lands on the way out.</summary>
-    private const double FirmSeconds = 1.0;
+    /// <summary>Seconds of a fight in which nobody gives up: the way out stands where he called the boss.</summary>
+    private const double FirmSeconds = 1.2;
 
     /// <summary>Taps since the last boss was lost.</summary>
     public int lostBossTaps;
@@ -23,12 +23,18 @@ public sealed partial class ProgressBarController
         if (!boss)
             return;
         bossFightStartTime = ServerClock.Now.Ticks;
-        firmUntil = Clock.TimeAsDouble + FirmSeconds;
+        firmUntil = Clock.UnscaledTimeAsDouble + FirmSeconds;
         PlayerCarController.instance.LetTrophyGo();
     }
 
-    /// <summary>Whoever called the boss and taps on in the same place taps on the road.</summary>
-    private void GuardQuitBossButton() => quitGroup.BlocksInput = Clock.TimeAsDouble >= firmUntil && !Tapping.IsBusy;
+    /// <summary>Whoever taps on in that place means the road, until he rests.</summary>
+    private void GuardQuitBossButton()
+    {
+        double now = Clock.UnscaledTimeAsDouble;
+        quitGroup.BlocksInput = now >= firmUntil;
+        if (now < firmUntil && Input.TouchCount > 0 && quitBossBattleButton.Rect.Contains(Input.GetTouch(0).Position / Screen.PixelsPerUnit))
+            firmUntil = now + FirmSeconds;
+    }
 
     /// <summary>The boss button: leaves the farming wave for the boss.</summary>
     public void InitBossBattle()

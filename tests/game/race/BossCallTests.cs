@@ -23,8 +23,10 @@ public class BossCallTests : RaceTest
         Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
     }
 
-    [Fact]
-    public void WhoGoesOnClickingWhereHeCalledTheBossFightsAndDoesNotQuit()
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(1)]
+    public void WhoGoesOnClickingWhereHeCalledTheBossFightsAndDoesNotQuit(double pause)
     {
         OpenRace();
         ProgressBarController.instance.QuitBossBattle();
@@ -34,11 +36,11 @@ public class BossCallTests : RaceTest
         int taps = PlayerDataController.tapCount.Value;
         for (int click = 0; click < 12; click++)
         {
-            Headless.Run(0.15);
+            Headless.Run(pause);
             Finger.Tap(at);
         }
         Assert.Equal((true, taps + 12), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
-        Headless.Run(0.6);
+        Headless.Run(1.3);
         Finger.Tap(at);
         Assert.False(GameController.isBossBattle);
     }

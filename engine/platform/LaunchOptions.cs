@@ -39,11 +39,11 @@ public sealed class LaunchOptions
           --shot FILE.png --at S   a picture of second S; may be repeated
           --film DIR --every MS --from S --to S
           --record FILE.wav        what would be heard in such a run
-          --play S                 plays some seconds and prints how long the frames took
+          --play S                 plays some seconds and prints how long the frames took, and what took longest
           --tap X,Y@S              X and Y as picture viewers count: pixels from the upper left
           --drag X,Y,X2,Y2@S       a quarter of a second from one place to the other
           --click NAME@S           the UI element of this name
-          --call TYPE.METHOD@S     such as ThanksPopup.Show: a method without arguments
+          --call TYPE.METHOD@S     such as ThanksPopup.Show: a method without arguments, also a static one
           --key NAME@S             such as back, enter, f1
           --type TEXT@S
           --date 2026-03-02T12:00  the date at the start of such a run

@@ -1,20 +1,32 @@
 using System;
+using System.Linq;
 using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Lets a script open what no button leads to: calls a method without arguments, written Type.Method, of a living component.</summary>
+/// <summary>Lets a script do what no button leads to: calls a method without arguments, written Type.Method, of a living component, or a static one.</summary>
 internal static class ScriptedCall
 {
     public static void Run(ScriptStep step)
     {
-        if (step.Text.Split('.') is not [var type, var name]
-            || World.All<Component>().Find(c => c.GetType().Name == type) is not { } target
-            || target.GetType().GetMethod(name, Type.EmptyTypes) is not { } method)
+        string name = step.Text.Split('.')[0];
+        Component? target = World.All<Component>().Find(c => c.GetType().Name == name);
+        Type? type = target?.GetType() ?? AppDomain.CurrentDomain.GetAssemblies().Where(UsesEngine).SelectMany(static game => game.GetTypes()).FirstOrDefault(found => found.Name == name);
+        if (type?.GetMethod(step.Text[(step.Text.IndexOf('.') + 1)..], Type.EmptyTypes) is not { } method || (target == null && !method.IsStatic))
         {
             Log.Error($"At second {step.At} there is no '{step.Text}' to call.");
             return;
         }
-        World.Guard(target, c => method.Invoke(c, BindingFlags.DoNotWrapExceptions, null, null, null), "scripted call");
+        try
+        {
+            method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"At second {step.At}, {step.Text}", e);
+        }
     }
+
+    private static bool UsesEngine(Assembly assembly) =>
+        Array.Exists(assembly.GetReferencedAssemblies(), static used => used.Name == typeof(ScriptedCall).Assembly.GetName().Name);
 }

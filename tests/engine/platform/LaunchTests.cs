@@ -43,6 +43,8 @@ public sealed class LaunchTests
         Hatch hatch = new SceneObject("Hatch").Add<Hatch>();
         ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Hatch.Open"));
         Assert.Equal((1, 0), (hatch.Opened, Log.Errors));
+        ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Ladder.Climb"));
+        Assert.Equal((1, 0), (Ladder.Climbed, Log.Errors));
         ScriptedCall.Run(new ScriptStep(ScriptAct.Call, 1, "Hatch.Shut"));
         Assert.Equal((1, "At second 1 there is no 'Hatch.Shut' to call."), (Log.Errors, Log.LastError));
     }
@@ -64,5 +66,12 @@ public sealed class LaunchTests
         public int Opened { get; private set; }
 
         public void Open() => Opened++;
+    }
+
+    private static class Ladder
+    {
+        public static int Climbed { get; private set; }
+
+        public static void Climb() => Climbed++;
     }
 }

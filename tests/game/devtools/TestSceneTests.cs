@@ -45,7 +45,7 @@ public sealed class TestSceneTests : GameTest
         Headless.Run(0.5);
         ObjectBrowser browser = World.One<ObjectBrowser>()!;
         List<string> trials = [.. Buttons<Button>(browser)];
-        Assert.Equal(10, trials.Count);
+        Assert.Equal(11, trials.Count);
         foreach (string trial in trials)
         {
             Assert.True(Button.Find(trial)!.Click());

@@ -46,7 +46,7 @@ internal static class Names
                 // It stood between two words.
                 visible.Append(' ');
         }
-        return visible.ToString();
+        return visible.ToString().Trim();
     }
 
     /// <summary>By what a name is found, whatever its capitals.</summary>

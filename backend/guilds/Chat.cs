@@ -82,7 +82,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private async Task<Guild> Send(Call call)
     {
         string name = call.Text("ChatName", 100);
-        string text = Names.Visible(call.Text("Message", 10_000)).Trim();
+        string text = Names.Visible(call.Text("Message", 10_000));
         if (text.Length is 0 or > LongestMessage)
             throw new Refusal(TooLong);
         Member? member = await membership.Find(call);

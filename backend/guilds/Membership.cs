@@ -39,7 +39,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         scripts.Add("AcceptRequest", Answer);
         scripts.Add("ChangeLeader", HandOver);
         scripts.Add("SetIsOpen", async call => await Change(call, "open", call.Flag("IsOpen")));
-        scripts.Add("SetMessage", async call => await Change(call, "message", Names.Visible(call.Parameters.TextOr("Message", LongestMessage)).Trim()));
+        scripts.Add("SetMessage", async call => await Change(call, "message", Names.Visible(call.Parameters.TextOr("Message", LongestMessage))));
         scripts.Add("UpdateGuildData", async call => await Change(call, "data", Merge(call, (await Lead(call)).Guild.Data)));
         scripts.Add("UpdatePlayerdData", UpdateOwn);
         scripts.Add("UpdateExp", Earn);

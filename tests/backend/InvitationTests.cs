@@ -94,6 +94,20 @@ public sealed class InvitationTests(PostgresServer postgres)
         Assert.Equal("""{"a":1}""", (string)Assert.Single(friend["data"]!.AsObject()).Value!);
     }
 
+    [Theory]
+    [InlineData("Anna\u202E\n", "Anna")]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWW", "WWWWWWWWWWWWWWWWWWWWWWWWW")]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWW", null)]
+    public async Task FriendsReadANameThatFitsInItsRow(string name, string? kept)
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device anna = await world.Join();
+        JsonObject record = new() { ["userName"] = name, ["maxStage"] = 7, ["carId"] = 1, ["decalId"] = 0 };
+        Assert.Equal(kept == null ? 1000 : 0, await anna.Refused("write", new JsonObject { ["path"] = "Users/" + anna.Player, ["text"] = record.ToJsonString() }));
+        if (kept != null)
+            Assert.Equal(kept, (string)(await Read(anna))["userName"]!);
+    }
+
     /// <param name="path">Whose record it is; another's by his invitation, unless given.</param>
     private static async Task Write(Device caller, Device whose, JsonObject changes, string? path = null)
     {

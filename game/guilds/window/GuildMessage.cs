@@ -93,10 +93,10 @@ public sealed class GuildMessage : Component
         name.Text = Message.isOwn ? "" : Message.sender;
         string rank = Message.senderType == SenderType.Leader ? $"<color=#FFC24A><icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}</color>  " : "";
         Label date = Texts.Add(Transform, rank + When(Message.sendDate, ServerClock.Local), Look.Second, Palette.Text2, Message.isOwn ? Align.Right : Align.Left, "Date");
-        float nameWidth = Message.isOwn ? 0f : (name.TextSize.X / Look.Unit) + 10f;
-        name.Held(Align.TopLeft, 12f, 0f, MathF.Min(nameWidth, 250f), HeadHeight);
+        float nameWidth = Message.isOwn ? 0f : MathF.Min((name.TextSize.X / Look.Unit) + 10f, 250f);
+        name.Held(Align.TopLeft, 12f, 0f, MathF.Max(0f, nameWidth - 8f), HeadHeight);
         name.AutoSize = true;
-        date.Held(side, 12f + MathF.Min(nameWidth, 250f), 0f, 220f, HeadHeight);
+        date.Held(side, 12f + nameWidth, 0f, 220f, HeadHeight);
 
         Shape face = Pictures.Surface(Transform, Message.isOwn ? own : others, "Bubble");
         Label words = Texts.Paragraph(face.Transform, "", Look.Body);

@@ -165,6 +165,15 @@ public class FriendsTests : GameTest
         Assert.Equal(0, LeaderboardsController.FriendComparer(new FirebaseUserData { maxStage = 51 }, new FirebaseUserData { maxStage = 55 }));
     }
 
+    /// <summary>Older services took names of any length.</summary>
+    [Fact]
+    public void AFriendsNameStaysInItsRow()
+    {
+        FriendElement.Create(SceneObject.Ui("List").Transform, new FirebaseUserData { userName = new string('W', 100), maxStage = 7 }, 1, isOwn: false);
+        Label label = World.All<Label>().Single(static label => label.Object.Name == "Name");
+        Assert.InRange(label.TextSize.X, 1f, label.Rect.Width);
+    }
+
     /// <summary>A line to a service that is connected to a social network. What is behind it answers all the rest.</summary>
     private sealed class SocialLine(TestService service) : ILine
     {

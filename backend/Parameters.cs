@@ -17,12 +17,12 @@ public sealed class Parameters(JsonObject values)
     {
         try
         {
-            if (Utf8.IsValid(json))
+            if (Utf8.IsValid(json) && HasWholeCharacters(json))
                 return new Parameters(json.IsEmpty ? [] : JsonNode.Parse(json, null, reading) as JsonObject ?? []);
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        catch (JsonException)
         {
-            // The latter for a name that holds half of a character pair.
+            // Refused as well.
         }
         throw new Refusal(Refusal.InvalidParameters, "The request isn't JSON");
     }
@@ -98,18 +98,28 @@ public sealed class Parameters(JsonObject values)
     public DateTimeOffset? Date(string name) =>
         Has(name) && DateTimeOffset.TryParse(Text(name, 40), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset date) ? date : null;
 
-    private static string Read(JsonNode? node, string name, int longest)
+    private static string Read(JsonNode? node, string name, int longest) =>
+        node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0') ? text : throw Wrong(name);
+
+    /// <summary>Half of a character can be written in JSON, but not be read.</summary>
+    private static bool HasWholeCharacters(ReadOnlySpan<byte> json)
     {
+        if (json.IndexOf("\\u"u8) < 0)
+            return true;
         try
         {
-            if (node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0'))
-                return text;
+            Utf8JsonReader reader = new(json);
+            while (reader.Read())
+            {
+                if (reader.TokenType is JsonTokenType.String or JsonTokenType.PropertyName)
+                    reader.GetString();
+            }
+            return true;
         }
         catch (InvalidOperationException)
         {
-            // Half of a character pair.
+            return false;
         }
-        throw Wrong(name);
     }
 
     private static Refusal Wrong(string name) => new(Refusal.InvalidParameters, $"'{name}' is missing or of another kind");

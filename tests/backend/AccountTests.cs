@@ -65,6 +65,8 @@ public sealed class AccountTests(PostgresServer postgres)
         ("SendMessage", """{"ChatName":"Redline 2","Message":"a¿b"}"""),
         ("SendMessage", """{"ChatName":"Redline ¿2","Message":"a"}"""),
         ("GetMessages", """{"Chats":["a¿b"]}"""),
+        ("GetFacebookFriendsData", """{"FacebookFriends":[{"playfabID":"a¿b"}],"DataKeys":["intPrefs"]}"""),
+        ("GetFacebookFriendsData", """{"FacebookFriends":[{"playfabID":"a","username":"a¿b"}]}"""),
     ];
 
     [Theory, OnSqlite, OnPostgres]

@@ -15,10 +15,16 @@ internal sealed class TestService : ILine
     public const string Secret = "abcdefghijklmnopqrstuvwx";
 
     private readonly List<TaskCompletionSource> late = [];
+    private readonly bool isEmbedded;
     private Database database = null!;
     private Service service = null!;
 
-    public TestService() => SetUpAnew();
+    /// <param name="isEmbedded">False for a server, which trusts nobody.</param>
+    public TestService(bool isEmbedded = true)
+    {
+        this.isEmbedded = isEmbedded;
+        SetUpAnew();
+    }
 
     /// <summary>Requests and names of scripts that don't get through.</summary>
     public HashSet<string> Lost { get; } = [];
@@ -42,7 +48,7 @@ internal sealed class TestService : ILine
     public void SetUpAnew()
     {
         database = new SqliteDatabase(null);
-        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(this), IsEmbedded = true });
+        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(this), IsEmbedded = isEmbedded });
     }
 
     public void Release()

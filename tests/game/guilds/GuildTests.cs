@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using Engine;
@@ -377,6 +378,29 @@ public class GuildTests : RaceTest
         chat.EnterText();
         Headless.Run(0.5);
         Assert.Equal("", chat.inputText.Text);
+    }
+
+    /// <summary>A game counts its hasty calls anew with each start, a server doesn't: what comes too soon arrives a little later.</summary>
+    [Fact]
+    public void WhateverAGameWritesArrivesOnAServer()
+    {
+        Computer computer = new(new TestService(isEmbedded: false));
+        Play(computer);
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        Assert.True(Ask(result => GuildManager.CreateGuild("Redline 2", 0, Color.White, result)));
+        List<ChatMessage>? chat = null;
+        for (int i = 0; i < 10; i++)
+        {
+            if (i == 5)
+            {
+                computer.SwitchOff();
+                Play(computer);
+            }
+            chat = null;
+            GuildManager.SendChatMessage("Line " + i, list => chat = list);
+            RunUntil(() => chat != null, 45);
+        }
+        Assert.Equal(Enumerable.Range(0, 10).Select(static i => "Line " + i), chat!.Where(static line => line.isOwn).Select(static line => line.message));
     }
 
     [Fact]

@@ -147,7 +147,7 @@ public class AccountTests : RaceTest
         service.Query(static work => work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('Other', 'Mia', 'MIA', 0, 0, 0)"));
         BackendClient.Line = service;
         BackendSecret.Value = TestService.Secret;
-        GameController.playerNickname = "Mia";
+        PlayerPrefsController.SetString("PlayerNickname", "Mia");
         PlayfabManager.Instance.LogIn();
         Headless.Run(1);
         OpenRace();

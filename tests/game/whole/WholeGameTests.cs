@@ -52,8 +52,8 @@ public sealed class WholeGameTests : RaceTest
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5), isNew: true);
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
-        // Amounts are kept with seven digits.
-        Assert.Equal(cash, Cash, cash * 1e-6);
+        // Amounts are kept with seven digits, and a few seconds away earn a little.
+        Assert.InRange(Cash, cash * 0.999999, cash * 1.002);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
     }
 

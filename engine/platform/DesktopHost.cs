@@ -46,7 +46,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         memory = new WindowMemory(display.Window, folder);
         memory.Restore(options.Size);
         WindowIcon.Set(display.Window);
-        system = WindowSystem.Of(display);
+        system = WindowSystem.Of(display.Window);
         events = new WindowEvents(display.Window);
         FitWindow();
         pace = new Pace(hasTime: !display.IsSoftware);
@@ -73,7 +73,6 @@ internal sealed unsafe class DesktopHost : IDisposable
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);
         using PosixSignalRegistration stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.EndSoon);
         using PosixSignalRegistration left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.EndSoon);
-        host.system.SaveWhenItGoes();
         start(options.Scene);
         host.Play();
         host.memory.Keep();
@@ -84,6 +83,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     public void Dispose()
     {
         Renderer.Attach(null);
+        system.Dispose();
         painter.Dispose();
         display.Dispose();
     }

@@ -1,5 +1,4 @@
 using System;
-using System.Threading;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -22,7 +21,6 @@ internal sealed unsafe class Display : IDisposable
     private delegate* unmanaged<uint> resetStatus;
     private Surround? surround;
     private int shown;
-    private long showingSince;
 
     private readonly bool isPlayed;
 
@@ -58,9 +56,6 @@ internal sealed unsafe class Display : IDisposable
             return mode != null && mode->refresh_rate > 0f ? mode->refresh_rate : 60.0;
         }
     }
-
-    /// <summary>For how long the system has been about to show the latest picture; 0 while it isn't. For any thread.</summary>
-    public long ShowingMilliseconds => Interlocked.Read(ref showingSince) is > 0 and var since ? Environment.TickCount64 - since : 0;
 
     /// <summary>Whether the driver dropped everything that was on the card.</summary>
     public bool IsLost { get; private set; }
@@ -119,12 +114,10 @@ internal sealed unsafe class Display : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(
             0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-        Interlocked.Exchange(ref showingSince, Environment.TickCount64);
         if (shown == 0)
             SDL_ShowWindow(window);
         if (!SDL_GL_SwapWindow(window) || (++shown % FramesBetweenChecks == 0 && WasReset()))
             IsLost = true;
-        Interlocked.Exchange(ref showingSince, 0);
     }
 
     /// <summary>Starts anew after the driver lost everything.</summary>

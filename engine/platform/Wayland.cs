@@ -7,23 +7,23 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>A window on a Linux desktop of the newer kind.</summary>
-internal sealed unsafe partial class Wayland(Display display) : WindowSystem(display.Window)
+internal sealed unsafe partial class Wayland : WindowSystem
 {
     private const int LookMilliseconds = 1000;
 
-    /// <summary>A living desktop takes a picture, or SDL gives it up, in a twentieth of this.</summary>
-    private const int LongestWait = 1000;
+    /// <summary>Looks after the end of the desktop in which the game may end by itself.</summary>
+    private const int Patience = 3;
 
-    private readonly nint connection =
-        SDL_GetPointerProperty(SDL_GetWindowProperties(display.Window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
+    private readonly nint connection;
+    private readonly Timer watch;
+    private int looksAfterEnd;
 
-    private Timer? watch;
-
-    /// <summary>
-    /// When the desktop has ended, SDL either says so or waits for ever until it may show the next picture. So another thread looks, and does
-    /// what the main one no longer can. That one is between two frames then: nothing changes while it is saved.
-    /// </summary>
-    public override void SaveWhenItGoes() => watch = new Timer(_ => Look(), null, LookMilliseconds, LookMilliseconds);
+    public Wayland(SDL_Window* window)
+        : base(window)
+    {
+        connection = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
+        watch = new Timer(_ => Look(), null, LookMilliseconds, LookMilliseconds);
+    }
 
     /// <summary>No program may take the front, or learns that its window is minimised. But one that opens anew is seen.</summary>
     public override void BringToFront()
@@ -34,11 +34,21 @@ internal sealed unsafe partial class Wayland(Display display) : WindowSystem(dis
         SDL_ShowWindow(Window);
     }
 
+    public override void Dispose()
+    {
+        using var done = new ManualResetEvent(initialState: false);
+        if (watch.Dispose(done))
+            done.WaitOne();
+    }
+
+    /// <summary>
+    /// When the desktop has ended, SDL either tells the main thread, or keeps it for ever in a call that waits for an answer. Then
+    /// another thread does what is left to do.
+    /// </summary>
     private void Look()
     {
-        if (display.ShowingMilliseconds < LongestWait || ErrorOf(connection) == 0)
+        if (ErrorOf(connection) == 0 || ++looksAfterEnd <= Patience)
             return;
-        watch?.Dispose();
         Log.Info("The display is gone: the game saves and ends.");
         Loop.Quit();
         Environment.Exit(0);

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>A window on Windows.</summary>
-internal sealed unsafe partial class Win32(SDL_Window* window) : WindowSystem(window)
+internal sealed unsafe partial class Win32 : WindowSystem
 {
     private const string Library = "user32";
     private const int Answerer = -4;
@@ -16,17 +16,18 @@ internal sealed unsafe partial class Win32(SDL_Window* window) : WindowSystem(wi
 
     private static nint answerOfSdl;
 
+    public Win32(SDL_Window* window)
+        : base(window)
+    {
+        nint handle = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+        answerOfSdl = SetWindowLongPtrW(handle, Answerer, &Answer);
+    }
+
     /// <summary>Only the program that the player has just started may bring a window to the front, or let another one do so.</summary>
     public static void LetOthersComeForward()
     {
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(Anybody);
-    }
-
-    public override void SaveWhenItGoes()
-    {
-        nint handle = SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
-        answerOfSdl = SetWindowLongPtrW(handle, Answerer, &Answer);
     }
 
     /// <summary>Gets every message to the window. Once it has answered that the session ends, the process may be gone at any moment.</summary>

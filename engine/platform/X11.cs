@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>A window on a Linux desktop of the older kind.</summary>
-internal sealed unsafe partial class X11(SDL_Window* window) : WindowSystem(window)
+internal sealed unsafe partial class X11 : WindowSystem
 {
     private const string Library = "libX11.so.6";
     private const int ClientMessage = 33;
@@ -19,7 +19,8 @@ internal sealed unsafe partial class X11(SDL_Window* window) : WindowSystem(wind
     /// At the end of a session the display may go before anybody asks the game to close. That ends the process in the middle of
     /// whatever call finds out: the last moment to save.
     /// </summary>
-    public override void SaveWhenItGoes() => XSetIOErrorHandler(&Save);
+    public X11(SDL_Window* window)
+        : base(window) => XSetIOErrorHandler(&Save);
 
     /// <summary>If the game merely asked for it, many desktops would refuse.</summary>
     public override void BringToFront()

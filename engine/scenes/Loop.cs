@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Threading;
 
 namespace Engine;
 
@@ -7,6 +8,7 @@ namespace Engine;
 public static class Loop
 {
     private static readonly Queue<Action> fromOtherThreads = new();
+    private static readonly Lock running = new();
     private static double fixedRest;
     private static bool focusLost;
 
@@ -21,6 +23,7 @@ public static class Loop
     /// <summary>Runs one frame of a length in seconds.</summary>
     public static void Frame(double seconds)
     {
+        using Lock.Scope alone = running.EnterScope();
         if (IsPaused)
             return;
         Clock.Advance(seconds);
@@ -90,9 +93,11 @@ public static class Loop
         World.Tell(c => c.OnFocus(focused), "focus step");
     }
 
-    /// <summary>Asks every component to save its state and ends the game after this frame.</summary>
+    /// <summary>Asks every component to save its state and ends the game after this frame. All is saved when it returns.</summary>
+    /// <remarks>Another thread may call it where the main one is lost in the system; it waits for a frame that runs.</remarks>
     public static void Quit()
     {
+        using Lock.Scope alone = running.EnterScope();
         if (IsQuitting)
             return;
         IsQuitting = true;

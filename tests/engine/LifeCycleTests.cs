@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Threading;
 using Xunit;
 using static Engine.Life;
 
@@ -223,6 +224,26 @@ public class LifeCycleTests : EngineTest
         Loop.Post(TryAgain);
         Headless.Frames(3);
         Assert.Equal(3, runs);
+    }
+
+    /// <summary>It saves what it finds: a price that is paid and goods that aren't there yet must not be it.</summary>
+    [Fact]
+    public void AnotherThreadEndsTheGameBetweenTwoFrames()
+    {
+        new SceneObject("told").Add<Told>();
+        var other = new Thread(Loop.Quit);
+        new SceneObject("diary").Add<Diary>().Also = what =>
+        {
+            if (what != "step")
+                return;
+            other.Start();
+            Assert.False(other.Join(50));
+        };
+        Read();
+        Headless.Frames(1);
+        other.Join();
+        Assert.Equal("diary.start diary.step diary.after told:quit", Read());
+        Assert.Equal(0, Log.Errors);
     }
 
     [Fact]

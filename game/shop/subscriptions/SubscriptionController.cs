@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>The shop's view with the tiers of subscription. It never opens by itself.</summary>
-public sealed class SubscriptionController : Component
+public sealed partial class SubscriptionController : Component
 {
     /// <summary>Another tier may be active now.</summary>
     public static Action? subscriptionRefreshAction;

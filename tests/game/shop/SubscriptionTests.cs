@@ -137,6 +137,22 @@ public class SubscriptionTests : RaceTest
         Assert.Equal(["Tier3", "Tier2", "Tier0", ""], shining);
     }
 
+    /// <summary>The first start counts as the one at which the popup is due.</summary>
+    [Fact]
+    public void APopupOfPassesIsDueAtEverySecondStart()
+    {
+        FirebaseRemoteHelper.subConfig = new SubscriptionsConfig { SubConfigType = 1, SubSessionCount = 2, WelcomePackSub = true };
+        OpenRace();
+        SubscriptionController tiers = World.Need<SubscriptionController>();
+        var counted = new List<int>();
+        for (int start = 0; start < 5; start++)
+        {
+            tiers.ShowPopupOnGameStart();
+            counted.Add(SubscriptionController.showPopupSessionCounter);
+        }
+        Assert.Equal([1, 2, 1, 2, 1], counted);
+    }
+
     [Fact]
     public void TheCarOfATierComesOnce()
     {

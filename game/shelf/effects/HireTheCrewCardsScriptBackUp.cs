@@ -1,0 +1,34 @@
+using Engine;
+
+/// <summary>The wheel of card backs by itself: it spins past the player until he taps.</summary>
+public sealed class HireTheCrewCardsScriptBackUp : Component
+{
+    private const int Cards = 21;
+    private const float SpinSeconds = 2.5f;
+
+    private CardWheel wheel = null!;
+    private Tween? spin;
+
+    public static HireTheCrewCardsScriptBackUp Build(Transform parent)
+    {
+        SceneObject o = SceneObject.Ui(nameof(HireTheCrewCardsScriptBackUp), parent).Filling();
+        var show = o.Add<HireTheCrewCardsScriptBackUp>();
+        show.wheel = SceneObject.Ui("Wheel", o.Transform).Add<CardWheel>().Filling();
+        o.Add<Button>().Clicked += show.EndAnim;
+        o.Active = false;
+        return show;
+    }
+
+    public void StartAnim()
+    {
+        Object.Active = true;
+        spin = Tween.Run(wheel, SpinSeconds, t => wheel.Turned = Cards * t, Ease.OutCubic);
+    }
+
+    /// <summary>While it still spins, a tap says nothing.</summary>
+    public void EndAnim()
+    {
+        if (spin is { IsDone: true })
+            Object.Active = false;
+    }
+}

@@ -19,6 +19,25 @@ public class CardScreenTests : RaceTest
     private static CardManager Album => CardManager.Instance;
 
     [Fact]
+    public void TheTabTellsOnceThatTheTicketsSufficeForABox()
+    {
+        MenuPanel menu = MenuPanel.instance;
+        menu.Close();
+        SceneObject badge = World.One<CardsMenuNotificationController>()!.notificationIcon!;
+        foreach ((BoxType box, int more, bool calls) in new[] { (BoxType.Iron, -1, false), (BoxType.Iron, 0, true), (BoxType.Steel, -1, false), (BoxType.Steel, 0, true) })
+        {
+            PlayerAmountController.Instance.CollectAmount = BoxesContainer.Instance.GetBox(box).collectCost + more;
+            Headless.Run(1.5);
+            Assert.Equal(calls, badge.Active);
+            menu.Show(MenuPanelEnum.CardsMenu, force: true, cameraChange: false);
+            Headless.Run(1.5);
+            menu.Close();
+            Headless.Run(1.5);
+            Assert.False(badge.Active);
+        }
+    }
+
+    [Fact]
     public void ABoxIsBoughtWithOneQuestionAndOnlyForItsPrice()
     {
         Click("BuyGolden");

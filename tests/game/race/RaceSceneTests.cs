@@ -100,6 +100,10 @@ public class RaceSceneTests : RaceTest
         Headless.Run(50);
         Assert.True(GameController.isBossBattle);
         RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 15 + InFront.timeLimit);
+        Headless.Run(5);
+        GUIController.instance.optionsPane.Close();
+        Headless.Run(0.5);
+        Assert.True(BossResult.instance is { Object.Active: true, IsWin: false });
 
         // Who needs nobody's taps isn't held up.
         ProgressBarController.instance.InitBossBattle();

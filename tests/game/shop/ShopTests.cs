@@ -59,6 +59,16 @@ public class ShopTests : RaceTest
     }
 
     [Fact]
+    public void AKeyToTheGarageCallsNobodyIntoTheShop()
+    {
+        OpenRace();
+        PerkNotificationController badge = PerkNotificationController.instance!;
+        badge.SetNotification(false);
+        PerkManager.Instance.Add(PerkType.CarChange, 1);
+        Assert.False(badge.notificationState);
+    }
+
+    [Fact]
     public void ClosingAShopThatIsNotOpenDoesNothingAndAnOpenOneCountsOnce()
     {
         OpenRace();

@@ -88,6 +88,23 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((true, 1), (GameController.isBossBattle, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine)));
     }
 
+    /// <summary>All boxes are shown before the free one is asked for.</summary>
+    [Fact]
+    public void WhoPressesTheFreeBoxAtOnceHasIt()
+    {
+        TutorialController.KnowAll();
+        PlayerPrefsController.SetBool("CardTutorialFinish", false);
+        StagesManager.Init();
+        StagesManager.Reset(2, 1);
+        OpenRace(isNew: true);
+        Follow(static () => TutorialController.GetStep() == TutorialStep.CardPacks, 60);
+        RectTransform free = CardsMenuController.instance!.FirstBox;
+        Headless.Run(4);
+        Vector3 at = free.ToWorld(new Vector3((free.Min + free.Max) / 2f, 0f));
+        Finger.Tap(new Vector2(at.X, at.Y) * Screen.PixelsPerUnit);
+        Assert.True(CardBoxController.cardPackExist);
+    }
+
     /// <summary>The golden box comes once, however often the game is killed on the way to the sets.</summary>
     [Theory]
     [InlineData(false)]

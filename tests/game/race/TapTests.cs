@@ -59,6 +59,21 @@ public class TapTests : RaceTest
     }
 
     [Theory]
+    [InlineData(false, 1f, 1f)]
+    [InlineData(true, 0f, 0.5f)]
+    public void ATapsTextMakesWayForAPrize(bool isCalled, float least, float most)
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        if (isCalled)
+            gui.TrophyRewardAnimation("NITRO +30", 0);
+        Vector3 at = gui.trophyReward.Transform.Position;
+        gui.CreateTapText("+4%", TapTextType.GearUp, new Vector2(at.X, at.Y - Look.Px(30f)));
+        Headless.Run(0.1);
+        Assert.InRange(Assert.Single(World.All<TapText>(), static text => text.Object.ActiveInTree).group.Opacity, least, most);
+    }
+
+    [Theory]
     [InlineData(10, "")]
     [InlineData(11, "nice")]
     [InlineData(25, "good")]

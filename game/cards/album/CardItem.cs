@@ -79,7 +79,7 @@ public sealed class CardItem : Component
         upgradeBtn.Text = $"<icon=arrow-fat-up> {what} {next}";
         about.Text = isKnown ? what : LocalizationManager.GetText("cards_unknown");
         state.Text = !isKnown ? $"<color=#B3BEE8>{what} {next}</color>"
-            : CardLook.Bonus(piece) + (next.Length > 0 ? $" <color=#5BE8B8><icon=arrow-right> {next}</color>" : "");
+            : NextText.Of(CardLook.Bonus(piece), next);
         if (words.Object.Active)
             description.Text = CardLook.DescriptionOf(type, id);
     }

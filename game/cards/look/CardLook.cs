@@ -44,29 +44,37 @@ public static class CardLook
         _ => "cards_albummenu_bonuslevel_text",
     });
 
-    /// <summary>A bonus with its sign; Rare cards make parts cheaper.</summary>
-    public static string Bonus(CardType type, int id, float bonus) => type switch
-    {
-        CardType.Rare => bonus > 0f ? "\u2212" + Percent(bonus) : Percent(0f),
-        CardType.Normal => "+" + Percent(bonus),
-        CardType.Mythic when id != (int)MythicBonus.tournament_add_reward => "+" + Percent(bonus),
-        _ => bonus > 0f ? "+" + NumberText.Of(bonus, "0.##") : None,
-    };
-
-    public static string Bonus(CardInformations card) => Bonus(card.type, card.index, CardManager.Instance.GetBonus(card.type, card.index));
+    /// <summary>What a card gives, with its sign; Rare cards make parts cheaper.</summary>
+    public static string Bonus(CardInformations card) => Bonuses(card).Now;
 
     /// <summary>Nothing where there is no next level.</summary>
-    public static string NextBonus(CardInformations card) => CardManager.Instance.GetNeededCardsForNextLevel(card.type, card.index) > 0
-        ? Bonus(card.type, card.index, CardManager.Instance.GetBonusOnNextLevel(card.type, card.index))
-        : "";
+    public static string NextBonus(CardInformations card) =>
+        CardManager.Instance.GetNeededCardsForNextLevel(card.type, card.index) > 0 ? Bonuses(card).Next : "";
 
     /// <summary>As text ids have it.</summary>
     internal static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>From a thousand percent on a short form, as all large amounts have.</summary>
-    private static string Percent(float share)
+    /// <summary>A small step takes a decimal more, so that it can be seen.</summary>
+    private static (string Now, string Next) Bonuses(CardInformations card)
     {
-        double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : 0);
+        float now = CardManager.Instance.GetBonus(card.type, card.index);
+        float next = CardManager.Instance.GetBonusOnNextLevel(card.type, card.index);
+        (string Now, string Next) texts = (Bonus(card, now, 0), Bonus(card, next, 0));
+        return texts.Now != texts.Next ? texts : (Bonus(card, now, 1), Bonus(card, next, 1));
+    }
+
+    private static string Bonus(CardInformations card, float bonus, int decimals) => card.type switch
+    {
+        CardType.Rare => bonus > 0f ? "\u2212" + Percent(bonus, decimals) : Percent(0f, decimals),
+        CardType.Normal => "+" + Percent(bonus, decimals),
+        CardType.Mythic when card.index != (int)MythicBonus.tournament_add_reward => "+" + Percent(bonus, decimals),
+        _ => bonus > 0f ? "+" + NumberText.Of(bonus, "0.##") : None,
+    };
+
+    /// <summary>From a thousand percent on a short form, as all large amounts have.</summary>
+    private static string Percent(float share, int decimals)
+    {
+        double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : decimals);
         return PercentText.Of(percent < 1000.0 ? NumberText.Of(percent, "0.#") : new BigNumber(percent).GetAmount());
     }
 }

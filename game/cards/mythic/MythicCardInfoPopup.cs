@@ -62,6 +62,7 @@ public sealed class MythicCardInfoPopup : Popup
         int next = int.Min(level + 1, TournamentCardData.GetMaxLvl());
         string[] now = TournamentCardData.GetReward(level).bonuses;
         string[] then = TournamentCardData.GetReward(next).bonuses;
+        var card = new CardInformations(CardType.Mythic, id);
         bool isOfTournaments = id == (int)MythicBonus.tournament_add_reward;
         frame.Frame.Rect.Height = Look.Px(RowsTop + ((isOfTournaments ? MostRows : 1) * RowStep) + BelowRows);
         for (int i = 0; i < rows.Length; i++)
@@ -71,11 +72,7 @@ public sealed class MythicCardInfoPopup : Popup
             if (!face.Object.Active)
                 continue;
             name.Text = LocalizationManager.GetText($"mythic_bonus_{CardLook.Number(id)}_{CardLook.Number(i)}");
-            value.Text = isOfTournaments ? Values("+" + now[i], "+" + then[i]) : Values(
-                CardLook.Bonus(CardType.Mythic, id, CardManager.Instance.GetBonus(CardType.Mythic, id)),
-                CardLook.Bonus(CardType.Mythic, id, CardManager.Instance.GetBonusOnNextLevel(CardType.Mythic, id)));
+            value.Text = isOfTournaments ? NextText.Of("+" + now[i], "+" + then[i]) : NextText.Of(CardLook.Bonus(card), CardLook.NextBonus(card));
         }
     }
-
-    private static string Values(string now, string next) => $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
 }

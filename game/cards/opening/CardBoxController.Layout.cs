@@ -221,9 +221,7 @@ public sealed partial class CardBoxController
     {
         card.Show(piece.type, piece.index);
         stars.Object.Active = false;
-        string next = CardLook.NextBonus(piece);
-        string now = $"<color=#B3BEE8>{CardLook.BonusName(piece.type, piece.index)}</color>  {CardLook.Bonus(piece)}";
-        bonusText.Text = next.Length == 0 ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
+        bonusText.Text = $"<color=#B3BEE8>{CardLook.BonusName(piece.type, piece.index)}</color>  {NextText.Of(CardLook.Bonus(piece), CardLook.NextBonus(piece))}";
     }
 
     /// <summary>What a blueprint brings its car, or the garage.</summary>

@@ -129,8 +129,8 @@ public sealed class CardSetPopup : Component
         level.Text = CardLook.Level(set.GetSetLevel());
         rewardIcon.Picture = SetLook.PictureOf(set.reward);
         setBonusText.Text = SetLook.NameOf(set.reward);
-        setBonusNextText.Text = SetLook.Share(set.reward, set.GetBonus())
-            + (set.IsMaxLvl() ? "" : $" <color=#5BE8B8><icon=arrow-right> {SetLook.Share(set.reward, set.GetNextBonus())}</color>");
+        setBonusNextText.Text = NextText.Of(
+            SetLook.Share(set.reward, set.GetBonus()), set.IsMaxLvl() ? "" : SetLook.Share(set.reward, set.GetNextBonus()));
 
         addAllCardsButton.Set(set.CanAddCard() ? Offer.Ready : Offer.TooDear, LocalizationManager.GetText("set_add_all"));
         if (set.IsMaxLvl())

@@ -27,7 +27,7 @@ public sealed class FactRow : Component
     public void Set(string what, string now, string next = "")
     {
         label.Text = what;
-        value.Text = next.Length == 0 || next == now ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
+        value.Text = NextText.Of(now, next);
         Share();
     }
 

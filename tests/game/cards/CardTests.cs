@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using Xunit;
 
@@ -42,6 +44,61 @@ public class CardTests : GameTest
         Album.AddMythicLevel(MythicBonus.enemy_time);
         Assert.Equal(MythicCardsData.GetMythicBonus(MythicBonus.enemy_time, 1), MythicCardsData.overtakeReduction);
         Assert.NotEqual(0f, MythicCardsData.overtakeReduction);
+    }
+
+    /// <summary>Nobody collects fifty cards for "−42% → −42%".</summary>
+    [Fact]
+    public void EveryLevelReadsBetterThanTheOneBefore()
+    {
+        List<string> same = [];
+        foreach (CardType type in Enum.GetValues<CardType>())
+        {
+            int id = Album.GetAlbumCards(type).First();
+            var card = new CardInformations(type, id);
+            Album.AddCards(Enumerable.Repeat(card, 3000));
+            do
+                Compare(type.ToString(), Album.GetLevel(type, id), CardLook.Bonus(card), CardLook.NextBonus(card));
+            while (Rises(type, id));
+        }
+        for (int skill = 0; skill < 5; skill++)
+        {
+            for (int level = 1; SkillsManager.GetSkillBonus(skill, level + 1) > 0f; level++)
+                Step("Skill" + skill, level, at => SkillsManager.GetSkillBonus(skill, at), value => SkillTexts.Bonus(skill, value));
+        }
+        for (int member = 1; member <= 23; member++)
+        {
+            for (int level = 1; AscendManager.GetAscendBonus(member, level + 1) != 0f; level++)
+            {
+                Step("Member" + member, level, at => AscendManager.GetAscendBonus(member, at), value => CrewTexts.Bonus(member, value));
+                Step("Cash" + member, level, at => AscendManager.GetAscendUpgradeBonusSoft(member, at), CrewTexts.Cash);
+            }
+        }
+        foreach (CardsSet set in CardSetsData.GetSets())
+        {
+            for (int level = 0; level < (set.maxLvl == 0 ? 50 : set.maxLvl); level++)
+                Step(set.reward.ToString(), level, at => set.rewardPerLvlMultiplier * at, value => SetLook.Share(set.reward, value));
+        }
+        Assert.Equal("", string.Join(", ", same));
+
+        static bool Rises(CardType type, int id)
+        {
+            bool can = Album.CanUpgradeCard(type, id);
+            Album.UpgradeCard(type, id);
+            return can;
+        }
+
+        // Some levels of the crew bring only cash.
+        void Step(string what, int level, Func<int, float> bonus, Func<float, string> write)
+        {
+            if (bonus(level) != bonus(level + 1))
+                Compare(what, level, write(bonus(level)), write(bonus(level + 1)));
+        }
+
+        void Compare(string what, int level, string now, string next)
+        {
+            if (now == next)
+                same.Add($"{what} {level}: {now}");
+        }
     }
 
     [Theory]

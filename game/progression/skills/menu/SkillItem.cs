@@ -82,7 +82,7 @@ public sealed class SkillItem : Component
             + " · " + SkillTexts.Seconds(GameController.Instance.skills[skillId].GetMaxDurationTime(isLocked ? 1 : level));
         string now = SkillTexts.Bonus(skillId, SkillsManager.GetSkillBonus(skillId, isLocked ? 1 : level));
         float next = isLocked || !SkillsManager.CanUpgradeSkillBecauseOfSkillLv(skillId) ? 0f : SkillsManager.GetSkillBonusForNextLevel(skillId);
-        bonusValue.Text = next == 0f ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {SkillTexts.Bonus(skillId, next)}</color>";
+        bonusValue.Text = NextText.Of(now, next == 0f ? "" : SkillTexts.Bonus(skillId, next));
         int card = CardManager.Instance.GetLevel(CardType.Legendary, skillId);
         cardLevelText.Text = card > 0 ? "<icon=cards> " + NumberText.Of(card) : "";
         Refresh();

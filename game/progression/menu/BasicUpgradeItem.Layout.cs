@@ -32,8 +32,8 @@ public sealed partial class BasicUpgradeItem
         row.gearScore = Texts.Add(what.Transform, "", Look.Second, Palette.Text2).At(84f, 32f, 96f, 18f);
         row.gearScoreToUpgrade = Texts.Add(what.Transform, "", Look.Second, Palette.MintText).At(182f, 32f, 178f, 18f);
         row.milestoneIconsController = MilestoneIconsController.Build(what.Transform).At(84f, 54f, 200f, 16f);
-        row.commonLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(281f, 54f, 32f, 16f);
-        row.rareLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(312f, 54f, 48f, 16f);
+        row.commonLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(271f, 54f, 34f, 16f);
+        row.rareLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(308f, 54f, 48f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
         // Who misses it by a hair wants to buy, not to read.
         TapRoom.Around(row.buyButton, 12f, (RowHeight - 56f) / 2f);

@@ -5,7 +5,7 @@ public sealed class MilestoneIconsController : Component
 {
     private const int Count = 10;
     private const float Side = 16.5f;
-    private const float Step = 19.5f;
+    private const float Step = 18.5f;
 
     private static readonly Color milestoneColor = Palette.AmberText;
     private static readonly Color milestoneGray = Color.Hex(0x6478CC);

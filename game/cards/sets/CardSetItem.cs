@@ -47,7 +47,7 @@ public sealed class CardSetItem : Button
         item.chosen = Pictures.Surface(face.Transform, ring, "Chosen").Filling(-4f, -4f, -4f, -4f);
         item.chosen.Object.Active = false;
         item.setNameText = Texts.Add(face.Transform, Converter.ToRoman(set.setId + 1), Look.Caption, name: "Number").Strip(4f, 18f, 9f, 40f);
-        item.setNumber = Texts.Add(face.Transform, "", Look.Caption, align: Align.Right, name: "Level").Strip(4f, 18f, 40f, 9f);
+        item.setNumber = Texts.Add(face.Transform, "", Look.Caption, align: Align.Right, name: "Level");
         item.icon = Pictures.Icon(face.Transform, "goal-power");
         item.icon.Picture = SetLook.PictureOf(set.reward);
         item.bonus = Texts.Add(face.Transform, "", Look.Second, align: Align.Center, name: "Bonus").LowerStrip(4f, 20f, 4f, 4f);
@@ -79,7 +79,13 @@ public sealed class CardSetItem : Button
         RefreshIndicator();
     }
 
-    public void RefreshIndicator() => indicator.Count = cardsSet.CanAddCard() || cardsSet.CanAddLevel() ? -1 : 0;
+    public void RefreshIndicator()
+    {
+        bool hasNews = cardsSet.CanAddCard() || cardsSet.CanAddLevel();
+        indicator.Count = hasNews ? -1 : 0;
+        // The level makes room for it.
+        setNumber.Strip(4f, 18f, 34f, hasNews ? 17f : 9f);
+    }
 
     private static Surface MakeTier(CardType look) => unraised with
     {

@@ -11,6 +11,7 @@ public sealed partial class AchievmentPaneController
     private RectTransform achievmentsParent = null!;
     private Label complited = null!;
     private Label bonusValueText = null!;
+    private Label setsText = null!;
     private ActionButton collectAllButton = null!;
 
     internal static AchievmentPaneController Build(IngameParts parts)
@@ -25,6 +26,7 @@ public sealed partial class AchievmentPaneController
         Wording.Of(each, () => each.Text = LocalizationManager.GetText(
             "achievments_bonus_text", Percent(PerCup * 100f)));
         pane.bonusValueText = Texts.Add(bonus.Transform, "", Look.PanelTitle, Palette.MintText, Align.Right, "Bonus value").Held(Align.Right, 16f, 0f, 190f, 34f);
+        pane.setsText = Texts.Add(bonus.Transform, "", Look.Second, Palette.MintText, Align.Right, "Sets").Held(Align.BottomRight, 16f, 8f, 190f, 20f).Heavy();
 
         pane.achievmentsParent = pane.AddList(154f).Filling(0f, 154f, 0f, FooterHeight).Content!;
         pane.collectAllButton = ActionButton.Create(pane.window, "CollectAll", "", ButtonKind.Main, Look.Section).LowerStrip(16f, 58f, 12f, 12f);

@@ -105,6 +105,11 @@ public sealed class PerkViewController : Component
         RefreshButton();
     }
 
+    /// <summary>A road pass brings a key while its shelf is in sight.</summary>
+    protected override void OnEnabled() => PerkManager.Instance.AddPerkAction += RefreshButton;
+
+    protected override void OnDisabled() => PerkManager.Instance.AddPerkAction -= RefreshButton;
+
     /// <summary>A car is changed in the garage, which spends the key.</summary>
     public void UsePerk()
     {

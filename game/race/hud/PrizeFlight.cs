@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets prizes burst out of the place where they were claimed and fly to the newest counter that shows them, or up and away.</summary>
+/// <summary>Lets prizes burst out of the place where they were claimed and fly to the counter in sight that shows them, or up and away.</summary>
 /// <remarks>Only the show: by then everything has been paid and saved.</remarks>
 public sealed class PrizeFlight : Component
 {
@@ -16,18 +16,28 @@ public sealed class PrizeFlight : Component
             return;
         PrizeFlight flight = World.One<PrizeFlight>() ?? SceneObject.Ui(nameof(PrizeFlight), gui.Transform).Filling().Add<PrizeFlight>();
         flight.Transform.SetAsLastSibling();
-        flight.Launch(prize, MiddleOf(from), Counter(prize) ?? flight.Away());
+        flight.Launch(prize, MiddleOf(from), Counter(gui, prize) ?? flight.Away());
     }
 
-    private static Vector3? Counter(ShownPrize prize)
+    /// <summary>Whatever is not in the newest window lies behind it. The bottom menu leaves the counters of the race free.</summary>
+    private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {
+        IClose? newest = gui.GetBackQueue() is [.., var open] && open.Get<IClose>() is { } window and not MenuPanel ? window : null;
         Vector3? place = null;
         foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))
         {
-            if (chip.IsCounter && chip.Currency == prize.Icon)
+            if (chip.IsCounter && chip.Currency == prize.Icon && WindowOf(chip) == newest)
                 place = MiddleOf(chip.Icon);
         }
         return place;
+    }
+
+    private static IClose? WindowOf(AmountChip chip)
+    {
+        Transform? at = chip.Transform;
+        while (at != null && at.Object.Get<IClose>() == null)
+            at = at.Parent;
+        return at?.Object.Get<IClose>();
     }
 
     private static Vector3 MiddleOf(Component part) => MiddleOf(part.Rect);

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -23,6 +24,24 @@ public class PrizeTests : RaceTest
         Assert.All(diamonds, diamond => Assert.True((diamond.Transform.Position - counter.ToWorld(new((counter.Min + counter.Max) / 2f, 0f))).Length() < 1f));
 
         static List<FxItem> Flying() => World.All<FxItem>(includeInactive: false);
+    }
+
+    /// <summary>A ticket has its counter over the road, diamonds have one in the window, too.</summary>
+    [Theory]
+    [InlineData(UnitType.Collect)]
+    [InlineData(UnitType.Premium)]
+    public void APrizeFliesToNoCounterThatAWindowHides(UnitType unit)
+    {
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        PlayerAmountController.Instance.CollectAmount = 5;
+        gui.ShowAchievments();
+        Headless.Run(1);
+        PrizeFlight.Fly(ShownPrize.Of(unit, 1), gui.achievmentsPane);
+        Headless.Run(0.1);
+        Vector3 end = World.All<FxSpawner>().Single(static spawner => spawner.Transform.Parent!.Object.Name == nameof(PrizeFlight)).endPos.Position;
+        AmountChip behind = unit == UnitType.Collect ? gui.cashBarController.collectMoney : gui.cashBarController.premiumMoney;
+        Assert.NotEqual(behind.Icon.ToWorld(new((behind.Icon.Min + behind.Icon.Max) / 2f, 0f)), end);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public static class LiveOpsRewardsSO
             >= Blueprint_random and <= Blueprint_tier5 => ShownPrize.Blueprints(n),
             Blueprint_carId => ShownPrize.Blueprints(n, CarContainer.Instance.TitleOf(subId)) with { Portrait = SkinsSO.Instance.GetCarSprite(subId, 0) },
             >= Booster_bronze and <= Booster_diamond => ShownPrize.Box((BoxType)(type - Booster_bronze), n),
-            Garage_blueprint => Named("goal-garage", "prize_garage", n),
+            Garage_blueprint => ShownPrize.GarageBlueprints(n),
             Bonus_collect => Named("ticket", "prize_bonus_collect", n),
             Bonus_performance => new ShownPrize("goal-power", LocalizationManager.GetText("prize_bonus_power"), PercentText.Of("+" + NumberText.Of(amount))),
             _ => Named("gift-box", "prize_none", n),

@@ -30,7 +30,7 @@ public static class TournamentPrizes
             int count = CountOf(prize);
             ShownPrize? picture = KindOf(prize) switch
             {
-                Kind.Blueprints => ShownPrize.Blueprints(count),
+                Kind.Blueprints => ShownPrize.GarageBlueprints(count),
                 Kind.Diamonds => ShownPrize.Of(UnitType.Premium, count),
                 Kind.Tickets => ShownPrize.Of(UnitType.Collect, count),
                 Kind.CashCases => new ShownPrize("cash-case", LocalizationManager.GetText("guild_perk_cash"), ShownPrize.Times(count)),

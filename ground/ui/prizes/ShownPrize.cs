@@ -42,6 +42,9 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
     public static ShownPrize Blueprints(int amount, string? car = null) =>
         new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Pieces = Math.Clamp(amount, 1, 6) };
 
+    /// <summary>Blueprints that raise the garage's level, and are for no car.</summary>
+    public static ShownPrize GarageBlueprints(int amount) => new("goal-garage", LocalizationManager.GetText("prize_garage"), Times(amount));
+
     public static ShownPrize Box(BoxType box, int amount = 1) => new(
         box switch
         {

@@ -60,8 +60,8 @@ public static class PackPrizes
     public static ShownPrize Of(WelcomePack.Reward reward) => reward.rewardType switch
     {
         WelcomePack.RewardType.blueprintBox => ShownPrize.Blueprints(WelcomePackConditions.blueprintsInPack),
-        WelcomePack.RewardType.crewMember => new ShownPrize("crew-" + Text(reward.number + 1), LocalizationManager.GetText("prize_cards_epic"), ShownPrize.Times(WelcomePackConditions.cardsInPack)),
-        WelcomePack.RewardType.booster => new ShownPrize(SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)), LocalizationManager.GetText("prize_cards_legendary"), ShownPrize.Times(WelcomePackConditions.cardsInPack)),
+        WelcomePack.RewardType.crewMember => ChallengeReward.Card(CardType.Epic, WelcomePackConditions.cardsInPack) with { Icon = "crew-" + Text(reward.number + 1) },
+        WelcomePack.RewardType.booster => ChallengeReward.Card(CardType.Legendary, WelcomePackConditions.cardsInPack) with { Icon = SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)) },
         WelcomePack.RewardType.premium => ShownPrize.Of(UnitType.Premium, reward.number),
         WelcomePack.RewardType.collect => ShownPrize.Of(UnitType.Collect, reward.number),
         _ => Perk((PerkType)(reward.number + 1), 1),
@@ -79,9 +79,9 @@ public static class PackPrizes
         if (pack.randomCrewMemberAmount > 0)
             prizes.Add(new ShownPrize("card-2", LocalizationManager.GetText("prize_crew")));
         if (pack.randomLegendaryCardAmount + (5 * pack.eachLegendaryCardAmount) is > 0 and int legendary)
-            prizes.Add(new ShownPrize("card-3", LocalizationManager.GetText("prize_cards_legendary"), ShownPrize.Times(legendary)));
+            prizes.Add(ChallengeReward.Card(CardType.Legendary, legendary));
         if (pack.randomMythicCardAmount + (3 * pack.eachMythicCardAmount) is > 0 and int mythic)
-            prizes.Add(ShownPrize.Of(UnitType.MythicCard, mythic));
+            prizes.Add(ChallengeReward.Card(CardType.Mythic, mythic));
         if (pack.BlueprintPacks is > 0 and int packs)
             prizes.Add(ShownPrize.Blueprints(packs * BlueprintPacksContainer.Instance.GetPack(pack.bpPackTier).blueprintCount));
         return prizes;
@@ -106,7 +106,7 @@ public static class PackPrizes
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
     private static ShownPrize MythicCard(int index) =>
-        new(SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)), LocalizationManager.GetText("prize_card_mythic"));
+        ChallengeReward.Card(CardType.Mythic, 1) with { Icon = SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)) };
 
     private static List<ShownPrize> Of(SubscriptionData tier)
     {

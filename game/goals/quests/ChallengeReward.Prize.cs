@@ -19,14 +19,14 @@ public sealed partial class ChallengeReward
             ChallengeRewardType.cashpack => new ShownPrize("cash-case", LocalizationManager.GetText("prize_cash_case"), ShownPrize.Times(whole)),
             ChallengeRewardType.nitroburst => new ShownPrize("skill-extreme", LocalizationManager.GetText("prize_nitro"), ShownPrize.Times(whole)),
             >= ChallengeRewardType.cardPack1 => ShownPrize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), whole),
-            _ => Card(rewardType - ChallengeRewardType.randomCommonCard, whole),
+            _ => Card((CardType)(rewardType - ChallengeRewardType.randomCommonCard), whole),
         };
     }
 
     /// <summary>Cards of a rarity.</summary>
-    internal static ShownPrize Card(int rarity, int amount)
+    internal static ShownPrize Card(CardType rarity, int amount)
     {
-        string number = rarity.ToString(CultureInfo.InvariantCulture);
+        string number = ((int)rarity).ToString(CultureInfo.InvariantCulture);
         return new ShownPrize("card-" + number, LocalizationManager.GetText("prize_card_" + number), ShownPrize.Times(amount));
     }
 }

@@ -29,7 +29,6 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
             UnitType.Collect => ("ticket", "prize_tickets"),
             UnitType.Ascend => ("ascend", "prize_ascend"),
             UnitType.Guild => ("guild", "prize_guild"),
-            UnitType.MythicCard => ("card-4", "prize_mythic"),
             _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "Nobody is paid in this."),
         };
         return new ShownPrize(icon, LocalizationManager.GetText(name), amount.GetAmount())

@@ -146,7 +146,7 @@ public sealed partial class PlayfabManager : Component
     {
         TournamentManager.Init(null);
         GuildManager.StartGuildManager();
-        GUIController.instance.friends.inviteFriends?.CountInvitedPlayers();
+        GUIController.instance.friends?.inviteFriends.CountInvitedPlayers();
     }
 
     private void SetDisplayNameSuccess() => GameController.playfabDisplayNameSet = true;

@@ -4,9 +4,6 @@ using Quorvi.Localization;
 /// <summary>A friend in the list: place, car, name, league and division.</summary>
 public sealed class FriendElement : Component
 {
-    /// <summary>The player's own row.</summary>
-    public static FriendElement CreateOwn(Transform parent) => Create(parent, FirebaseUserData.OfPlayer(), 1, isOwn: true);
-
     public static FriendElement Create(Transform parent, FirebaseUserData friend, int number, bool isOwn)
     {
         Shape face = Pictures.Surface(parent, isOwn ? Surfaces.OwnRow : Surfaces.Row, "Friend").Sized(516f, 66f);

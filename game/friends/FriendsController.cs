@@ -9,9 +9,7 @@ public sealed class FriendsController : FullScreenMenu
     private static double refreshFriendsAt;
 
     public LeaderboardsController leaderboards = null!;
-
-    /// <summary>None without a server.</summary>
-    public InviteFriendsController? inviteFriends;
+    public InviteFriendsController inviteFriends = null!;
 
     private int shown = -1;
 
@@ -23,12 +21,6 @@ public sealed class FriendsController : FullScreenMenu
     public static FriendsController Build(Transform parent)
     {
         var menu = Make<FriendsController>(parent, "friends_title");
-        if (!FirebaseDynamicLinksHelper.HasServer)
-        {
-            // Prizes for friends who can't come, or a link to nowhere, are worse than none.
-            LonelyRoad.Build(menu.window);
-            return menu;
-        }
         menu.AddTabs("ranking:friends_tab_board", "users:friends_tab_invite");
         menu.leaderboards = LeaderboardsController.Build(menu.tabsMenus[0].Transform);
         menu.inviteFriends = InviteFriendsController.Build(menu.tabsMenus[1].Transform);
@@ -50,7 +42,7 @@ public sealed class FriendsController : FullScreenMenu
     /// <summary>The button counts down to the next time it may ask.</summary>
     protected override void OnStep()
     {
-        if (!isActive || inviteFriends == null)
+        if (!isActive)
             return;
         int left = (int)double.Ceiling(double.Max(0.0, refreshAt - Clock.UnscaledTimeAsDouble));
         if (left == shown)

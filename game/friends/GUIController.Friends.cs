@@ -1,11 +1,12 @@
 /// <summary>The friends' screen, and what opens it.</summary>
 public sealed partial class GUIController
 {
-    public FriendsController friends = null!;
+    /// <summary>None without a server.</summary>
+    public FriendsController? friends;
 
     public void ShowLeaderboards()
     {
         MenuPanel.instance.Close();
-        friends.Show();
+        friends?.Show();
     }
 }

@@ -58,7 +58,7 @@ public sealed class InviteFriendRewardItem : Component
         PlayerPrefsController.SaveAll();
         Sounds.Play("claim");
         PrizeFlight.Fly(LiveOpsRewardsSO.ToPrize(type, reward.prizeAmount, reward.prizeSubId), this);
-        GUIController.instance.friends.inviteFriends?.RefreshPrizes();
+        GUIController.instance.friends?.inviteFriends.RefreshPrizes();
     }
 
     public void Refresh()

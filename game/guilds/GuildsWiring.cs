@@ -6,9 +6,6 @@ internal static class GuildsWiring
     /// <summary>Nobody invites friends to a game that he doesn't know yet.</summary>
     private const int FriendsStage = 10;
 
-    /// <summary>Without a server nobody waits behind that door: it can come with the guilds.</summary>
-    private const int LonelyStage = 51;
-
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
@@ -22,10 +19,12 @@ internal static class GuildsWiring
         gui.leaveGuildPopup = LeaveGuildPopup.Build(parts.Popups);
         gui.Object.Add<KickOutChecker>();
         GuildBoostMark.Create(gui.cashBarController.guildMoney);
+        // Without a server nobody waits behind that door.
+        if (!FirebaseDynamicLinksHelper.HasServer)
+            yield break;
         yield return null;
         gui.friends = FriendsController.Build(parts.Windows);
-        SideButton friends = parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards,
-            static () => PlayerDataController.maxRace.Value >= (FirebaseDynamicLinksHelper.HasServer ? FriendsStage : LonelyStage));
-        gui.friends.inviteFriends?.ShowNewsAt(friends.Badge);
+        SideButton friends = parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
+        gui.friends.inviteFriends.ShowNewsAt(friends.Badge);
     }
 }

@@ -334,7 +334,7 @@ public class TournamentTests : RaceTest
         Assert.Equal(medal, ((Icon)view.positionIcon.Picture!).Name);
         Assert.Equal(places, view.positionText.Object.Active ? view.positionText.Text : "");
         Assert.Equal(texts, string.Join(' ', view.rewardText.Select(static label => label.Text)).Trim());
-        Assert.Equal((words[0] == "b" ? "blueprint" : "cash-case", "cash"), (((Icon)view.rewardIcon[0].Picture!).Name, ((Icon)view.rewardIcon[1].Picture!).Name));
+        Assert.Equal((words[0] == "b" ? "goal-garage" : "cash-case", "cash"), (((Icon)view.rewardIcon[0].Picture!).Name, ((Icon)view.rewardIcon[1].Picture!).Name));
     }
 
     /// <summary>The game died between the service's yes and the ascend: the old run must not race against beginners.</summary>

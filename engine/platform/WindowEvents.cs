@@ -8,8 +8,12 @@ namespace Engine;
 /// <summary>Turns what the window system tells into touches, keys and states of the game.</summary>
 internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
+    /// <summary>Nobody clicks twice within ten milliseconds: a window manager tells the click that brought the window forward again.</summary>
+    private const ulong EchoNanoseconds = 10_000_000;
+
     private readonly List<SDL_FingerID> fingers = [];
     private bool mouseDown;
+    private ulong lifted;
 
     public bool IsMinimised { get; private set; }
 
@@ -122,9 +126,11 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     private void TakeButton(in SDL_MouseButtonEvent told, in GameRectangle place)
     {
-        if (told.Button != SDLButton.SDL_BUTTON_LEFT || told.down == mouseDown)
+        if (told.Button != SDLButton.SDL_BUTTON_LEFT || told.down == mouseDown || (told.down && told.timestamp - lifted < EchoNanoseconds))
             return;
         mouseDown = told.down;
+        if (!mouseDown)
+            lifted = told.timestamp;
         InputFeed.Touch(0, mouseDown ? TouchPhase.Began : TouchPhase.Ended, Place(place, told.x, told.y));
     }
 

@@ -25,6 +25,8 @@ internal sealed class StepList(StepKinds kind)
     {
         Settle();
         List<Component> list = items;
+        FrameCosts? costs = Loop.Costs;
+        costs?.BeginSteps();
         for (int i = 0; i < list.Count; i++)
         {
             Component component = list[i];
@@ -52,6 +54,7 @@ internal sealed class StepList(StepKinds kind)
             {
                 Log.Error($"{component.GetType().Name} on '{component.Object.Name}', frame step", e);
             }
+            costs?.EndStep(component);
         }
     }
 

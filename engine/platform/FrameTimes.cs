@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>How long frames took and what they allocated.</summary>
 internal sealed class FrameTimes
 {
+    /// <summary>The first second, in which everything loads, stands apart.</summary>
+    public const int FirstFrames = 60;
+
     private readonly List<double> milliseconds = new(4096);
     private readonly List<long> bytes = new(4096);
 
@@ -15,10 +18,10 @@ internal sealed class FrameTimes
         bytes.Add(allocated);
     }
 
-    /// <summary>One line; the first second, in which everything loads, stands apart.</summary>
+    /// <summary>All of it in one line.</summary>
     public string Report()
     {
-        int first = Math.Min(60, milliseconds.Count / 2);
+        int first = Math.Min(FirstFrames, milliseconds.Count / 2);
         double start = 0.0;
         for (int i = 0; i < first; i++)
             start += milliseconds[i];

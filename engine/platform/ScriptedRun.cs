@@ -59,6 +59,8 @@ internal sealed class ScriptedRun
         for (int i = 1; i <= frames && !Loop.IsQuitting; i++)
         {
             Act();
+            if (options.Play > 0.0 && i == FrameTimes.FirstFrames + 1)
+                Loop.Costs = new FrameCosts();
             long began = Stopwatch.GetTimestamp();
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             Loop.Frame(Headless.FrameSeconds);
@@ -67,7 +69,7 @@ internal sealed class ScriptedRun
         }
         Loop.Quit();
         if (options.Play > 0.0)
-            Console.WriteLine(times.Report());
+            Console.WriteLine($"{times.Report()}\nMilliseconds each: {Loop.Costs?.Report()}");
     }
 
     /// <summary>What the script does before a frame.</summary>

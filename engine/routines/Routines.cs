@@ -34,8 +34,13 @@ internal static class Routines
     public static void Resume()
     {
         int count = running.Count;
+        FrameCosts? costs = Loop.Costs;
+        costs?.BeginSteps();
         for (int i = 0; i < count; i++)
+        {
             running[i].Resume();
+            costs?.EndStep(running[i].Owner);
+        }
         int kept = 0;
         for (int i = 0; i < running.Count; i++)
         {

@@ -15,6 +15,9 @@ public static class Loop
     /// <summary>Cameras, UI and developer tools: set by the renderer; nothing draws headless.</summary>
     public static Action? Draw { get; set; }
 
+    /// <summary>Set by whoever wants to know where the time of the frames goes.</summary>
+    public static FrameCosts? Costs { get; set; }
+
     /// <summary>Set once the game shall end after this frame.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -26,24 +29,36 @@ public static class Loop
         using Lock.Scope alone = running.EnterScope();
         if (IsPaused)
             return;
+        Costs?.BeginFrame();
         Clock.Advance(seconds);
         Input.BeginFrame();
         Settings.BeginFrame();
         RunPosted();
+        Costs?.EndPart("calls from other threads");
         World.RunStarts();
+        Costs?.EndPart("OnStart");
         Pointers.Dispatch();
+        Costs?.EndPart("taps");
         RunFixedSteps();
+        Costs?.EndPart("OnFixedStep");
         World.RunSteps();
+        Costs?.EndPart("OnStep");
         Tween.RunAll();
+        Costs?.EndPart("tweens");
         Routines.Resume();
+        Costs?.EndPart("routines");
         World.RunAfterSteps();
         Settings.EndFrame();
+        Costs?.EndPart("OnAfterStep");
         SoundOutput.Frame(seconds);
+        Costs?.EndPart("sound");
         DevGui.Run();
         Draw?.Invoke();
         Clock.RenderedFrameCount++;
+        Costs?.EndPart("picture");
         World.RunBurials();
         Scenes.RunLoads();
+        Costs?.EndPart("OnDestroyed and new scenes");
     }
 
     /// <summary>Hands a call over to the main thread: it runs at the start of the next frame. Safe from any thread.</summary>
@@ -135,6 +150,7 @@ public static class Loop
         fixedRest = 0.0;
         focusLost = IsPaused = IsQuitting = false;
         Draw = null;
+        Costs = null;
     }
 
     private static void RunFixedSteps()

@@ -19,7 +19,7 @@ internal static class StageTools
 
         SceneObject meters = BuildMeters();
         GlobalDebugController all = meters.Add<GlobalDebugController>();
-        all.debugObjects = [meters.Transform.GetChild(0).Object, meters.Transform.GetChild(1).Object];
+        all.debugObjects = [meters.Transform.GetChild(0).Object, meters.Transform.GetChild(1).Object, meters.Transform.GetChild(2).Object];
         Timer timer = all.debugObjects[1].Need<Timer>();
         DebugDisabler chooser = Tool<DebugDisabler>();
         page.Section("Meters over the race");
@@ -72,6 +72,9 @@ internal static class StageTools
         Label time = Texts.OnRoad(root.Transform, "", Look.Name, name: "Timer").Held(Align.Top, 70f, 186f, 130f, 26f);
         time.Object.Add<Timer>().text = time;
         time.Object.Add<DebugObject>();
+        Label costs = Texts.OnRoad(root.Transform, "", Look.Caption, name: "Costs").Wrapped().Held(Align.Top, 0f, 214f, 500f, 120f);
+        costs.Object.Add<CostMeter>();
+        costs.Object.Add<DebugObject>();
         return root;
     }
 }

@@ -107,15 +107,17 @@ public sealed class CheatPanelTests : RaceTest
         OpenForDevelopers();
         DebugDisabler chooser = new SceneObject("Chooser").Add<DebugDisabler>();
         chooser.FindAll();
-        Assert.Equal(["Fps", "Timer"], chooser.debugs.Select(static one => one.Object.Name));
+        Assert.Equal(["Fps", "Timer", "Costs"], chooser.debugs.Select(static one => one.Object.Name));
         GlobalDebugController all = World.One<GlobalDebugController>()!;
         Assert.DoesNotContain(chooser.debugs, static one => one.Object.Active);
         InputFeed.Press(Key.D);
         Headless.Run(1.1);
         Assert.True(all.active);
         Assert.Equal("60 fps", chooser.debugs[0].Object.Need<Label>().Text);
-        chooser.debugs[0].Change();
-        Assert.Equal([false, true], chooser.debugs.Select(static one => one.Object.Active));
+        Assert.Matches("OnStep .*\n.*OpponentController", chooser.debugs[2].Object.Need<Label>().Text);
+        chooser.debugs[2].Change();
+        Assert.Equal([true, true, false], chooser.debugs.Select(static one => one.Object.Active));
+        Assert.Null(Loop.Costs);
     }
 
     private static void OpenForDevelopers()

@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Linq;
+
+namespace Engine;
+
+/// <summary>Where the time of the frames goes: to which of their parts, and to whose steps and routines. It counts while <see cref="Loop.Costs"/> has it.</summary>
+public sealed class FrameCosts
+{
+    private const int Dearest = 8;
+
+    private readonly Dictionary<string, long> parts = [];
+    private readonly Dictionary<Type, long> components = [];
+    private long partBegan = Stopwatch.GetTimestamp();
+    private long stepBegan;
+    private int frames;
+
+    /// <summary>Milliseconds of an average frame, the dearest first: one line for its parts, one for the components.</summary>
+    public string Report() => $"{List(parts, static part => part)}\n{List(components, static type => type.Name)}";
+
+    internal void BeginFrame()
+    {
+        frames++;
+        partBegan = Stopwatch.GetTimestamp();
+    }
+
+    internal void EndPart(string name) => partBegan = Count(parts, name, partBegan);
+
+    internal void BeginSteps() => stepBegan = Stopwatch.GetTimestamp();
+
+    internal void EndStep(Component component) => stepBegan = Count(components, component.GetType(), stepBegan);
+
+    private static long Count<T>(Dictionary<T, long> costs, T key, long began)
+        where T : notnull
+    {
+        long now = Stopwatch.GetTimestamp();
+        costs[key] = costs.GetValueOrDefault(key) + now - began;
+        return now;
+    }
+
+    private string List<T>(Dictionary<T, long> costs, Func<T, string> name)
+        where T : notnull =>
+        string.Join(", ", costs.OrderByDescending(static cost => cost.Value).Take(Dearest).Select(cost =>
+            FormattableString.Invariant($"{name(cost.Key)} {Stopwatch.GetElapsedTime(0, cost.Value).TotalMilliseconds / Math.Max(frames, 1):0.00}")));
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>Says on its label where the frames of the last second went.</summary>
+public sealed class CostMeter : Component
+{
+    private Label text = null!;
+
+    protected override void OnCreated() => text = Object.Need<Label>();
+
+    protected override void OnEnabled()
+    {
+        Loop.Costs = new FrameCosts();
+        CallEvery(1f, Tell);
+    }
+
+    protected override void OnDisabled() => Loop.Costs = null;
+
+    private void Tell()
+    {
+        text.Text = Loop.Costs?.Report() ?? "";
+        Loop.Costs = new FrameCosts();
+    }
+}

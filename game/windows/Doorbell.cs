@@ -159,6 +159,7 @@ public sealed class Doorbell : Component
         if (next.StillWanted?.Invoke() == false)
             return;
         clear = quiet = 0f;
+        Log.Info($"[Doorbell] {next.Who} comes in.");
         next.Enter();
         shield.Transform.SetAsLastSibling();
         shield.Object.Active = true;

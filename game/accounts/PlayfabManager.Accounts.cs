@@ -289,9 +289,7 @@ public sealed partial class PlayfabManager
             return;
         PlayFabAuthentication.CustomId = CustomId;
         CustomId = "";
-        CallLater(Tell, GUIController.Ready);
-
-        static void Tell() => Doorbell.Ring(Visitor.FailedMove, static () =>
+        Doorbell.Ring(Visitor.FailedMove, static () =>
             GUIController.instance.failPopup.Tell("popup_failed_progress_load_session", buttonId: "popup_failed_progress_load_session_button"));
     }
 }

@@ -27,9 +27,7 @@ public sealed partial class PlayfabManager
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
         if (CanShowSessionTicketPopup)
-            CallLater(Tell, GUIController.Ready);
-
-        void Tell() => Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
+            Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
     }
 
     private void InvalidToken()

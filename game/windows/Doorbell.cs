@@ -120,16 +120,26 @@ public sealed class Doorbell : Component
         return door;
     }
 
-    /// <summary>Asks to come in. Who rings again before that waits only once, with the newer reason.</summary>
+    /// <summary>Asks to come in; before there is a race, as soon as there is one. Who rings again before that waits only once, with the newer reason.</summary>
     /// <param name="who">Decides the order, and what is waited for.</param>
     /// <param name="enter">Opens the window.</param>
     /// <param name="stillWanted">Asked at the door: an offer may have ended meanwhile.</param>
     public static void Ring(Visitor who, Action enter, Func<bool>? stillWanted = null)
     {
-        List<Call> waiting = World.Need<Doorbell>().waiting;
+        if (World.One<Doorbell>() is not { waiting: var waiting })
+        {
+            StaticCoroutineAnchor.StartCoro(RingInRace());
+            return;
+        }
         waiting.RemoveAll(call => call.Who == who);
         int at = waiting.FindIndex(call => call.Who > who);
         waiting.Insert(at < 0 ? waiting.Count : at, new Call(who, enter, stillWanted));
+
+        IEnumerator<Wait> RingInRace()
+        {
+            yield return new WaitUntil(static () => World.One<Doorbell>() != null);
+            Ring(who, enter, stillWanted);
+        }
     }
 
     /// <summary>Somebody goes away again without having come in.</summary>

@@ -63,6 +63,17 @@ public class PrizeTests : RaceTest
         Assert.Equal(("0s", 1), (label.Text, ends));
     }
 
+    /// <summary>The service may answer while the game still loads.</summary>
+    [Fact]
+    public void WhoRingsBeforeThereIsARaceComesInWithIt()
+    {
+        bool hasCome = false;
+        Doorbell.Ring(Visitor.CupEnd, () => hasCome = true);
+        Headless.Run(1);
+        OpenRace();
+        RunUntil(() => hasCome, 5);
+    }
+
     [Fact]
     public void WhatOpensByItselfComesOneAtATimeAndNeverOverAWindowAndHardlyEverOverABoss()
     {

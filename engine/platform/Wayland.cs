@@ -9,10 +9,14 @@ namespace Engine;
 /// <summary>A window on a Linux desktop of the newer kind.</summary>
 internal sealed unsafe partial class Wayland : WindowSystem
 {
+    private const string Library = "libwayland-client.so.0";
     private const int LookMilliseconds = 1000;
 
     /// <summary>Looks after the end of the desktop in which the game may end by itself.</summary>
     private const int Patience = 3;
+
+    /// <summary>wl_surface.set_input_region</summary>
+    private const uint SetClickable = 5;
 
     private readonly nint connection;
     private readonly Timer watch;
@@ -32,6 +36,9 @@ internal sealed unsafe partial class Wayland : WindowSystem
             return;
         SDL_HideWindow(Window);
         SDL_ShowWindow(Window);
+        // Some desktops let clicks through a window that closes, and still do when it is back. No region means all of it.
+        nint region = 0;
+        Call(SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0), SetClickable, &region);
     }
 
     public override void Dispose()
@@ -54,6 +61,9 @@ internal sealed unsafe partial class Wayland : WindowSystem
         Environment.Exit(0);
     }
 
-    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
+    [LibraryImport(Library, EntryPoint = "wl_display_get_error")]
     private static partial int ErrorOf(nint connection);
+
+    [LibraryImport(Library, EntryPoint = "wl_proxy_marshal_array")]
+    private static partial void Call(nint target, uint request, nint* arguments);
 }

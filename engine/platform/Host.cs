@@ -57,7 +57,7 @@ public static class Host
             // Nothing is left to answer it, but the log file shall tell what it was, and the player not wonder where the window is.
             Log.Error("The game had to end", e);
             if (!options.IsScripted)
-                Show(title, "The game had to end: " + e.Message);
+                Show(title, "The game had to end: " + e.GetBaseException().Message);
             return 1;
         }
     }

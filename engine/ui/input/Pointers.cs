@@ -18,10 +18,13 @@ public static class Pointers
     /// <summary>Seconds in which a second click still means what the first one hit, and not what has come into its place since.</summary>
     private const double DoubleClickSeconds = 0.35;
 
+    /// <summary>The same in frames: one in which a window opens for the first time may be a long one.</summary>
+    private const int DoubleClickFrames = 4;
+
     private static readonly List<Press> presses = [];
     private static readonly PointerEvent mouse = new();
     private static Vector2 mouseAt;
-    private static (SceneObject? Clicked, Vector2 At, double Time) first;
+    private static (SceneObject? Clicked, Vector2 At, double Time, int Frame) first;
 
     /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
     public static float DragThreshold { get; set; } = UsualDragThreshold;
@@ -114,12 +117,13 @@ public static class Pointers
         e.Hovered = hit?.Object;
         press.Clicked = Owner<IPointerClick>(hit);
         press.Dragged = Owner<IDrag>(hit);
-        if (press.Clicked != null && press.Clicked != first.Clicked && LastPress - first.Time < DoubleClickSeconds && Vector2.Distance(at, first.At) < DragThreshold)
+        bool isSecond = LastPress - first.Time < DoubleClickSeconds || Clock.FrameCount - first.Frame <= DoubleClickFrames;
+        if (isSecond && press.Clicked != null && press.Clicked != first.Clicked && Vector2.Distance(at, first.At) < DragThreshold)
         {
             press.Clicked = null;
             return press;
         }
-        first = (press.Clicked, at, LastPress);
+        first = (press.Clicked, at, LastPress, Clock.FrameCount);
         e.Pressed = Owner<IPointerDown>(hit) ?? press.Clicked;
         Tell<IPointerDown>(e.Pressed, static (h, x) => h.OnPointerDown(x), e);
         return press;

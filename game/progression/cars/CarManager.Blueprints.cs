@@ -36,6 +36,7 @@ public sealed partial class CarManager
             return;
         car.Blueprints -= Table.GetBlueprint(id);
         car.IsUnlocked = true;
+        CarNotificationController.RemoveNotification(id);
     }
 
     /// <summary>Spends blueprints on the next star, if there are enough and there is one.</summary>
@@ -45,6 +46,7 @@ public sealed partial class CarManager
             return;
         car.Blueprints -= Table.GetMaxBlueprints(id);
         car.Stars++;
+        CarNotificationController.RemoveNotification(id);
         if (car.Stars < MostStars)
             BlueprintSpecialPackContainer.UnlockCarCondition(id);
         else

@@ -27,8 +27,10 @@ public class PointerTests : UiTest
         Assert.Equal(2, clicks);
     }
 
-    [Fact]
-    public void TheSecondClickOfADoubleClickIsNotForWhatHasComeIntoItsPlace()
+    [Theory]
+    [InlineData(6, 0.016)]
+    [InlineData(1, 0.5)]
+    public void TheSecondClickOfADoubleClickIsNotForWhatHasComeIntoItsPlace(int frames, double seconds)
     {
         Button boss = Box<Button>(Root.Transform, 0, 0, 200, 80, "boss");
         Button quit = Box<Button>(Root.Transform, 0, 0, 200, 80, "quit");
@@ -36,7 +38,7 @@ public class PointerTests : UiTest
         boss.Clicked += () => (boss.Object.Active, quit.Object.Active) = (false, true);
         quit.Clicked += () => Lines.Add("quit");
         Tap(100, 40);
-        Headless.Run(0.1);
+        Headless.Frames(frames, seconds);
         Tap(100, 40);
         Assert.Equal("", Read());
         Headless.Run(0.3);

@@ -43,6 +43,19 @@ public class ShopTests : RaceTest
         Assert.False(GUIController.instance.crewHiring);
     }
 
+    /// <summary>A road pass brings a key while the shop is open.</summary>
+    [Fact]
+    public void AKeyCanBeUsedAsSoonAsItIsThere()
+    {
+        OpenRace();
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        ActionButton key = Button.Find("Perk" + (int)PerkType.CarChange)!.Object.Need<ActionButton>();
+        string price = key.Text;
+        PerkManager.Instance.Add(PerkType.CarChange, 1);
+        Assert.Equal(("Use (1)", true), (key.Text, price != key.Text));
+    }
+
     /// <summary>The badge comes back with the next start, if it was on.</summary>
     [Fact]
     public void WhatIsBoughtInTheShopCallsNobodyThere()

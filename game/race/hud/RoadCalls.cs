@@ -9,17 +9,27 @@ public sealed class RoadCalls : Component
     private const float HighestOverMiddle = 275f;
     private const float Top = 200f;
 
+    private bool isOverMenu;
+
     public static Transform Build(Transform parent) => SceneObject.Ui(nameof(RoadCalls), parent).Filling().Add<RoadCalls>().Transform;
 
     protected override void OnCreated() => Fit();
 
     protected override void OnResized() => Fit();
 
+    protected override void OnStep()
+    {
+        if (isOverMenu != MenuPanel.instance.isShow)
+            Fit();
+    }
+
+    /// <summary>The open menu leaves room only above, where a short window has no panel then.</summary>
     private void Fit()
     {
+        isOverMenu = World.One<MenuPanel>() is { isShow: true };
         float height = Screen.UiSize.Y / Look.Unit;
         float scale = MathF.Min(1f, height / UsualHeight);
         Motion.Scale(this, scale);
-        Rect.Shift = Look.Px(0f, -MathF.Max(0f, Top + (HighestOverMiddle * scale) - (height / 2f)));
+        Rect.Shift = Look.Px(0f, isOverMenu ? 0f : -MathF.Max(0f, Top + (HighestOverMiddle * scale) - (height / 2f)));
     }
 }

@@ -13,17 +13,14 @@ public static class ContentCheck
         Log.Echo = false;
         var files = new Repository(SourceFolder.Root);
         List<string> problems = CheckTables(files);
-        // With a broken table the game would only say the same once more, in words for programmers.
-        if (problems.Count == 0)
-            GameReaders.Check(files, problems);
+        GameReaders.Check(files, problems);
         if (problems.Count == 0)
             ShopRules.Check(problems);
-        bool canOpen = problems.Count == 0;
+        bool isSound = problems.Count == 0;
         Language english = CheckLanguages(files, problems);
         TextUse.Check(files, english, problems);
         SavedKeys.Check(files, problems);
-        if (canOpen)
-            SceneTexts.Check(english, problems);
+        SceneTexts.Check(english, isSound, problems);
         return problems;
     }
 
@@ -36,8 +33,9 @@ public static class ContentCheck
             table.CheckCells(problems);
         promises.Check(problems);
         MadeFiles.Check(files, problems);
+        int before = problems.Count;
         Documents.Check(files, problems);
-        if (problems.Count == 0)
+        if (problems.Count == before)
             CarRules.Check(files, tables, problems);
         return problems;
     }

@@ -30,8 +30,10 @@ internal static class GameReaders
         string name = "";
         Log.Written += (level, message) =>
         {
-            if (level != LogLevel.Info)
-                problems.Add(Place(name, message.Split('\n')[0]));
+            string problem = Place(name, message.Split('\n')[0]);
+            // Of a broken row the game would only say the same once more, in words for programmers.
+            if (level != LogLevel.Info && !problems.Exists(told => told.Split(' ')[0] == problem.Split(' ')[0]))
+                problems.Add(problem);
         };
 
         var read = new HashSet<string>();

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
@@ -9,23 +11,34 @@ internal static class SceneTexts
 {
     private const double Patience = 30.0;
 
-    public static void Check(Language english, List<string> problems)
+    /// <param name="english">Knows every text.</param>
+    /// <param name="isSound">With broken tables the scenes would only complain of the same once more.</param>
+    /// <param name="problems">Takes what is found.</param>
+    public static void Check(Language english, bool isSound, List<string> problems)
     {
         foreach ((string? first, string last) in new[] { (null, SceneNames.Loader), (SceneNames.Track, SceneNames.Ingame) })
         {
             Headless.Start(typeof(GameScenes).Assembly);
+            var errors = new List<string>();
+            Log.Written += (level, message) =>
+            {
+                if (level == LogLevel.Error)
+                    errors.Add(message);
+            };
             GameScenes.Open(first);
             if (!Headless.Run(Patience, until: () => Scenes.IsLoaded(last)))
-                problems.Add($"Scene {last} did not open.");
+                problems.Add($"Scene {last} did not open: {errors.LastOrDefault()?.Split('\n')[0]}");
             Headless.Frames(2);
-            if (Log.TakeError() is { Length: > 0 } error)
-                problems.Add($"Scene {last}: {error}");
             foreach (ILocalizedLabel label in World.All<ILocalizedLabel>())
             {
                 string id = label.Content.LocalizationId;
-                if (id.Length > 0 && !label.Content.IsExplicitlySet && !english.Has(id))
-                    problems.Add($"Scene {last}, {PathOf(((Component)label).Transform)}: {Language.Missing(id)}");
+                if (id.Length == 0 || label.Content.IsExplicitlySet || english.Has(id))
+                    continue;
+                problems.Add($"Scene {last}, {PathOf(((Component)label).Transform)}: {Language.Missing(id)}");
+                errors.RemoveAll(error => error.Contains($"'{id}'", StringComparison.Ordinal));
             }
+            if (isSound)
+                problems.AddRange(errors.ConvertAll(error => $"Scene {last}: {error.Split('\n')[0]}"));
         }
     }
 

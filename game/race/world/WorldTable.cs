@@ -25,6 +25,8 @@ public static class WorldTable
                 head = cells;
                 continue;
             }
+            if (things.ContainsKey(cells[0]))
+                throw new InvalidDataException($"{name}: two rows are called '{cells[0]}'");
             try
             {
                 things.Add(cells[0], make(new Row(head, cells)));

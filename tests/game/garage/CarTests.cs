@@ -129,16 +129,19 @@ public sealed class CarTests : GameTest
     [Fact]
     public void OnSundaysFromNoonTheBestCarsTakeTurns()
     {
+        BlueprintSpecialPack[] best = [.. BlueprintSpecialPackContainer.Packs.Where(static pack => CarContainer.Instance.GetCarTier(pack.guaranteeBpId) == 4)];
         Assert.Equal("", Sunday(27, 11, 59));
-        Assert.Equal("12", Sunday(27, 12, 0));
-        Assert.Equal(TimeSpan.FromHours(12).Ticks, BlueprintSpecialPackContainer.Packs.Single(static pack => pack.guaranteeBpId == 12).timeLeft);
+        Assert.Equal(Turn(0), Sunday(27, 12, 0));
+        Assert.Equal(TimeSpan.FromHours(12).Ticks, best[0].timeLeft);
         Assert.Equal("", Sunday(27, 13, 0));
         Assert.Equal("", Sunday(28, 13, 0));
-        Assert.Equal("14", Sunday(34, 23, 0));
-        Assert.Equal("12", Sunday(41, 14, 0));
-        // It was Zenith's turn again, which is complete.
-        PlayerPrefsController.SetInt("starsUnlocked_14", CarManager.MostStars);
-        Assert.Equal("12", Sunday(48, 14, 0));
+        Assert.Equal(Turn(1), Sunday(34, 23, 0));
+        Assert.Equal(Turn(2), Sunday(41, 14, 0));
+        // The next one is complete.
+        PlayerPrefsController.SetInt("starsUnlocked_" + Turn(3), CarManager.MostStars);
+        Assert.Equal(Turn(4), Sunday(48, 14, 0));
+
+        string Turn(int week) => best[week % best.Length].guaranteeBpId.ToString();
 
         static string Sunday(int day, int hour, int minute)
         {

@@ -213,18 +213,18 @@ public sealed class GarageTests : RaceTest
         Assert.InRange(FreePackTimer.Left.TotalHours, 2.9, 3.0);
 
         Diamonds = 401;
-        int best = Cars.GetBlueprints(Prism) + Cars.GetBlueprints(14);
+        int best = All(tier: 4);
         Press("BuyBlueprintPack4");
         Assert.Equal((401.0, 9), (Diamonds, All()));
         Diamonds = 501;
         Press("BuyBlueprintPack4");
-        Assert.Equal((1.0, best + 5), (Diamonds, Cars.GetBlueprints(Prism) + Cars.GetBlueprints(14)));
+        Assert.Equal((1.0, best + 5), (Diamonds, All(tier: 4)));
 
-        static int All()
+        static int All(int tier = 0)
         {
             int all = 0;
             for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
-                all += Cars.GetBlueprints(id);
+                all += tier == 0 || CarContainer.Instance.GetCarTier(id) == tier ? Cars.GetBlueprints(id) : 0;
             return all;
         }
     }

@@ -51,8 +51,9 @@ public sealed class AnalyticsTests : GameTest
         AnalyticsCounters counters = Start();
         Headless.Frames(1, 90_061.0);
         Assert.Equal("01:01:01", counters.timeSinceFirstStart);
-        counters.IncreaseCountCarId(13);
-        counters.IncreaseCountCarId(CarContainer.Instance.GetCarsCount() - 1);
+        int last = CarContainer.Instance.GetCarsCount() - 1;
+        counters.IncreaseCountCarId(last - 1);
+        counters.IncreaseCountCarId(last);
         counters.BigEvent("won_league_tutorial");
         Assert.EndsWith("0, 1, ", (string)sent[^1].Values["count_car_id"]);
         Loop.Quit();

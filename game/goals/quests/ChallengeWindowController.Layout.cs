@@ -98,7 +98,7 @@ public sealed partial class ChallengeWindowController
 
     private void RefreshTimes()
     {
-        newDailyTimer.Object.Active = board.dailyChallenges.Count < DailyChallengeController.DailyCount;
+        newDailyTimer.Object.Active = board.dailyPinParent.ChildCount < DailyChallengeController.DailyCount;
         newDailyTimer.Line.Text = LocalizationManager.GetText("challenge_next", Left(DailyChallengeController.TimeToNextOneDaily()));
         subtitle.Text = Tabs.Chosen == Quests && challengesUnlocked
             ? LocalizationManager.GetText("daily_reset_timer", Left(DailyChallengeController.TimeToNextDaily()))

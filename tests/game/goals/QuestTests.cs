@@ -41,6 +41,25 @@ public class QuestTests : RaceTest
         Assert.Equal(0, Week.weeklyProgress);
     }
 
+    /// <summary>Else the one below comes under the finger that is about to press it, with the button for another quest.</summary>
+    [Fact]
+    public void NoRowMovesWhileClaimedQuestsAreLookedAt()
+    {
+        OpenBoard();
+        ChallengeWindowController.instance!.ShowChallenges();
+        Headless.Run(1);
+        DailyChallenge next = Board.dailyChallenges[1];
+        Transform streak = World.All<StreakCard>()[0].Transform;
+        (float, float) heights = (next.Transform.Position.Y, streak.Position.Y);
+        Give(Board.dailyChallenges[0], Board.dailyChallenges[0].progressMax.GetValue());
+        Board.dailyChallenges[0].ClaimReward();
+        Headless.Run(1);
+        Assert.Equal((heights, next), ((next.Transform.Position.Y, streak.Position.Y), Board.dailyChallenges[0]));
+        GUIController.instance.CloseAllWindows();
+        Headless.Run(1);
+        Assert.Equal(Board.dailyChallenges.Count, Board.dailyPinParent.ChildCount);
+    }
+
     [Fact]
     public void AQuestIsPaidOnceAndSurvivesARestart()
     {

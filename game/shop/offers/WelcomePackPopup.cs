@@ -37,7 +37,7 @@ public sealed class WelcomePackPopup : Popup
             wasOffered = true;
             // The very first tutorial waits for this offer, not the other way round.
             if (TutorialController.tutorialFinished)
-                Doorbell.Ring(Visitor.Offer, Show);
+                Doorbell.Ring(Visitor.Offer, Show, static () => WelcomePackConditions.GetActualPack() != null);
             else
                 Show();
         }

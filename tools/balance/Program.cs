@@ -34,6 +34,8 @@ internal static class Program
                 return LiveAll(Number(weeks), Number(seeds));
             case ["life", var life, var seed, var weeks]:
                 return Live(Lifestyle.All[Number(life)], Number(seed), Number(weeks));
+            case ["save", var days, var folder]:
+                return Save(Number(days), folder);
             case ["write"]:
                 EconomyFiles.Write(new Economy(), SourceFolder.Assets);
                 return 0;
@@ -44,6 +46,7 @@ internal static class Program
                 Console.Error.WriteLine("balance weeks   lives with the game for twelve weeks, in three ways");
                 Console.Error.WriteLine("balance weeks 4 3    does so for four weeks, with three players for each way");
                 Console.Error.WriteLine("balance life 1 3 4   is one of them: the second way, the third player, four weeks");
+                Console.Error.WriteLine("balance save 28 FOLDER   saves the game of somebody who has played for 28 days, until yesterday");
                 Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs");
                 return 2;
         }
@@ -89,6 +92,17 @@ internal static class Program
 
     private static int Live(Lifestyle life, int seed, int weeks) =>
         WeeksReport.Print(Console.Out, life, seed, Weeks.Play(life, seed, weeks * Weeks.DaysInWeek)) ? 0 : 1;
+
+    /// <summary>To look at later weeks: the game opens such a folder with --data.</summary>
+    private static int Save(int days, string folder)
+    {
+        Lifestyle life = Lifestyle.All.First(static life => life.IsMeasure);
+        DateTime today = Clock.UtcNow.Date;
+        Visit last = Weeks.Play(life, seed: 1, days, today.AddDays(-days), SettingsFile.Open(folder)).Last();
+        Settings.FlushNow();
+        Console.WriteLine($"{last.After.Ascends} ascends, best stage {last.After.BestStage}");
+        return 0;
+    }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

@@ -18,10 +18,11 @@ public sealed record Economy
     /// <summary>How much stronger and richer each stage is than the one before, up to which stage.</summary>
     /// <remarks>
     /// The first run climbs the first slope: the fine knob, +0.01 puts stage 51 some 4 minutes later. The second is gentle, a gift to
-    /// whoever has learnt to ascend. The third is steep, since every stage more is one more to pass on each way back: a week
-    /// brings some ten. On the last one strength for good gets rare, and some are enough.
+    /// whoever has learnt to ascend. The third is steep, since every stage more is one more to pass on each way back: a week brings
+    /// thirty. On the last one strength for good gets rare, and a gentler slope makes the most of it: some ten. Gentler still would
+    /// bring three more, and ways back of over a quarter of an hour.
     /// </remarks>
-    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (287, 1.8), (int.MaxValue, 1.3)];
+    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (290, 1.45), (int.MaxValue, 1.25)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

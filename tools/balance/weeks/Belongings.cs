@@ -4,10 +4,11 @@ using System.Linq;
 namespace Balance;
 
 /// <summary>What a player has that outlasts a run.</summary>
+/// <param name="Mythic">Levels of the mythic cards.</param>
 /// <param name="Strength">What car, cards and cups make of the strength of any part.</param>
 /// <param name="CarsInStage">How many are to be overtaken in each stage, the boss among them.</param>
 public readonly record struct Belongings(
-    int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int Sets, int SetLevels, int Garage, double Strength, int CarsInStage)
+    int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int Mythic, int Sets, int SetLevels, int Garage, double Strength, int CarsInStage)
 {
     /// <summary>All there are to win.</summary>
     public static (int Cars, int Crew, int Cards) Most => (CarContainer.Instance.GetCarsCount(), AscendManager.GetCrewSize(), CardManager.AlbumSize);
@@ -31,9 +32,12 @@ public readonly record struct Belongings(
         int levels = 0;
         foreach (CardsSet set in CardSetsData.GetSets())
             levels += set.GetSetLevel();
+        int mythic = 0;
+        foreach (MythicBonus id in Enum.GetValues<MythicBonus>())
+            mythic += CardManager.Instance.GetLevel(CardType.Mythic, (int)id);
         return new Belongings(
             PlayerDataController.AscendsCount, LeagueController.BestStage, cars.GetUnlockCarsCount() + 1, stars,
-            AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetUniqueCardsCount(), CardSetsData.GetSetsUnlockedCount(), levels,
+            AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetUniqueCardsCount(), mythic, CardSetsData.GetSetsUnlockedCount(), levels,
             GarageManager.Instance.GetLevel(), StrengthForGood(), StagesManager.LoadCurrentStage().opponents.Count);
     }
 

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 
 namespace Balance;
@@ -25,6 +24,4 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
         new("45 min a day", [8, 13, 20], 15, Habits.Active with { FrameSeconds = LongFrame }) { IsMeasure = true },
         new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }),
     ];
-
-    public DateTime Opens(int day, int visit) => Weeks.FirstDay.AddDays(day).AddHours(Hours[visit]);
 }

@@ -12,9 +12,11 @@ public static class Weeks
     public const int DaysInWeek = 7;
 
     /// <summary>Every visit to the game, in order.</summary>
-    public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days)
+    public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days) => Play(life, seed, days, FirstDay, new SettingsStore());
+
+    /// <summary>Every visit from a day on, by somebody who has played as far as is saved.</summary>
+    public static IEnumerable<Visit> Play(Lifestyle life, int seed, int days, DateTime firstDay, SettingsStore saved)
     {
-        var saved = new SettingsStore();
         var journey = new Journey();
         var purse = new Purse();
         string? secret = null;
@@ -23,7 +25,7 @@ public static class Weeks
         {
             for (int visit = 0; visit < life.Hours.Count; visit++)
             {
-                Headless.Start(typeof(GameController).Assembly, life.Opens(day, visit));
+                Headless.Start(typeof(GameController).Assembly, firstDay.AddDays(day).AddHours(life.Hours[visit]));
                 Rng.Seed((((seed * 1000) + day) * 10) + visit);
                 Log.Echo = false;
                 Settings.Store = saved;

@@ -52,8 +52,9 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             if (!isRuined(name))
                 File.Copy(file, copy);
+            // Within a line: where one text less ends the table, it looks whole.
             else if (share != null)
-                File.WriteAllBytes(copy, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length * share)]);
+                File.WriteAllBytes(copy, File.ReadAllBytes(file).AsSpan(0, (int)(new FileInfo(file).Length * share)).TrimEnd((byte)'\n'));
         }
         Assets.Folder = folder["assets"];
     }

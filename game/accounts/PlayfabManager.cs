@@ -154,8 +154,7 @@ public sealed partial class PlayfabManager : Component
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
         if (kind == ErrorType.NameNotAvailable)
-            // At the start of the game there is no race yet, and nobody to tell it.
-            CallLater(static () => TutorialGUIControllsr.instance.TellNameTaken(), GUIController.Ready);
+            TutorialGUIControllsr.TellNameTaken();
         // The same name would be refused again; without a session the next login sends it.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))

@@ -87,7 +87,7 @@ public sealed partial class TutorialGUIControllsr
     }
 
     /// <summary>Others can't read this name, as it is somebody else's: the player hears of it once, and may choose another.</summary>
-    public void TellNameTaken()
+    public static void TellNameTaken()
     {
         string name = GameController.playerNickname;
         if (name == taken.Value)
@@ -96,7 +96,7 @@ public sealed partial class TutorialGUIControllsr
         {
             taken.Value = name;
             GUIController.instance.failPopup.Show(
-                LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), () => ShowNicknamePopup(null));
+                LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), static () => instance.ShowNicknamePopup(null));
         }, () => GameController.playerNickname == name);
     }
 

@@ -25,6 +25,8 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     private string address = HomeAddress;
     private bool isOn;
 
+    private static double Diamonds => PlayerAmountController.Instance.PremiumAmount.GetValue();
+
     public void Dispose() => desk.Dispose();
 
     [Theory]
@@ -54,17 +56,35 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     public void AScoreInACupIsItsDriversOwn()
     {
         Tell("at A, new Ann");
-        PlayerDataController.AscendsCount = 1;
-        TournamentManager.AscendAfterJoin = true;
-        TournamentManager.Init(null);
-        RunUntil(static () => TournamentManager.Current != null, 30);
-        TournamentManager.StartTournament();
-        RunUntil(static () => TournamentManager.Current?.Ends != null && World.One<GUIController>() != null, 40);
-        string cup = TournamentManager.Current!.name;
+        string cup = JoinCup();
         TournamentManager.SetTournamentValue(cup, 44, TournamentManager.SubmitType.Last);
         Tell("out, new Ben [driver] go");
         Assert.DoesNotContain(cup, Settings.GetString("TournamentValues"), StringComparison.Ordinal);
         Assert.Equal(44.0, services[address].Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
+    }
+
+    /// <summary>Ben takes Ann's seat while her prize is on its way: it comes to her, and his own one of the same cup stays his.</summary>
+    [Fact]
+    public void APrizeOnItsWayWaitsForItsWinner()
+    {
+        Tell("at A, new Ben");
+        JoinCup();
+        Tell("out, new Ann [driver] go");
+        JoinCup();
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        // She is here all the time, and the game notes it each minute.
+        Headless.Run(61.0);
+        int prize = TournamentManager.ToCollect!.GetRewards(0f)[0].prizes.Find(static prize => prize.name == "p").count;
+        double before = Diamonds;
+        services[address].Slow.Add("CollectReward");
+        TournamentManager.CollectReward(0, null);
+        Tell("out, in Ben [driver] go");
+        services[address].Release();
+        Headless.Run(1.0);
+        Assert.NotNull(TournamentManager.ToCollect);
+        Tell("out, in Ann [driver] go");
+        Headless.Run(30.0);
+        Assert.Equal((before + prize, null), (Diamonds, TournamentManager.ToCollect));
     }
 
     /// <summary>Ben takes Ann's seat and the network breaks off on the way, or the game is killed: she still has all of hers.</summary>
@@ -103,6 +123,17 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at A");
         Assert.Contains(PlayerDataController.maxRace.Value, new[] { 0, 63 });
         Tell("at B, in Ann [accounts] other, has 63");
+    }
+
+    private static string JoinCup()
+    {
+        PlayerDataController.AscendsCount = 1;
+        TournamentManager.AscendAfterJoin = true;
+        TournamentManager.Init(null);
+        RunUntil(static () => TournamentManager.Current != null, 30);
+        TournamentManager.StartTournament();
+        RunUntil(static () => TournamentManager.Current?.Ends != null && World.One<GUIController>() != null, 40);
+        return TournamentManager.Current!.name;
     }
 
     private void Tell(string story)

@@ -21,6 +21,9 @@ public sealed class SoundClip
 
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
+    /// <summary>Found when it is loaded: what is read of it later, in the background, comes from the same place.</summary>
+    private readonly string file;
+
     private readonly OggHead head;
     private readonly SoundStream? stream;
     private readonly Lock gate = new();
@@ -29,12 +32,13 @@ public sealed class SoundClip
     private bool unpacking;
     private int ready;
 
-    private SoundClip(string name, OggHead head, bool isFile)
+    private SoundClip(string name, OggHead head, string file = "")
     {
         Name = name;
         this.head = head;
-        if (isFile && head.Frames > Long * head.Rate)
-            stream = new SoundStream(name, head);
+        this.file = file;
+        if (file.Length > 0 && head.Frames > Long * head.Rate)
+            stream = new SoundStream(name, head, file);
     }
 
     public string Name { get; }
@@ -64,7 +68,7 @@ public sealed class SoundClip
         {
             try
             {
-                clip = new SoundClip(name, OggHead.Read(Assets.Bytes(name)), isFile: true);
+                clip = new SoundClip(name, OggHead.Read(Assets.Bytes(name)), Assets.PathOf(name));
             }
             catch (FormatException e)
             {
@@ -80,7 +84,7 @@ public sealed class SoundClip
     /// <summary>A clip of computed samples: one value a frame, or two for stereo, from -1 to 1.</summary>
     public static SoundClip From(string name, ReadOnlySpan<float> samples, int rate, int channels = 1)
     {
-        var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels), isFile: false);
+        var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels));
         clip.MakeRoom();
         clip.Store(samples);
         clip.CloseSeam();
@@ -180,7 +184,7 @@ public sealed class SoundClip
     {
         MakeRoom();
         buffer = new float[4096 * Channels];
-        reader = new VorbisReader(Assets.Open(Name), closeOnDispose: true);
+        reader = new VorbisReader(Assets.OpenFile(file), closeOnDispose: true);
         for (int left = head.First * Channels; left > 0;)
         {
             int count = reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, left));

@@ -15,6 +15,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private const int Margin = SoundClip.Margin;
 
     private readonly string name;
+    private readonly string file;
     private readonly OggHead head;
     private readonly int pieceFrames;
     private readonly int count;
@@ -30,9 +31,10 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private bool isDamaged;
     private volatile int wanted;
 
-    public SoundStream(string name, OggHead head)
+    public SoundStream(string name, OggHead head, string file)
     {
         this.name = name;
+        this.file = file;
         this.head = head;
         count = Math.Max(3, head.Frames / (PieceSeconds * head.Rate));
         pieceFrames = (head.Frames + count - 1) / count;
@@ -120,7 +122,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private void GoTo(int index)
     {
         reader?.Dispose();
-        reader = new VorbisReader(Assets.Open(name), closeOnDispose: true);
+        reader = new VorbisReader(Assets.OpenFile(file), closeOnDispose: true);
         int margin = Margin * head.Channels;
         int left = (head.First + (index * pieceFrames)) * head.Channels;
         if (index > 0)

@@ -53,12 +53,14 @@ public static class Assets
         string path = PathOf(name);
         if (!File.Exists(path))
             throw new FileNotFoundException($"There is no asset '{name}' in {Folder}.", path);
-        // Music is read while it plays: nobody else shall find its file locked.
-        return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        return OpenFile(path);
     }
 
+    /// <summary>Music is read while it plays: nobody else shall find its file locked.</summary>
+    internal static Stream OpenFile(string path) => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+
     /// <summary>Names may come from tables and documents: none leads out of the folder.</summary>
-    private static string PathOf(string name)
+    internal static string PathOf(string name)
     {
         string path = Path.GetFullPath(Path.Combine(Folder, name));
         if (name.Length == 0 || !path.StartsWith(Folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))

@@ -114,7 +114,7 @@ public sealed class CheatPanelTests : RaceTest
         Headless.Run(1.1);
         Assert.True(all.active);
         Assert.Equal("60 fps", chooser.debugs[0].Object.Need<Label>().Text);
-        Assert.Matches("OnStep .*\n.*OpponentController", chooser.debugs[2].Object.Need<Label>().Text);
+        Assert.Matches(@"OnStep \d.*\n\w+ \d", chooser.debugs[2].Object.Need<Label>().Text);
         chooser.debugs[2].Change();
         Assert.Equal([true, true, false], chooser.debugs.Select(static one => one.Object.Active));
         Assert.Null(Loop.Costs);

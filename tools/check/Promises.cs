@@ -4,6 +4,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
+using Engine;
 
 namespace Check;
 
@@ -67,10 +68,13 @@ internal sealed partial class Promises
             case "has the text":
                 NeedTexts(cells, other, problems);
                 return null;
+            case "names" when other == "an icon":
+                NeedWords(cells, Icons.Has, column, "which is not in assets/icons", problems);
+                return null;
             case "names":
                 if (Column(other) is not { } targets)
                     return $"there is no column {other}";
-                HashSet<string> rows = [.. targets.Select(static target => target.Text)];
+                HashSet<string> rows = [.. targets.SelectMany(static target => Table.Words(target.Text))];
                 NeedWords(cells, rows.Contains, column, $"which is no {other}", problems);
                 return null;
             default:
@@ -154,6 +158,6 @@ internal sealed partial class Promises
     [GeneratedRegex(@"^(\w+\..+?) (counts from|adds up to|names|is known in|has the text) (.+)$")]
     private static partial Regex Promise();
 
-    [GeneratedRegex("\"([^\"]+)\"")]
+    [GeneratedRegex("\"([^\"]*)\"")]
     private static partial Regex Quoted();
 }

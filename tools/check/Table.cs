@@ -73,7 +73,7 @@ internal sealed class Table
         }
     }
 
-    /// <summary>The place and text of each cell of a column, or of all whose titles end with what stands behind "*"; null if no title has this name.</summary>
+    /// <summary>The place and text of each cell of a column, or of all whose titles fit one with a "*"; null if no title has this name.</summary>
     public IEnumerable<(string Place, string Text)>? Column(string title)
     {
         int[] columns = rows.Count < TitleLines ? [] : [.. Enumerable.Range(0, Titles.Length).Where(column => IsNamed(Titles[column], title))];
@@ -81,7 +81,9 @@ internal sealed class Table
     }
 
     private static bool IsNamed(string title, string name) =>
-        name.StartsWith('*') ? title.EndsWith(name[1..], StringComparison.Ordinal) : title == name;
+        name.Split('*') is [var start, var end]
+            ? title.StartsWith(start, StringComparison.Ordinal) && title.EndsWith(end, StringComparison.Ordinal)
+            : title == name;
 
     private static string? Fault(string cell, bool isNumber)
     {

@@ -54,7 +54,7 @@ internal sealed unsafe partial class Wayland : WindowSystem
     /// </summary>
     private void Look()
     {
-        if (ErrorOf(connection) == 0 || ++looksAfterEnd <= Patience)
+        if (ErrorOf(connection) == 0 || ++looksAfterEnd != Patience)
             return;
         Log.Info("The display is gone: the game saves and ends.");
         Loop.Quit();

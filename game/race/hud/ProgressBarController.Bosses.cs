@@ -8,32 +8,28 @@ public sealed partial class ProgressBarController
     /// <summary>Seconds of a fight in which nobody gives up: the way out stands where he called the boss.</summary>
     private const double FirmSeconds = 1.2;
 
+    /// <summary>Seconds in which a further tap says that the first was one, too.</summary>
+    private const float SecondThought = 0.5f;
+
     /// <summary>Taps since the last boss was lost.</summary>
     public int lostBossTaps;
 
     private long bossFightStartTime;
     private double firmUntil;
     private UiGroup quitGroup = null!;
+    private Routine? givingUp;
 
     public void SetQuitBossButton(int enemy, int enemies)
     {
         bool boss = enemy == enemies;
         GameController.isBossBattle = boss;
         quitBossBattleButton.Active = boss;
+        givingUp?.Stop();
         if (!boss)
             return;
         bossFightStartTime = ServerClock.Now.Ticks;
         firmUntil = Clock.UnscaledTimeAsDouble + FirmSeconds;
         PlayerCarController.instance.LetTrophyGo();
-    }
-
-    /// <summary>Whoever taps on in that place means the road, until he rests.</summary>
-    private void GuardQuitBossButton()
-    {
-        double now = Clock.UnscaledTimeAsDouble;
-        quitGroup.BlocksInput = now >= firmUntil;
-        if (now < firmUntil && Input.TouchCount > 0 && quitBossBattleButton.Rect.Contains(Input.GetTouch(0).Position / Screen.PixelsPerUnit))
-            firmUntil = now + FirmSeconds;
     }
 
     /// <summary>The boss button: leaves the farming wave for the boss.</summary>
@@ -78,4 +74,21 @@ public sealed partial class ProgressBarController
         OpponentsController.Instance.ClearOpponents();
         GameController.Instance.InitOpponents(StagesManager.GetLastDefeatedOpponent());
     }
+
+    /// <summary>Whoever taps on in that place means the road, until he rests.</summary>
+    private void GuardQuitBossButton()
+    {
+        double now = Clock.UnscaledTimeAsDouble;
+        bool isLeaving = givingUp is { IsDone: false };
+        if ((now < firmUntil || isLeaving) && Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } tap
+            && quitBossBattleButton.Rect.Contains(tap.Position / Screen.PixelsPerUnit))
+        {
+            givingUp?.Stop();
+            firmUntil = now + FirmSeconds;
+        }
+        quitGroup.BlocksInput = now >= firmUntil && !isLeaving;
+    }
+
+    /// <summary>A single click means it; where more follow, it was the first of the taps that are to win the fight.</summary>
+    private void GiveUp() => givingUp = CallLater(QuitBossBattle, SecondThought);
 }

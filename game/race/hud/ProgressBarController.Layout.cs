@@ -65,7 +65,7 @@ public sealed partial class ProgressBarController
         bossBattleButton.Active = false;
         ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, AboveSkills, 100f, 48f);
         quit.Label.Localize("race_quit_button");
-        quit.Clicked += QuitBossBattle;
+        quit.Clicked += GiveUp;
         quitBossBattleButton = quit.Object;
         quitGroup = quit.Object.Add<UiGroup>();
         quitBossBattleButton.Active = false;

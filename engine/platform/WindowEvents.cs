@@ -8,8 +8,11 @@ namespace Engine;
 /// <summary>Turns what the window system tells into touches, keys and states of the game.</summary>
 internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
-    /// <summary>Nobody clicks twice within ten milliseconds: a window manager tells the click that brought the window forward again.</summary>
-    private const ulong EchoNanoseconds = 10_000_000;
+    /// <summary>
+    /// Nobody lifts and presses a button so fast. Window managers that look at each click first, such as Openbox, let some of them come
+    /// twice, on a busy computer up to 24 ms apart.
+    /// </summary>
+    private const ulong EchoNanoseconds = 30_000_000;
 
     private readonly List<SDL_FingerID> fingers = [];
     private bool mouseDown;

@@ -49,8 +49,8 @@ public sealed partial class PlayfabManager : Component
     public void SetDisplayName()
     {
         nextName?.Stop();
-        if (GameController.isNicknameSet)
-            PlayFabAuthentication.SetDisplayName(GameController.playerNickname, SetDisplayNameSuccess, SetDisplayNameFail);
+        if (Nickname.IsSet)
+            PlayFabAuthentication.SetDisplayName(Nickname.Value, SetDisplayNameSuccess, SetDisplayNameFail);
     }
 
     protected override void OnCreated()
@@ -149,7 +149,7 @@ public sealed partial class PlayfabManager : Component
         GUIController.instance.friends?.inviteFriends.CountInvitedPlayers();
     }
 
-    private void SetDisplayNameSuccess() => GameController.playfabDisplayNameSet = true;
+    private void SetDisplayNameSuccess() => Nickname.IsKnown = true;
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {

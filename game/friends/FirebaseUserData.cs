@@ -25,7 +25,7 @@ public sealed class FirebaseUserData
         int car = CarManager.Instance.GetCurrentCarID();
         return new FirebaseUserData
         {
-            userName = GameController.playerNickname,
+            userName = Nickname.Value,
             maxStage = PlayerDataController.maxRace.Value,
             carId = car,
             decalId = SkinsManager.GetCurrentSkin(car),

@@ -36,7 +36,7 @@ public sealed partial class TutorialGUIControllsr
         nicknamePopupText.Refresh("tutorial_part1_1");
         SetGoogleButtonState();
         entry.Open();
-        Write(GameController.playerNickname);
+        Write(Nickname.Value);
         if (!TaskTutorialController.newTutorialEnabled)
             Freeze(true);
     }
@@ -67,19 +67,19 @@ public sealed partial class TutorialGUIControllsr
         {
             // What was to follow a good name doesn't follow this one.
             actionOnAcceptNickname = null;
-            Write(GameController.playerNickname);
+            Write(Nickname.Value);
             GUIController.instance.failPopup.Tell("nickname_to_long_popup");
             return;
         }
         nickname.ToggleKeyboard(false);
         Events.Log("yes_nickname_tutorial", isOneTimeEvent: false);
-        GameController.playerNickname = WordFilter.Clean(typed);
+        Nickname.Value = WordFilter.Clean(typed);
         TutorialController.nicknameDone.Value = true;
         PlayerPrefsController.SaveAll();
-        Race.nicknameText?.Text = GameController.playerNickname;
+        Race.nicknameText?.Text = Nickname.Value;
         PlayfabManager.Instance.SetDisplayName();
         entry.Close();
-        greeting.Show(GameController.playerNickname);
+        greeting.Show(Nickname.Value);
         Events.Log("good_luck_tutorial", isOneTimeEvent: false);
         Once.Take(ref actionOnAcceptNickname)?.Invoke();
         if (!TaskTutorialController.newTutorialEnabled)
@@ -89,7 +89,7 @@ public sealed partial class TutorialGUIControllsr
     /// <summary>Others can't read this name, as it is somebody else's: the player hears of it once, and may choose another.</summary>
     public static void TellNameTaken()
     {
-        string name = GameController.playerNickname;
+        string name = Nickname.Value;
         if (name == taken.Value)
             return;
         Doorbell.Ring(Visitor.Nickname, () =>
@@ -97,7 +97,7 @@ public sealed partial class TutorialGUIControllsr
             taken.Value = name;
             GUIController.instance.failPopup.Show(
                 LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), static () => instance.ShowNicknamePopup(null));
-        }, () => GameController.playerNickname == name);
+        }, () => Nickname.Value == name);
     }
 
     public void OnKeyboardDone()

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using Engine;
 using Quorvi;
 
@@ -18,7 +17,6 @@ public sealed partial class GameController
     public Transform? playerCamera;
     public ModuleTrackController? trackController;
     public BlendController? blend;
-    public Component? canvasCamera;
     public Mixer? masterMixer;
     public MixerGroup? carMixerGroup;
     public MixerSnapshot? gameSnapshot;
@@ -36,6 +34,9 @@ public sealed partial class GameController
     public SkillBase[] skills = [];
     public IngameNotificationController[] ingameNotificationControllers = [];
 
+    /// <summary>Blurs the whole race, if the scene has such an effect. Popups bring a blurred picture of their own.</summary>
+    public Component? canvasCamera;
+
     /// <summary>An offer for a video was shown.</summary>
     public bool offlineAds;
 
@@ -47,9 +48,6 @@ public sealed partial class GameController
 
     /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
     public void ShowAdOffPopup() => GUIController.instance.StartRoutine(ShowAdOffPopupWhenReady());
-
-    public void SetPlayerNickname() =>
-        playerNickname = "Player" + Rng.Range(0, 100000).ToString("D5", CultureInfo.InvariantCulture);
 
     /// <summary>Lets a new player look at the offer of the start before the tutorial begins.</summary>
     public void TutorialStart()
@@ -102,9 +100,7 @@ public sealed partial class GameController
 
     protected override void OnStart()
     {
-        // The mixer outlives a scene that ended behind a window, as it does with a change of language.
-        fullScreenWindowOpen = 0;
-        gameSnapshot?.BlendTo(MixerBlend);
+        Windows.ResetFullScreen();
         Pointers.DragThreshold = (int)(Screen.Dpi * SlipOfFinger / CentimetresPerInch) / Screen.PixelsPerUnit;
         cardAlbum?.Init();
         cardMenu?.Init();
@@ -124,9 +120,9 @@ public sealed partial class GameController
         softRefresh = StaticCoroutineAnchor.StartCoro(PlayerAmountController.Instance.UpdateSoftC());
         if (PlayerPrefsController.GetFloat(AscendRewardKey, 0f) > 0f)
             ascendReward?.Show();
-        if (!isNicknameSet)
-            SetPlayerNickname();
-        nicknameText?.Text = playerNickname;
+        if (!Nickname.IsSet)
+            Nickname.MakeUp();
+        nicknameText?.Text = Nickname.Value;
         PlayfabManager.Instance.playerPrefstDifferentDevices += OnPlayerPrefstDifferentDevices;
         AudioController.Instance.Init(masterMixer);
         AddSoftFromOff.AddOfflineSoft(true);

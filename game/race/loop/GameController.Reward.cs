@@ -1,6 +1,25 @@
+using System;
+
 /// <summary>Shows what the next opponent will pay.</summary>
 public sealed partial class GameController
 {
+    /// <summary>Raised when the doubled cash of a video ends.</summary>
+    public Action? BonuCashActiveAction;
+
+    /// <summary>Doubled cash runs; setting it here tells nobody.</summary>
+    public bool bonuCashIsActive;
+
+    public bool BonuCashIsActive
+    {
+        get => bonuCashIsActive;
+        set
+        {
+            if (bonuCashIsActive && !value)
+                BonuCashActiveAction?.Invoke();
+            bonuCashIsActive = value;
+        }
+    }
+
     /// <summary>How much the running cash bonuses multiply each reward.</summary>
     public int CashMultiplier => (bonuCashIsActive ? 2 : 1) * (TapRewardController.DoubleBonusActive ? 2 : 1);
 

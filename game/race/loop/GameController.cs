@@ -46,6 +46,20 @@ public sealed partial class GameController : Component
     /// <summary>The race stands still.</summary>
     public bool GameStop => gameStop;
 
+    public void StopGame()
+    {
+        gameStop = true;
+        if (Alive(playerCar?.car))
+            playerCar.car.StopLogic();
+    }
+
+    public void StartGame()
+    {
+        gameStop = false;
+        if (Alive(playerCar?.car))
+            playerCar.car.StartLogic();
+    }
+
     /// <summary>Makes the first car of the queue the current one.</summary>
     public void InitFirstOpponent()
     {

@@ -165,7 +165,7 @@ public sealed partial class TournamentManager
         {
             // Whoever is in the tournament has a place in it, also if the service has left him out.
             own = rows.Count;
-            rows.Add(new UserLeaderboardData(PlayFabAuthentication.PlayFabId ?? "", GameController.playerNickname, 0.0, own, ""));
+            rows.Add(new UserLeaderboardData(PlayFabAuthentication.PlayFabId ?? "", Nickname.Value, 0.0, own, ""));
         }
         rows[own] = rows[own] with { value = Math.Max(rows[own].value, OwnValue(known.Tournament)) };
         SortUserList(rows, own);

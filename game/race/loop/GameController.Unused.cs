@@ -1,0 +1,59 @@
+// Nothing in the game calls these yet.
+using System.Globalization;
+using Engine;
+using Quorvi.PlayFabPhotonPlugin;
+
+public sealed partial class GameController
+{
+    private const float LinkRetryDelay = 5f;
+
+    private Routine? linkRetry;
+
+    public static bool isNicknameSet => Nickname.IsSet;
+
+    public static string playerNickname
+    {
+        get => Nickname.Value;
+        set => Nickname.Value = value;
+    }
+
+    public static bool playfabDisplayNameSet
+    {
+        get => Nickname.IsKnown;
+        set => Nickname.IsKnown = value;
+    }
+
+    public void SetPlayerNickname() => Nickname.MakeUp();
+
+    public void CloseMenu() => MenuPanel.instance.Close();
+
+    /// <summary>Ties the social login to the player's account, and tries again until it is clear how that ended.</summary>
+    public void LinkFacebookToPlayfab()
+    {
+        linkRetry?.Stop();
+        PlayfabManager.Instance.LinkFacebook(LinkFacebookResult);
+    }
+
+    public void LinkFacebookResult(bool success, FacebookUserData? user)
+    {
+        if (success)
+            return;
+        // Whoever isn't signed in any more has nothing to link.
+        if (user == null && !SocialMedia.Logged)
+            return;
+        if (user == null)
+            linkRetry = CallLater(LinkFacebookToPlayfab, LinkRetryDelay);
+        else
+            GUIController.instance.facebookConflictPopup?.Show(user.playfabID, user.data, AccountType.Facebook, null);
+    }
+
+    /// <summary>For developers: what the gear score is made of.</summary>
+    public string LogGearScore() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades - {BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetSaveFormat()}" +
+        $", SkillsManager.GetSkillBonus (SkillID.Skill_1) - {SkillsManager.GetSkillBonus(SkillID.Skill_1)}" +
+        $", NitroPanel.instance.GetNitroGrearScoreMultiplier () - {NitroPanel.instance.GetNitroGrearScoreMultiplier()}" +
+        $", CarManager.Instance.GetBonus(CarBonusType.Performance) - {CarManager.Instance.GetBonus(CarBonusType.Performance)}" +
+        $", AchievmentManager.Instance.GetLevelsSum () - {AchievmentManager.Instance.GetLevelsSum()}" +
+        $", StartParametersDataController.AchievementPreformancebonus - {StartParametersManager.GetInstance().AchievementPreformancebonus()}");
+}

@@ -111,6 +111,9 @@ public sealed class RectTransform : Transform
 
     public Vector2 Max => (Vector2.One - pivot) * Size;
 
+    /// <summary>Its middle in the world, wherever the pivot is.</summary>
+    public Vector3 Middle => ToWorld(new Vector3((Min + Max) / 2f, 0f));
+
     protected override Vector3 LocalOrigin
     {
         get

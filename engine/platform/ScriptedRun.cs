@@ -134,7 +134,7 @@ internal sealed class ScriptedRun
             Log.Error($"At second {step.At} there is no '{step.Text}' to click.");
             return;
         }
-        Vector3 middle = target.ToWorld(new Vector3((target.Min + target.Max) * 0.5f, 0f));
+        Vector3 middle = target.Middle;
         InputFeed.Tap(new Vector2(middle.X, middle.Y) * Screen.PixelsPerUnit);
     }
 }

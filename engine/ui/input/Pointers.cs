@@ -49,8 +49,7 @@ public static class Pointers
     /// <summary>Whether a tap on the middle of a button would click it, and where in pixels that is. Covered ones are out of reach.</summary>
     public static bool Reaches(Button button, out Vector2 pixels)
     {
-        RectTransform rect = button.Rect;
-        Vector3 middle = rect.ToWorld(new Vector3((rect.Min + rect.Max) * 0.5f, 0f));
+        Vector3 middle = button.Rect.Middle;
         var at = new Vector2(middle.X, middle.Y);
         pixels = at * Screen.PixelsPerUnit;
         return button.ActiveAndEnabled && Owner<IPointerClick>(HitTest.Find(at)) == button.Object;

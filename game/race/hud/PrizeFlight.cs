@@ -16,7 +16,7 @@ public sealed class PrizeFlight : Component
             return;
         PrizeFlight flight = World.One<PrizeFlight>() ?? SceneObject.Ui(nameof(PrizeFlight), gui.Transform).Filling().Add<PrizeFlight>();
         flight.Transform.SetAsLastSibling();
-        flight.Launch(prize, MiddleOf(from), Counter(gui, prize) ?? flight.Away());
+        flight.Launch(prize, from.Rect.Middle, Counter(gui, prize) ?? flight.Away());
     }
 
     /// <summary>Whatever is not in the newest window lies behind it. The bottom menu leaves the counters of the race free.</summary>
@@ -27,22 +27,20 @@ public sealed class PrizeFlight : Component
         foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))
         {
             if (chip.IsCounter && chip.Currency == prize.Icon && WindowOf(chip) == newest)
-                place = MiddleOf(chip.Icon);
+                place = chip.Icon.Middle;
         }
         return place;
     }
 
     private static IClose? WindowOf(AmountChip chip)
     {
-        Transform? at = chip.Transform;
-        while (at != null && at.Object.Get<IClose>() == null)
-            at = at.Parent;
-        return at?.Object.Get<IClose>();
+        for (Transform? at = chip.Transform; at != null; at = at.Parent)
+        {
+            if (at.Object.Get<IClose>() is { } window)
+                return window;
+        }
+        return null;
     }
-
-    private static Vector3 MiddleOf(Component part) => MiddleOf(part.Rect);
-
-    private static Vector3 MiddleOf(RectTransform rect) => rect.ToWorld(new Vector3((rect.Min + rect.Max) / 2f, 0f));
 
     private Vector3 Away() => Rect.ToWorld(new Vector3(0f, Rect.Height * 0.6f, 0f));
 

@@ -65,7 +65,7 @@ public sealed class FingerMover : Component
             return;
         if (!hand.IsShown)
             start = Clock.UnscaledTimeAsDouble;
-        IsAbove = !IsOnText && Rect.ToLocal(target.ToWorld(new Vector3((target.Min + target.Max) / 2f, 0f))).Y - Rect.Min.Y < Rect.Height * LowPart;
+        IsAbove = !IsOnText && Rect.ToLocal(target.Middle).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
         // What stands on the control stays readable.
         hand.Transform.Position += new Vector3(0f, IsAbove ? away : -away, 0f);

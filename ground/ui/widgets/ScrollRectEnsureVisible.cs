@@ -93,11 +93,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
     }
 
     /// <summary>An element's centre across the list, in the list's own space.</summary>
-    private float PlaceOf(RectTransform item)
-    {
-        Vector2 centre = (item.Min + item.Max) * 0.5f;
-        return Rect.ToLocal(item.ToWorld(new Vector3(centre, 0f))).X;
-    }
+    private float PlaceOf(RectTransform item) => Rect.ToLocal(item.Middle).X;
 
     private float MaskCentre() => PlaceOf(maskTransform ?? Rect);
 

@@ -21,7 +21,7 @@ public class PrizeTests : RaceTest
         RectTransform counter = gui.cashBarController.premiumMoney.Icon;
         List<FxItem> diamonds = Flying();
         RunUntil(() => diamonds.TrueForAll(static diamond => !diamond.isActive), 5);
-        Assert.All(diamonds, diamond => Assert.True((diamond.Transform.Position - counter.ToWorld(new((counter.Min + counter.Max) / 2f, 0f))).Length() < 1f));
+        Assert.All(diamonds, diamond => Assert.True((diamond.Transform.Position - counter.Middle).Length() < 1f));
 
         static List<FxItem> Flying() => World.All<FxItem>(includeInactive: false);
     }
@@ -41,7 +41,7 @@ public class PrizeTests : RaceTest
         Headless.Run(0.1);
         Vector3 end = World.All<FxSpawner>().Single(static spawner => spawner.Transform.Parent!.Object.Name == nameof(PrizeFlight)).endPos.Position;
         AmountChip behind = unit == UnitType.Collect ? gui.cashBarController.collectMoney : gui.cashBarController.premiumMoney;
-        Assert.NotEqual(behind.Icon.ToWorld(new((behind.Icon.Min + behind.Icon.Max) / 2f, 0f)), end);
+        Assert.NotEqual(behind.Icon.Middle, end);
     }
 
     [Fact]

@@ -98,9 +98,8 @@ public sealed class TutorialTests : RaceTest
         StagesManager.Reset(2, 1);
         OpenRace(isNew: true);
         Follow(static () => TutorialController.GetStep() == TutorialStep.CardPacks, 60);
-        RectTransform free = CardsMenuController.instance!.FirstBox;
         Headless.Run(4);
-        Vector3 at = free.ToWorld(new Vector3((free.Min + free.Max) / 2f, 0f));
+        Vector3 at = CardsMenuController.instance!.FirstBox.Middle;
         Finger.Tap(new Vector2(at.X, at.Y) * Screen.PixelsPerUnit);
         Assert.True(CardBoxController.cardPackExist);
     }
@@ -165,7 +164,6 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal(stage > 51, TutorialController.AscendTutorialEnd());
     }
 
-    /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
     [Fact]
     public void SkippingTakesTheLessonAwayThatShows()
     {
@@ -178,6 +176,7 @@ public sealed class TutorialTests : RaceTest
         Assert.True(Race.currentOpponent!.progress < 1f, "Nobody drives.");
     }
 
+    /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
     [Fact]
     public void AFinishedTutorialHoldsNothingBack()
     {

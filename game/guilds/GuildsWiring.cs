@@ -1,11 +1,8 @@
 using System.Collections;
 
-/// <summary>Builds guilds and friends.</summary>
+/// <summary>Builds the guild's window and those that lead to a guild.</summary>
 internal static class GuildsWiring
 {
-    /// <summary>Nobody invites friends to a game that he doesn't know yet.</summary>
-    private const int FriendsStage = 10;
-
     public static IEnumerator Build(IngameParts parts)
     {
         GUIController gui = parts.Gui;
@@ -19,12 +16,5 @@ internal static class GuildsWiring
         gui.leaveGuildPopup = LeaveGuildPopup.Build(parts.Popups);
         gui.Object.Add<KickOutChecker>();
         GuildBoostMark.Create(gui.cashBarController.guildMoney);
-        // Without a server nobody waits behind that door.
-        if (!FirebaseDynamicLinksHelper.HasServer)
-            yield break;
-        yield return null;
-        gui.friends = FriendsController.Build(parts.Windows);
-        SideButton friends = parts.Sides.Add(Side.Right, "side-friends", "hud_friends", gui.ShowLeaderboards, static () => PlayerDataController.maxRace.Value >= FriendsStage);
-        gui.friends.inviteFriends.ShowNewsAt(friends.Badge);
     }
 }

@@ -33,6 +33,7 @@ internal static class IngameScene
             GoalsWiring.Build,
             TournamentsWiring.Build,
             GuildsWiring.Build,
+            FriendsWiring.Build,
             AccountsWiring.Build,
             TutorialsWiring.Build,
             RaceSounds.Build);

@@ -17,13 +17,10 @@ internal static class StageTools
         page.Add("-10", () => stage.SubStageNumber(10));
         page.Add("Begin", stage.SetStage).Kind = ButtonKind.Main;
 
-        SceneObject meters = BuildMeters();
-        GlobalDebugController all = meters.Add<GlobalDebugController>();
-        all.debugObjects = [meters.Transform.GetChild(0).Object, meters.Transform.GetChild(1).Object, meters.Transform.GetChild(2).Object];
-        Timer timer = all.debugObjects[1].Need<Timer>();
+        GlobalDebugController meters = BuildMeters(out Timer timer);
         DebugDisabler chooser = Tool<DebugDisabler>();
         page.Section("Meters over the race");
-        page.Add("Show or hide\n(D)", all.ActiveOrDeactive);
+        page.Add("Show or hide\n(D)", meters.ActiveOrDeactive);
         page.Add("Timer\nfrom 0", timer.Reset);
         page.Open("One by one", () =>
         {
@@ -62,7 +59,7 @@ internal static class StageTools
     private static T Tool<T>()
         where T : Component, new() => new SceneObject(typeof(T).Name) { Active = false }.Add<T>();
 
-    private static SceneObject BuildMeters()
+    private static GlobalDebugController BuildMeters(out Timer timer)
     {
         SceneObject root = SceneObject.Ui("Meters").Filling();
         root.Add<UiRoot>().SortOrder = CheatPanel.OverEverything - 1;
@@ -70,11 +67,14 @@ internal static class StageTools
         fps.Object.Add<FPSMeter>();
         fps.Object.Add<DebugObject>();
         Label time = Texts.OnRoad(root.Transform, "", Look.Name, name: "Timer").Held(Align.Top, 70f, 186f, 130f, 26f);
-        time.Object.Add<Timer>().text = time;
+        timer = time.Object.Add<Timer>();
+        timer.text = time;
         time.Object.Add<DebugObject>();
         Label costs = Texts.OnRoad(root.Transform, "", Look.Caption, name: "Costs").Wrapped().Held(Align.Top, 0f, 214f, 500f, 120f);
         costs.Object.Add<CostMeter>();
         costs.Object.Add<DebugObject>();
-        return root;
+        GlobalDebugController all = root.Add<GlobalDebugController>();
+        all.debugObjects = [fps.Object, time.Object, costs.Object];
+        return all;
     }
 }

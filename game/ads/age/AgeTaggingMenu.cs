@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
 using Engine;
 using Quorvi.Ads;
@@ -33,9 +32,7 @@ public sealed partial class AgeTaggingMenu : Popup
         foreach (DateColumn column in (ReadOnlySpan<DateColumn>)[dropDownDay, dropDownMonth, dropDownYear])
             column.Show(-1);
         FillDays();
-        if (AgeTagManager.currentConfig is { AutoComplete: true } config
-            && DateTime.TryParseExact(config.DefaultDate, "dd.MM.yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime usual)
-            && usual.Year >= YearRangeMin && usual.Year <= ThisYear)
+        if (AgeTagManager.currentConfig?.GetFirstAnswer() is { } usual && usual.Year >= YearRangeMin && usual.Year <= ThisYear)
         {
             selectedDate = usual;
             FillDays();

@@ -58,7 +58,7 @@ public sealed class AgeTagWindowExample : Component
     public void SetAge()
     {
         string chosen = $"{Chosen(days, day)}-{Chosen(months, month)}-{Chosen(years, year)}";
-        if (Read(chosen, "dd-MM-yyyy") is { } date && date < Clock.Now.Date)
+        if (DateTime.TryParseExact(chosen, "dd-MM-yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) && date < Clock.Now.Date)
         {
             AdHelper.SetAgeFilter(date);
             Hide();
@@ -76,7 +76,7 @@ public sealed class AgeTagWindowExample : Component
         day.Fill(days);
         month.Fill(months);
         year.Fill(years);
-        if (AgeTagManager.currentConfig is not { AutoComplete: true } config || Read(config.DefaultDate, "dd.MM.yyyy") is not { } usual)
+        if (AgeTagManager.currentConfig?.GetFirstAnswer() is not { } usual)
             return;
         day.Show(usual.Day - 1);
         month.Show(usual.Month - 1);
@@ -86,7 +86,4 @@ public sealed class AgeTagWindowExample : Component
     private static string[] Numbers(int from, int count) => [.. Enumerable.Range(from, count).Select(static number => number.ToString("00", CultureInfo.InvariantCulture))];
 
     private static string Chosen(string[] texts, DateColumn column) => column.Value < 0 ? "" : texts[column.Value];
-
-    private static DateTime? Read(string text, string form) =>
-        DateTime.TryParseExact(text, form, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
 }

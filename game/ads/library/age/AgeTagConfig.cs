@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -64,6 +66,10 @@ public sealed class AgeTagConfig
             return null;
         }
     }
+
+    /// <summary>The date with which the question begins; none where the player has to choose it all.</summary>
+    public DateTime? GetFirstAnswer() =>
+        AutoComplete && DateTime.TryParseExact(DefaultDate, "dd.MM.yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
 
     public string ToDebug()
     {

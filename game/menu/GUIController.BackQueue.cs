@@ -29,6 +29,9 @@ public sealed partial class GUIController
     private readonly List<SceneObject> leaving = [];
     private List<SceneObject> backQueue = [];
 
+    /// <summary>The one in front of all others; also the bottom menu.</summary>
+    public SceneObject? NewestWindow => backQueue.Count > 0 ? backQueue[^1] : null;
+
     public void AddToBackQueue(SceneObject window) => backQueue.Add(window);
 
     /// <summary>Takes the newest entry away, whichever window it belongs to.</summary>

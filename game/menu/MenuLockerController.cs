@@ -38,7 +38,7 @@ public sealed class MenuLockerController : Component
 
     /// <summary>A window lies over the bar; the menu itself slides up behind it.</summary>
     private static bool IsCovered =>
-        World.One<GUIController>()?.GetBackQueue() is [.., { } newest] && newest != MenuPanel.instance.Object;
+        World.One<GUIController>()?.NewestWindow is { } newest && newest != MenuPanel.instance.Object;
 
     protected override void OnStep()
     {

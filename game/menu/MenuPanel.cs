@@ -41,7 +41,7 @@ public sealed partial class MenuPanel : Component, IClose
     public bool isShow { get; private set; }
 
     /// <summary>It is open, and no other window lies over it.</summary>
-    public bool IsInFront => GUIController.instance.GetBackQueue() is [.., { } newest] && newest == Object;
+    public bool IsInFront => GUIController.instance.NewestWindow == Object;
 
     private static bool IsCrewOpen => TaskTutorialController.newTutorialEnabled
         ? TaskTutorialController.AscendUnlocked

@@ -154,11 +154,7 @@ public static partial class TutorialController
     }
 
     /// <summary>Closes the newest window.</summary>
-    public static void CloseUI()
-    {
-        if (GUIController.instance.GetBackQueue() is [.., { } newest] && newest.Get<IClose>() is { } window)
-            window.Close();
-    }
+    public static void CloseUI() => GUIController.instance.NewestWindow?.Get<IClose>()?.Close();
 
     private static void Set(TutorialType type, TutorialStep newStep) => (currentTutorial, step) = (type, newStep);
 

@@ -9,7 +9,7 @@ public sealed class BlueprintAnimationContainer : Component
     private readonly List<BlueprintIcon> iconQueue = [];
     private bool isAnimPlaying;
 
-    private static bool IsCovered => GUIController.instance.GetBackQueue().Count > 0 || CardBoxController.cardPackExist;
+    private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist;
 
     /// <summary>Blueprints have landed on their cars, one entry a blueprint.</summary>
     public static void AddBlueprint(IReadOnlyList<int> carIds)

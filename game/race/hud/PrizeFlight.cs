@@ -22,7 +22,7 @@ public sealed class PrizeFlight : Component
     /// <summary>Whatever is not in the newest window lies behind it. The bottom menu leaves the counters of the race free.</summary>
     private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {
-        IClose? newest = gui.GetBackQueue() is [.., var open] && open.Get<IClose>() is { } window and not MenuPanel ? window : null;
+        IClose? newest = gui.NewestWindow?.Get<IClose>() is { } window and not MenuPanel ? window : null;
         Vector3? place = null;
         foreach (AmountChip chip in World.All<AmountChip>(includeInactive: false))
         {

@@ -78,7 +78,7 @@ public sealed class CardItem : Component
         string what = CardLook.BonusName(type, id);
         upgradeBtn.Text = $"<icon=arrow-fat-up> {what} {next}";
         about.Text = isKnown ? what : LocalizationManager.GetText("cards_unknown");
-        state.Text = !isKnown ? $"<color=#B3BEE8>{what} {next}</color>"
+        state.Text = !isKnown ? $"{what} {next}".In(Palette.Text2)
             : NextText.Of(CardLook.Bonus(piece), next);
         if (words.Object.Active)
             description.Text = CardLook.DescriptionOf(type, id);

@@ -201,7 +201,7 @@ public sealed partial class CardBoxController
     }
 
     private void SetCounter(int shown, int all) =>
-        counter.Text = $"<color=#7FE3FF><icon=cards></color> {Say("cards_counter", NumberText.Of(shown), NumberText.Of(all))}";
+        counter.Text = $"{"<icon=cards>".In(Palette.Ice)} {Say("cards_counter", NumberText.Of(shown), NumberText.Of(all))}";
 
     private void SetCard(BoxShow show, BoxShow.Find find, int shown)
     {
@@ -221,7 +221,7 @@ public sealed partial class CardBoxController
     {
         card.Show(piece.type, piece.index);
         stars.Object.Active = false;
-        bonusText.Text = $"<color=#B3BEE8>{CardLook.BonusName(piece.type, piece.index)}</color>  {NextText.Of(CardLook.Bonus(piece), CardLook.NextBonus(piece))}";
+        bonusText.Text = $"{CardLook.BonusName(piece.type, piece.index).In(Palette.Text2)}  {NextText.Of(CardLook.Bonus(piece), CardLook.NextBonus(piece))}";
     }
 
     /// <summary>What a blueprint brings its car, or the garage.</summary>
@@ -292,7 +292,7 @@ public sealed partial class CardBoxController
             : CarContainer.Instance.TitleOf(best.index);
         news.Show(
             show.Box, TileColor.Blue, Say(show.HasBlueprints ? "tutorial_part_9_9" : "cards_premium_shop", NumberText.Of(show.Pieces)),
-            $"<color=#{RarityLook.Light((int)best.type).ToHex()}>{name}</color>");
+            name.In(RarityLook.Light((int)best.type)));
     }
 
     private void LeaveCard() => MoveCard(LeaveSeconds, t =>

@@ -75,7 +75,7 @@ internal static class GalleryParts
         Badge.Create(column, 3).At(20f, top + 38f, 22f, 22f);
         Badge.Create(column).At(58f, top + 38f, 22f, 22f);
         Chip.Create(column, "Lv 12", height: 25f).Put(96f, top + 37f);
-        Chip.Create(column, "<color=#FFC24A><icon=timer></color> 5h 12m", Surfaces.AmberPill, 25f).Put(162f, top + 37f);
+        Chip.Create(column, Countdown.AfterTimer("5h 12m"), Surfaces.AmberPill, 25f).Put(162f, top + 37f);
         Chip.Create(column, "Popular", Surfaces.Ribbon, 25f).Put(262f, top + 37f);
         Texts.Add(column, "<icon=check-circle> Linked", Look.Body, Palette.MintText).At(344f, top + 38f, 100f, 22f).Bold = true;
         for (int i = 0; i < rarities.Length; i++)
@@ -91,7 +91,7 @@ internal static class GalleryParts
     private static void Rows(Transform column, float top)
     {
         GalleryBasics.Title(column, "List rows", top, 20f);
-        ListRow normal = ListRow.Create(column, "gear-six", TileColor.Blue, "Normal", "PR 205K <color=#5BE8B8><size=80%><icon=caret-up></size>24.6K</color>", 76f).At(20f, top + 39f, 492f, 76f);
+        ListRow normal = ListRow.Create(column, "gear-six", TileColor.Blue, "Normal", "PR 205K " + "<size=80%><icon=caret-up></size>24.6K".In(Palette.MintText), 76f).At(20f, top + 39f, 492f, 76f);
         normal.AddAction("<icon=cash> 862K");
         ListRow ready = ListRow.Create(column, "flag-checkered", TileColor.Coral, "Ready to claim", "Mint edge and a button", 76f).At(20f, top + 124f, 492f, 76f);
         ready.State = RowState.Ready;

@@ -24,10 +24,10 @@ internal static class GalleryScreens
         Shape glass = Pictures.Surface(page.Transform, Surfaces.Glass, "Opponent").At(12f, 146f, 484f, 92f);
         Texts.Add(glass.Transform, "Stage 47", Look.Name).At(16f, 8f, 86f, 24f);
         StageProgress.Create(glass.Transform).At(100f, 13f, 290f, 14f).Done = 7;
-        Texts.Add(glass.Transform, "<icon=skull> 8 <color=#B3BEE8>/ 20</color>", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 90f, 24f);
+        Texts.Add(glass.Transform, "<icon=skull> 8 " + "/ 20".In(Palette.Text2), Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 8f, 90f, 24f);
         IconTile.Create(glass.Transform, "car-profile").At(15f, 40f, 42f, 42f);
         Bar.Create(glass.Transform, BarFill.Coral, 0.68f, "842K").At(68f, 46f, 402f, 30f);
-        Chip.Create(glass.Transform, "<icon=cash> <color=#FFC24A>+3.6K</color>", Surfaces.AmberPill, 32f).Held(Align.Bottom, 0f, -18f, 104f, 32f);
+        Chip.Create(glass.Transform, "<icon=cash> " + "+3.6K".In(Palette.AmberText), Surfaces.AmberPill, 32f).Held(Align.Bottom, 0f, -18f, 104f, 32f);
 
         SideButton.Create(page.Transform, "side-daily", "Daily", "Daily").At(18f, 272f, 50f, 50f).Badge.Count = 2;
         SideButton.Create(page.Transform, "side-awards", "Awards", "Awards").At(92f, 272f, 50f, 50f);

@@ -80,7 +80,7 @@ public sealed partial class AchievmentPaneController : Pane
         float fromSets = CardSetsData.GetSetBonus(SetReward.performance_achievement) * 100f;
         bonusValueText.Text = Percent(PerCup * 100f * cups.GetLevelsSum());
         bonusValueText.Rect.Shift = Look.Px(0f, fromSets > 0f ? 10f : 0f);
-        setsText.Text = fromSets > 0f ? $"<color=#B3BEE8>{LocalizationManager.GetText("sets_title")}</color> {Percent(fromSets)}" : "";
+        setsText.Text = fromSets > 0f ? $"{LocalizationManager.GetText("sets_title").In(Palette.Text2)} {Percent(fromSets)}" : "";
         collectAllButton.Interactable = ready > 0;
         collectAllButton.Kind = ready > 0 ? ButtonKind.Main : ButtonKind.Neutral;
         collectAllButton.Text = LocalizationManager.GetText("achievments_collect_all") + (ready > 0 ? "  <icon=diamond> " + waiting.GetAmount() : "");

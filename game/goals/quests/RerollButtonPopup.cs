@@ -21,7 +21,7 @@ public sealed class RerollButtonPopup : Popup
     public void Show(Action action, string quest, int cost)
     {
         acceptAction = action;
-        descriptionText.Text = $"<color=#FFC24A>{quest}</color>\n" + LocalizationManager.GetText("reroll_challenge_description_hard", NumberText.Of(cost) + " <icon=diamond>");
+        descriptionText.Text = quest.In(Palette.AmberText) + "\n" + LocalizationManager.GetText("reroll_challenge_description_hard", NumberText.Of(cost) + " <icon=diamond>");
         Open();
     }
 

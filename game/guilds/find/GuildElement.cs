@@ -23,7 +23,7 @@ public sealed class GuildElement : Component
         name.Text = guild.name ?? "";
         string members = LocalizationManager.GetText("guild_join_search_members", $"{guild.count}/{guild.maxCount}");
         string rank = LocalizationManager.GetText("guild_join_search_rank", NumberText.Of(guild.lv));
-        Texts.Add(face.Transform, $"<icon=users> {members}   <color=#C9A6FF><icon=seal></color> {rank}", Look.Second, Palette.Text2, name: "Numbers").Strip(40f, 21f, 76f, 140f);
+        Texts.Add(face.Transform, $"<icon=users> {members}   {"<icon=seal>".In(Palette.VioletText)} {rank}", Look.Second, Palette.Text2, name: "Numbers").Strip(40f, 21f, 76f, 140f);
         ActionButton button = ActionButton.Create(face.Transform, "GuildJoin", "", guild.isOpen ? ButtonKind.Step : ButtonKind.Neutral).Held(Align.Right, 12f, -1f, 118f, 50f);
         button.Text = LocalizationManager.GetText(guild.isOpen ? "guild_join_button_left" : "guild_join_search_button_request");
         button.Clicked += () =>

@@ -91,7 +91,7 @@ public sealed class GuildMessage : Component
         name.Bold = true;
         name.AutoSize = false;
         name.Text = Message.isOwn ? "" : Message.sender;
-        string rank = Message.senderType == SenderType.Leader ? $"<color=#FFC24A><icon=crown> {LocalizationManager.GetText("guild_members_list_leader")}</color>  " : "";
+        string rank = Message.senderType == SenderType.Leader ? ("<icon=crown> " + LocalizationManager.GetText("guild_members_list_leader")).In(Palette.AmberText) + "  " : "";
         Label date = Texts.Add(Transform, rank + When(Message.sendDate, ServerClock.Local), Look.Second, Palette.Text2, Message.isOwn ? Align.Right : Align.Left, "Date");
         float nameWidth = Message.isOwn ? 0f : MathF.Min((name.TextSize.X / Look.Unit) + 10f, 250f);
         name.Held(Align.TopLeft, 12f, 0f, MathF.Max(0f, nameWidth - 8f), HeadHeight);

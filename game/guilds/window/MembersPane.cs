@@ -197,7 +197,7 @@ public sealed partial class MembersPane : GuildPane
     private void ShowTimeLeft()
     {
         if (GuildManager.MyGuildData?.guildData is { } guild)
-            lineText.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText("guild_main_members_description", TimeText.DaysAndClock(getTimeLeft(guild.resetDate, Clock.Now).TotalSeconds));
+            lineText.Text = Countdown.AfterTimer(LocalizationManager.GetText("guild_main_members_description", TimeText.DaysAndClock(getTimeLeft(guild.resetDate, Clock.Now).TotalSeconds)));
     }
 
     private void CountDown()

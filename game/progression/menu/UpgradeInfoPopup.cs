@@ -104,7 +104,7 @@ public sealed class UpgradeInfoPopup : Popup
                 continue;
             float now = BasicUpgradeSkillsManager.GetAllBonus(kind.Type, part);
             Place(sums[i], shown++);
-            sums[i].Set(LocalizationManager.GetText(UpgradeTexts.PopupMilestoneId(kind.Type)), $"{kind.Write(now)} <color=#B3BEE8>/ {kind.Write(all)}</color>");
+            sums[i].Set(LocalizationManager.GetText(UpgradeTexts.PopupMilestoneId(kind.Type)), $"{kind.Write(now)} {("/ " + kind.Write(all)).In(Palette.Text2)}");
         }
         foreach (CardType rarity in (ReadOnlySpan<CardType>)[CardType.Normal, CardType.Rare])
         {

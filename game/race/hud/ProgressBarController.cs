@@ -42,7 +42,7 @@ public sealed partial class ProgressBarController : Component
     public void SetEnnemyInStage(int _enemyInStage, int _enemysInStage)
     {
         int total = _enemysInStage < _enemyInStage ? _enemyInStage + 1 : _enemysInStage;
-        enemyInStage.Text = string.Create(CultureInfo.CurrentCulture, $"{_enemyInStage} <color=#B3BEE8>/ {total}</color>");
+        enemyInStage.Text = string.Create(CultureInfo.CurrentCulture, $"{_enemyInStage} {$"/ {total}".In(Palette.Text2)}");
         stageProgress.Count = total;
         stageProgress.Done = _enemyInStage - 1;
         SetQuitBossButton(_enemyInStage, total);
@@ -144,7 +144,7 @@ public sealed partial class ProgressBarController : Component
     {
         // Whoever warms up still wants to know for which stage.
         stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
-            ? Title + " <color=#B3BEE8>" + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber()))
+            ? Title + " " + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber())).In(Palette.Text2)
             : Title;
         float end = (stageText.Rect.AnchoredPosition.X + stageText.TextSize.X) / Look.Px(1f);
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);

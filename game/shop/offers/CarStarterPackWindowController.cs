@@ -41,7 +41,7 @@ public sealed class CarStarterPackWindowController : StarterPackWindowController
             CarData.BonusData bonus = data.bonus[i];
             (string icon, string name, bool isFactor) = LookOf(bonus.Type);
             string value = isFactor ? "x" + NumberText.Of(bonus.Value, "0.##") : PercentText.Of("+" + NumberText.Of(bonus.Value * 100f, "0"));
-            Texts.Add(face.Transform, $"<color=#FFC24A><icon={icon}></color> {value}", Look.Section, Palette.MintText, Align.Center).Strip(8f, 28f, 6f, 6f);
+            Texts.Add(face.Transform, $"{$"<icon={icon}>".In(Palette.AmberText)} {value}", Look.Section, Palette.MintText, Align.Center).Strip(8f, 28f, 6f, 6f);
             Texts.Add(face.Transform, LocalizationManager.GetText(name), Look.Second, Palette.Text2, Align.Center).Strip(36f, 20f, 6f, 6f);
         }
     }

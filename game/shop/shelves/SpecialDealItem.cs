@@ -56,7 +56,7 @@ public sealed class SpecialDealItem : Component
     {
         if (shown != (Offer?.iapId ?? ""))
             RefreshPack();
-        timer.Text = "<color=#FFC24A><icon=timer></color> " + timerText;
+        timer.Text = Countdown.AfterTimer(timerText);
         RefreshPrice();
     }
 

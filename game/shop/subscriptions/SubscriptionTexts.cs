@@ -1,9 +1,12 @@
 using System.Collections.Generic;
+using Engine;
 using Quorvi.Localization;
 
 /// <summary>Says in plain numbers what a tier gives, the best first.</summary>
 public static class SubscriptionTexts
 {
+    private static readonly Color iconColor = Color.Hex(0xFFDF8F);
+
     public static List<string> Benefits(SubscriptionData tier)
     {
         var lines = new List<string>();
@@ -22,7 +25,7 @@ public static class SubscriptionTexts
         void Add(bool has, string icon, string id, params string[] values)
         {
             if (has)
-                lines.Add($"<color=#FFDF8F><icon={icon}></color>  {LocalizationManager.GetText(id, values)}");
+                lines.Add($"<icon={icon}>".In(iconColor) + "  " + LocalizationManager.GetText(id, values));
         }
     }
 

@@ -2,5 +2,5 @@
 public static class NextText
 {
     public static string Of(string now, string next) =>
-        next.Length == 0 || next == now ? now : $"{now} <color=#5BE8B8><icon=arrow-right> {next}</color>";
+        next.Length == 0 || next == now ? now : now + " " + ("<icon=arrow-right> " + next).In(Palette.MintText);
 }

@@ -24,7 +24,7 @@ public sealed class BoostChip : Component
         Shape face = Pictures.Surface(parent, surface, name);
         face.Rect.Size = Look.Px(58f, 58f);
         BoostChip chip = face.Object.Add<BoostChip>();
-        chip.factor = Texts.Add(face.Transform, $"<icon={icon}><color=#FFC24A>{factor}</color>", Look.Name, align: Align.Center);
+        chip.factor = Texts.Add(face.Transform, $"<icon={icon}>{factor.In(Palette.AmberText)}", Look.Name, align: Align.Center);
         chip.left = Texts.Add(face.Transform, "", Look.Caption, align: Align.Center).Strip(32f, 18f, 3f, 3f).Heavy();
         chip.Left = left;
         return chip;

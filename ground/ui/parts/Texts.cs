@@ -39,6 +39,9 @@ public static class Texts
         return label;
     }
 
+    /// <summary>A part of a text in a colour of its own.</summary>
+    public static string In(this string part, Color color) => $"<color=#{color.ToHex()}>{part}</color>";
+
     /// <summary>A text that stands straight on the road, readable on everything.</summary>
     public static Label OnRoad(Transform parent, string text, float size, Color? color = null, string name = "Text")
     {

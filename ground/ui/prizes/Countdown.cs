@@ -32,7 +32,7 @@ public sealed class Countdown : Component, IFontLabel
         On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
 
     /// <summary>Counts in a chip, after a small timer.</summary>
-    public static Countdown On(Chip chip) => On(chip, time => chip.Text = $"<color=#FFC24A><icon=timer></color> {time}");
+    public static Countdown On(Chip chip) => On(chip, time => chip.Text = AfterTimer(time));
 
     public static Countdown On(Component owner, Action<string> say)
     {
@@ -40,6 +40,9 @@ public sealed class Countdown : Component, IFontLabel
         countdown.say = say;
         return countdown;
     }
+
+    /// <summary>The picture of a small timer, and then the text.</summary>
+    public static string AfterTimer(string text) => "<icon=timer>".In(Palette.AmberText) + " " + text;
 
     /// <summary>Counts down to this moment from now on.</summary>
     /// <param name="moment">By the server's clock.</param>

@@ -70,7 +70,7 @@ public sealed class AscendTeamMemberItem : Component
     {
         level.Text = CrewTexts.Level(Id);
         level.Put(85f + (nameLabel.TextSize.X / Look.Unit) + 10f, 9f);
-        bonus.Text = $"<color=#7FE3FF><icon={CrewTexts.Icon(Id)}></color> {CrewTexts.Title(Id)} {CrewTexts.Bonus(Id, AscendManager.GetAscendBonus(ascendBase.type))}";
+        bonus.Text = $"{$"<icon={CrewTexts.Icon(Id)}>".In(Palette.Ice)} {CrewTexts.Title(Id)} {CrewTexts.Bonus(Id, AscendManager.GetAscendBonus(ascendBase.type))}";
         softBonus.Text = $"<icon=cash> {LocalizationManager.GetText("ascend_upgrade_bonus2_title")} {CrewTexts.Cash(AscendManager.GetAscendUpgradeBonusSoft(Id))}";
         BigNumber price = ascendBase.ascendUpgradeCost;
         if (price <= 0)

@@ -57,5 +57,5 @@ public sealed class SkillInfoPane : Popup
     }
 
     /// <summary>The crew's part in it, in brackets; nothing without one.</summary>
-    private static string Crew(float seconds) => seconds == 0f ? "" : $" <color=#5BE8B8>[{(seconds > 0f ? "+" : "")}{SkillTexts.Number(seconds)}]</color>";
+    private static string Crew(float seconds) => seconds == 0f ? "" : " " + $"[{(seconds > 0f ? "+" : "")}{SkillTexts.Number(seconds)}]".In(Palette.MintText);
 }

@@ -61,7 +61,7 @@ public abstract class TournamentPopup : Popup
         goal.Outline = Look.BarOutline;
         time = Chip.Create(inside, "", Surfaces.AmberPill, 38f, "Time").Held(Align.Top, 0f, goalTop + 34f, 150f, 38f);
         time.Label.FontSize = Look.Name;
-        countdown = Countdown.On(time, left => time.Text = "<color=#FFC24A><icon=timer></color> " + LocalizationManager.GetText(TimeTextId, left));
+        countdown = Countdown.On(time, left => time.Text = Countdown.AfterTimer(LocalizationManager.GetText(TimeTextId, left)));
         countdown.IsClock = true;
         AddCross();
     }

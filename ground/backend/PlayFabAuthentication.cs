@@ -76,7 +76,7 @@ public static partial class PlayFabAuthentication
 
     /// <summary>A number that came as a text; -1 for a text that is none.</summary>
     public static double ImportString(string value) =>
-        double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : -1.0;
+        double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : -1.0;
 
     public static void Log(string text) => PlayFabHelper.Log(text, ScriptType.PlayFabAuthentication);
 

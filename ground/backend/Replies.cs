@@ -12,7 +12,13 @@ internal static class Replies
 
     public static int Int(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) ? value.GetInt32() : 0;
 
-    public static float Float(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) ? value.GetSingle() : 0f;
+    public static float Float(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) ? value.Float() : 0f;
+
+    public static float Float(this JsonElement value) => (float)value.Double();
+
+    /// <summary>Scripts may write a number as a text.</summary>
+    public static double Double(this JsonElement value) =>
+        value.ValueKind == JsonValueKind.String ? PlayFabAuthentication.ImportString(value.GetString()!) : value.GetDouble();
 
     public static bool Flag(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) && value.GetBoolean();
 

@@ -19,7 +19,7 @@ public sealed class GuildSettings
             lv = item.Int("lv"),
             from = item.Float("from"),
             to = item.Float("to"),
-            bonuses = item.Map("bonuses", static value => value.GetSingle()),
+            bonuses = item.Map("bonuses", static value => value.Float()),
         }),
     };
 }

@@ -107,13 +107,13 @@ public static class PlayFabGuild
     public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {
         scripts.Log(string.Create(CultureInfo.InvariantCulture, $"AddGuildTime: time - {time}"));
-        Fetch("AddGuildTime", Life, new() { ["Time"] = time, ["IsAd"] = isAd, ["Mark"] = mark }, static value => value.GetSingle(), time => OnSuccess?.Invoke(time), OnFail);
+        Fetch("AddGuildTime", Life, new() { ["Time"] = time, ["IsAd"] = isAd, ["Mark"] = mark }, static value => value.Float(), time => OnSuccess?.Invoke(time), OnFail);
     }
 
     public static void GetGuildTime(FloatResult? OnSuccess, Error? OnFail)
     {
         scripts.Log("GetGuildTime");
-        Fetch("GetGuildTime", Life, [], static value => value.GetSingle(), time => OnSuccess?.Invoke(time), OnFail);
+        Fetch("GetGuildTime", Life, [], static value => value.Float(), time => OnSuccess?.Invoke(time), OnFail);
     }
 
     public static void GetMyGuildData(MyGuildDataResult? OnSuccess, Error? OnFail)

@@ -115,4 +115,16 @@ public class SpareCallsTests : GameTest
             new PlayerStatisticVersion("wins", 0, new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc), null, null, null),
             Assert.Single(PlayFabHelper.JsonObjectToPlayerStatisticVersion(rounds.RootElement)));
     }
+
+    /// <summary>Scripts write numbers as they like.</summary>
+    [Theory]
+    [InlineData("12.5", 12.5f)]
+    [InlineData("\"12.5\"", 12.5f)]
+    [InlineData("\"soon\"", -1f)]
+    public void ANumberMayComeAsAText(string written, float read)
+    {
+        using var json = JsonDocument.Parse($$"""{"durationOpen":{{written}},"timeToEnd":{{written}},"value":{{written}}}""");
+        Tournament cup = Tournament.Read(json.RootElement);
+        Assert.Equal((read, read, read), (cup.durationOpen, cup.timeToEnd, cup.value));
+    }
 }

@@ -66,7 +66,7 @@ public static class PlayFabTournament
     public static void GetNextTournamentDate(string tournamentID, DateTimeResult? OnSuccess, Error? OnFail) => Date("GetNextTournamentDate", tournamentID, OnSuccess, OnFail);
 
     private static void Seconds(string name, string tournamentID, FloatResult? OnSuccess, Error? OnFail) =>
-        Ask(name, tournamentID, static value => value.GetSingle(), seconds => OnSuccess?.Invoke(seconds), OnFail);
+        Ask(name, tournamentID, static value => value.Float(), seconds => OnSuccess?.Invoke(seconds), OnFail);
 
     /// <summary>In universal time; the earliest date there is where there is none.</summary>
     private static void Date(string name, string tournamentID, DateTimeResult? OnSuccess, Error? OnFail)

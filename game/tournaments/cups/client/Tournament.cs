@@ -120,7 +120,7 @@ public sealed partial class Tournament
             rewarded = json.Flag("rewarded"),
             banned = json.Flag("banned"),
             ranges = json.List("ranges", ReadRange) ?? [],
-            value = json.TryGetProperty("value", out JsonElement value) ? value.GetDouble() : 0.0,
+            value = json.TryGetProperty("value", out JsonElement value) ? value.Double() : 0.0,
         };
         tournament.ReadRest(json);
         return tournament;
@@ -129,7 +129,7 @@ public sealed partial class Tournament
     partial void ReadRest(JsonElement json);
 
     private static float? Seconds(JsonElement json, string name) =>
-        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value.GetSingle() : null;
+        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value.Float() : null;
 
     private static Range ReadRange(JsonElement json) => new(json.Int("valueFrom"), json.Int("valueTo"), json.List("rewards", ReadReward) ?? []);
 

@@ -82,13 +82,15 @@ public sealed partial class TournamentManager
     }
 
     /// <summary>Takes the player out of the tournament that he is in, however often that has to be tried.</summary>
-    public static void RemoveFromTournament(BanType banType)
+    /// <param name="banType">Why.</param>
+    /// <param name="eventData">What the service shall know besides.</param>
+    public static void RemoveFromTournament(BanType banType, Dictionary<string, string> eventData)
     {
         if ((Current is { timeToEnd: not null } joined ? joined : ToCollect) is not { } tournament)
             return;
         removal.Value = Encoding.UTF8.GetString(JsonValues.ToUtf8(new Dictionary<string, object?>
         {
-            ["banType"] = (int)banType, ["eventData"] = new Dictionary<string, string>(), ["tournamentsName"] = tournament.name,
+            ["banType"] = (int)banType, ["eventData"] = eventData, ["tournamentsName"] = tournament.name,
         }));
         PlayerPrefsController.SaveAll();
         RemoveFromTournament();
@@ -104,7 +106,9 @@ public sealed partial class TournamentManager
             using JsonDocument json = JsonDocument.Parse(removal.Value);
             var why = (BanType)json.RootElement.GetProperty("banType").GetInt32();
             string name = json.RootElement.GetProperty("tournamentsName").GetString() ?? "";
-            PlayFabTournament.RemoveFromTournament(name, new() { ["Type"] = why.ToString() }, RemoveFromTournamentSuccess, RemoveFromTournamentFail);
+            Dictionary<string, string> eventData = json.RootElement.Map("eventData", static value => value.GetString() ?? "") ?? [];
+            eventData["Type"] = why.ToString();
+            PlayFabTournament.RemoveFromTournament(name, eventData, RemoveFromTournamentSuccess, RemoveFromTournamentFail);
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
         {
@@ -142,6 +146,6 @@ public sealed partial class TournamentManager
         while (!PlayerPrefsManager.IsSettled || World.One<GUIController>() == null)
             yield return null;
         if (!AscendAfterJoin)
-            RemoveFromTournament(BanType.NotAscended);
+            RemoveFromTournament(BanType.NotAscended, []);
     }
 }

@@ -208,9 +208,12 @@ public sealed partial class GuildManager
 
     /// <summary>Who gave most this week comes first.</summary>
     /// <param name="byMorale">By the guild time that they added, else by experience.</param>
-    public static List<PlayerGuildData> PlayerListSorted(MyGuildData? data, bool byMorale)
+    public static List<PlayerGuildData> PlayerListSorted(MyGuildData? data, bool byMorale) => PlayerListSorted(data?.guildData?.playerList ?? [], byMorale);
+
+    /// <inheritdoc cref="PlayerListSorted(MyGuildData?, bool)"/>
+    public static List<PlayerGuildData> PlayerListSorted(List<PlayerGuildData> players, bool byMorale)
     {
-        List<PlayerGuildData> sorted = [.. (data?.guildData?.playerList ?? []).OrderBy(player => player.Counter(byMorale ? playerTimeKey : playerExpKey))];
+        List<PlayerGuildData> sorted = [.. players.OrderBy(player => player.Counter(byMorale ? playerTimeKey : playerExpKey))];
         sorted.Reverse();
         return sorted;
     }

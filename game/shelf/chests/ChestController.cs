@@ -22,18 +22,33 @@ public sealed class ChestController(int number)
 
     public void AddChest(ChestTypes chest) => type.Value = (int)chest;
 
-    public void AddProgress(int seconds) => addedTime.Value += seconds;
+    public void AddProgress(int seconds)
+    {
+        if (IsOpening)
+            addedTime.Value += seconds;
+    }
 
     /// <summary>Starts to open a chest, or empties the place of an open one.</summary>
     public void TryOpenChest()
     {
-        if (Type == ChestTypes.None || IsOpening)
-            return;
-        bool wasReady = IsReady;
+        if (IsReady)
+            ResetChest();
+        else if (Type != ChestTypes.None && !IsOpening)
+            StartChestOpening(OpeningSeconds);
+    }
+
+    public void StartChestOpening(int seconds)
+    {
+        chestOpenTime.Value = ServerClock.Now.AddSeconds(seconds);
+        openingStarted.Value = true;
+    }
+
+    /// <summary>Empties the place.</summary>
+    public void ResetChest()
+    {
+        AddChest(ChestTypes.None);
+        openingStarted.Value = false;
+        chestOpenTime.Value = null;
         addedTime.Value = 0;
-        openingStarted.Value = !wasReady;
-        chestOpenTime.Value = wasReady ? null : ServerClock.Now.AddSeconds(OpeningSeconds);
-        if (wasReady)
-            AddChest(ChestTypes.None);
     }
 }

@@ -6,8 +6,6 @@ using Engine;
 public sealed class ChestsManager
 {
     private const int Places = 4;
-    private const int SecondsPerWin = 2;
-    private const float CrownPerWin = 0.2f;
 
     public readonly ChestController[] chests = [.. Enumerable.Range(0, Places).Select(static number => new ChestController(number))];
     public readonly CrownChestController crownChestController = new();
@@ -15,13 +13,19 @@ public sealed class ChestsManager
     /// <summary>Bronze, silver or gold; nobody draws a diamond one.</summary>
     public static ChestTypes DrawChest() => (ChestTypes)Rng.Range((int)ChestTypes.Bronze, (int)ChestTypes.Diamond);
 
+    /// <summary>The seconds by which a win hurries a chest.</summary>
+    public static int CalculateChestProgress() => 2;
+
+    /// <summary>The share of the crown chest that a win fills.</summary>
+    public static float CalculateCrownChestProgress() => 0.2f;
+
     public bool IsOpening() => Array.Exists(chests, static chest => chest.IsOpening);
 
     /// <summary>A win hurries the chest that opens, and fills the crown chest.</summary>
     public void AddProgress()
     {
-        Array.Find(chests, static chest => chest.IsOpening)?.AddProgress(SecondsPerWin);
-        crownChestController.AddProgress(CrownPerWin);
+        Array.Find(chests, static chest => chest.IsOpening)?.AddProgress(CalculateChestProgress());
+        crownChestController.AddProgress(CalculateCrownChestProgress());
     }
 
     /// <summary>Puts a chest into the first free place, if there is one.</summary>

@@ -72,10 +72,16 @@ public sealed class ChooseChestPopup : Component
         {
             int drawn = SelectPrize(i == chestNo ? userPrizeChances : otherPrizeChances);
             prizes[i].Picture.Picture = Icons.Get(availablePrizes[drawn]);
-            if (drawn < amounts.Length)
-                prizes[i].Amount.Text = amounts[drawn];
+            AddPrizeAmount(i, drawn);
         }
         prizes[chestNo].Face.Surface = Surfaces.ReadyRow;
+    }
+
+    /// <summary>Writes below a cover how much of the drawn prize there is.</summary>
+    public void AddPrizeAmount(int rewardNo, int currentChance)
+    {
+        if (currentChance < amounts.Length)
+            prizes[rewardNo].Amount.Text = amounts[currentChance];
     }
 
     private void ResetState()

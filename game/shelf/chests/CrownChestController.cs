@@ -26,6 +26,15 @@ public sealed class CrownChestController
         if (!IsReady)
             return;
         progress.Value = 0f;
-        restsUntil.Value = ServerClock.Now.AddSeconds(RestSeconds);
+        StartCooldown();
+    }
+
+    public void StartCooldown() => restsUntil.Value = ServerClock.Now.AddSeconds(RestSeconds);
+
+    /// <summary>Begins to fill anew without a rest.</summary>
+    public void StartChestOpening()
+    {
+        if (SecondsOfRest <= 0d)
+            progress.Value = 0f;
     }
 }

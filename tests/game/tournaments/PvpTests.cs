@@ -52,6 +52,8 @@ public class PvpTests : RaceTest
         Headless.Run(22);
         Win(manager);
         Assert.True(crown.Progress > 0f);
+        crown.StartChestOpening();
+        Assert.Equal(0f, crown.Progress);
     }
 
     /// <summary>In the developers' scene, through the buttons: what lies under the other covers shows only after the choice.</summary>

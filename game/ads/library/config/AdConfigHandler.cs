@@ -119,7 +119,7 @@ public sealed partial class AdConfigHandler : Component
         currentSubConfig = group.subconfigs.Find(IsEligible) ?? (group.defaultConfig is { } usual && CanCount(usual) ? usual : null);
         if (currentSubConfig == null)
         {
-            Logger.LogError(Tag, "Subconfig refresh error: No matching subconfig and no valid default for country: " + currentLocale);
+            Logger.LogError(Tag, $"Subconfig refresh error: No matching subconfig and no {(group.defaultConfig == null ? "" : "valid ")}default for country: {currentLocale}");
             return;
         }
         bool isNew = false;
@@ -179,7 +179,7 @@ public sealed partial class AdConfigHandler : Component
     {
         AdConfig.Counter? wrong = candidate.counters.Find(counter => !counterStatus.CounterExistsOrCanBeCreated(counter.name, counter.sessionOnly));
         if (wrong != null)
-            Logger.LogWarning(Tag, $"Skipping config: Defined counter ({wrong.name} session: {wrong.sessionOnly} ) is invalid with saved state: {counterStatus.GetCounter(wrong.name, false)}");
+            Logger.LogWarning(Tag, $"Skipping {(candidate == currentCountryGroup?.defaultConfig ? "default " : "")}config: Defined counter ({wrong.name} session: {wrong.sessionOnly} ) is invalid with saved state: {counterStatus.GetCounter(wrong.name, false)}");
         return wrong == null;
     }
 }

@@ -13,6 +13,8 @@ public sealed class MockAdLoader : Component
 
     private readonly List<string> requestedAds = [];
 
+    public static string GetTag() => "[MockAdLoader]";
+
     public bool IsWaitingForAd(string id) => requestedAds.Contains(id);
 
     public void RequestAd(string id, Action<string, bool> callback) => StartRoutine(FetchAd(id, callback));
@@ -21,7 +23,7 @@ public sealed class MockAdLoader : Component
     {
         if (IsWaitingForAd(id))
         {
-            Logger.LogWarning("[MockAdLoader]", $"Already waiting for mock interstitial ({id}), ignoring request");
+            Logger.LogWarning(GetTag(), $"Already waiting for mock interstitial ({id}), ignoring request");
             yield break;
         }
         requestedAds.Add(id);

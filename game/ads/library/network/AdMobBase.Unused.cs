@@ -3,6 +3,8 @@ namespace Quorvi.Ads.Internal;
 
 public abstract partial class AdMobBase<T>
 {
+    public static string GetTag() => "[AdMobBase] ";
+
     public static bool IsTablet() => AdUtils.IsTablet();
 
     public static bool IsTestMode() => AdHelper.testModeEnabled;

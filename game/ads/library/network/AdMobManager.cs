@@ -4,7 +4,7 @@ using Quorvi.Sponsors;
 namespace Quorvi.Ads.Internal;
 
 /// <summary>The places for ads as this game has them.</summary>
-public sealed class AdMobManager : AdMobBase<AdMobManager>
+public sealed partial class AdMobManager : AdMobBase<AdMobManager>
 {
     private static readonly Vector2 bannerSize = new(320f, 50f);
 

@@ -11,9 +11,6 @@ internal static class RoadsideTrophy
 
     private static readonly Material gold = new("trophy gold") { IsGold = true, FineReach = 60f };
 
-    private static readonly Color[] confetti =
-        [Color.Hex(0xff3f5f), Color.Hex(0xffc21a), Color.Hex(0x2f9bff), Color.Hex(0x2ed6a1), Color.Hex(0xb05cff), Color.Hex(0xfff2dc)];
-
     public static IEnumerator Build(IngameParts parts)
     {
         parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.OverRace, parts.Mixer.Interface);
@@ -50,7 +47,7 @@ internal static class RoadsideTrophy
             fx.fxElements[i].Mesh = arrow.Mesh;
             fx.fxElements[i].CastsShadow = false;
         }
-        fx.trophyParticles = [Confetti(fx.cup), Sparkle(fx.cup)];
+        fx.trophyParticles = [Paper(fx.cup), Sparkle(fx.cup)];
         fx.particleBoom = Boom();
         fx.sound = Sounds.Add(trophy.Object, "trophy", GameMixer.Instance.Interface);
     }
@@ -73,7 +70,7 @@ internal static class RoadsideTrophy
         halo.Color = Color.Hex(0xffe08a, 0.5f);
     }
 
-    private static Particles Confetti(Transform cup)
+    private static Particles Paper(Transform cup)
     {
         Particles paper = Emitter("Confetti", cup);
         paper.Rate = 26f;
@@ -85,7 +82,7 @@ internal static class RoadsideTrophy
         paper.Size = new Span(0.12f, 0.22f);
         paper.Spin = new Span(90f, 400f);
         paper.IsSoft = paper.IsAdditive = false;
-        paper.Colors = confetti;
+        paper.Colors = Confetti.Colors;
         return paper;
     }
 
@@ -116,7 +113,7 @@ internal static class RoadsideTrophy
         boom.Size = new Span(0.09f, 0.2f);
         boom.Spin = new Span(90f, 500f);
         boom.IsSoft = boom.IsAdditive = false;
-        boom.Colors = confetti;
+        boom.Colors = Confetti.Colors;
         boom.ColorOverLife = [Color.White, Color.White, Color.White.Fade(0f)];
         return boom;
     }

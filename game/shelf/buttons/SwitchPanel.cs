@@ -4,7 +4,7 @@ using Engine;
 public sealed class SwitchPanel : Component
 {
     public Color activeTextColor = Color.White;
-    public Color inactiveTextColor = Color.Hex(0xB3BEE8);
+    public Color inactiveTextColor = Palette.Text2;
     public SwitchButton[] switchButtons = [];
 
     public void SwitchPanelButton(SwitchButton clicked)

@@ -7,7 +7,6 @@ public sealed class LeagueDots : Graphic
     public const int Count = 10;
 
     private static readonly Color ring = Color.Hex(0x4759AE);
-    private static readonly Color well = Color.Hex(0x0E1534);
 
     /// <summary>Driven divisions.</summary>
     public int Done { get; set; }
@@ -30,7 +29,7 @@ public sealed class LeagueDots : Graphic
             bool before = i < Before;
             Color edge = done ? Palette.MintText : before ? Palette.AmberText.Fade(0.6f) : i == Best ? Palette.AmberText : ring;
             canvas.Skia.DrawCircle(x, y, radius, canvas.TintPaint(edge, colored: true));
-            canvas.Skia.DrawCircle(x, y, radius * 0.76f, canvas.TintPaint(done ? Palette.Mint : i == Best ? Color.Hex(0x7A4A12) : well, colored: true));
+            canvas.Skia.DrawCircle(x, y, radius * 0.76f, canvas.TintPaint(done ? Palette.Mint : i == Best ? Color.Hex(0x7A4A12) : Palette.Well, colored: true));
             if (done)
                 Tick(canvas, x, y, radius * 0.42f, Palette.OnMint);
             else if (before)

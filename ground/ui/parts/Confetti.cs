@@ -6,15 +6,16 @@ using SkiaSharp;
 /// <summary>Paper that bursts out of the middle of its element, tumbles and falls: something was won.</summary>
 public sealed class Confetti : Graphic
 {
+    /// <summary>Of any paper that flies in this game.</summary>
+    public static readonly Color[] Colors =
+        [Color.Hex(0xFF3F5F), Color.Hex(0xFFC21A), Color.Hex(0x2F9BFF), Color.Hex(0x2ED6A1), Color.Hex(0xB05CFF), Color.Hex(0xFFF2DC)];
+
     private const int Count = 90;
     private const float Seconds = 2.2f;
     private const float Drag = 2.6f;
 
     private static readonly float fall = Look.Px(230f);
     private static readonly float size = Look.Px(11f);
-
-    private static readonly Color[] colors =
-        [Color.Hex(0xFF3F5F), Color.Hex(0xFFC21A), Color.Hex(0x2F9BFF), Color.Hex(0x2ED6A1), Color.Hex(0xB05CFF), Color.Hex(0xFFF2DC)];
 
     /// <summary>Way and speed of each piece, in UI units a second; z is how it tumbles.</summary>
     private readonly Vector3[] pieces = new Vector3[Count];
@@ -50,7 +51,7 @@ public sealed class Confetti : Graphic
             skia.Translate((canvas.Size.X / 2f) + (piece.X * way), (canvas.Size.Y / 2f) - (piece.Y * way) + sunk);
             skia.RotateRadians(piece.Z * t);
             float seen = size * (0.25f + (0.75f * MathF.Abs(MathF.Cos(piece.Z * t * 1.7f))));
-            skia.DrawRect(-size / 2f, -seen / 2f, size, seen, canvas.TintPaint(colors[i % colors.Length].Fade(opacity), colored: true));
+            skia.DrawRect(-size / 2f, -seen / 2f, size, seen, canvas.TintPaint(Colors[i % Colors.Length].Fade(opacity), colored: true));
             skia.RestoreToCount(saved);
         }
     }

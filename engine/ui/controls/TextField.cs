@@ -22,6 +22,9 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     private double pressedAt = double.NegativeInfinity;
     private Vector2 pressedPlace;
 
+    /// <summary>Nobody has changed the text since it was marked.</summary>
+    private bool isSuggestion;
+
     /// <summary>The field that gets the typed keys.</summary>
     public static TextField? Focused { get; private set; }
 
@@ -122,13 +125,16 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         Focused = this;
         Input.WantsText = true;
         edit.MoveTo(edit.Text.Length, selecting: false);
+        if (isSuggestion)
+            edit.SelectAll();
         ShowText();
         FocusChanged?.Invoke(true);
     }
 
-    /// <summary>Marks the whole text: what is typed next takes its place.</summary>
+    /// <summary>Marks the whole text: what is typed next takes its place, also after a tap into the field or beside it.</summary>
     public void SelectAll()
     {
+        isSuggestion = true;
         edit.SelectAll();
         ShowText();
     }
@@ -169,25 +175,25 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         // A third click begins anew.
         pressedAt = isSecond ? double.NegativeInfinity : now;
         pressedPlace = e.Position;
-        if (!isSecond)
-            edit.MoveTo(CharacterAt(e.Position), selecting: false);
-        else if (IsSecret)
+        if (isSuggestion || (isSecond && IsSecret))
             edit.SelectAll();
-        else
+        else if (isSecond)
             edit.SelectWord(CharacterAt(e.Position));
+        else
+            edit.MoveTo(CharacterAt(e.Position), selecting: false);
         ShowText();
     }
 
     void IDrag.OnDrag(PointerEvent e)
     {
+        if (isSuggestion)
+            return;
         edit.MoveTo(CharacterAt(e.Position), selecting: true);
         ShowText();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent e)
-    {
-        // Its press has done the work; a click must not go on to what lies below.
-    }
+    /// <summary>Its press has done the work; the next one points into the text.</summary>
+    void IPointerClick.OnPointerClick(PointerEvent e) => isSuggestion = false;
 
     /// <summary>A press somewhere else ends the typing.</summary>
     internal static void PressedOn(Transform? element)
@@ -312,6 +318,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
 
     private void Tell(string before)
     {
+        isSuggestion = false;
         ShowText();
         if (edit.Text != before)
             Changed?.Invoke(edit.Text);

@@ -98,6 +98,27 @@ public class ControlTests : UiTest
         Assert.Null(TextField.Focused);
     }
 
+    [Fact]
+    public void WhatIsTypedTakesTheSuggestionsPlaceAlsoAfterATapBesideOrIntoIt()
+    {
+        TextField field = Box<TextField>(Root.Transform, 0, 0, 600, 60);
+        field.Label = Box<Label>(field.Transform, 0, 0, 600, 60);
+        foreach (bool into in (bool[])[false, true])
+        {
+            field.Text = "Player30334";
+            field.Focus();
+            field.SelectAll();
+            Tap(30, into ? 30 : 500);
+            field.Focus();
+            field.Type("Anna");
+            Assert.Equal("Anna", field.Text);
+            Tap(500, 500);
+            field.Focus();
+            field.Type("bel");
+            Assert.Equal("Annabel", field.Text);
+        }
+    }
+
     /// <summary>What the system opens for the typing, such as a list of words, must find it.</summary>
     [Fact]
     public void TheCaretIsWhereTheTypingGoesOn()

@@ -8,7 +8,7 @@ public sealed partial class ProgressBarController
     /// <summary>Seconds of a fight in which nobody gives up: the way out stands where he called the boss.</summary>
     private const double FirmSeconds = 1.2;
 
-    /// <summary>Seconds in which a further tap says that the first was one, too.</summary>
+    /// <summary>Seconds in which further taps say that the first ones were some, too.</summary>
     private const float SecondThought = 0.5f;
 
     /// <summary>Taps since the last boss was lost.</summary>
@@ -18,6 +18,7 @@ public sealed partial class ProgressBarController
     private double firmUntil;
     private UiGroup quitGroup = null!;
     private Routine? givingUp;
+    private int quitClicks;
 
     public void SetQuitBossButton(int enemy, int enemies)
     {
@@ -25,6 +26,7 @@ public sealed partial class ProgressBarController
         GameController.isBossBattle = boss;
         quitBossBattleButton.Active = boss;
         givingUp?.Stop();
+        quitClicks = 0;
         if (!boss)
             return;
         bossFightStartTime = ServerClock.Now.Ticks;
@@ -79,16 +81,22 @@ public sealed partial class ProgressBarController
     private void GuardQuitBossButton()
     {
         double now = Clock.UnscaledTimeAsDouble;
-        bool isLeaving = givingUp is { IsDone: false };
-        if ((now < firmUntil || isLeaving) && Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } tap
+        bool isRoad = now < firmUntil || quitClicks > 1;
+        if (isRoad && Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } tap
             && quitBossBattleButton.Rect.Contains(tap.Position / Screen.PixelsPerUnit))
         {
             givingUp?.Stop();
+            quitClicks = 0;
             firmUntil = now + FirmSeconds;
         }
-        quitGroup.BlocksInput = now >= firmUntil && !isLeaving;
+        quitGroup.BlocksInput = !isRoad;
     }
 
-    /// <summary>A single click means it; where more follow, it was the first of the taps that are to win the fight.</summary>
-    private void GiveUp() => givingUp = CallLater(QuitBossBattle, SecondThought);
+    /// <summary>A click means it, and so does a double click; where more follow, they are the first of the taps that are to win the fight.</summary>
+    private void GiveUp()
+    {
+        quitClicks++;
+        givingUp?.Stop();
+        givingUp = CallLater(QuitBossBattle, SecondThought);
+    }
 }

@@ -27,7 +27,7 @@ public class BossCallTests : RaceTest
     [Theory]
     [InlineData(0, 0.15, 12)]
     [InlineData(0, 1, 12)]
-    [InlineData(3, 0.3, 11)]
+    [InlineData(3, 0.3, 10)]
     public void WhoGoesOnClickingWhereHeCalledTheBossFightsAndDoesNotQuit(double rest, double pause, int counted)
     {
         OpenRace();
@@ -44,6 +44,8 @@ public class BossCallTests : RaceTest
         }
         Assert.Equal((true, taps + counted), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
         Headless.Run(1.3);
+        Finger.Tap(at);
+        Headless.Run(0.15);
         Finger.Tap(at);
         Headless.Run(0.6);
         Assert.False(GameController.isBossBattle);

@@ -106,8 +106,7 @@ public sealed partial class GarageController : Pane
         // A complete car leaves the line to the button that drives.
         changeCarButton.Held(Align.TopLeft, 18f, 222f, blueprintButton.button.Object.Active ? 246f : 504f, 56f);
         locker.Refresh(id);
-        if (TutorialController.GetStep() != TutorialStep.CarAnimation)
-            RefreshChangeButton();
+        RefreshChangeButton();
         news.Object.Active = CarNotificationController.HasNotification(id);
         notifications.Refresh();
     }

@@ -165,6 +165,25 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
+    public void ALessonTakesNoWindowAwayThatHasJustComeInByItself()
+    {
+        PlayerPrefsController.Init();
+        TutorialController.KnowAll();
+        PlayerPrefsController.SetBool("SkillTutorialFinish", false);
+        OpenRace(isNew: true);
+        GUIController gui = GUIController.instance;
+        Doorbell.Ring(Visitor.Calendar, () => gui.ShowInfoPopup("popup_ok"));
+        RunUntil(() => !gui.IsBackQueueEmpty(), 10);
+        PlayerAmountController.Instance.SoftAmount = SkillsManager.GetSkillUpgradeCost(0);
+        Headless.Run(2);
+        Assert.Equal((false, false), (gui.IsBackQueueEmpty(), TutorialController.IsRunning));
+        gui.CloseAllWindows();
+        Headless.Run(0.5);
+        PlayerAmountController.Instance.SoftAmount += 1;
+        Assert.True(TutorialController.IsIn(TutorialType.Skills));
+    }
+
+    [Fact]
     public void SkippingTakesTheLessonAwayThatShows()
     {
         OpenRace(isNew: true);

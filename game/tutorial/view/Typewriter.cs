@@ -42,7 +42,7 @@ public sealed class Typewriter : Component
     {
         int at = 0;
         for (int seen = 0; at < text.Length && seen < letters; seen++)
-            at = text[at] == '<' && text.IndexOf('>', at) is > 0 and int end ? end + 1 : at + 1;
+            at = Behind(text, at);
         if (at >= text.Length)
             return text;
         string rest = text[at..];
@@ -78,11 +78,17 @@ public sealed class Typewriter : Component
             fade.hole.Interactable = true;
     }
 
+    /// <summary>Where the letter or the tag at a place ends.</summary>
+    private static int Behind(string text, int at) => text[at] == '<' && text.IndexOf('>', at) is > 0 and int end ? end + 1 : at + 1;
+
     private IEnumerator<Wait> Write(string text, TextManager label)
     {
         SetNext(false);
+        int length = 0;
+        for (int at = 0; at < text.Length; at = Behind(text, at))
+            length++;
         double start = Clock.UnscaledTimeAsDouble;
-        for (int letters = 0; typewriterON && !skip && letters < text.Length;)
+        for (int letters = 0; typewriterON && !skip && letters < length;)
         {
             letters = (int)((Clock.UnscaledTimeAsDouble - start) / delayBetweenLetters);
             label.SetText(Reveal(text, letters));
@@ -92,7 +98,7 @@ public sealed class Typewriter : Component
         double whole = Clock.UnscaledTimeAsDouble;
         do
             yield return null;
-        while (Clock.UnscaledTimeAsDouble - whole < (IsTapping() ? Math.Max(text.Length * ReadingSeconds, RestSeconds) : waitForInput));
+        while (Clock.UnscaledTimeAsDouble - whole < (IsTapping() ? Math.Max(length * ReadingSeconds, RestSeconds) : waitForInput));
         SetNext(true);
 
         bool IsTapping() => Pointers.LastPress > start && Clock.UnscaledTimeAsDouble - Pointers.LastPress < RestSeconds;

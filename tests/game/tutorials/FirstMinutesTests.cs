@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Balance;
 using Engine;
 using Quorvi.Localization;
@@ -69,6 +70,22 @@ public sealed class FirstMinutesTests : RaceTest
         }
     }
 
+    /// <summary>What a colour is called is none of the letters that are read.</summary>
+    [Fact]
+    public void WhoTapsFiveTimesASecondGoesOnAsSoonAsReadingIsOver()
+    {
+        OpenRace(isNew: true);
+        RunUntil(static () => View.infoPopup.Object.ActiveInTree, 20);
+        double start = Clock.UnscaledTimeAsDouble;
+        int letters = LettersOf(View.infoPopup.text.text);
+        for (TutorialStep first = TutorialController.GetStep(); TutorialController.GetStep() == first;)
+        {
+            InputFeed.Tap(new Vector2(Screen.Width, Screen.Height) * 0.55f);
+            Headless.Run(0.2);
+        }
+        Assert.InRange(Clock.UnscaledTimeAsDouble - start, 0.04 * letters, (0.04 * letters) + 0.7);
+    }
+
     /// <summary>A whole first hour.</summary>
     [Fact]
     public void WhoTapsFiveTimesASecondHasEveryTextWholeBeforeHimForAsLongAsReadingTakes()
@@ -105,8 +122,10 @@ public sealed class FirstMinutesTests : RaceTest
         Assert.True(StageNumber > 10 && seen.Count > 30, $"{seen.Count} texts up to stage {StageNumber}.");
         Assert.All(seen, static text =>
         {
-            double reading = Math.Max(1, 0.04 * LocalizationManager.GetText(text.Key[(text.Key.LastIndexOf(' ') + 1)..]).Length);
+            double reading = Math.Max(1, 0.04 * LettersOf(LocalizationManager.GetText(text.Key[(text.Key.LastIndexOf(' ') + 1)..])));
             Assert.True(text.Value >= reading, $"'{text.Key}' was to be read for {text.Value:0.0} s, and takes {reading:0.0}.");
         });
     }
+
+    private static int LettersOf(string text) => Regex.Replace(text, "<[^>]*>", "").Length;
 }

@@ -8,15 +8,8 @@ namespace Engine;
 /// <summary>Turns what the window system tells into touches, keys and states of the game.</summary>
 internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
-    /// <summary>
-    /// Nobody lifts and presses a button so fast. Window managers that look at each click first, such as Openbox, let some of them come
-    /// twice, on a busy computer up to 24 ms apart.
-    /// </summary>
-    private const ulong EchoNanoseconds = 30_000_000;
-
     private readonly List<SDL_FingerID> fingers = [];
     private bool mouseDown;
-    private ulong lifted;
 
     public bool IsMinimised { get; private set; }
 
@@ -129,11 +122,9 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     private void TakeButton(in SDL_MouseButtonEvent told, in GameRectangle place)
     {
-        if (told.Button != SDLButton.SDL_BUTTON_LEFT || told.down == mouseDown || (told.down && told.timestamp - lifted < EchoNanoseconds))
+        if (told.Button != SDLButton.SDL_BUTTON_LEFT || told.down == mouseDown)
             return;
         mouseDown = told.down;
-        if (!mouseDown)
-            lifted = told.timestamp;
         InputFeed.Touch(0, mouseDown ? TouchPhase.Began : TouchPhase.Ended, Place(place, told.x, told.y));
     }
 

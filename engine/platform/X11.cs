@@ -10,7 +10,13 @@ internal sealed unsafe partial class X11 : WindowSystem
 {
     private const string Library = "libX11.so.6";
     private const int ClientMessage = 33;
+    private const int DeviceEvent = 35;
+    private const int ButtonPress = 4;
+    private const int ButtonRelease = 5;
     private const nint ToWindowManager = 0x180000;
+
+    /// <summary>Buttons with higher numbers are the wheel's.</summary>
+    private const int RightButton = 3;
 
     /// <summary>The message comes from a wish of the player, not of the program.</summary>
     private const nint ByPlayer = 2;
@@ -20,7 +26,11 @@ internal sealed unsafe partial class X11 : WindowSystem
     /// whatever call finds out: the last moment to save.
     /// </summary>
     public X11(SDL_Window* window)
-        : base(window) => XSetIOErrorHandler(&Save);
+        : base(window)
+    {
+        XSetIOErrorHandler(&Save);
+        SDL_SetX11EventHook(&Wants, 0);
+    }
 
     /// <summary>If the game merely asked for it, many desktops would refuse.</summary>
     public override void BringToFront()
@@ -47,6 +57,18 @@ internal sealed unsafe partial class X11 : WindowSystem
         Log.Info("The display is gone: the game saves and ends.");
         Loop.Quit();
         return 0;
+    }
+
+    /// <summary>
+    /// Each click is told twice, by the mouse and by the pointer that it moves. Window managers that look at each click first, such as
+    /// Openbox, hold the pointer's back until it would count as another one: it alone is taken.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Wants(nint _, nint told)
+    {
+        var sent = (Sent*)told;
+        bool isButton = sent->Type == DeviceEvent && sent->Kind is ButtonPress or ButtonRelease && sent->Data != null;
+        return !isButton || sent->Data->Button > RightButton || sent->Data->Device != sent->Data->Source;
     }
 
     [LibraryImport(Library)]
@@ -76,5 +98,35 @@ internal sealed unsafe partial class X11 : WindowSystem
         public nint Name;
         public int Format;
         public nint Source;
+    }
+
+    /// <summary>XGenericEventCookie.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Sent
+    {
+        public int Type;
+        public nint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Cookie;
+        public DeviceData* Data;
+    }
+
+    /// <summary>XIDeviceEvent, as far as it is read.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct DeviceData
+    {
+        public int Type;
+        public nint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nint Time;
+        public int Device;
+        public int Source;
+        public int Button;
     }
 }

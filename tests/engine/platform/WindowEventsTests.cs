@@ -20,4 +20,21 @@ public sealed unsafe class WindowEventsTests : EngineTest
         Headless.Frames(1);
         Assert.Equal(new Vector2(1f, -2f), Input.Wheel);
     }
+
+    /// <summary>After a long frame the system tells several clicks as if they had been one moment.</summary>
+    [Fact]
+    public void AllClicksOfAFrameCount()
+    {
+        Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS));
+        for (int i = 0; i < 4; i++)
+        {
+            bool down = i % 2 == 0;
+            SDL_EventType type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+            var told = new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1, down = down, timestamp = 1_000_000_000 } };
+            Assert.True(SDL_PushEvent(&told));
+        }
+        new WindowEvents(null).Take(GameRectangle.Within(540, 960));
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS);
+        Assert.Equal(4, InputFeed.Pending.Count);
+    }
 }

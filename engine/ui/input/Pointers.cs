@@ -55,6 +55,13 @@ public static class Pointers
         return button.ActiveAndEnabled && Owner<IPointerClick>(HitTest.Find(at)) == button.Object;
     }
 
+    /// <summary>This button offers something else from now on: the second click of a double click doesn't mean it.</summary>
+    public static void Replaced(SceneObject button)
+    {
+        if (first.Clicked == button)
+            first.Clicked = null;
+    }
+
     /// <summary>The events of this frame.</summary>
     internal static void Dispatch()
     {

@@ -41,6 +41,8 @@ public sealed class ActionButton : Button
         get;
         set
         {
+            if (field != value)
+                Pointers.Replaced(Object);
             field = value;
             Refresh();
         }

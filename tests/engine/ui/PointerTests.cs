@@ -48,6 +48,23 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void NorIsItForWhatTheSameButtonOffersSince()
+    {
+        Button free = Box<Button>(Root.Transform, 0, 0, 200, 80, "free");
+        free.Clicked += () =>
+        {
+            Lines.Add("click");
+            Pointers.Replaced(free.Object);
+        };
+        Tap(100, 40);
+        Tap(100, 40);
+        Assert.Equal("click", Read());
+        Headless.Run(0.4);
+        Tap(100, 40);
+        Assert.Equal("click", Read());
+    }
+
+    [Fact]
     public void TheTopmostElementIsAskedFirstThenItsParents()
     {
         Watcher lower = Box<Watcher>(Root.Transform, 0, 0, 400, 400, "lower");

@@ -56,6 +56,29 @@ public class ShopTests : RaceTest
         Assert.Equal(("Use (1)", true), (key.Text, price != key.Text));
     }
 
+    [Fact]
+    public void ADoubleClickOnTheLastBoostBuysNoFurtherOne()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.PremiumAmount = 500;
+        PerkManager.Instance.Add(PerkType.Soft, 1);
+        GUIController.instance.PremiumShopButton();
+        Headless.Run(1);
+        string button = "Perk" + (int)PerkType.Soft;
+        RectTransform place = Button.Find(button)!.Rect;
+        Transform list = place;
+        while (list.Object.Get<ScrollView>() == null)
+            list = list.Parent!;
+        list.Object.Need<ScrollView>().Show(place);
+        Headless.Run(0.5);
+        Finger.TapOn(button);
+        Finger.TapOn(button);
+        Assert.Equal((0, 500), (PerkManager.Instance.GetCount(PerkType.Soft), PlayerAmountController.Instance.PremiumAmount.GetValue()));
+        Headless.Run(0.5);
+        Finger.TapOn(button);
+        Assert.Equal(1, PerkManager.Instance.GetCount(PerkType.Soft));
+    }
+
     /// <summary>The badge comes back with the next start, if it was on.</summary>
     [Fact]
     public void WhatIsBoughtInTheShopCallsNobodyThere()

@@ -55,6 +55,7 @@ public sealed class SideButton : Button
         Pictures.Icon(lockDisc.Transform, "lock-simple").Held(Align.Center, 0f, 0f, 13f, 13f);
         button.padlock = lockDisc.Object;
         button.Caption = Texts.OnRoad(face.Transform, caption, Look.Caption, name: "Caption").Held(Align.Bottom, 0f, -20f, CaptionWidth, 19f);
+        button.Caption.CatchesTaps = true;
         button.Badge = Badge.Create(face.Transform, 0).Held(Align.TopRight, -5f, -4f, 22f, 22f);
         button.StateChanged += state =>
         {

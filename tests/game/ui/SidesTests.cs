@@ -43,6 +43,18 @@ public sealed class SidesTests : RaceTest
         Assert.Equal("", Shown());
     }
 
+    [Fact]
+    public void TheCaptionBelongsToTheButton()
+    {
+        Begin();
+        SideButton garage = Add("hud_garage");
+        Headless.Run(0.5);
+        RectTransform caption = garage.Caption.Rect;
+        System.Numerics.Vector3 middle = caption.ToWorld(new System.Numerics.Vector3((caption.Min + caption.Max) / 2f, 0f));
+        Finger.Tap(new System.Numerics.Vector2(middle.X, middle.Y) * Screen.PixelsPerUnit);
+        Assert.Equal((1, 0), (opened, PlayerDataController.tapCount.Value));
+    }
+
     private void Begin()
     {
         OpenRace();

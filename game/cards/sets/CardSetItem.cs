@@ -81,7 +81,7 @@ public sealed class CardSetItem : Button
 
     public void RefreshIndicator()
     {
-        bool hasNews = cardsSet.CanAddCard() || cardsSet.CanAddLevel();
+        bool hasNews = cardsSet.HasNews();
         indicator.Count = hasNews ? -1 : 0;
         // The level makes room for it.
         setNumber.Strip(4f, 18f, 34f, hasNews ? 17f : 9f);

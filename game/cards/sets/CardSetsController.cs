@@ -51,7 +51,7 @@ public sealed class CardSetsController : Pane
             return false;
         foreach (CardsSet set in CardSetsData.GetSets())
         {
-            if (set.CanAddCard() || set.CanAddLevel())
+            if (set.HasNews())
                 return true;
         }
         return false;
@@ -84,7 +84,7 @@ public sealed class CardSetsController : Pane
 
     protected override void OnResized() => Fit();
 
-    /// <summary>How near a set is to its next level: the nearest one is open when the screen comes.</summary>
+    /// <summary>How near a set is to its next level. The nearest one with something to do is open when the screen comes.</summary>
     private static float Promise(CardsSet set)
     {
         if (set.IsMaxLvl())
@@ -92,7 +92,7 @@ public sealed class CardSetsController : Pane
         float filled = 0f;
         foreach (CardInSet place in set.cardsInSet)
             filled += float.Min((float)(place.cardsCount + place.GetAddable()) / place.GetCardsCountToNextLevel(), 1f);
-        return filled / set.cardsInSet.Count;
+        return (filled / set.cardsInSet.Count) + (set.HasNews() ? 1f : 0f);
     }
 
     private void Fit()

@@ -39,6 +39,9 @@ public sealed class CardsSet(int setId, SetReward reward, float rewardPerLvlMult
     /// <summary>Some card can be put into it.</summary>
     public bool CanAddCard() => cardsInSet.Exists(static place => place.CanAddCard());
 
+    /// <summary>It can take a card or rise.</summary>
+    public bool HasNews() => CanAddCard() || CanAddLevel();
+
     /// <summary>Empties the places for the next level.</summary>
     public void AddLevel()
     {

@@ -103,7 +103,7 @@ public class CardScreenTests : RaceTest
     public void AFullSetRises()
     {
         CardsSet set = CardSetsData.GetSets()[1];
-        Album.AddCards(set.cardsInSet.SelectMany(static place => Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 3)));
+        Album.AddCards(set.cardsInSet.SelectMany(static place => Copies(place, 3)));
         CardSetsController.instance.Show();
         Headless.Run(1);
         // The set that can rise is open already.
@@ -116,6 +116,24 @@ public class CardScreenTests : RaceTest
         GUIController.instance.BackAction();
         Assert.False(CardSetsController.instance.isActive);
     }
+
+    [Fact]
+    public void TheSetThatCanTakeACardIsOpenThoughAnotherIsNearerToItsLevel()
+    {
+        CardsSet near = CardSetsData.GetSets()[1];
+        Album.AddCards(near.cardsInSet.Skip(1).SelectMany(static place => Copies(place, 3)));
+        CardSetsController.instance.Show();
+        Headless.Run(1);
+        Click("AddAll");
+        CardSetsController.instance.Close();
+        Album.AddCards(Copies(CardSetsData.GetSets()[2].cardsInSet[0], 2));
+        CardSetsController.instance.Show();
+        Headless.Run(1);
+        Assert.Equal("Set III", CardSetsController.instance.popup.Transform.Find("Name")!.Object.Need<Label>().Text);
+    }
+
+    private static IEnumerable<CardInformations> Copies(CardInSet place, int count) =>
+        Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), count);
 
     private static void Click(string name)
     {

@@ -49,6 +49,8 @@ public sealed class TapText : Component
         tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;
+        if (!critical)
+            Transform.SetAsFirstSibling();
         textTM.Color = critical ? nitrousColor : gearUpColor;
         // Texts of a fast finger stand beside each other instead of on top.
         Transform.LocalPosition += new Vector3(Rng.Range(-40f, 40f), Rng.Range(20f, 60f), 0f);

@@ -73,6 +73,16 @@ public class TapTests : RaceTest
         Assert.InRange(Assert.Single(World.All<TapText>(), static text => text.Object.ActiveInTree).group.Opacity, least, most);
     }
 
+    [Fact]
+    public void ACriticalTapIsReadAlsoWhereFurtherTapsFollow()
+    {
+        OpenRace();
+        foreach (TapTextType type in new[] { TapTextType.GearUp, TapTextType.Nitrous, TapTextType.GearUp })
+            GUIController.instance.CreateTapText("", type, default);
+        Transform texts = GUIController.instance.tapTextParentTM;
+        Assert.Equal(0.35f, texts.GetChild(texts.ChildCount - 1).LocalScale.X - 1f, 3);
+    }
+
     [Theory]
     [InlineData(10, "")]
     [InlineData(11, "nice")]

@@ -5,8 +5,8 @@ using Engine;
 public sealed class CashBarController : Component
 {
     // As drawn: the small counters stand between the diamonds and the options.
-    private const float SmallLeft = 272f;
-    private const float SmallRoom = 206f;
+    private const float SmallLeft = 258f;
+    private const float SmallRoom = 220f;
     private const float SmallGap = 4f;
     private const float SmallWidest = 84f;
 
@@ -29,8 +29,8 @@ public sealed class CashBarController : Component
     {
         SceneObject o = SceneObject.Ui(nameof(CashBarController), parent).Filling();
         var bar = o.Add<CashBarController>();
-        bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 132f, 42f);
-        bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(152f, 12f, 112f, 42f);
+        bar.softMoney = AmountChip.Create(o.Transform, "cash", "", name: "Cash").At(12f, 12f, 126f, 42f);
+        bar.premiumMoney = AmountChip.Create(o.Transform, "diamond", "", name: "Diamonds").At(144f, 12f, 106f, 42f);
         bar.collectMoney = Small(o.Transform, "ticket", "Tickets");
         bar.ascendMoney = Small(o.Transform, "ascend", "AscendPoints");
         bar.guildMoney = Small(o.Transform, "guild", "GuildPoints");
@@ -106,9 +106,9 @@ public sealed class CashBarController : Component
     private static AmountChip Small(Transform parent, string icon, string name)
     {
         AmountChip chip = AmountChip.Create(parent, icon, "", name: name).At(SmallLeft, 17f, SmallWidest, 32f);
-        chip.Icon.Size = Look.Px(20f, 20f);
+        chip.Icon.Object.Need<Image>().Held(Align.Left, 5f, 0f, 20f, 20f);
         chip.Label.FontSize = Look.Second;
-        chip.Label.Filling(28f, 0f, 10f, 0f);
+        chip.Label.Filling(26f, 0f, 7f, 0f);
         return chip;
     }
 

@@ -49,6 +49,7 @@ public sealed class TapText : Component
         tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;
+        // The rare ones are read whole, whatever comes after them.
         if (!critical)
             Transform.SetAsFirstSibling();
         textTM.Color = critical ? nitrousColor : gearUpColor;

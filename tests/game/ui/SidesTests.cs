@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -49,9 +50,8 @@ public sealed class SidesTests : RaceTest
         Begin();
         SideButton garage = Add("hud_garage");
         Headless.Run(0.5);
-        RectTransform caption = garage.Caption.Rect;
-        System.Numerics.Vector3 middle = caption.ToWorld(new System.Numerics.Vector3((caption.Min + caption.Max) / 2f, 0f));
-        Finger.Tap(new System.Numerics.Vector2(middle.X, middle.Y) * Screen.PixelsPerUnit);
+        Vector3 middle = garage.Caption.Rect.Middle;
+        Finger.Tap(new Vector2(middle.X, middle.Y) * Screen.PixelsPerUnit);
         Assert.Equal((1, 0), (opened, PlayerDataController.tapCount.Value));
     }
 

@@ -207,6 +207,6 @@ public partial class SkillBase : Component
     private void SetFlame(bool burns)
     {
         if (skillID == (int)SkillID.Skill_1 && Life.Alive(PlayerCarController.instance.car))
-            PlayerCarController.instance.car.SetNitroActive(burns, NitroType.skillNitro);
+            PlayerCarController.instance.SetNitroActive(burns, NitroType.skillNitro);
     }
 }

@@ -20,8 +20,6 @@ public sealed partial class PlayerCarController : CarController
 
     /// <summary>The lines of speed beside the road.</summary>
     public SceneObject? FastFX;
-    public Color criticalNitroColor = Color.Hex(0xa020ff);
-    public Color skillNitroColor = Color.Hex(0x1478ff);
     public Camera mainCamera = null!;
     public OpponentController? currentOpponent;
 
@@ -29,7 +27,6 @@ public sealed partial class PlayerCarController : CarController
     public Transform? target;
     public float staticTargetX;
     public float timeToDefeatOpponent;
-    public bool nitroParticlesActive;
 
     private bool labelHidden;
 
@@ -75,6 +72,8 @@ public sealed partial class PlayerCarController : CarController
         carBody = car.Transform;
         roadOffset = carParent!.Position.X;
         car.InstantiateNitroElements();
+        // A skill's fire that burned on the car before burns on.
+        car.SetNitroActive(SkillsManager.IsRunning(SkillID.Skill_1), skillNitroColor);
         car.StartLogic();
         nitroParticlesActive = false;
         CarEngineController.instance.eventName = CarShapes.Get(model.Name).Engine;
@@ -234,14 +233,6 @@ public sealed partial class PlayerCarController : CarController
         approachSeconds = QuickApproach;
         rotPower = (staticTargetX - from) / QuickApproach;
         driveStatus = DriveStatus.GoToOpponent;
-    }
-
-    private void ActiveNitroParticles(bool critical)
-    {
-        if (critical == nitroParticlesActive || !Life.Alive(car))
-            return;
-        nitroParticlesActive = critical;
-        car.SetNitroActive(critical, NitroType.criticalNitro);
     }
 
     private void ShowLabel()

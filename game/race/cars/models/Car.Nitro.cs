@@ -6,7 +6,7 @@ public sealed partial class Car
 {
     private NitroPipeScript[] pipes = [];
 
-    /// <summary>Hangs the effects of the car holder's templates into the model's anchors: lit where a skill's fire burned on the car before.</summary>
+    /// <summary>Hangs the effects of the car holder's templates into the model's anchors.</summary>
     public void InstantiateNitroElements()
     {
         CarHolder holder = CarHolder.instance;
@@ -17,43 +17,26 @@ public sealed partial class Car
         holder.nitroGroundFlare.Create(nitroGroundFlare!.Transform);
         holder.nitroVerticalFlare.Create(nitroVerticalFlare!.Transform);
         holder.nitroFXAroundCar.Create(nitroFXAroundCar!.Transform);
-        Show(SkillsManager.IsRunning(SkillID.Skill_1), NitroType.skillNitro);
     }
 
-    /// <summary>Lights or puts out the nitro's fire; that of a skill goes before that of a critical tap.</summary>
-    public void SetNitroActive(bool value, NitroType type)
+    /// <summary>Lights the nitro's fire in a colour, or puts it out.</summary>
+    public void SetNitroActive(bool value, Color color)
     {
-        if (type == NitroType.criticalNitro && SkillsManager.IsRunning(SkillID.Skill_1))
-            return;
-        if (type == NitroType.skillNitro && !value && NitroPanel.instance.nitroCritAmount > 0f)
-        {
-            value = true;
-            type = NitroType.criticalNitro;
-        }
-        if (value)
-            DailyChallengeController.AddProgress(ChallengeType.critical_amount, 1);
-        Show(value, type);
+        foreach (SceneObject anchor in nitroPipe)
+            anchor.Active = value;
+        SetNitroColor(color);
+        nitroGroundFlare?.Active = value;
+        nitroVerticalFlare?.Active = value;
+        nitroFXAroundCar?.Active = value;
     }
 
-    public void SetNitroColor(NitroType type)
+    public void SetNitroColor(Color color)
     {
-        PlayerCarController player = PlayerCarController.instance;
-        Color color = type == NitroType.skillNitro ? player.skillNitroColor : player.criticalNitroColor;
         foreach (NitroPipeScript pipe in pipes)
             pipe.SetNitroColor(color);
         Shine(nitroGroundFlare, color, 0.42f);
         Shine(nitroVerticalFlare, color, 0.3f);
         Shine(nitroFXAroundCar, color, 0.26f);
-    }
-
-    private void Show(bool burns, NitroType type)
-    {
-        foreach (SceneObject anchor in nitroPipe)
-            anchor.Active = burns;
-        SetNitroColor(type);
-        nitroGroundFlare?.Active = burns;
-        nitroVerticalFlare?.Active = burns;
-        nitroFXAroundCar?.Active = burns;
     }
 
     private static void Shine(SceneObject? anchor, Color color, float strength)

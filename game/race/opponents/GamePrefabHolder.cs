@@ -27,6 +27,8 @@ public sealed class GamePrefabHolder : Component
         BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
         OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
         car.carData.Paint(boss.colorIndex);
+        // The next one comes in the frame in which his stage begins: too late to build his car.
+        BossLooks.Prepare(stageNumber + 1);
         return car;
     }
 

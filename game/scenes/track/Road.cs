@@ -28,6 +28,7 @@ internal static class Road
         road.beforeStart = dresser.FirstLooks;
         road.settings = System.Array.ConvertAll(qualities, static quality => new BendSettings(quality, 1f, 1f));
         road.sun = new SceneObject("Sun");
+        BossLooks.Prepare(StagesDataController.LoadCurrentStageNumber());
         parts.Road = road;
     }
 }

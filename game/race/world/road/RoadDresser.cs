@@ -99,8 +99,6 @@ public sealed class RoadDresser : Component
         Prepare(plan.Of(stage));
         Prepare(Scenery.Tunnel);
         Prepare(plan.Of(stage + 1));
-        if (Renderer.IsDrawing && BossCarContainer.GetInstance().bosses.Count > 0)
-            BossLooks.Prepare(BossCarContainer.GetInstance().GetBoss(stage - 1));
     }
 
     /// <summary>Hands finished meshes to the graphics card one by one, long before they are seen.</summary>

@@ -91,7 +91,8 @@ public sealed partial class GameController
         if (ModuleTrackController.instance is { } track)
         {
             trackController = track;
-            track.Init(player!, this);
+            track.Init(player!, () => gameStop);
+            track.onReset = Reset;
         }
         Curtain.Lift?.Invoke();
         NotificationManager.Instance.Init();

@@ -16,7 +16,7 @@ public sealed partial class GameController : Component
     public static bool isBossBattle;
 
     /// <summary>Speed of every car when nobody passes anybody.</summary>
-    public float carsSpeed = 40f;
+    public float carsSpeed = Car.UsualSpeed;
 
     /// <summary>Distance between two opponents.</summary>
     public float distanceValue = 15f;

@@ -48,6 +48,7 @@ internal static class RaceCamera
     private static void AddDroplets(SceneObject lens)
     {
         DropletSpawner droplets = lens.Add<DropletSpawner>();
+        droplets.nitro = static () => NitroPanel.instance.nitroAmount;
         droplets.dropletParent = new SceneObject("Droplets", lens.Transform).Transform;
         // Light right before the eye fades: the drops hang farther out, and are larger for it.
         droplets.dropletParent.LocalScale = new Vector3(7f);

@@ -24,6 +24,7 @@ internal static class Road
             road.modules[i] = piece.Object;
             yield return null;
         }
+        dresser.stage = StagesDataController.LoadCurrentStageNumber;
         road.onSpawned = dresser.Dress;
         road.beforeStart = dresser.FirstLooks;
         road.settings = System.Array.ConvertAll(qualities, static quality => new BendSettings(quality, 1f, 1f));

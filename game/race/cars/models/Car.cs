@@ -5,6 +5,9 @@ using Engine;
 /// <summary>The model of a car: its wheels turn, its lamps shine at night, its exhausts spit fire under nitro.</summary>
 public sealed partial class Car : Component
 {
+    /// <summary>The speed at which everybody drives when nobody passes anybody.</summary>
+    public const float UsualSpeed = 40f;
+
     private const float UsualHeight = 1.5f;
 
     public Transform? wheelFR;
@@ -34,9 +37,9 @@ public sealed partial class Car : Component
     /// <summary>From the road to the roof.</summary>
     public float Height => Model?.Near.Mesh.Max.Y ?? UsualHeight;
 
-    /// <summary>Takes the wheels' speed from that of the race.</summary>
+    /// <summary>Lets the wheels roll as fast as the race.</summary>
     public void UpdateWheelSpeed() =>
-        wheelSpeed = (inverseWheelRotation ? -1f : 1f) * 2f * MathF.PI * GameController.Instance.carsSpeed * 360f * MathF.PI / 180f;
+        wheelSpeed = (inverseWheelRotation ? -1f : 1f) * 2f * MathF.PI * UsualSpeed * 360f * MathF.PI / 180f;
 
     public void StartLogic()
     {

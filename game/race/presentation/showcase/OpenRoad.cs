@@ -9,7 +9,7 @@ public sealed class OpenRoad : Component
 {
     private const int Pieces = 3;
 
-    public float speed = 40f;
+    public float speed = Car.UsualSpeed;
 
     /// <summary>The surroundings; none for a bare road.</summary>
     public string scenery = "";

@@ -8,6 +8,8 @@ public sealed class DropletSpawner : Component
 {
     private const float CalmGauge = 50f;
 
+    /// <summary>Tells how full the nitro's gauge is, in percent.</summary>
+    public Func<float> nitro = null!;
     public Transform dropletParent = null!;
     public Template<Sprite> dropletPrefab = null!;
     public float maxLiveTime = 2.4f;
@@ -41,7 +43,7 @@ public sealed class DropletSpawner : Component
             return;
         float passed = Time.deltaTime;
         timeFromLastSpawn += passed;
-        float wind = 2f * passed * (NitroPanel.instance.nitroAmount - CalmGauge) / 100f;
+        float wind = 2f * passed * (nitro() - CalmGauge) / 100f;
         foreach (Droplet droplet in droplets)
             droplet.Run(passed, wind, maxLiveTime);
         if (droplets.Count <= maxDroplets && timeToNextSpawn < timeFromLastSpawn)

@@ -32,6 +32,9 @@ public sealed class SkyLight : Component
     private static readonly Color bossRoad = Color.Hex(0x6f5c8c);
     private static readonly Color nightRoad = Color.Hex(0x9280ae);
 
+    /// <summary>Tells whether a boss is being fought.</summary>
+    public Func<bool> isBossFight = null!;
+
     /// <summary>Turns the sun's light for the car that is driven.</summary>
     public Transform? sun;
 
@@ -61,7 +64,7 @@ public sealed class SkyLight : Component
             light = night < 0.5f ? Daylight.Lerp(light, Daylights.Dusk, night * 2f) : Daylight.Lerp(Daylights.Dusk, Daylights.Night, (night * 2f) - 1f);
         if (rain > 0f)
             light = Daylight.Lerp(light, Daylights.Rain, rain * (1f - (0.55f * night)));
-        boss = Approach(boss, GameController.isBossBattle && World.One<GameController>() is { GameStop: false } ? 1f : 0f, BossSeconds);
+        boss = Approach(boss, isBossFight() ? 1f : 0f, BossSeconds);
         if (boss > 0f)
             light = Daylight.Lerp(light, bossLight, 0.62f * Smooth(boss) * (1f - (0.6f * night)));
         if (tunnel > 0f)

@@ -43,7 +43,7 @@ public sealed partial class ModuleTrackController
     {
         while (true)
         {
-            if (controller is { GameStop: false })
+            if (!isStopped())
                 Step();
             yield return default;
         }

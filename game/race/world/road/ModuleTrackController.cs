@@ -26,7 +26,6 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     /// <summary>What the road is measured against: the player's car, once there is one.</summary>
     public Transform player = null!;
-    public GameController? controller;
     public float distance;
     public bool initialized;
     public SceneObject? sun;
@@ -37,6 +36,12 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     /// <summary>Told when a piece has been put on the road: it wears what fits the stage.</summary>
     public Action<SceneObject>? onSpawned;
+
+    /// <summary>Told how far the whole world has moved back: everything on the road moves along.</summary>
+    public Action<float>? onReset;
+
+    /// <summary>Whether the race stands still, and the road with it.</summary>
+    private Func<bool> isStopped = static () => true;
 
     private float placed;
 
@@ -57,10 +62,10 @@ public sealed partial class ModuleTrackController : MultiQuality
     }
 
     /// <summary>The race begins: from now on the road follows the player's car.</summary>
-    public void Init(SceneObject realPlayer, GameController controller)
+    public void Init(SceneObject realPlayer, Func<bool> isStopped)
     {
         player = realPlayer.Transform;
-        this.controller = controller;
+        this.isStopped = isStopped;
         canTurn = true;
         initialized = true;
     }
@@ -74,7 +79,7 @@ public sealed partial class ModuleTrackController : MultiQuality
             if (spawnedModules[i] is { } piece)
                 piece.Position -= new Vector3(0f, 0f, shift);
         }
-        controller?.Reset(shift);
+        onReset?.Invoke(shift);
         Particles.ShiftWorld(new Vector3(0f, 0f, -shift));
         distance = 0f;
     }
@@ -204,7 +209,7 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     protected override void OnStep()
     {
-        if (!initialized || controller is not { GameStop: false })
+        if (!initialized || isStopped())
             return;
         DestroyModule();
         UpdateRoad();

@@ -10,6 +10,9 @@ public sealed class RoadDresser : Component
     /// <summary>Different pieces of the same surroundings: so many hundred metres pass before one comes back.</summary>
     public const int Variants = 8;
 
+    /// <summary>Tells which stage is driven now.</summary>
+    public Func<int> stage = null!;
+
     private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
     private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);
     private int drawn;
@@ -21,16 +24,13 @@ public sealed class RoadDresser : Component
     public RoadDresser()
     {
         isReady = IsReady;
-        FirstLooks = new WaitUntil(() => IsReady(Current));
+        FirstLooks = new WaitUntil(() => IsReady(plan.Of(stage())));
     }
 
     public static RoadDresser? instance => World.One<RoadDresser>();
 
     /// <summary>Done once the road can be laid.</summary>
     public Waitable FirstLooks { get; }
-
-    /// <summary>The surroundings of the stage that is driven now.</summary>
-    public string Current => plan.Of(StagesDataController.LoadCurrentStageNumber());
 
     /// <summary>Starts building surroundings, if that has not begun.</summary>
     public void Prepare(string name)
@@ -64,9 +64,8 @@ public sealed class RoadDresser : Component
     /// <summary>Gives a piece the look that the stage asks for.</summary>
     public void Dress(SceneObject piece)
     {
-        int stage = StagesDataController.LoadCurrentStageNumber();
-        PrepareAhead(stage);
-        (string name, int inTunnel) = plan.Next(stage, isReady);
+        PrepareAhead();
+        (string name, int inTunnel) = plan.Next(stage(), isReady);
         // All variants have their turn before one comes back.
         int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1) % Variants);
         RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks)
@@ -80,7 +79,7 @@ public sealed class RoadDresser : Component
     /// <summary>The road is covered, and a new stage lies behind the cover: the whole road changes its clothes.</summary>
     public void Arrive()
     {
-        if (ModuleTrackController.instance is not { } road || !plan.Arrive(StagesDataController.LoadCurrentStageNumber(), isReady))
+        if (ModuleTrackController.instance is not { } road || !plan.Arrive(stage(), isReady))
             return;
         foreach (Transform? piece in road.spawnedModules)
         {
@@ -91,14 +90,14 @@ public sealed class RoadDresser : Component
         World.One<SkyLight>()?.Arrive();
     }
 
-    protected override void OnStart() => PrepareAhead(StagesDataController.LoadCurrentStageNumber());
+    protected override void OnStart() => PrepareAhead();
 
     /// <summary>Has the next stage's surroundings built while this one is driven.</summary>
-    private void PrepareAhead(int stage)
+    private void PrepareAhead()
     {
-        Prepare(plan.Of(stage));
+        Prepare(plan.Of(stage()));
         Prepare(Scenery.Tunnel);
-        Prepare(plan.Of(stage + 1));
+        Prepare(plan.Of(stage() + 1));
     }
 
     /// <summary>Hands finished meshes to the graphics card one by one, long before they are seen.</summary>

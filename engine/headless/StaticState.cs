@@ -18,22 +18,22 @@ public static class StaticState
     public static void Reset(Assembly assembly)
     {
         if (!holders.TryGetValue(assembly, out List<Holder>? list))
-            holders[assembly] = list = Find(assembly);
+            holders[assembly] = list = Find(assembly, []);
         foreach (Holder holder in list)
             holder.Zero();
         foreach (Holder holder in list)
             holder.Initialise();
     }
 
-    private static List<Holder> Find(Assembly assembly)
+    /// <param name="seen">Two assemblies may stand on the same third one.</param>
+    private static List<Holder> Find(Assembly assembly, HashSet<Type> seen)
     {
         var found = new List<Holder>();
-        var seen = new HashSet<Type>();
         foreach (AssemblyName name in assembly.GetReferencedAssemblies())
         {
             var below = Assembly.Load(name);
             if (Array.Exists(below.GetReferencedAssemblies(), static used => used.Name == typeof(StaticState).Assembly.GetName().Name))
-                found.AddRange(Find(below));
+                found.AddRange(Find(below, seen));
         }
         foreach (Type type in assembly.GetTypes())
         {

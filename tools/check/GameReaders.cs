@@ -37,7 +37,7 @@ internal static class GameReaders
         };
 
         var read = new HashSet<string>();
-        foreach (Type type in typeof(ContentContainer).Assembly.GetTypes().Concat(typeof(GameController).Assembly.GetTypes()))
+        foreach (Type type in ((Type[])[typeof(ContentContainer), typeof(CarShapes), typeof(GameController)]).SelectMany(static floor => floor.Assembly.GetTypes()))
         {
             if (!type.IsSubclassOf(typeof(ContentContainer)) || type.IsAbstract)
                 continue;

@@ -21,8 +21,7 @@ internal sealed class Repository(string root)
 
     /// <summary>All code that may ask for a text.</summary>
     public IEnumerable<string> Code =>
-        Directory.EnumerateFiles(Path.Combine(root, "ground"), "*.cs", SearchOption.AllDirectories)
-            .Concat(Directory.EnumerateFiles(Path.Combine(root, "game"), "*.cs", SearchOption.AllDirectories));
+        ((string[])["ground", "road", "game"]).SelectMany(floor => Directory.EnumerateFiles(Path.Combine(root, floor), "*.cs", SearchOption.AllDirectories));
 
     /// <summary>The content tables, the larger ones that are read as they stand, and those of shapes.</summary>
     public List<Table> ReadTables()

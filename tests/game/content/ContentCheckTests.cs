@@ -26,7 +26,7 @@ public class ContentCheckTests : GameTest
     [InlineData("tables/collect_item_rewards.tsv", "\tsoft\t", "\tsotf\t", "names 'sotf', which nothing in game/ads knows")]
     [InlineData("tables/envirnoment_groups.tsv", "7;9", "7;99", "names '99', which is no envirnoment_modules.id")]
     [InlineData("ScriptableObjects/StagesSO.tsv", "\t7.65\t", "\t7.7\t", "StagesSO.tsv:3: this file is made from tools/balance/curve")]
-    [InlineData("world/cars.tsv", "rack suitcases", "rakc suitcases", "names 'rakc', which nothing in game/race/cars knows")]
+    [InlineData("world/cars.tsv", "rack suitcases", "rakc suitcases", "names 'rakc', which nothing in road/cars knows")]
     [InlineData("world/cars.tsv", "3.7 1.66 1.44", "3,7 1.66 1.44", "size is '3,7 1.66 1.44', which is no number")]
     [InlineData("world/sceneries.tsv", "oak:6", "oka:6", "names 'oka', which is no plants.name")]
     [InlineData("documents/RemoteConfig.json", "true,", "true", "RemoteConfig.json:3: ")]
@@ -53,7 +53,7 @@ public class ContentCheckTests : GameTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.CreateSymbolicLink(copy, path);
         }
-        foreach (string code in (string[])["ground", "game"])
+        foreach (string code in (string[])["ground", "road", "game"])
             Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
         string text = File.ReadAllText(folder["assets/" + file]);
         int at = text.IndexOf(from, System.StringComparison.Ordinal);
@@ -72,6 +72,7 @@ public class ContentCheckTests : GameTest
     {
         using var folder = new TempFolder();
         Directory.CreateDirectory(folder["ground"]);
+        Directory.CreateDirectory(folder["road"]);
         Directory.CreateDirectory(folder["game"]);
         File.WriteAllText(folder["ground/Wallet.cs"], "    private readonly Saved<int> coins = new(\"Coins\", 0);\n");
         File.WriteAllText(folder["game/Stand.cs"], "\n    private readonly Saved<int> eaten = new(\"Eaten\", 0);\n    private static Saved<int> Coins => new(\"Coins\", 0);\n");

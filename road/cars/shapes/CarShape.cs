@@ -47,7 +47,7 @@ public sealed record CarShape
 
     public required NamedNumbers[] Extras { get; init; }
 
-    /// <summary>The sound of the player's car: see <see cref="EngineSound"/>.</summary>
+    /// <summary>The sound of the player's car, by the name of its recordings.</summary>
     public required string Engine { get; init; }
 
     /// <summary>Degrees by which the sun turns to suit the player's car: seen from behind, and in the menu.</summary>

@@ -165,6 +165,16 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
+    public void TheFirstPartShowsItsDifferenceWhileTheLessonAsksForIt()
+    {
+        OpenRace(isNew: true);
+        Follow(static () => TutorialController.GetStep() == TutorialStep.CloseParts, 200);
+        Headless.Run(1.5);
+        string shown = MenuPanel.instance.menuGearScore.text.Text;
+        Assert.EndsWith(" " + PlayerGearScoreController.GetTotalGearScore().GetAmount(), shown, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void ALessonTakesNoWindowAwayThatHasJustComeInByItself()
     {
         PlayerPrefsController.Init();

@@ -57,9 +57,13 @@ public sealed class TapText : Component
         Transform.LocalPosition += new Vector3(Rng.Range(-40f, 40f), Rng.Range(20f, 60f), 0f);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, Rng.Range(-7f, 7f));
         pos = Transform.LocalPosition;
+        float scale = critical ? 1.35f : 1f;
+        float half = textTM.TextSize.X * scale / 2f;
+        float x = Transform.Position.X;
+        pos.X += float.Clamp(x, half, Screen.UiWidth - half) - x;
         time = 0f;
         animate = true;
-        Place(critical ? 1.35f : 1f);
+        Place(scale);
     }
 
     public void PlaySound(TapTextType type)

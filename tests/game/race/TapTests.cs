@@ -73,6 +73,18 @@ public class TapTests : RaceTest
         Assert.InRange(Assert.Single(World.All<TapText>(), static text => text.Object.ActiveInTree).group.Opacity, least, most);
     }
 
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(1f)]
+    public void ATextOfATapAtTheEdgeStaysOnTheScreen(float edge)
+    {
+        OpenRace();
+        GUIController.instance.CreateTapText("NITRO +30", TapTextType.Nitrous, new Vector2(edge * Screen.UiWidth, 300f));
+        TapText text = Assert.Single(World.All<TapText>(), static text => text.Object.ActiveInTree);
+        float half = text.textTM.TextSize.X / 2f;
+        Assert.InRange(text.Transform.Position.X, half, Screen.UiWidth - half);
+    }
+
     [Fact]
     public void ACriticalTapIsReadAlsoWhereFurtherTapsFollow()
     {

@@ -22,7 +22,7 @@ public sealed record Economy
     /// thirty. On the last one strength for good gets rare, and a gentler slope makes the most of it: some ten. Gentler still would
     /// bring three more, and ways back of over a quarter of an hour.
     /// </remarks>
-    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (290, 1.45), (int.MaxValue, 1.25)];
+    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (290, 1.5), (int.MaxValue, 1.25)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

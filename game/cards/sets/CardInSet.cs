@@ -2,7 +2,7 @@ using System;
 using Engine;
 
 /// <summary>A place of a set: it takes spare copies of one card.</summary>
-public sealed class CardInSet(CardsSet set, Card card, int duplicatesRequiredPerLvl, int setCardsLevel)
+public sealed partial class CardInSet(CardsSet set, Card card, int duplicatesRequiredPerLvl, int setCardsLevel)
 {
     public readonly Card card = card;
 
@@ -38,6 +38,9 @@ public sealed class CardInSet(CardsSet set, Card card, int duplicatesRequiredPer
         : Math.Clamp(CardManager.Instance.GetCardsOnLevel(card.cardType, card.cardNumber), 0, Math.Max(GetCardsCountToNextLevel() - cardsCount, 0));
 
     public bool CanAddCard() => GetAddable() > 0;
+
+    /// <summary>The set rises: the next level asks for new copies.</summary>
+    public void UpgradeSet() => cardsCount = 0;
 
     /// <summary>Takes as many spare copies as are missing.</summary>
     public void AddCard()

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>The table of card sets, and the bonuses that the player's own give.</summary>
-public sealed class CardSetsData : ContentContainer
+public sealed partial class CardSetsData : ContentContainer
 {
     private static CardSetsData? instance;
 

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 
 /// <summary>A set of cards: when each of its places is full, it rises a level and its bonus grows.</summary>
-public sealed class CardsSet(int setId, SetReward reward, float rewardPerLvlMultiplier, int setTier, int maxLvl)
+public sealed partial class CardsSet(int setId, SetReward reward, float rewardPerLvlMultiplier, int setTier, int maxLvl)
 {
     public readonly int setId = setId;
     public readonly SetReward reward = reward;
@@ -48,7 +48,7 @@ public sealed class CardsSet(int setId, SetReward reward, float rewardPerLvlMult
         if (!CanAddLevel())
             return;
         foreach (CardInSet place in cardsInSet)
-            place.cardsCount = 0;
+            place.UpgradeSet();
         level++;
         if (reward is SetReward.performance or SetReward.performance_achievement)
             PlayerGearScoreController.SetGearScoreDirty();

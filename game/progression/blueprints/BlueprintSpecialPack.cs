@@ -4,7 +4,7 @@ using System.Globalization;
 using Engine;
 
 /// <summary>A pack with blueprints of one car for sure, and some by chance; on sale for a while when that car is near its next step.</summary>
-public sealed class BlueprintSpecialPack
+public sealed partial class BlueprintSpecialPack
 {
     private const int Noon = 12;
     private const int TopTier = 4;
@@ -26,18 +26,32 @@ public sealed class BlueprintSpecialPack
     /// <summary>The car lacks at most so many when the pack comes up.</summary>
     public required int missingBlueprintsCondition;
 
-    public bool active => timeLeft > 0;
+    /// <summary>On sale. It can be switched on here; what ends it is <see cref="Deactivate"/>.</summary>
+    public bool active
+    {
+        get => timeLeft > 0;
+        set
+        {
+            if (value)
+                SpecialPackActivated();
+        }
+    }
 
     /// <summary>Ticks.</summary>
     public long timeLeft => ServerClock.RanAhead(timeToDeactivate, activeTime) ? 0 : Math.Max(0, (timeToDeactivate - ServerClock.Now).Ticks);
 
     public DateTime EndsAt => timeToDeactivate;
 
+    /// <summary>The car whose turn it is on Sundays; -1 without any.</summary>
+    public static int carIdToShow => SundayCars() is { Count: > 0 } cars ? cars[SundayTurn % cars.Count] : -1;
+
     private DateTime timeToDeactivate
     {
         get => Ends.Value;
         set => Ends.Value = value;
     }
+
+    private static int SundayTurn => Math.Max(sundayCarToShow.Value, 0);
 
     private Saved<DateTime> Ends => ends ??= new Saved<DateTime>("BlueprintSpecialPackTimer" + id.ToString(CultureInfo.InvariantCulture), default);
 
@@ -64,11 +78,10 @@ public sealed class BlueprintSpecialPack
         DateTime now = ServerClock.Local;
         if (now.DayOfWeek != DayOfWeek.Sunday || now.Hour < Noon || now >= now.Date.AddHours(Noon) + activeTime || dayOfYearCarShowed.Value == now.DayOfYear)
             return false;
-        List<int> cars = SundayCars();
-        if (cars.Count == 0 || cars[Math.Max(sundayCarToShow.Value, 0) % cars.Count] != guaranteeBpId)
+        if (carIdToShow != guaranteeBpId)
             return false;
         dayOfYearCarShowed.Value = now.DayOfYear;
-        sundayCarToShow.Value = (Math.Max(sundayCarToShow.Value, 0) + 1) % cars.Count;
+        sundayCarToShow.Value = (SundayTurn + 1) % SundayCars().Count;
         SpecialPackActivated();
         timeToDeactivate = ServerClock.FromLocal(now.Date.AddHours(Noon)) + activeTime;
         return true;

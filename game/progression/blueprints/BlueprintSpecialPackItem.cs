@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Quorvi.Localization;
 
 /// <summary>A pack for one car, with its picture, what is in it, and a clock that is real.</summary>
 public sealed class BlueprintSpecialPackItem : Component
@@ -15,7 +14,7 @@ public sealed class BlueprintSpecialPackItem : Component
     };
 
     private BlueprintSpecialPack pack = null!;
-    private Image car = null!;
+    private BlueprintSpecialPackReward[] rewards = [];
     private Label title = null!;
     private Countdown clock = null!;
     private ActionButton button = null!;
@@ -27,10 +26,13 @@ public sealed class BlueprintSpecialPackItem : Component
         Shape face = Pictures.Panel(parent, sunset, "SpecialPack" + pack.id.ToString(CultureInfo.InvariantCulture)).Sized(516f, Height);
         var item = face.Object.Add<BlueprintSpecialPackItem>();
         item.pack = pack;
-        item.car = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 12f, -4f, 138f, 96f);
+        Image car = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 12f, -4f, 138f, 96f);
         item.title = Texts.Add(face.Transform, "", Look.Name, name: "Title").At(162f, 12f, 216f, 24f);
-        item.AddLine("blueprints_count_car", pack.guaranteeBpAmount, 40f, Palette.MintText);
-        item.AddLine("random_blueprints", pack.randomBpCount, 62f, Palette.Text);
+        item.rewards =
+        [
+            BlueprintSpecialPackReward.Create(face.Transform, BlueprintSpecialPackReward.Sure, Palette.MintText, car).At(162f, 40f, 216f, 20f),
+            BlueprintSpecialPackReward.Create(face.Transform, BlueprintSpecialPackReward.ByLuck, Palette.Text).At(162f, 62f, 216f, 20f),
+        ];
         Chip left = Chip.Create(face.Transform, "", Surfaces.Pill, 24f, "Left");
         left.Put(162f, 88f);
         item.clock = Countdown.On(left);
@@ -43,7 +45,8 @@ public sealed class BlueprintSpecialPackItem : Component
     public void Refresh()
     {
         title.Text = CarContainer.Instance.TitleOf(pack.guaranteeBpId);
-        car.Picture = SpriteHolder.instance.GetCarIcon(pack.guaranteeBpId);
+        foreach (BlueprintSpecialPackReward reward in rewards)
+            reward.Init(pack);
         button.Text = "<icon=diamond> " + pack.hardCost.GetAmount();
         SetActive(pack.active);
     }
@@ -74,11 +77,5 @@ public sealed class BlueprintSpecialPackItem : Component
             GUIController.instance.buyDiamondsPopup.Show(pack.hardCost.GetAmountFloat());
         else if (pack.Buy())
             SetActive(false);
-    }
-
-    private void AddLine(string textId, int amount, float top, Color color)
-    {
-        Label line = Texts.Add(Transform, "", Look.Second, color).At(162f, top, 216f, 20f);
-        line.Localize(textId, NumberText.Of(amount));
     }
 }

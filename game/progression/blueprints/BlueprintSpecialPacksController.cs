@@ -35,7 +35,10 @@ public sealed class BlueprintSpecialPacksController : PremiumShopGroup
     {
         if (items.Count > 0)
             return;
-        foreach (BlueprintSpecialPack pack in BlueprintSpecialPackContainer.Packs)
-            items.Add(BlueprintSpecialPackItem.Create(Transform, pack));
+        for (int id = 0; id < BlueprintSpecialPackContainer.Packs.Count; id++)
+            Spawn(id);
     }
+
+    /// <param name="id">The pack's place in the table.</param>
+    private void Spawn(int id) => items.Add(BlueprintSpecialPackItem.Create(Transform, BlueprintSpecialPackContainer.Packs[id]));
 }

@@ -67,6 +67,9 @@ public sealed partial class SpriteHolder
 
     public Picture GetMythicCardIcon(int id) => mythicCardsIcons[id];
 
+    /// <summary>What stands for a road pass. A picture promises: a car only where one comes along.</summary>
+    public Picture GetSubscriptionIcon(SubscriptionData tier) => tier.carId > 0 ? GetCarIcon(tier.carId) : Icons.Get(SubscriptionItem.Crown(tier));
+
     /// <summary>Null for a task without a reward.</summary>
     public Picture? GetTutorialRewardSprite(TaskRewardType type) => type == TaskRewardType.None ? null : tutorialRewards[(int)type - 1];
 }

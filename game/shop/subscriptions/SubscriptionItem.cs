@@ -86,10 +86,9 @@ public sealed class SubscriptionItem : Component
             return;
         subscription = tier;
         subID = tier.id;
-        (uint left, uint middle, uint right, uint edge, string crown) = LookOf(tier);
+        (uint left, uint middle, uint right, uint edge, _) = LookOf(tier);
         face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(Corner) };
-        // A picture promises: a car only where one comes along.
-        mainIcon.Picture = tier.carId > 0 ? SpriteHolder.instance.GetCarIcon(tier.carId) : Icons.Get(crown);
+        mainIcon.Picture = SpriteHolder.instance.GetSubscriptionIcon(tier);
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
         // It comes once: whoever has had it reads no promise any more.
         line.Text = tier.carId == 0 ? LocalizationManager.GetText("sub_no_car")

@@ -26,6 +26,8 @@ public sealed class SharedPictureTests : GameTest
         Assert.All(Enum.GetValues<SkillID>(), skill => Assert.NotNull(pictures.GetSkillIcon((int)skill)));
         Assert.All(Enum.GetValues<AscendType>(), crew => Assert.Same(pictures.GetAscendIcon((int)crew), pictures.GetCrewCard((int)crew)));
         Assert.All(Enum.GetValues<TaskRewardType>(), type => Assert.Equal(type == TaskRewardType.None, pictures.GetTutorialRewardSprite(type) == null));
+        Assert.NotEmpty(pictures.subscriptionSprites);
+        Assert.Equal((11, 0), (pictures.GetChristmasCar(11).carId, pictures.GetChristmasCar(1).carId));
     }
 
     [Fact]

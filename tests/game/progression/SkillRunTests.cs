@@ -23,7 +23,7 @@ public class SkillRunTests : RaceTest
 
     /// <summary>
     /// Each step is an event or a number of seconds; behind it stands the state that must follow, with the seconds left of run and cooldown.
-    /// P press, V video, C collectible, R cooldown reset, S and G the race stops and goes on, Z asleep for a minute.
+    /// P press, V video, C collectible, R cooldown reset, F all of it anew, S and G the race stops and goes on, Z asleep for a minute.
     /// </summary>
     [Theory]
     [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]
@@ -38,6 +38,7 @@ public class SkillRunTests : RaceTest
     [InlineData("P:runs 20 300, R:runs 20 0, 21:ready 0 0")]
     [InlineData("P:runs 20 300, 5:runs 15 300, Z:runs 15 300, 16:cools 0 299, Z:cools 0 238")]
     [InlineData("P:runs 20 300, 21:cools 0 299, V:video 20 299, 5:video 15 294, Z:video 15 233, 16:cools 0 217")]
+    [InlineData("C:runs 10 0, 5:runs 5 0, F:runs 20 300, 21:cools 0 299, 50:cools 0 249, F:cools 20 300, Z:cools 20 239, V:video 20 239")]
     public void OneRunEndsBeforeTheNextBegins(string steps)
     {
         Begin();
@@ -120,6 +121,9 @@ public class SkillRunTests : RaceTest
                 break;
             case "R":
                 Skill.ResetCooldown();
+                break;
+            case "F":
+                Skill.SetSkill();
                 break;
             case "S":
                 GameController.Instance.StopGame();

@@ -33,7 +33,7 @@ public sealed partial class AuthManager
         StopTokenInvalidation();
         StopAuth();
         ClearToken();
-        if (ToolFiles.ReadKey(jwtParams.keyPath + ".bytes") is not { } key)
+        if (GetCertData() is not { } key)
         {
             Fail("No key file");
             return;
@@ -57,6 +57,9 @@ public sealed partial class AuthManager
         requestDate = Clock.UtcNow;
         authCoroutine = UniversalCoroutine.Start(this, RequestToken(packedJWT));
     }
+
+    /// <summary>The key file that the parameters name; null without one.</summary>
+    private byte[]? GetCertData() => jwtParams == null ? null : ToolFiles.ReadKey(jwtParams.keyPath + ".bytes");
 
     private static long GetIssueTime() => new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds();
 

@@ -54,13 +54,13 @@ public sealed class AuthorisationTests : SheetTest
                 NetworkState.Ask = static () => false;
                 break;
             case "no parameters":
-                File.Delete(PathOf("AuthParams/jwtParams.json"));
+                File.Delete(AuthManager.EditorJWTParamsPath);
                 break;
             case "damaged parameters":
                 Write("AuthParams/jwtParams.json", "{"u8);
                 break;
             case "no key":
-                File.Delete(PathOf("AuthParams/key.bytes"));
+                File.Delete(AuthManager.EditorKeyPath);
                 break;
             case "wrong password":
                 AuthManager.KeyPassword = "open barley";

@@ -6,7 +6,7 @@ using Engine;
 namespace Quorvi.Ads;
 
 /// <summary>The library's lasting settings, and what the player's age means for the ads that are asked for.</summary>
-public static class AdHelper
+public static partial class AdHelper
 {
     private const string SourceKey = "mediationSource";
     private const string FilteringKey = "adContentFiltering";

@@ -44,6 +44,8 @@ public sealed class AdConfigDownloader : Component
 
     public static AdConfigDownloader Create(Transform? parent) => SceneObject.With<AdConfigDownloader>(parent);
 
+    public static bool IsInternetAvailable() => AdHelper.IsConnected();
+
     public void Init()
     {
         LoadConfig();
@@ -97,7 +99,7 @@ public sealed class AdConfigDownloader : Component
     {
         hasDownloadedConfig = false;
         string? address = string.IsNullOrEmpty(configUrl) ? currentConfig.remoteConfigUrl : configUrl;
-        if (string.IsNullOrEmpty(address) || !AdHelper.IsConnected())
+        if (string.IsNullOrEmpty(address) || !IsInternetAvailable())
         {
             MarkAsTimedOut();
             yield break;

@@ -18,6 +18,8 @@ public sealed partial class AdMobManager : AdMobBase<AdMobManager>
 
     public void LoadBanner()
     {
+        if (AdHelper.bannerInitialized || AdHelper.bannerIsLoading)
+            return;
         InitBanner(bannerAdUnitId, bannerSize, BannerPosition.Bottom);
         SetBannerVisibility(true);
     }

@@ -37,6 +37,8 @@ public sealed class ShaderGlobalVariableSetter : Component
         ShaderGlobals.Set(AtlasVector, new Vector4(_TileCount, _TileSize, _TilemapDimension, _LightMapExposure));
         ShaderGlobals.Set(preset.fogColorBottom, Light(preset.color1, 1f));
         ShaderGlobals.Set(preset.fogColorTop, Light(preset.color2, 1f));
+        ShaderGlobals.Set(preset.CubemapRef, preset.Cubemap);
+        ShaderGlobals.Set(preset.TextureRef, preset.Texture);
     }
 
     public void SetShaderQuality()
@@ -104,5 +106,11 @@ public sealed class ShaderGlobalVariableSetter : Component
         public Color color1 = Color.White;
         public string fogColorTop = "_FogColorTop";
         public Color color2 = Color.White;
+
+        /// <summary>Pictures for whoever draws with some, and their names. The game's own sky and fog are made of colours.</summary>
+        public string CubemapRef = "_Cubemap";
+        public Picture? Cubemap;
+        public string TextureRef = "_Texture";
+        public Picture? Texture;
     }
 }

@@ -1,10 +1,12 @@
 using System.Collections.Generic;
 using System.Numerics;
+using Engine;
 
 /// <summary>Named values of the picture as a whole; weather and quality write them, the sky reads them.</summary>
 public static class ShaderGlobals
 {
     private static readonly Dictionary<string, Vector4> values = [];
+    private static readonly Dictionary<string, Picture?> pictures = [];
 
     /// <summary>The most detail that is drawn: the number of a <see cref="Quality"/>.</summary>
     public static int MaximumDetail { get; set; } = (int)Quality.High;
@@ -14,4 +16,8 @@ public static class ShaderGlobals
     public static void Set(string name, float value) => values[name] = new Vector4(value, 0f, 0f, 0f);
 
     public static void Set(string name, Vector4 value) => values[name] = value;
+
+    public static Picture? GetPicture(string name) => pictures.GetValueOrDefault(name);
+
+    public static void Set(string name, Picture? picture) => pictures[name] = picture;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Knows how wide the road is and where cars may drive on it.</summary>
-public sealed class TrackController : Component
+public sealed partial class TrackController : Component
 {
     private const float MinOffsetPath = 2f;
     private const float MaxOffsetPath = 13.4f;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>Hands out the cars and texts that the race uses again and again, and takes them back.</summary>
-public sealed class GamePrefabHolder : Component
+public sealed partial class GamePrefabHolder : Component
 {
     /// <summary>One pool for each model of ordinary traffic.</summary>
     public List<CarPool> trafficCars = [];

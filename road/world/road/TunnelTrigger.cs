@@ -8,6 +8,9 @@ public sealed class TunnelTrigger : Component
 
     public static bool isInTunnel;
 
+    /// <summary>The same, for whoever looks at this object.</summary>
+    public bool inTunnelEditorOnly;
+
     /// <summary>A race that is loaded anew begins in the open.</summary>
     protected override void OnCreated() => isInTunnel = false;
 
@@ -17,5 +20,6 @@ public sealed class TunnelTrigger : Component
             isInTunnel = true;
         else if (other.Object.Tag == exitTag)
             isInTunnel = false;
+        inTunnelEditorOnly = isInTunnel;
     }
 }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Takes the drags and the wheel of its element and does nothing with them.</summary>
+/// <summary>Takes the drags, the wheel and the layout of its element and does nothing with them.</summary>
 public sealed class CanvasDebug : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     public float minWidth;
@@ -24,6 +24,34 @@ public sealed class CanvasDebug : Component, IBeginDrag, IDrag, IEndDrag, IScrol
     }
 
     public void OnScroll(PointerEvent e)
+    {
+    }
+
+    public void Rebuild()
+    {
+    }
+
+    public void LayoutComplete()
+    {
+    }
+
+    public void GraphicUpdateComplete()
+    {
+    }
+
+    public void CalculateLayoutInputHorizontal()
+    {
+    }
+
+    public void CalculateLayoutInputVertical()
+    {
+    }
+
+    public void SetLayoutHorizontal()
+    {
+    }
+
+    public void SetLayoutVertical()
     {
     }
 }

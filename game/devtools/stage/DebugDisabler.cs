@@ -12,6 +12,10 @@ public sealed class DebugDisabler : Component
     public int id;
     public DebugObject? currentDebug;
 
+    /// <summary>For notes on the scene; nothing here reads them.</summary>
+    public SceneObject[] images = [];
+    public int t;
+
     public void FindAll()
     {
         debugs.Clear();

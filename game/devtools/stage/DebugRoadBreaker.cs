@@ -20,5 +20,10 @@ public sealed class DebugRoadBreaker : Component
             GUIController.instance.ShowStarterPack(row);
     }
 
+    /// <summary>A place to try things with the first opponent; by itself it does nothing.</summary>
+    public void TurnOpponent()
+    {
+    }
+
     protected override void OnDevGui() => StarterPacks();
 }

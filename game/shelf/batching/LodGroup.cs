@@ -1,11 +1,11 @@
 using Engine;
 
-/// <summary>An object with several looks, of which only one is shown; -1 leaves the choice to the distance.</summary>
+/// <summary>An object with several looks, from near to far, of which only one is shown.</summary>
 public sealed class LodGroup : Component
 {
     public SceneObject[] levels = [];
 
-    /// <summary>The level that is shown whatever the distance.</summary>
+    /// <summary>The look that was asked for; -1 for the nearest.</summary>
     public int Forced { get; private set; } = -1;
 
     public void ForceLevel(int level)

@@ -48,6 +48,9 @@ public sealed class ChooseChestPopup : Component
         return 0;
     }
 
+    /// <summary>What a prize pays: nothing yet.</summary>
+    public static int CalculatePrizeAmount() => 0;
+
     public void Show()
     {
         ResetState();

@@ -189,6 +189,18 @@ public class AdLibraryTests : GameTest
         Assert.Throws<ObjectDisposedException>(() => queue.Enqueue("d"));
     }
 
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void NobodyAsksForASecondBanner(bool loads, bool isThere, bool asks)
+    {
+        (AdHelper.bannerIsLoading, AdHelper.bannerInitialized) = (loads, isThere);
+        AdMobManager.Instance.Init("", "", "", "", "banner");
+        AdMobManager.Instance.LoadBanner();
+        Assert.Equal(asks, AdMobManager.Instance.IsBannerVisible());
+    }
+
     /// <summary>A server that never answers holds a start up for the document's own 5 seconds, and only once the first scene is there.</summary>
     [Fact]
     public void AServerThatNeverAnswersCostsNoVideo()

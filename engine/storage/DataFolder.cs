@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Text;
 
 namespace Engine;
 
@@ -9,7 +10,7 @@ public static class DataFolder
     /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
     public static string? Path { get; private set; }
 
-    /// <summary>Whether nothing can be written there: the game plays, but the next start knows nothing of it.</summary>
+    /// <summary>Whether nothing can be written there, or would replace a save that can't be read: the game plays, but the next start knows nothing of it.</summary>
     public static bool IsClosed { get; private set; }
 
     /// <summary>The folder that the system means for a game of this name.</summary>
@@ -20,9 +21,10 @@ public static class DataFolder
     public static void Open(string path)
     {
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
-        Settings.Store = SettingsFile.Open(Path);
+        SettingsFile settings = SettingsFile.Open(Path);
+        Settings.Store = settings;
         Secrets.Reset();
-        IsClosed = !CanWrite(Path);
+        IsClosed = settings.IsBlocked || !CanWrite(Path);
     }
 
     /// <summary>Whether a name from outside may become that of a file: it leads to no other folder.</summary>
@@ -46,6 +48,37 @@ public static class DataFolder
         if (backup != null && File.Exists(path))
             File.Move(path, backup, overwrite: true);
         File.Move(beside, path, overwrite: true);
+    }
+
+    /// <summary>A small text that the game keeps there beside the settings; empty if there is none.</summary>
+    public static string ReadText(string name)
+    {
+        try
+        {
+            return Path != null && System.IO.Path.Combine(Path, name) is { } path && File.Exists(path) ? File.ReadAllText(path) : "";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{name} can't be read: {e.Message}");
+            return "";
+        }
+    }
+
+    /// <summary>Keeps such a text. A disk that is full or closed costs the text, never the game.</summary>
+    public static void KeepText(string name, string text)
+    {
+        if (Path == null)
+            return;
+        try
+        {
+            string path = System.IO.Path.Combine(Path, name);
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+            Replace(path, Encoding.UTF8.GetBytes(text));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{name} can't be kept: {e.Message}");
+        }
     }
 
     internal static void Reset()

@@ -5,10 +5,16 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>A settings store with its file in the player's data folder, one backup, and damaged files set aside.</summary>
+/// <summary>A settings store with its file in the player's data folder, one backup, and unreadable files set aside.</summary>
 public sealed class SettingsFile : SettingsStore
 {
     public const string Name = "settings.json";
+
+    /// <summary>A setting that stands where no file was readable, until the player has his progress back or goes on without it.</summary>
+    public const string Loss = "SaveLost";
+
+    /// <summary>For all files together.</summary>
+    private const int PatienceMs = 2000;
 
     private readonly string path;
     private readonly Lock snapshots = new();
@@ -18,9 +24,12 @@ public sealed class SettingsFile : SettingsStore
     private long latestNumber;
     private long writtenNumber;
     private bool queued;
-    private bool hasDamage;
+    private long patienceEnd;
 
     private SettingsFile(string folder) => path = Path.Combine(folder, Name);
+
+    /// <summary>Whether a file that may hold the player's progress can neither be read nor moved: nothing is written over it.</summary>
+    internal bool IsBlocked { get; private set; }
 
     private string Backup => path + ".backup";
 
@@ -81,7 +90,7 @@ public sealed class SettingsFile : SettingsStore
     {
         lock (snapshots)
         {
-            if (Changed)
+            if (Changed && !IsBlocked)
             {
                 latest = [.. Values];
                 latestNumber++;
@@ -146,55 +155,68 @@ public sealed class SettingsFile : SettingsStore
 
     private void Load()
     {
+        patienceEnd = Environment.TickCount64 + PatienceMs;
         // The process may end between the two moves of a flush: then the new file is whole and the old one is the backup.
-        if (Read(path) || Read(path + ".new") || Read(Backup))
+        string[] files = [path, path + ".new", Backup];
+        if (Array.Exists(files, Read))
             return;
         Values.Clear();
-        if (hasDamage)
-            Lost = Path.GetDirectoryName(path);
+        // An earlier start may have set them aside and ended before it wrote anything.
+        if (Array.Exists(files, static file => File.Exists(Aside(file, 1))))
+            Set(Loss, 1);
     }
 
     private bool Read(string file)
     {
         if (!File.Exists(file))
             return false;
-        string? fault;
+        string? fault = null;
+        // A virus scanner or a backup lets go of it after a moment.
+        SpinWait.SpinUntil(() => TryRead(file, out fault), (int)Math.Max(patienceEnd - Environment.TickCount64, 0));
+        if (fault != null)
+        {
+            SetAside(file, fault);
+            return false;
+        }
+        if (file == path)
+            return true;
+        Changed = true;
+        Log.Warn($"The settings come from {Path.GetFileName(file)}.");
+        return true;
+    }
+
+    /// <summary>False if another moment may help; a fault in the content is an answer.</summary>
+    private bool TryRead(string file, out string? fault)
+    {
         try
         {
             fault = SettingsText.Read(File.ReadAllBytes(file), Values);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            fault = "can't be read: " + e.Message;
+            fault = "can't be read: " + e.Message.TrimEnd('.');
+            return false;
         }
-        if (fault == null)
-        {
-            if (file == path)
-                return true;
-            Changed = true;
-            Log.Warn($"The settings come from {Path.GetFileName(file)}.");
-            return true;
-        }
-        SetAside(file, fault);
-        return false;
     }
 
     /// <summary>Keeps the content for whoever can mend it, and makes room for a new file.</summary>
     private void SetAside(string file, string fault)
     {
-        hasDamage = true;
         int number = 1;
-        while (File.Exists($"{file}.damaged-{number}"))
+        while (File.Exists(Aside(file, number)))
             number++;
-        string aside = $"{file}.damaged-{number}";
-        Log.Warn($"{Path.GetFileName(file)} {fault}. It is kept as {Path.GetFileName(aside)}.");
         try
         {
-            File.Move(file, aside);
+            File.Move(file, Aside(file, number));
+            Log.Warn($"{Path.GetFileName(file)} {fault}. It is kept as {Path.GetFileName(Aside(file, number))}.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Report(e);
+            IsBlocked = true;
+            Log.Warn($"{Path.GetFileName(file)} {fault}. It can't be moved either, so nothing is saved: {e.Message}");
         }
     }
+
+    private static string Aside(string file, int number) => $"{file}.aside-{number}";
 }

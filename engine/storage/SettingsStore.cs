@@ -9,9 +9,6 @@ public class SettingsStore
     /// <summary>Why the latest values can't be put on disk, for the game to tell the player; null when all is well.</summary>
     public string? Problem { get; private protected set; }
 
-    /// <summary>The folder with damaged files, if none was whole and the player starts anew because of that.</summary>
-    public string? Lost { get; private protected set; }
-
     /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>
     protected Dictionary<string, object> Values { get; } = [];
 

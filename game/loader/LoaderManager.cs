@@ -32,16 +32,19 @@ public sealed partial class LoaderManager : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        if (Settings.Store.Lost is { } folder)
+        if (DataFolder.IsClosed)
+        {
+            yield return problem.Show("loader_save_closed", "loader_go_on", DataFolder.Path!);
+        }
+        else if (Settings.Has(SettingsFile.Loss))
         {
             bool? isFound = null;
             PlayfabManager.Instance.FindLost(found => isFound = found);
             yield return new WaitUntil(() => isFound != null);
             if (isFound == false)
-                yield return problem.Show("loader_save_lost", "loader_go_on", folder);
+                yield return problem.Show("loader_save_lost", "loader_go_on", DataFolder.Path!);
+            Settings.Delete(SettingsFile.Loss);
         }
-        if (DataFolder.IsClosed)
-            yield return problem.Show("loader_save_closed", "loader_go_on", DataFolder.Path!);
         yield return StartRoutine(WaitForPlatform());
         loadingBar.Reach(LoaderBar.Platform);
         FirebaseRemoteHelper.LoadDefaults();

@@ -37,6 +37,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] close, has 7, at A, has 62, play 63, at B, has 7, in Mia [accounts] other, has 63")]
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
     [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
+    [InlineData("at A, play 62, ruin A, glance A, at A, has 62")]
     // Two players, one computer.
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
@@ -46,6 +47,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // Two services, and a server that died.
     [InlineData("at A, play 5, server, at A, has 5, play 90, home, at A [saves] device, has 90, at A, has 90")]
     [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, restore, has 90")]
+    [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, ruin A, restore, has 90")]
     // A folder put back from a backup, and one that was copied to another computer.
     [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
@@ -214,6 +216,12 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 End();
                 Start(Path.Combine(desk.Path, words[1]));
                 break;
+            case "glance":
+                // The power fails again, while the game is still looking for its files.
+                Open(Path.Combine(desk.Path, words[1]));
+                Headless.Frames(1);
+                Loop.Quit();
+                break;
             case "crash":
                 // What was handed to the disk by now gets there, and nothing else.
                 Headless.Run(2.0);
@@ -273,6 +281,13 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
 
     private void Start(string folder, string? restored = null)
     {
+        Open(folder, restored);
+        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
+        isOn = true;
+    }
+
+    private void Open(string folder, string? restored = null)
+    {
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow.Year == 2026 ? Clock.UtcNow : null);
         Log.Echo = false;
         DataFolder.Open(folder);
@@ -285,7 +300,5 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         PassTutorials();
         PlayerPrefsController.Replaced += PassTutorials;
         GameScenes.Open(null);
-        RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
-        isOn = true;
     }
 }

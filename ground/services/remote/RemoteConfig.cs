@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Threading.Tasks;
@@ -85,29 +84,19 @@ public static class RemoteConfig
         }
     }
 
-    private static void Keep(Dictionary<string, string> values)
-    {
-        if (DataFolder.Path is not { } folder)
-            return;
-        try
-        {
-            DataFolder.Replace(Path.Combine(folder, KeptFile), JsonSerializer.SerializeToUtf8Bytes(values, RemoteConfigJson.Default.DictionaryStringString));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn("The remote configuration can't be kept: " + e.Message);
-        }
-    }
+    private static void Keep(Dictionary<string, string> values) =>
+        DataFolder.KeepText(KeptFile, JsonSerializer.Serialize(values, RemoteConfigJson.Default.DictionaryStringString));
 
     private static Dictionary<string, string> ReadKept()
     {
-        if (DataFolder.Path is not { } folder || Path.Combine(folder, KeptFile) is not { } path || !File.Exists(path))
+        string text = DataFolder.ReadText(KeptFile);
+        if (text.Length == 0)
             return [];
         try
         {
-            return Parse(File.ReadAllText(path, Encoding.UTF8));
+            return Parse(text);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             Log.Warn("The kept remote configuration is unreadable: " + e.Message);
             return [];

@@ -74,7 +74,7 @@ public sealed class SettingsFileTests : IDisposable
             SettingsFile store = SettingsFile.Open(folder.Path);
 
             Assert.Equal("first", store.GetString("state"));
-            Assert.Equal(damaged, File.ReadAllBytes(Main + ".damaged-1"));
+            Assert.Equal(damaged, File.ReadAllBytes(Main + ".aside-1"));
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class SettingsFileTests : IDisposable
         store.FlushNow();
 
         Assert.Equal("third", SettingsFile.Open(folder.Path).GetString("state"));
-        Assert.Equal(content, File.ReadAllText(Main + ".damaged-1"));
+        Assert.Equal(content, File.ReadAllText(Main + ".aside-1"));
     }
 
     [Fact]
@@ -109,8 +109,38 @@ public sealed class SettingsFileTests : IDisposable
         SettingsFile store = SettingsFile.Open(folder.Path);
 
         Assert.False(store.Has("state"));
-        Assert.Equal("x", File.ReadAllText(Main + ".damaged-1"));
-        Assert.Equal("y", File.ReadAllText(Backup + ".damaged-1"));
+        Assert.Equal("x", File.ReadAllText(Main + ".aside-1"));
+        Assert.Equal("y", File.ReadAllText(Backup + ".aside-1"));
+        // The next start still knows it, whether this one was killed at once or has written something.
+        store = SettingsFile.Open(folder.Path);
+        Assert.True(store.Has(SettingsFile.Loss));
+        store.FlushNow();
+        Assert.True(SettingsFile.Open(folder.Path).Has(SettingsFile.Loss));
+    }
+
+    [Fact]
+    public void AFileThatAnotherProgramHoldsForAMomentIsWaitedFor()
+    {
+        WriteTwice();
+        var held = new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, 100, Timeout.Infinite);
+        Assert.Equal("second", SettingsFile.Open(folder.Path).GetString("state"));
+    }
+
+    [Fact]
+    public void WhatCanNeitherBeReadNorMovedIsNotWrittenOver()
+    {
+        WriteTwice();
+        File.WriteAllText(Main, "x");
+        // Its name is taken, so that no move succeeds.
+        Directory.CreateDirectory(Main + ".aside-1");
+
+        DataFolder.Open(folder.Path);
+        Settings.SetString("state", "third");
+        Settings.FlushNow();
+        Settings.FlushNow();
+
+        Assert.Equal((true, "x", "first"), (DataFolder.IsClosed, File.ReadAllText(Main), ReadBackup()));
     }
 
     [Fact]

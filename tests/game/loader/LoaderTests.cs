@@ -89,6 +89,8 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder.Path, World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
+        // The next start asks nobody any more.
+        Assert.False(Settings.Has(SettingsFile.Loss));
     }
 
     [Fact]

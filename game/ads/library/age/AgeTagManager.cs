@@ -1,7 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
-using System.Text;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
@@ -11,8 +9,7 @@ namespace Quorvi.Ads;
 public sealed class AgeTagManager : Component
 {
     private const string AgeKey = "UserAge";
-    private const string FolderName = "AgeConfig";
-    private const string FileName = "AgeConfig.txt";
+    private const string CacheFile = "AgeConfig/AgeConfig.txt";
     private const double Patience = 10.0;
 
     /// <summary>Years by rating.</summary>
@@ -26,8 +23,6 @@ public sealed class AgeTagManager : Component
     public static AgeTagConfig? currentConfig { get; private set; }
 
     public static bool isConfigSet { get; private set; }
-
-    private static string? CacheFolder => DataFolder.Path is { } path ? Path.Combine(path, FolderName) : null;
 
     public static AgeTagConfig? GetCurrentConfig() => currentConfig;
 
@@ -58,7 +53,7 @@ public sealed class AgeTagManager : Component
         if (AgeTagConfig.Read(downloaded) is { } read)
         {
             currentConfig = read;
-            WriteCache(downloaded);
+            DataFolder.KeepText(CacheFile, downloaded);
         }
         ConfigurationFinished?.Invoke(currentConfig != null);
         if (currentConfig == null)
@@ -78,35 +73,7 @@ public sealed class AgeTagManager : Component
 
     private static void LoadCached()
     {
-        currentConfig = AgeTagConfig.Read(ReadCache()) ?? AgeTagConfig.BuiltIn;
+        currentConfig = AgeTagConfig.Read(DataFolder.ReadText(CacheFile)) ?? AgeTagConfig.BuiltIn;
         isConfigSet = true;
-    }
-
-    private static string ReadCache()
-    {
-        try
-        {
-            return CacheFolder is { } folder && File.Exists(Path.Combine(folder, FileName)) ? File.ReadAllText(Path.Combine(folder, FileName)) : "";
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn("[AgeTagManager] " + e.Message);
-            return "";
-        }
-    }
-
-    private static void WriteCache(string text)
-    {
-        if (CacheFolder is not { } folder)
-            return;
-        try
-        {
-            Directory.CreateDirectory(folder);
-            DataFolder.Replace(Path.Combine(folder, FileName), Encoding.UTF8.GetBytes(text));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn("[AgeTagManager] " + e.Message);
-        }
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>What happens when another device takes the account over, or the service refuses a call's signature.</summary>
@@ -35,6 +36,7 @@ public sealed partial class PlayfabManager
         if (!PlayFabHelper.SendEnable)
             return;
         PlayFabHelper.SendEnable = false;
+        Log.Warn("The service refuses this game's signature: their secrets differ, or the date here is wrong.");
         if (invalidTokenCount < titleData.maxInvalidToken)
             CallLater(EnableSend, new WaitForSeconds(titleData.invalidTokenWaitTime));
         invalidTokenCount++;

@@ -4,13 +4,17 @@ using Engine;
 using Quorvi.ProjectPluginParameters;
 
 /// <summary>Which service the game talks to: its own, or the server whose address it was given.</summary>
-/// <remarks>An address is remembered: a start without it would go back to the account of the game's own service, and to its old save.</remarks>
+/// <remarks>
+/// An address is remembered: a start without it would go back to the account of the game's own service, and to its old save.
+/// So it stands in a file of its own, too, where it outlives damaged settings.
+/// </remarks>
 public static class BackendAddress
 {
     private const string Variable = "PASSING_LANE_SERVER";
     private const string Parameter = "backend_address";
     private const string Key = "BackendAddress";
     private const string None = "none";
+    private const string KeptFile = "server";
 
     private static Uri? server;
     private static bool isRead;
@@ -34,12 +38,21 @@ public static class BackendAddress
 
     private static Uri? Read()
     {
-        string given = Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text ? text : ParameterManager.LoadConfig()?.parameters.GetValueOrDefault(Parameter) ?? "";
-        if (given == None || Parse(given) != null)
-            Settings.SetString(Key, given);
-        else if (given.Length > 0)
+        string address = Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } text ? text : ParameterManager.LoadConfig()?.parameters.GetValueOrDefault(Parameter) ?? "";
+        if (address.Length > 0 && address != None && Parse(address) == null)
+        {
             Log.Error("The server's address must begin with https://, or lead to this machine. The game stays with the service it had.");
-        return Parse(Settings.GetString(Key));
+            address = "";
+        }
+        string kept = DataFolder.ReadText(KeptFile);
+        if (address.Length == 0)
+            address = Settings.GetString(Key, kept);
+        if (address.Length == 0)
+            return null;
+        Settings.SetString(Key, address);
+        if (address != kept)
+            DataFolder.KeepText(KeptFile, address);
+        return Parse(address);
     }
 
     private static Uri? Parse(string address) =>

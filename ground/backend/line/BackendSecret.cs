@@ -1,6 +1,7 @@
 using System;
 using System.Reflection;
 using System.Security.Cryptography;
+using Engine;
 
 /// <summary>The secret that game and service share, with which script calls are signed.</summary>
 /// <remarks>It shows that a copy of the game made a call. The game's own service gets a new one at each start; a server has one from its owner.</remarks>
@@ -18,7 +19,20 @@ public static class BackendSecret
         internal set => BackendSecret.value = value;
     }
 
-    private static string ReadShared() => Environment.GetEnvironmentVariable(Name) is { Length: > 0 } given ? given : ReadBuild();
+    /// <summary>The environment's is kept for its server, as the address is. It comes last: a release with a new one locks nobody out.</summary>
+    private static string ReadShared()
+    {
+        string key = $"{Name} {BackendAddress.Name}";
+        if (Environment.GetEnvironmentVariable(Name) is { Length: > 0 } given)
+        {
+            Secrets.Set(key, given);
+            return given;
+        }
+        string secret = ReadBuild() is { Length: > 0 } built ? built : Secrets.Get(key) ?? "";
+        if (secret.Length == 0)
+            Log.Warn($"{BackendAddress.Name} refuses a game without its secret. Start the game once with {Name}.");
+        return secret;
+    }
 
     private static string ReadBuild()
     {

@@ -1,5 +1,7 @@
 using System;
+using System.IO;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -8,10 +10,16 @@ namespace Game.Tests;
 public sealed class ServerAddressTests : GameTest, IDisposable
 {
     private const string Variable = "PASSING_LANE_SERVER";
+    private const string SecretVariable = "PASSING_LANE_SECRET";
 
     private readonly string? before = Environment.GetEnvironmentVariable(Variable);
+    private readonly string? secretBefore = Environment.GetEnvironmentVariable(SecretVariable);
 
-    public void Dispose() => Environment.SetEnvironmentVariable(Variable, before);
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable(Variable, before);
+        Environment.SetEnvironmentVariable(SecretVariable, secretBefore);
+    }
 
     [Fact]
     public void AnAddressHoldsUntilAnotherOneIsGiven()
@@ -37,6 +45,39 @@ public sealed class ServerAddressTests : GameTest, IDisposable
             Assert.Equal(used, BackendAddress.Server?.AbsoluteUri);
         }
         Assert.Contains("https://", Log.TakeError());
+    }
+
+    /// <summary>Told once; then each start is a double click, and finds all settings damaged.</summary>
+    [Fact]
+    public void AServerAndItsSecretOutliveTheSettings()
+    {
+        using var folder = new TempFolder();
+        foreach ((string given, string secret, string? used, string signsWith) in new[]
+        {
+            ("https://lane.example", "first", "https://lane.example/", "first"),
+            ("", "", "https://lane.example/", "first"),
+            // A secret is for the server that it came with.
+            ("https://other.example", "", "https://other.example/", ""),
+            ("", "second", "https://other.example/", "second"),
+            ("https://lane.example", "", "https://lane.example/", "first"),
+            ("none", "", null, "its own"),
+            ("", "", null, "its own"),
+        })
+        {
+            Headless.Start(typeof(GameController).Assembly);
+            string warnings = "";
+            Log.Written += (level, line) => warnings += level == LogLevel.Warning ? line : "";
+            DataFolder.Open(folder.Path);
+            Environment.SetEnvironmentVariable(Variable, given);
+            Environment.SetEnvironmentVariable(SecretVariable, secret);
+            Assert.Equal(used, BackendAddress.Server?.AbsoluteUri);
+            if (used != null)
+                Assert.Equal(signsWith, BackendSecret.Value);
+            Assert.Equal(signsWith.Length == 0, warnings.Contains(SecretVariable, StringComparison.Ordinal));
+            Settings.FlushNow();
+            foreach (string file in Directory.GetFiles(folder.Path, SettingsFile.Name + "*"))
+                File.WriteAllText(file, "{");
+        }
     }
 
     [Fact]

@@ -5,14 +5,16 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Reads the records of guilds and chats from what a script returned. What is missing stays empty; what has the wrong kind makes the whole reply unreadable.</summary>
+/// <summary>Reads records from what a script returned. What is missing or null stays empty; what has the wrong kind makes the whole reply unreadable.</summary>
 internal static class Replies
 {
-    public static string? Text(this JsonElement json, string name) => Find(json, name) is { } value ? value.GetString() : null;
+    public static string? Text(this JsonElement json, string name) => json.Find(name, static value => value.GetString());
 
-    public static int Int(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) ? value.GetInt32() : 0;
+    public static int Int(this JsonElement json, string name) => json.Find(name, static value => value.GetInt32());
 
-    public static float Float(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) ? value.Float() : 0f;
+    public static float Float(this JsonElement json, string name) => json.Find(name, Float);
+
+    public static double Double(this JsonElement json, string name) => json.Find(name, Double);
 
     public static float Float(this JsonElement value) => (float)value.Double();
 
@@ -20,13 +22,13 @@ internal static class Replies
     public static double Double(this JsonElement value) =>
         value.ValueKind == JsonValueKind.String ? PlayFabAuthentication.ImportString(value.GetString()!) : value.GetDouble();
 
-    public static bool Flag(this JsonElement json, string name) => json.TryGetProperty(name, out JsonElement value) && value.GetBoolean();
+    public static bool Flag(this JsonElement json, string name) => json.Find(name, static value => value.GetBoolean());
 
     /// <summary>With a zone the moment in local time, without one the clock time that stands there.</summary>
     public static DateTime Date(this JsonElement json, string name) =>
-        json.TryGetProperty(name, out JsonElement value) ? DateTime.Parse(value.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.None) : default;
+        json.Find(name, static value => DateTime.Parse(value.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.None));
 
-    public static List<T>? List<T>(this JsonElement json, string name, Func<JsonElement, T> read) => Find(json, name) is { } value ? All(value, read) : null;
+    public static List<T>? List<T>(this JsonElement json, string name, Func<JsonElement, T> read) => json.Find(name, value => All(value, read));
 
     public static List<T> All<T>(JsonElement array, Func<JsonElement, T> read)
     {
@@ -36,15 +38,20 @@ internal static class Replies
         return all;
     }
 
-    public static Dictionary<string, T>? Map<T>(this JsonElement json, string name, Func<JsonElement, T> read)
+    public static Dictionary<string, T>? Map<T>(this JsonElement json, string name, Func<JsonElement, T> read) => json.Find(name, value =>
     {
-        if (Find(json, name) is not { } value)
-            return null;
         var map = new Dictionary<string, T>();
         foreach (JsonProperty member in value.EnumerateObject())
-            map[member.Name] = read(member.Value);
+        {
+            if (member.Value.ValueKind != JsonValueKind.Null)
+                map[member.Name] = read(member.Value);
+        }
         return map;
-    }
+    });
+
+    /// <summary>The default of its kind for a member that is missing or null.</summary>
+    public static T? Find<T>(this JsonElement json, string name, Func<JsonElement, T> read) =>
+        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? read(value) : default;
 
     /// <summary>A text is read as it is: scripts may return their JSON inside one.</summary>
     public static JsonElement Open(JsonElement value)
@@ -54,7 +61,4 @@ internal static class Replies
         using JsonDocument json = JsonDocument.Parse(value.GetString()!);
         return json.RootElement.Clone();
     }
-
-    private static JsonElement? Find(JsonElement json, string name) =>
-        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value : null;
 }

@@ -10,7 +10,7 @@ public sealed class AllGuildData
 
     internal static AllGuildData Read(JsonElement json) => new()
     {
-        guildSettings = json.TryGetProperty("guildSettings", out JsonElement settings) && settings.ValueKind != JsonValueKind.Null ? GuildSettings.Read(settings) : null,
-        myGuildData = json.TryGetProperty("myGuildData", out JsonElement mine) && mine.ValueKind != JsonValueKind.Null ? MyGuildData.Read(mine) : null,
+        guildSettings = json.Find("guildSettings", GuildSettings.Read),
+        myGuildData = json.Find("myGuildData", MyGuildData.Read),
     };
 }

@@ -12,7 +12,7 @@ public sealed class GuildSettings
 
     internal static GuildSettings Read(JsonElement json) => new()
     {
-        guildParameters = json.TryGetProperty("guildParameters", out JsonElement parameters) ? GuildParameters.Read(parameters) : default,
+        guildParameters = json.Find("guildParameters", GuildParameters.Read),
         shopProducts = json.List("shopProducts", static item => new GuildShopProduct(item.Text("name"), item.Float("amount"), item.Float("cost"))),
         guildLvs = json.List("guildLvs", static item => new GuildLvData
         {

@@ -13,7 +13,7 @@ public sealed class MyGuildData
 
     internal static MyGuildData Read(JsonElement json) => new()
     {
-        playerGuildStatus = json.TryGetProperty("playerGuildStatus", out JsonElement status) ? PlayerGuildStatus.Read(status) : default,
-        guildData = json.TryGetProperty("guildData", out JsonElement guild) && guild.ValueKind != JsonValueKind.Null ? GuildData.Read(guild) : null,
+        playerGuildStatus = json.Find("playerGuildStatus", PlayerGuildStatus.Read),
+        guildData = json.Find("guildData", GuildData.Read),
     };
 }

@@ -14,6 +14,9 @@ public sealed partial class TournamentManager
     /// <summary>A removal that the service has not confirmed yet.</summary>
     private static readonly Saved<string> removal = new("removeFromTournamentData", "");
 
+    /// <summary>The cup that the removal is about, if the service still knows it.</summary>
+    private static Tournament? leaving;
+
     private static bool ascendedBefore;
     private static bool hasBegunRun;
     private static Routine? check;
@@ -106,6 +109,7 @@ public sealed partial class TournamentManager
             using JsonDocument json = JsonDocument.Parse(removal.Value);
             var why = (BanType)json.RootElement.GetProperty("banType").GetInt32();
             string name = json.RootElement.GetProperty("tournamentsName").GetString() ?? "";
+            leaving = tournaments.Find(tournament => tournament.name == name);
             Dictionary<string, string> eventData = json.RootElement.Map("eventData", static value => value.GetString() ?? "") ?? [];
             eventData["Type"] = why.ToString();
             PlayFabTournament.RemoveFromTournament(name, eventData, RemoveFromTournamentSuccess, RemoveFromTournamentFail);

@@ -24,7 +24,8 @@ public sealed partial class TournamentManager
     }
 
     public static TournamentButtonState GetButtonState() =>
-        ToCollect != null ? TournamentButtonState.GetReward
+        removal.Value.Length > 0 && leaving is { kickEnable: true } ? TournamentButtonState.TournamentInactive
+        : ToCollect != null ? TournamentButtonState.GetReward
         : Current is not { } current ? TournamentButtonState.TournamentInactive
         : current.timeToEnd != null ? TournamentButtonState.InTournament
         : TournamentButtonState.JoinToTournament;

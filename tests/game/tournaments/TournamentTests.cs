@@ -141,7 +141,7 @@ public class TournamentTests : RaceTest
             Look();
         }
         // The service leaves the player out of the list: he has his place all the same.
-        BackendClient.Line = new Forgetful(service);
+        BackendClient.Line = new Altered(service, "GetTournament", static answer => answer.Replace(PlayFabAuthentication.PlayFabId!, "somebody", StringComparison.Ordinal));
         Headless.Run(21.0);
         Look();
         BackendClient.Line = service;
@@ -356,6 +356,22 @@ public class TournamentTests : RaceTest
         Assert.Equal("", PlayerPrefsController.GetString("removeFromTournamentData", ""));
     }
 
+    /// <summary>A cup may want to stay out of sight for whoever is being taken out of it.</summary>
+    [Theory]
+    [InlineData(false, TournamentButtonState.InTournament)]
+    [InlineData(true, TournamentButtonState.TournamentInactive)]
+    public void TheButtonKnowsWhoIsBeingTakenOut(bool kicks, TournamentButtonState shown)
+    {
+        new Computer(service).SwitchOn();
+        OpenRace();
+        PlayerDataController.AscendsCount = 1;
+        service.Slow.Add("RemoveFromTournament");
+        TournamentManager.GetAllTournamentsConfigurationSuccess([new Tournament { name = "cup", timeToEnd = 500f, kickEnable = kicks }]);
+        Headless.Run(5);
+        Assert.Contains("RemoveFromTournament", service.Asked);
+        Assert.Equal(shown, TournamentManager.GetButtonState());
+    }
+
     /// <summary>A list that could not be had is asked for again, and the button finds it.</summary>
     [Theory]
     [InlineData("lost")]
@@ -377,6 +393,25 @@ public class TournamentTests : RaceTest
         NetworkState.Ask = static () => true;
         RunUntil(() => TournamentManager.GetButtonState() == TournamentButtonState.JoinToTournament, 50);
         Assert.True(TournamentManager.Initialized);
+    }
+
+    /// <summary>What a service doesn't know it may leave out or write as null. That hides neither the cup nor those beside it.</summary>
+    [Theory]
+    [InlineData("GetAllTournamentsConfiguration", """{"type":null,"name":null,"durationOpen":null,"rangeValue":null,"timeToEnd":null,"nextTournamentDate":null,"rewarded":null,"value":null}""")]
+    [InlineData("GetAllTournamentsConfiguration", """{"dates":[{"dayOfWeek":null}],"ranges":[{"valueFrom":null,"rewards":[{"placeTo":null,"prizes":[{"name":null,"count":null}]}]}]}""")]
+    [InlineData("GetTournament", """{"playFabId":null,"displayName":null,"value":null,"position":null}""")]
+    [InlineData("GetTournament", "{}")]
+    public void WhatTheServiceDoesntKnowHidesNothing(string script, string unknown)
+    {
+        new Computer(service).SwitchOn();
+        BackendClient.Line = new Altered(service, script, _ => """{"data":{"result":{"ResultType":0,"Value":[""" + unknown + """,{"value":7}]}}}""");
+        double[] values = [];
+        if (script == "GetTournament")
+            PlayFabTournament.GetTournament("any", rows => values = [.. rows!.Select(static row => row.value)], (kind, message) => Assert.Fail($"{kind} {message}"));
+        else
+            PlayFabTournament.GetAllTournamentsConfiguration(cups => values = [.. cups.Select(static cup => cup.value)], (kind, message) => Assert.Fail($"{kind} {message}"));
+        Headless.Run(1.0);
+        Assert.Equal([0.0, 7.0], values);
     }
 
     [Theory]
@@ -438,14 +473,14 @@ public class TournamentTests : RaceTest
         public void MakeRoom() => waiting.ForEach(Loop.Post);
     }
 
-    /// <summary>Doesn't know the player in his own standings.</summary>
-    private sealed class Forgetful(ILine line) : ILine
+    /// <summary>A line on which a script answers something else.</summary>
+    private sealed class Altered(ILine line, string script, Func<string, string> alter) : ILine
     {
         public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
         {
             byte[] answer = await line.Answer(request, session, body);
-            return Encoding.UTF8.GetString(body.Span).Contains("\"GetTournament\"", StringComparison.Ordinal)
-                ? Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(answer).Replace(PlayFabAuthentication.PlayFabId!, "somebody", StringComparison.Ordinal))
+            return Encoding.UTF8.GetString(body.Span).Contains($"\"{script}\"", StringComparison.Ordinal)
+                ? Encoding.UTF8.GetBytes(alter(Encoding.UTF8.GetString(answer)))
                 : answer;
         }
     }

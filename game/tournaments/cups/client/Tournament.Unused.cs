@@ -23,9 +23,6 @@ public sealed partial class Tournament
 
     public DateTime nextTournamentDate;
 
-    /// <summary>Whoever is removed from it shall see no tournament for now.</summary>
-    public bool kickEnable;
-
     /// <summary>When it takes place.</summary>
     public List<Date> dates = [];
 
@@ -36,7 +33,6 @@ public sealed partial class Tournament
         joinEndDate = json.Text("joinEndDate") == null ? null : json.Date("joinEndDate");
         endDate = json.Text("endDate") == null ? null : json.Date("endDate");
         nextTournamentDate = json.Date("nextTournamentDate");
-        kickEnable = json.Flag("kickEnable");
         dates = json.List("dates", static date => new Date(date.Int("dayOfWeek"), date.Text("time"))) ?? [];
     }
 }

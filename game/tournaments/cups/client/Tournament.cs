@@ -66,6 +66,9 @@ public sealed partial class Tournament
 
     /// <summary>The player was removed from it.</summary>
     public bool banned;
+
+    /// <summary>Whoever is being removed from it sees nothing of it on the race's button.</summary>
+    public bool kickEnable;
     public List<Range> ranges = [];
 
     /// <summary>The player's score as the service knows it.</summary>
@@ -114,22 +117,20 @@ public sealed partial class Tournament
             duration = json.Float("duration"),
             competitionKey = json.Text("competitionKey") ?? "",
             rangeValue = json.Float("rangeValue"),
-            timeToJoinEnd = Seconds(json, "timeToJoinEnd"),
-            timeToEnd = Seconds(json, "timeToEnd"),
+            timeToJoinEnd = json.Find<float?>("timeToJoinEnd", static value => value.Float()),
+            timeToEnd = json.Find<float?>("timeToEnd", static value => value.Float()),
             timeToNextTournament = json.Float("timeToNextTournament"),
             rewarded = json.Flag("rewarded"),
             banned = json.Flag("banned"),
+            kickEnable = json.Flag("kickEnable"),
             ranges = json.List("ranges", ReadRange) ?? [],
-            value = json.TryGetProperty("value", out JsonElement value) ? value.Double() : 0.0,
+            value = json.Double("value"),
         };
         tournament.ReadRest(json);
         return tournament;
     }
 
     partial void ReadRest(JsonElement json);
-
-    private static float? Seconds(JsonElement json, string name) =>
-        json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? value.Float() : null;
 
     private static Range ReadRange(JsonElement json) => new(json.Int("valueFrom"), json.Int("valueTo"), json.List("rewards", ReadReward) ?? []);
 

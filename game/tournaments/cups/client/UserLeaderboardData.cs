@@ -11,5 +11,5 @@ namespace Quorvi.PlayFabPhotonPlugin;
 public sealed partial record UserLeaderboardData(string playFabId, string displayName, double value, int position, string region)
 {
     internal static UserLeaderboardData Read(JsonElement json) => new(
-        json.Text("playFabId") ?? "", json.Text("displayName") ?? "", json.GetProperty("value").Double(), json.Int("position"), json.Text("region") ?? "");
+        json.Text("playFabId") ?? "", json.Text("displayName") ?? "", json.Double("value"), json.Int("position"), json.Text("region") ?? "");
 }

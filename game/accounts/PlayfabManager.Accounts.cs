@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Quorvi.ProjectPluginParameters;
@@ -21,6 +22,9 @@ public sealed partial class PlayfabManager
 
     /// <summary>A code of the game services for the developers' panel, from the project's parameters.</summary>
     public static string debugGoogleToken => ParameterManager.Instance.Get("debug_games_code");
+
+    /// <summary>The picture of whoever is signed in to the social network; null until it is there.</summary>
+    public Picture? playerAvatar { get; private set; }
 
     /// <summary>The way back to the player's own account while a sign-in is being linked; empty when all is settled.</summary>
     public string CustomId
@@ -46,6 +50,8 @@ public sealed partial class PlayfabManager
 
         static bool? IsThere(ProfileClient client, string? owner) => owner == null ? null : owner == client.Id;
     }
+
+    public IEnumerator<Wait> GetPlayerPhoto() => SocialNetwork.GetPicture(FacebookManager.userID, picture => playerAvatar = picture);
 
     /// <summary>Lets the social network's sign-in lead to this account.</summary>
     public void LinkFacebook(LinkFacebookResult? result)

@@ -2,6 +2,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 public sealed partial class PlayfabManager
@@ -10,13 +11,14 @@ public sealed partial class PlayfabManager
     /// <param name="maxGP">The league, from 1; 0 for somebody of whom nothing is known.</param>
     /// <param name="maxTournament">The division in it, from 1.</param>
     /// <param name="decalId">The skin of his car.</param>
-    public sealed record FacebookFriendData(string name, int maxGP, int maxTournament, int carId, int decalId);
+    /// <param name="avatar">His picture in the social network, if it has one.</param>
+    public sealed record FacebookFriendData(string name, int maxGP, int maxTournament, int carId, int decalId, Picture? avatar);
 
     /// <summary>The player among his friends, the highest league first.</summary>
     public static List<FacebookFriendData> GetFriends()
     {
         int car = CarManager.Instance.GetCurrentCarID();
-        List<FacebookFriendData> rows = [Row(PlayFabAuthentication.Name, PlayerDataController.maxRace.Value, car, SkinsManager.GetCurrentSkin(car))];
+        List<FacebookFriendData> rows = [Row(PlayFabAuthentication.Name, PlayerDataController.maxRace.Value, car, SkinsManager.GetCurrentSkin(car), Instance.playerAvatar)];
         for (int i = 0; i < PlayFabFriends.FirendCount; i++)
             rows.Add(Row(PlayFabFriends.GetFriend(i)));
         rows.Sort(static (x, y) => (y.maxGP, y.maxTournament).CompareTo((x.maxGP, x.maxTournament)));
@@ -49,15 +51,15 @@ public sealed partial class PlayfabManager
     {
         string name = friend.displayName ?? "";
         if (friend.data?.GetValueOrDefault(PlayerPrefsController.IntKey) is not { } text)
-            return new FacebookFriendData(name, 0, 0, 0, 0);
+            return new FacebookFriendData(name, 0, 0, 0, 0, friend.avatar);
         SavedNumbers saved = SavedNumbers.Read(text);
         int car = saved.Get("CurrentCarID");
-        return Row(name, saved.Get("MaxRace"), car, saved.Get(SkinsManager.Worn(car)));
+        return Row(name, saved.Get("MaxRace"), car, saved.Get(SkinsManager.Worn(car)), friend.avatar);
     }
 
-    private static FacebookFriendData Row(string name, int stage, int car, int skin)
+    private static FacebookFriendData Row(string name, int stage, int car, int skin, Picture? avatar)
     {
         League league = League.Of(stage);
-        return new FacebookFriendData(name, league.Index + 1, league.Division + 1, car, skin);
+        return new FacebookFriendData(name, league.Index + 1, league.Division + 1, car, skin, avatar);
     }
 }

@@ -6,7 +6,9 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>The game's side of the back end: logs the player in, keeps the date, and looks after the saved state's copy in the cloud.</summary>
 public sealed partial class PlayfabManager : Component
 {
-    private const string TitleId = "passing-lane";
+    /// <summary>The game's name at the service.</summary>
+    internal const string TitleId = "passing-lane";
+
     private const string SettingsKey = "settings";
     private const int Version = 1;
     private const float FriendsUpdateMinutes = 2f;

@@ -17,6 +17,10 @@ public static partial class PlayFabFriends
     private static Engine.Routine? updates;
     private static bool forceUpdate;
 
+    /// <summary>How many answers have come whole, and which of them the friends are from: pictures of an older one may arrive last.</summary>
+    private static int answers;
+    private static int shown;
+
     /// <summary>Begins to fetch the friends every few minutes, with the named entries of their saved state.</summary>
     public static void Init(float updateInterval, List<string> leaderboards, List<string> dataKeys)
     {
@@ -60,7 +64,7 @@ public static partial class PlayFabFriends
         void AskForData()
         {
             if (others.Count == 0)
-                friendList = whole;
+                PlayFabHelper.PlayFabController.StartRoutine(GetAvatars(whole));
             else
                 LaterCalls.Send(DataScript, Send, static _ => { });
         }
@@ -82,5 +86,19 @@ public static partial class PlayFabFriends
                 },
                 onFail);
         }
+    }
+
+    /// <summary>Until the last picture is there, everybody sees the friends of before. One that can't be had leaves its friend without.</summary>
+    private static IEnumerator<Engine.Wait> GetAvatars(List<FriendData> friends)
+    {
+        int answer = ++answers;
+        for (int i = 0; i < friends.Count; i++)
+        {
+            int at = i;
+            if (friends[i].facebookData?.facebookID is { } id)
+                yield return PlayFabHelper.PlayFabController.StartRoutine(SocialNetwork.GetPicture(id, picture => friends[at] = friends[at] with { avatar = picture }));
+        }
+        if (answer > shown)
+            (shown, friendList) = (answer, friends);
     }
 }

@@ -6,10 +6,14 @@ namespace Engine;
 /// <summary>A picture made of pixels, from a file.</summary>
 public sealed record Photograph(SKImage Image) : Picture
 {
+    /// <summary>Pixels of a side. A few bytes from the web may unpack to more than a computer holds.</summary>
+    private const int Longest = 4096;
+
     public override Vector2 Size => new(Image.Width, Image.Height);
 
-    /// <summary>Null for bytes that are no picture.</summary>
-    public static Photograph? Read(byte[] bytes) => SKImage.FromEncodedData(bytes) is { } image ? new Photograph(image) : null;
+    /// <summary>Null for bytes that are no picture, or a huge one.</summary>
+    public static Photograph? Read(byte[] bytes) =>
+        SKImage.FromEncodedData(bytes) is { Width: <= Longest, Height: <= Longest } image ? new Photograph(image) : null;
 
     public override void Draw(UiCanvas canvas, Vector2 position, Vector2 size, Color tint) =>
         canvas.Skia.DrawImage(Image, SKRect.Create(position.X, position.Y, size.X, size.Y), UiCanvas.Smooth, canvas.TintPaint(tint, colored: true));

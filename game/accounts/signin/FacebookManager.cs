@@ -21,10 +21,17 @@ public static class FacebookManager
         SocialNetwork.Init(static logged =>
         {
             isInitialized = true;
-            SocialMedia.SetLogged(logged);
+            Answer(logged);
         });
     }
 
     /// <summary>Asks the player who he is.</summary>
-    public static void LoginToFacebook() => ProfileClient.Social.SignIn(SocialMedia.SetLogged);
+    public static void LoginToFacebook() => ProfileClient.Social.SignIn(Answer);
+
+    private static void Answer(bool logged)
+    {
+        SocialMedia.SetLogged(logged);
+        if (logged)
+            PlayfabManager.Instance.StartRoutine(PlayfabManager.Instance.GetPlayerPhoto());
+    }
 }

@@ -18,11 +18,10 @@ public sealed class ImageDownloader : Component
     {
         if (PathOf(filename) is not { } path || File.Exists(path))
             yield break;
-        WebRequest request = new WebRequest(url + filename) { Timeout = TimeoutSeconds }.Send();
+        WebRequest request = new WebRequest(url + filename) { Timeout = TimeoutSeconds, Largest = LargestPicture }.Send();
         yield return request;
-        if (!request.Succeeded || request.Bytes.Length > LargestPicture || Photograph.Read(request.Bytes) == null)
-            yield break;
-        DataFolder.Replace(path, request.Bytes);
+        if (request.Succeeded && Photograph.Read(request.Bytes) != null)
+            DataFolder.Replace(path, request.Bytes);
     }
 
     /// <summary>Null when it isn't there or is no picture.</summary>

@@ -29,7 +29,7 @@ public sealed class ParameterManager
     }
 
     /// <summary>Every later question fails where the platform has no table.</summary>
-    private ParameterConfig Config =>
+    internal ParameterConfig Config =>
         currentConfig ?? throw new InvalidOperationException($"There are no plugin parameters for the platform '{GetCurrentPlatformString()}'.");
 
     public static void EnsureInstance() => instance ??= new ParameterManager();

@@ -5,6 +5,7 @@ using System.Linq;
 using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
+using Quorvi.ProjectPluginParameters;
 using Xunit;
 
 namespace Game.Tests;
@@ -114,6 +115,35 @@ public class SpareCallsTests : GameTest
         Assert.Equal(
             new PlayerStatisticVersion("wins", 0, new DateTime(2026, 3, 2, 12, 0, 0, DateTimeKind.Utc), null, null, null),
             Assert.Single(PlayFabHelper.JsonObjectToPlayerStatisticVersion(rounds.RootElement)));
+    }
+
+    /// <summary>Whoever asks a web script hears how it went, also where nobody is at home.</summary>
+    [Theory]
+    [InlineData("""{"resultType":2,"data":"no page"}""", 200, PhpResultType.GetContentFail, "no page")]
+    [InlineData("""{"resultType":0}""", 500, PhpResultType.ConnectionFailed, "")]
+    [InlineData("""{"data":"no result"}""", 200, PhpResultType.ConnectionFailed, "")]
+    [InlineData("<html>", 200, PhpResultType.ConnectionFailed, "")]
+    public void AWebScriptGetsAFormAndItsAnswerIsTold(string answer, int status, PhpResultType kind, string data)
+    {
+        using var server = new LoopbackServer();
+        string form = "";
+        server.Pages["/scripts"] = asked =>
+        {
+            form = asked.Body;
+            return new LoopbackServer.Answer(answer, status);
+        };
+        Assert.Equal(new PhpResult(PhpResultType.ConnectionFailed, ""), Ask());
+        ParameterManager.Instance.Config.parameters["leaderboard_scripts"] = $"http://{server.Host}/scripts";
+        Assert.Equal(new PhpResult(kind, data), Ask());
+        Assert.Equal("type=2&titleID=passing-lane&arg1=a%26b&arg2=%C3%BC%201", form);
+
+        PhpResult Ask()
+        {
+            PhpResult? told = null;
+            PlayFabHelper.RunPhpScript(PhpActionType.LeaderboardData, "a&b", "ü 1", (result, mine) => told = mine is 7 ? result : null, 7);
+            server.Run(() => told != null);
+            return told!;
+        }
     }
 
     /// <summary>Scripts write numbers as they like.</summary>

@@ -6,6 +6,8 @@ using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
+using Quorvi.ProjectPluginParameters;
+using SkiaSharp;
 using Xunit;
 
 namespace Game.Tests;
@@ -109,6 +111,41 @@ public class FriendsTests : GameTest
         Assert.Equal(20, PlayFabFriends.FirendCount);
     }
 
+    /// <summary>One picture that can't be had costs nobody else his. Until the last is there, the friends are those of before.</summary>
+    [Fact]
+    public void FriendsBringTheirPictures()
+    {
+        new Computer(service).SwitchOn();
+        using var server = new LoopbackServer();
+        ParameterManager.Instance.Config.parameters["friend_pictures"] = "http://" + server.Host;
+        int before = -1;
+        server.Pages["/anna/picture"] = _ => new(Png(50, 50));
+        server.Pages["/huge/picture"] = _ => new(Png(5000, 1));
+        server.Pages["/page/picture"] = _ => new("<html>");
+        server.Pages["/dora/picture"] = _ =>
+        {
+            before = PlayFabFriends.FirendCount;
+            return new(Png(60, 60));
+        };
+        BackendClient.Line = new SocialLine(service) { Members = ["anna", "huge", "page", "none", "dora"], AreWhole = true };
+        PlayFabFriends.Init(1000f, [], []);
+        server.Run(static () => PlayFabFriends.FirendCount > 0);
+        Assert.Equal(0, before);
+        Assert.Equal([50f, 0f, 0f, 0f, 60f], Enumerable.Range(0, 5).Select(static i => PlayFabFriends.GetFriend(i).avatar?.Size.X ?? 0f));
+
+        Settings.SetString("SignIn_social_Name", "Anna");
+        Settings.SetString("SignIn_social_Id", "anna");
+        SocialMedia.LoginFacebook(null);
+        server.Run(static () => PlayfabManager.Instance.playerAvatar != null);
+        Assert.Equal(3, PlayfabManager.GetFriends().Count(static row => row.avatar != null));
+
+        static byte[] Png(int width, int height)
+        {
+            using var pixels = new SKBitmap(width, height);
+            return pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        }
+    }
+
     /// <summary>A network can name anybody: only who has the player among his own friends shows how far he is.</summary>
     [Fact]
     public void OnlyFriendsShowHowFarTheyAre()
@@ -181,6 +218,9 @@ public class FriendsTests : GameTest
 
         public List<string> Members { get; init; } = [];
 
+        /// <summary>The network tells all there is to know of them at once.</summary>
+        public bool AreWhole { get; init; }
+
         /// <summary>How many friends each call has asked about.</summary>
         public List<int> Parts { get; } = [];
 
@@ -192,9 +232,12 @@ public class FriendsTests : GameTest
                 Parts.Add(sent["parameters"]!["FacebookFriends"]!.AsArray().Count);
             if (script != "GetFacebookFriends")
                 return service.Answer(request, session, body);
-            var friends = new JsonArray([.. Members.Select(id => (JsonNode)new JsonObject { ["playfabID"] = id, ["displayName"] = $"{id} {asked}" })]);
+            var friends = new JsonArray([.. Members.Select(id => (JsonNode)new JsonObject
+            {
+                ["playfabID"] = id, ["displayName"] = $"{id} {asked}", ["facebookData"] = new JsonObject { ["facebookID"] = id },
+            })]);
             asked++;
-            var value = new JsonObject { ["friendList"] = new JsonArray(), ["facebookFriendsWithoutData"] = friends };
+            var value = new JsonObject { [AreWhole ? "friendList" : "facebookFriendsWithoutData"] = friends };
             return Task.FromResult(JsonSerializer.SerializeToUtf8Bytes(new JsonObject
             {
                 ["data"] = new JsonObject { ["result"] = new JsonObject { ["ResultType"] = 0, ["Value"] = value.ToJsonString() } },

@@ -3,8 +3,9 @@ using Quorvi.Localization;
 
 public sealed partial class MainGuildPopup
 {
+    internal const float TabsHeight = 62f;
+
     private const float TabsTop = 112f;
-    private const float TabsHeight = 62f;
 
     private static readonly (string Icon, string TextId)[] tabs =
         [("chart-bar", "guild_tab_summary"), ("users-three", "guild_tab_members"), ("storefront", "guild_tab_shop"), ("chat-circle-dots", "guild_tab_chat")];
@@ -26,6 +27,18 @@ public sealed partial class MainGuildPopup
         return popup;
     }
 
+    /// <summary>The buttons of the first few views.</summary>
+    internal static Segments CreateTabs(Transform parent, int count, float top)
+    {
+        Segments made = Segments.Create(parent, new string[count]).Strip(top, TabsHeight, 12f, 12f);
+        Wording.Of(made, () =>
+        {
+            for (int i = 0; i < count; i++)
+                made.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
+        });
+        return made;
+    }
+
     private void BuildHead()
     {
         crestImage = CrestPicture.Create(window, 74f).At(20f, 14f, 74f, 85f);
@@ -37,12 +50,7 @@ public sealed partial class MainGuildPopup
         coins.IsCounter = true;
         coins.Object.Add<GuildValue>().amount = coins.Label;
 
-        buttons = Segments.Create(window, new string[tabs.Length]).Strip(TabsTop, TabsHeight, 12f, 12f);
-        Wording.Of(buttons, () =>
-        {
-            for (int i = 0; i < tabs.Length; i++)
-                buttons.SetText(i, $"<icon={tabs[i].Icon}>\n{LocalizationManager.GetText(tabs[i].TextId)}");
-        });
+        buttons = CreateTabs(window, tabs.Length, TabsTop);
         buttons.Pressed += index => Choose(panes[index]);
     }
 

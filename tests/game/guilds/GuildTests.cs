@@ -138,6 +138,26 @@ public class GuildTests : RaceTest
         Assert.Equal(5f, GuildManager.GuildTime / 3600f, 0.1f);
     }
 
+    /// <summary>The guild in a place of another window: one view at a time, and the back key closes it from each.</summary>
+    [Fact]
+    public void TheSmallGuildWindowShowsOneViewAtATime()
+    {
+        Join("Redline 2");
+        GuildPaneController small = GuildPaneController.Build(SceneObject.Ui("Place").Transform);
+        Assert.Equal("", Shown());
+        small.Open();
+        Assert.Equal("Summary", Shown());
+        small.OpenMembers();
+        Assert.Equal("Members", Shown());
+        Assert.Equal(Guild.Count, World.All<GuildMemberView>().Count(static row => row.Object.ActiveInTree));
+        small.OpenShop();
+        Assert.Equal("Shop", Shown());
+        Gui.BackAction();
+        Assert.Equal((0f, "", true), (small.groupObject.Opacity, Shown(), Gui.IsBackQueueEmpty()));
+
+        string Shown() => (small.summaryPane.Object.Active ? "Summary" : "") + (small.membersPane.Object.Active ? "Members" : "") + (small.shopPane.Object.Active ? "Shop" : "");
+    }
+
     /// <summary>The service agrees, but its answer gets lost; perhaps the game ends before it can ask again.</summary>
     [Theory]
     [InlineData(false)]

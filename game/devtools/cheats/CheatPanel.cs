@@ -104,6 +104,9 @@ public static class CheatPanel
         page.Open("Cup that\nruns", cheats.showActiveTournamentWindow);
         page.Open("Cup that\nhas ended", cheats.showFinishTournamentWindow);
         page.Open("Two accounts", cheats.ShowGoogleConflictPopup);
+        page.Section("Points for the event");
+        foreach (int points in LiveOpsController.debugButtons)
+            page.Open("+" + points, () => LiveOpsController.instance!.AddProgress(points));
         page.Section("Offers");
         page.Open("Offer of\nthe shop", cheats.ShowWelcomePackPopup);
         page.Add("Next offer\nof the shop", cheats.NextWelcomePack);

@@ -5,6 +5,9 @@ using Quorvi.Localization;
 /// <summary>The race's button of the running event: there from the announcement to the last claim, with a badge for news.</summary>
 public sealed class LiveOpsController : Component
 {
+    /// <summary>Points that the developers' panel has a button for.</summary>
+    public static readonly int[] debugButtons = [10, 100, 1000];
+
     public LiveOpsPopup liveOpsMenu = null!;
 
     private SideButton entrance = null!;
@@ -68,6 +71,14 @@ public sealed class LiveOpsController : Component
     {
         if (!NoInternetPopup.TellIfOffline())
             liveOpsMenu.Show();
+    }
+
+    /// <summary>For developers: gives the running event points, and shows how they climb.</summary>
+    public void AddProgress(int progress)
+    {
+        LiveOpsConfigController.AddProgress(progress);
+        liveOpsMenu.Close();
+        liveOpsMenu.Show();
     }
 
     public void UpdateButtonState()

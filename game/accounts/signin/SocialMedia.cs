@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Where the game asks who is signed in: to the social network, for friends, and to the game services, for several devices.</summary>
-public static class SocialMedia
+public static partial class SocialMedia
 {
     /// <summary>Anything under this key means that the game services lead to the player's account. The code itself is kept nowhere.</summary>
     private const string LinkKey = "googlePlayToken";

@@ -3,7 +3,7 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>Founds a guild: a name, a crest, and a price in diamonds.</summary>
-public sealed class CreateGuildPopup : Popup
+public sealed partial class CreateGuildPopup : Popup
 {
     private const int ShortestName = 3;
     private const int LongestName = 25;

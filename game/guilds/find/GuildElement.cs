@@ -34,6 +34,9 @@ public sealed class GuildElement : Component
         return element;
     }
 
+    /// <summary>How long the player has been without a guild.</summary>
+    internal static string TimeBetweenGuilds() => AnalyticsCounters.ToClock(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime"));
+
     /// <summary>How long somebody looked for a guild, or was without one.</summary>
     private static void Remember()
     {
@@ -49,7 +52,4 @@ public sealed class GuildElement : Component
         Settings.SetFloat("joinGuildTime", counters.timeSinceStart);
         counters.NoteGuild(isMember: true);
     }
-
-    private static string TimeBetweenGuilds() =>
-        TimeSpan.FromSeconds(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime")).ToString(@"hh\:mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
 }

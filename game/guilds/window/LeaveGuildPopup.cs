@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>Asks whether a member really wants to go.</summary>
-public sealed class LeaveGuildPopup : Popup
+public sealed partial class LeaveGuildPopup : Popup
 {
     private const string TimeKey = "leaveGuildTime";
 

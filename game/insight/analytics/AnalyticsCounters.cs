@@ -51,10 +51,12 @@ public sealed class AnalyticsCounters : Component
     /// <summary>Seconds of play since the first start.</summary>
     public float timeSinceStart => (float)secondsPlayed;
 
-    /// <summary>The same as hours, minutes and seconds; whole days are left out.</summary>
-    public string timeSinceFirstStart => TimeSpan.FromSeconds(secondsPlayed).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    public string timeSinceFirstStart => ToClock(secondsPlayed);
 
     private static DateTime Now => ServerClock.Now;
+
+    /// <summary>Hours, minutes and seconds, as events tell times; whole days are left out.</summary>
+    public static string ToClock(double seconds) => TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     public void Init()
     {

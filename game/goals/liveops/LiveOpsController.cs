@@ -6,7 +6,7 @@ using Quorvi.Localization;
 public sealed class LiveOpsController : Component
 {
     /// <summary>Points that the developers' panel has a button for.</summary>
-    public static readonly int[] debugButtons = [10, 100, 1000];
+    public static readonly int[] debugButtons = [10, 100, 500];
 
     public LiveOpsPopup liveOpsMenu = null!;
 

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The player's guild in three views, for a place in another window. What is done in a view shows when its tab is pressed again.</summary>
+/// <summary>The player's guild in three views, for a place as wide as the screen. What is done in a view shows when its tab is pressed again.</summary>
 public sealed class GuildPaneController : HideableObject, IClose
 {
     public Segments buttons = null!;

@@ -78,6 +78,26 @@ public class WelcomeBackTests : RaceTest
         Assert.InRange(Soft, soft, soft + 100);
     }
 
+    [Fact]
+    public void NitroAndSuperFuelBurnForSecondsAndNotForTheWholeAbsence()
+    {
+        OpenRace();
+        SetStrength(1);
+        SkillsManager.SetSkillLv(0, 1);
+        SkillsManager.LoadOwnedSkills();
+        new AwayRecord(ServerClock.Now.AddHours(-1), 1000, 100).Save();
+        (string Pay, string Reminder) calm = Earned();
+        BigNumber strength = PlayerGearScoreController.GetTotalGearScore();
+        NitroPanel.instance.FillUp();
+        Race.skills[0].AdRun();
+        Headless.Run(0.1);
+        Assert.True(PlayerGearScoreController.GetTotalGearScore() > strength * 2.0);
+        Assert.Equal(calm, Earned());
+
+        static (string Pay, string Reminder) Earned() =>
+            (AddSoftFromOff.GetOfflineSoft().GetAmount(), AddSoftFromOff.GetOfflineSoftAfterSecounds(36000));
+    }
+
     /// <summary>Whoever closes the lid of a laptop leaves the race running.</summary>
     [Fact]
     public void ANightInWhichTheComputerSleptIsAnAbsence()

@@ -24,6 +24,9 @@ public partial class AdPopup : Popup
     private Routine? playing;
     private bool isLooking;
 
+    /// <summary>The cash that the player was told: while he watches, another car comes to the front.</summary>
+    private BigNumber? promised;
+
     /// <summary>The trophy has opened it: a reward counts for the trophy's quota.</summary>
     private bool isSwipeAd;
 
@@ -82,7 +85,7 @@ public partial class AdPopup : Popup
     public virtual void AfterRewardedVideo()
     {
         Close();
-        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1);
+        AdRewardController.Instance.AddReward(AdRewardController.Instance.currentReward, 1, promised);
         if (isSwipeAd)
             AdRewardController.swipeAdsLeft--;
         VideoBlueprints.Count();
@@ -95,9 +98,10 @@ public partial class AdPopup : Popup
         if (AdRewardController.Instance.currentReward is not { } reward || rewardIcon == null)
             return;
         string amount = NumberText.Of(reward.amount);
+        promised = reward.type == RewardType.Soft ? AdRewardController.CashOf(reward) : null;
         (string icon, rewardText.Text) = reward.type switch
         {
-            RewardType.Soft => ("cash", (GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * reward.amount).GetAmount()),
+            RewardType.Soft => ("cash", promised?.GetAmount() ?? ""),
             RewardType.Hard => ("diamond", amount),
             RewardType.Collect => ("ticket", amount),
             RewardType.Skill5 => ("skill-sponsor", LocalizationManager.GetText("skills_skill_bonus_title_5")),

@@ -16,15 +16,19 @@ public sealed partial class AdRewardController
         set => savedDoubleCashEnd.Value = value;
     }
 
+    /// <summary>What a reward of cash is worth now.</summary>
+    public static BigNumber CashOf(RewardData reward) => PerkRewards.OpponentReward() * reward.amount;
+
     /// <summary>Pays a reward; cash counts several times while bonuses run.</summary>
-    public void AddReward(RewardData? reward, int softMulti)
+    /// <param name="promised">The cash that the player was told. Where nobody told him any, it is worked out now.</param>
+    public void AddReward(RewardData? reward, int softMulti, BigNumber? promised = null)
     {
         if (reward == null)
             return;
         switch (reward.type)
         {
             case RewardType.Soft:
-                PaySoft(reward.amount, softMulti);
+                PaySoft((promised ?? CashOf(reward)) * (long)softMulti);
                 break;
             case RewardType.Hard:
                 PlayerAmountController.Instance.PremiumAmount += reward.amount;
@@ -58,10 +62,9 @@ public sealed partial class AdRewardController
         DailyChallengeController.AddProgress(ChallengeType.swipe_collectible, 1);
     }
 
-    private static void PaySoft(float amount, int softMulti)
+    private static void PaySoft(BigNumber value)
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        BigNumber value = GameManager.RewardForOpponent(OpponentsController.Instance.opponents[0].opponent) * amount * (long)softMulti;
         wallet.forceUpdate = true;
         wallet.SoftAmount += value.FloorRoundedValue();
         ProgressBarController.instance.PlayCash();

@@ -46,6 +46,7 @@ public sealed class DailyController : Component
         days.FitsContent = true;
         for (int day = 1; day <= DailyManager.LoopDays; day++)
             calendar.list.Add(DailyElement.Create(days.Transform, day));
+        CashWatch.On(calendar, calendar.Refresh);
         return calendar;
     }
 

@@ -6,7 +6,7 @@ public sealed record DailyData(DailyRewardType rewardType, float reward)
     /// <summary>How it looks on a screen.</summary>
     public ShownPrize ToPrize() => rewardType switch
     {
-        DailyRewardType.FirstSoft => ShownPrize.Of(UnitType.Soft, ChallengeReward.OpponentReward() * reward),
+        DailyRewardType.FirstSoft => ShownPrize.Of(UnitType.Soft, PerkRewards.OpponentReward() * reward),
         DailyRewardType.Soft => ShownPrize.Of(UnitType.Soft, reward),
         DailyRewardType.Hard => ShownPrize.Of(UnitType.Premium, reward),
         DailyRewardType.RandomBlueprint => ShownPrize.Blueprints((int)reward),

@@ -118,7 +118,7 @@ public sealed class DailyManager
         {
             case DailyRewardType.FirstSoft:
                 wallet.forceUpdate = true;
-                wallet.SoftAmount += (ChallengeReward.OpponentReward() * Math.Round(prize.reward, 4)).FloorRoundedValue();
+                wallet.SoftAmount += (PerkRewards.OpponentReward() * Math.Round(prize.reward, 4)).FloorRoundedValue();
                 break;
             case DailyRewardType.Soft:
                 wallet.SoftAmount += prize.reward;

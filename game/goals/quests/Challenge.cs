@@ -48,7 +48,7 @@ public sealed class Challenge
         int times = Rng.Range(amountMin, amountMax + 1);
         if (type is not (ChallengeType.cash_spending or ChallengeType.money_making))
             return times;
-        return ChallengeReward.OpponentReward() * times is { } cash && cash > 0 ? cash : times;
+        return PerkRewards.OpponentReward() * times is { } cash && cash > 0 ? cash : times;
     }
 
     /// <summary>A new quest's target: the best values grow from where the player stands.</summary>

@@ -40,7 +40,7 @@ public sealed partial class ChallengeReward
         if (rewardType != ChallengeRewardType.firstSoft)
             return rewardAmount;
         PlayerAmountController.Instance.forceUpdate = true;
-        return OpponentReward() * rewardAmount;
+        return PerkRewards.OpponentReward() * rewardAmount;
     }
 
     /// <summary>Pays. Streaks and the week are doubled for subscribers, quests are not.</summary>
@@ -76,14 +76,6 @@ public sealed partial class ChallengeReward
                 GameController.Instance.AddCardsFromDaily((BoxType)(rewardType - ChallengeRewardType.randomCommonCard), whole);
                 break;
         }
-    }
-
-    /// <summary>What the opponent on the road is worth, or the last beaten one where that is a boss; 0 before the first.</summary>
-    internal static BigNumber OpponentReward()
-    {
-        var onRoad = OpponentsController.Instance.opponents;
-        Opponent? opponent = onRoad.Count > 0 ? onRoad[0].opponent : StagesManager.GetLastDefeatedOpponent();
-        return opponent == null ? 0 : PerkRewards.RewardForOpponent(opponent);
     }
 
     private static void GiveBlueprints(int count)

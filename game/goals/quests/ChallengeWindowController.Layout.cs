@@ -51,6 +51,7 @@ public sealed partial class ChallengeWindowController
         special = Half(StreakCard.Create(streaks.Transform, "SpecialStreak", board.ClaimSpecialDailyReward), 0.5f);
         weekLeft = Heading(list, "challenge_week");
         week = WeekRoad.Create(list, board.weeklyController);
+        CashWatch.On(scroll, Refresh);
 
         locked = Texts.Paragraph(view, "", Look.Name, Palette.Text2, Align.Center, "Locked").Filling(50f, 40f, 50f, 200f);
     }

@@ -40,6 +40,7 @@ public sealed partial class DailyChallenge
         quest.claimButton = ActionButton.Create(row.Transform, "Claim", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 100f, 56f);
         quest.claimButton.Clicked += quest.ClaimReward;
         LiveOpsIcon.Create(row.Transform, LiveOpsTaskType.daily).Held(Align.TopRight, 12f, -9f, 62f, 22f);
+        CashWatch.On(quest, quest.ShowState);
         return quest;
     }
 

@@ -10,16 +10,19 @@ public sealed class YesterdaysQuestsPopup : Popup
     private SceneObject? place;
     private PrizeTile[] tiles = [];
 
+    private static List<ShownPrize> Prizes => YesterdaysQuests.Due.ConvertAll(static reward => reward.ToPrize());
+
     public static YesterdaysQuestsPopup Build(Transform parent)
     {
         var popup = Make<YesterdaysQuestsPopup>(parent, "quests_yesterday", 400f, 300f);
         popup.AddButton("ClaimYesterday", "welcome_collect", popup.Close);
+        CashWatch.On(popup, popup.ShowWorth);
         return popup;
     }
 
     public void Show()
     {
-        List<ShownPrize> prizes = YesterdaysQuests.Due.ConvertAll(static reward => reward.ToPrize());
+        List<ShownPrize> prizes = Prizes;
         frame.Frame.Rect.Height = Look.Px(Top + PrizeTile.HeightOf(prizes.Count) + Below);
         place?.Destroy();
         place = SceneObject.Ui("Prizes", frame.Frame.Transform);
@@ -36,5 +39,14 @@ public sealed class YesterdaysQuestsPopup : Popup
         YesterdaysQuests.Claim();
         foreach (PrizeTile tile in tiles)
             PrizeFlight.Fly(tile.Prize, tile);
+    }
+
+    private void ShowWorth()
+    {
+        if (!isActive)
+            return;
+        List<ShownPrize> prizes = Prizes;
+        for (int i = 0; i < tiles.Length; i++)
+            tiles[i].Prize = prizes[i];
     }
 }

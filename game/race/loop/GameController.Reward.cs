@@ -6,6 +6,11 @@ public sealed partial class GameController
     /// <summary>Raised when the doubled cash of a video ends.</summary>
     public Action? BonuCashActiveAction;
 
+    private int rewardStage;
+
+    /// <summary>The bonuses that the shown reward counts.</summary>
+    private (int Cash, bool Collector) shownBonuses;
+
     /// <summary>Doubled cash runs; setting it here tells nobody.</summary>
     public bool bonuCashIsActive;
 
@@ -14,9 +19,12 @@ public sealed partial class GameController
         get => bonuCashIsActive;
         set
         {
-            if (bonuCashIsActive && !value)
+            if (bonuCashIsActive == value)
+                return;
+            if (!value)
                 BonuCashActiveAction?.Invoke();
             bonuCashIsActive = value;
+            ShowCashMultiplier();
         }
     }
 
@@ -32,10 +40,15 @@ public sealed partial class GameController
         _ => (int)IconIndex.Cash,
     };
 
+    private (int Cash, bool Collector) RunningBonuses => (CashMultiplier, TapRewardController.CollectorBonusActive);
+
+    /// <summary>Shows the running bonuses. One that has begun or ended meanwhile changes what the car in front pays.</summary>
     public void ShowCashMultiplier()
     {
         CashMultiplerIcon?.Active = CashMultiplier == 2;
         CashMultiplerIcon2?.Active = CashMultiplier == 4;
+        if (shownBonuses.Cash > 0 && shownBonuses != RunningBonuses && OpponentsController.Instance.opponents.Count > 0)
+            InitReward(rewardStage);
     }
 
     /// <summary>Works out and shows the reward of the car in front.</summary>
@@ -43,16 +56,17 @@ public sealed partial class GameController
     public void InitReward(int stageNumber)
     {
         Opponent first = OpponentsController.Instance.opponents[0].opponent;
-        int multiplier = CashMultiplier;
+        rewardStage = stageNumber;
+        shownBonuses = RunningBonuses;
         ShowCashMultiplier();
         reward = GameManager.WithCashBonuses(GameManager.RewardForOpponent(first));
         if (first.bonusOpponent)
             reward += reward * CardSetsData.GetSetBonus(SetReward.cashtruck_reward);
-        string text = $"<sprite={RewardIcon(first.rewardType)}> {(reward * multiplier).GetAmount()}";
+        string text = $"<sprite={RewardIcon(first.rewardType)}> {(reward * shownBonuses.Cash).GetAmount()}";
         if (first.IsBoss)
         {
             float collect = GameManager.CollectForBoss(stageNumber, StagesDataController.LoadCurrentStageNumber());
-            string prefix = TapRewardController.CollectorBonusActive ? $"<sprite={(int)IconIndex.BonusX2}>" : "";
+            string prefix = shownBonuses.Collector ? $"<sprite={(int)IconIndex.BonusX2}>" : "";
             text += $" <sprite={(int)IconIndex.Collect}> {prefix}{NumberText.Of(collect)}";
         }
         ProgressBarController.instance.SetReward(text);

@@ -56,15 +56,9 @@ public sealed class PerkViewController : Component
         if (perkName == null)
             return;
         string id = perkName.description + "_description";
-        if (perkType == PerkType.Soft && GameController.Instance.currentOpponent?.opponent is { } opponent)
-        {
-            BigNumber cash = PerkRewards.RewardForOpponent(opponent) * PerkContainer.Instance.GetAmount(PerkType.Soft);
-            description.Text = LocalizationManager.GetText(id, cash.GetAmount(), "<sprite=0>");
-        }
-        else
-        {
-            description.Text = LocalizationManager.GetText(id);
-        }
+        description.Text = perkType == PerkType.Soft
+            ? LocalizationManager.GetText(id, PerkRewards.CashCase.GetAmount(), "<sprite=0>")
+            : LocalizationManager.GetText(id);
     }
 
     public void RefreshButton()

@@ -20,6 +20,7 @@ public sealed class SpecialBoostController : PremiumShopGroup
             view.Init(type, data);
             perks.Add(view);
         }
+        CashWatch.On(this, PerksDescriptionsRefresh);
         // Without anything on it a shelf has no title.
         Object.Active = perks.Count > 0;
     }

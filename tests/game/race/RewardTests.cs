@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -23,6 +25,25 @@ public class RewardTests : RaceTest
             Assert.Equal(promised, (PlayerAmountController.Instance.SoftAmount - before).GetValue(), 6);
             Assert.Equal(doubled ? 2 : 1, Race.CashMultiplier);
         }
+    }
+
+    /// <summary>Also with the first car after a start, and where a bonus ends or begins with a car in front.</summary>
+    [Fact]
+    public void TheShownPriceCountsTheBonusesThatRun()
+    {
+        OpenRace();
+        SetStrength(1e-6);
+        AdRewardController.doubleCashEnd = ServerClock.Now.AddMinutes(1);
+        RestartApp();
+        AssertPrice(2);
+        Headless.Run(61);
+        AssertPrice(1);
+        TapRewardController.doubleCashTime = ServerClock.Now.AddHours(1);
+        Headless.Run(1.1);
+        AssertPrice(2);
+
+        static void AssertPrice(int times) =>
+            Assert.EndsWith(" " + (GameManager.WithCashBonuses(GameManager.RewardForOpponent(InFront)) * times).GetAmount(), ProgressBarController.instance.reward.Text, StringComparison.Ordinal);
     }
 
     /// <summary>Between a boss and the next stage the road is empty.</summary>
@@ -87,6 +108,39 @@ public class RewardTests : RaceTest
         Assert.InRange(trucks, 60, 130);
     }
 
+    /// <summary>A video takes half a minute, and behind a window the race goes on.</summary>
+    [Fact]
+    public void CashIsPaidAsItWasShownWhateverCarIsInFront()
+    {
+        OpenRace();
+        _ = new FakeVideos();
+        SetStrength(1e-6);
+        AdPopup trophy = GUIController.instance.adPopup!;
+        AdRewardController.Instance.currentReward = new RewardData(RewardType.Soft, 50f);
+        trophy.Show();
+        InFront.rewardSoft *= 7.0;
+        Assert.Equal(trophy.rewardText.Text, Won(() =>
+        {
+            trophy.ShowAd();
+            Headless.Run(1);
+            FakeVideos.End(rewarded: true);
+        }));
+
+        PremiumShopController.instance!.Show();
+        PerkViewController shelf = World.All<PerkViewController>().First(static view => view.perkType == PerkType.Soft);
+        Headless.Frames(2);
+        InFront.rewardSoft *= 7.0;
+        Headless.Frames(2);
+        Assert.Contains(Won(static () => PerkManager.Instance.PerkReward(PerkType.Soft)), shelf.description.Text, StringComparison.Ordinal);
+
+        static string Won(Action act)
+        {
+            BigNumber before = PlayerAmountController.Instance.SoftAmount;
+            act();
+            return (PlayerAmountController.Instance.SoftAmount - before).GetAmount();
+        }
+    }
+
     /// <summary>Boosts, prizes, goals and reminders count in opponents: not one of them may be worth more by chance.</summary>
     [Fact]
     public void WhatIsCountedInOpponentsIsCountedInOrdinaryCars()
@@ -107,7 +161,7 @@ public class RewardTests : RaceTest
         static string[] Counted(BigNumber? reward = null) =>
         [
             (reward ?? PerkRewards.RewardForOpponent(InFront)).GetAmount(),
-            (reward ?? ChallengeReward.OpponentReward()).GetAmount(),
+            (reward ?? PerkRewards.OpponentReward()).GetAmount(),
             reward is { } one ? (one * 10).GetAmount() : AddSoftFromOff.GetOfflineSoftAfterSecounds(10),
         ];
     }

@@ -45,6 +45,7 @@ public sealed partial class CardManager
     {
         CardParameterContainer.Instance.Load();
         CardTiersContainer.Instance.Load();
+        CheaperLevels.MakeUp(families);
         Act();
     }
 
@@ -137,14 +138,9 @@ public sealed partial class CardManager
     public int GetCardsCountForNextLevel(CardType type, int id) =>
         HasCard(type, id) ? CardParameterContainer.Instance.GetCardsOnLevel(type, GetLevel(type, id) + 1) : 0;
 
-    /// <summary>The spare copies that the next level needs; 0 behind the last. Whoever reached his level when it took fewer makes up for them.</summary>
-    public int GetNeededCardsForNextLevel(CardType type, int id)
-    {
-        CardParameterContainer table = CardParameterContainer.Instance;
-        int level = GetLevel(type, id);
-        int needed = HasCard(type, id) ? table.CardsNeeded(type, level + 1) : 0;
-        return needed == 0 ? 0 : needed + Math.Max(table.GetCardsOnLevel(type, level) - GetCardsCount(type, id), 0);
-    }
+    /// <summary>The spare copies that the next level needs; 0 behind the last.</summary>
+    public int GetNeededCardsForNextLevel(CardType type, int id) =>
+        HasCard(type, id) ? CardParameterContainer.Instance.CardsNeeded(type, GetLevel(type, id) + 1) : 0;
 
     public float GetBonus(CardType type, int id) => GetBonus(type, id, GetLevel(type, id));
 

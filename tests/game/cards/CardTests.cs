@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -116,17 +117,27 @@ public class CardTests : GameTest
         Assert.Equal((0, 0), (Album.GetNeededCardsForNextLevel(type, 1), Album.CountUpgrades(type)));
     }
 
+    /// <summary>The copy in the cloud may be older than the one here: each save gets its copies once.</summary>
+    [Fact]
+    public void WhatWasToSpareWhenLevelsTookFewerCopiesStaysSo()
+    {
+        for (int saves = 0; saves < 2; saves++)
+        {
+            TakeSave("""{"mythicCard0":82,"mythicCardLevel0":10,"mythicCard1":9,"mythicCardLevel1":5}""");
+            Album.Init();
+            Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
+        }
+        Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
+    }
+
     /// <summary>Common cards once had forty levels, and each took fewer copies: whoever has risen keeps what he can, and reads what the next one takes.</summary>
     [Fact]
     public void LevelsOfAnOlderTableAreKept()
     {
-        PlayerPrefsController.SetInt("NormalCard1", 313);
-        PlayerPrefsController.SetInt("NormalCardLevel1", 40);
+        TakeSave("""{"NormalCard1":313,"NormalCardLevel1":40,"NormalCard2":90,"NormalCardLevel2":20}""");
         Assert.Equal((30, CardParameterContainer.Instance.GetBonus(CardType.Normal, 30)), (Album.GetLevel(CardType.Normal, 1), Album.GetBonus(CardType.Normal, 1)));
         Assert.Equal(0, Album.GetNeededCardsForNextLevel(CardType.Normal, 1));
 
-        PlayerPrefsController.SetInt("NormalCard2", 90);
-        PlayerPrefsController.SetInt("NormalCardLevel2", 20);
         Album.AddNormalCard(BasicUpgradeType.Gears, Album.GetNeededCardsForNextLevel(CardType.Normal, 2) - 1);
         Assert.False(Album.CanUpgradeCard(CardType.Normal, 2));
         Album.AddNormalCard(BasicUpgradeType.Gears, 1);
@@ -177,5 +188,13 @@ public class CardTests : GameTest
         Album.RefreshAllCards();
 
         Assert.Equal((0, 1f, 0f), (Album.GetAllCardsCount(), MythicCardsData.nitroMultiplierBonus, CardSetsData.GetSetBonus(SetReward.performance)));
+    }
+
+    /// <summary>Another saved game takes the place of this one, and the race begins anew.</summary>
+    private static void TakeSave(string ints)
+    {
+        PlayerPrefsManager.Set(PlayerPrefsController.IntKey, ints, saveKey: false);
+        PlayerPrefsController.Init();
+        Album.Init();
     }
 }

@@ -37,8 +37,11 @@ public sealed partial class TournamentManager
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {
         // Who is offline as a cup ends hears of it later: what he does from then on is too late all the same.
-        if (Current is { Ends: { } end } joined && ServerClock.Now < end && joined.competitionKey == key)
-            SetTournamentValue(joined.name, value, submitType);
+        if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
+            return;
+        // Another computer may have brought it farther.
+        Values[joined.name] = OwnValue(joined);
+        SetTournamentValue(joined.name, value, submitType);
     }
 
     public static void SetTournamentValue(string tournamentName, double tournamentValue, SubmitType submitType)

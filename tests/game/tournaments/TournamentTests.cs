@@ -105,18 +105,8 @@ public class TournamentTests : RaceTest
                     Headless.Run(3);
                     break;
                 default:
-                    string account = Settings.GetString("PF_CustomID");
                     here = computers[step];
-                    here.SwitchOn(logsIn: false);
-                    Settings.SetString("PF_CustomID", account);
-                    PlayfabManager.Instance.LogIn();
-                    Headless.Run(1);
-                    OpenRace();
-                    Headless.Run(3);
-                    // Which save goes on? The one that went farther.
-                    if (Gui.playerPrefsConflictPopup is { isActive: true } question)
-                        question.ServerPlayerPrefs();
-                    Headless.Run(5);
+                    GoOnAt(here);
                     break;
             }
         }
@@ -125,6 +115,28 @@ public class TournamentTests : RaceTest
         int Count(string code) => won.prizes.Where(prize => prize.name == code).Sum(static prize => prize.count);
         Assert.Equal((before.Diamonds + Count("p"), before.Tickets + Count("c"), before.Blueprints + Count("b"), before.Cases + Count("cc")), (diamonds, tickets, blueprints, cases));
         Assert.Null(TournamentManager.ToCollect);
+    }
+
+    /// <summary>Ten cards at one computer, five at the other.</summary>
+    [Fact]
+    public void ASumGoesOnAtAnotherComputer()
+    {
+        var first = new Computer(service);
+        first.SwitchOn();
+        Begin();
+        Join();
+        Collect(10);
+        first.SwitchOff();
+        GoOnAt(new Computer(service));
+        Collect(4);
+        Collect(1);
+        Assert.Equal(15.0, TournamentManager.OwnValue(Current!));
+
+        static void Collect(int cards)
+        {
+            Current!.competitionKey = TournamentManager.cardKey;
+            TournamentManager.SubmitTournamentValue(cards, TournamentManager.cardKey, TournamentManager.SubmitType.Add);
+        }
     }
 
     /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
@@ -446,6 +458,22 @@ public class TournamentTests : RaceTest
         // Another computer shall find it: it leaves when the game does.
         Loop.Quit();
         Assert.Contains("SubmitTournamentValue", service.Asked);
+    }
+
+    /// <summary>The same player at another computer.</summary>
+    private static void GoOnAt(Computer computer)
+    {
+        string account = Settings.GetString("PF_CustomID");
+        computer.SwitchOn(logsIn: false);
+        Settings.SetString("PF_CustomID", account);
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
+        OpenRace();
+        Headless.Run(3);
+        // Which save goes on? The one that went farther.
+        if (Gui.playerPrefsConflictPopup is { isActive: true } question)
+            question.ServerPlayerPrefs();
+        Headless.Run(5);
     }
 
     private static void Begin()

@@ -59,7 +59,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
                 return;
             Vector2 wanted = Clamped ? Vector2.Clamp(value, Vector2.Zero, Vector2.One) : value;
             Vector2 hidden = Hidden;
-            MoveBy(new Vector2(hidden.X > 0f ? -wanted.X * hidden.X : 0f, hidden.Y > 0f ? -wanted.Y * hidden.Y : -hidden.Y) - Corner);
+            MoveAlone(new Vector2(hidden.X > 0f ? -wanted.X * hidden.X : 0f, hidden.Y > 0f ? -wanted.Y * hidden.Y : -hidden.Y) - Corner);
         }
     }
 
@@ -79,6 +79,9 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     public Vector2 Velocity { get; set; }
 
     public bool IsDragged { get; private set; }
+
+    /// <summary>When the content last moved without the player's hand, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
+    internal double MovedAlone { get; private set; } = double.MinValue;
 
     bool ILaidOut.IsAsked { get; set; }
 
@@ -105,7 +108,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         Vector3 low = Rect.ToLocal(element.ToWorld(new Vector3(element.Min, 0f)));
         Vector3 high = Rect.ToLocal(element.ToWorld(new Vector3(element.Max, 0f)));
         Velocity = wheelLeft = default;
-        MoveBy(new Vector2(Step(low.X, high.X, Rect.Min.X, Rect.Max.X), Step(low.Y, high.Y, Rect.Min.Y, Rect.Max.Y)));
+        MoveAlone(new Vector2(Step(low.X, high.X, Rect.Min.X, Rect.Max.X), Step(low.Y, high.Y, Rect.Min.Y, Rect.Max.Y)));
     }
 
     public virtual void OnPointerDown(PointerEvent e) => Velocity = wheelLeft = default;
@@ -137,7 +140,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
     void ILaidOut.LayOut()
     {
         if (Clamped && !IsDragged)
-            MoveBy(default);
+            MoveAlone(default);
     }
 
     protected internal override void OnStep()
@@ -181,6 +184,14 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         high > viewHigh ? viewHigh - high : low < viewLow ? viewLow - low : 0f;
 
     private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0f, Vertical ? way.Y : 0f);
+
+    private void MoveAlone(Vector2 way)
+    {
+        Vector2 before = Corner;
+        MoveBy(way);
+        if (Corner != before)
+            MovedAlone = Clock.UnscaledTimeAsDouble;
+    }
 
     private void MoveBy(Vector2 way)
     {

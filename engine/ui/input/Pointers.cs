@@ -21,6 +21,9 @@ public static class Pointers
     /// <summary>The same in frames: one in which a window opens for the first time may be a long one.</summary>
     private const int DoubleClickFrames = 4;
 
+    /// <summary>Seconds after which the player has seen what a list that moved by itself has brought below his finger.</summary>
+    private const double SecondsToSee = 1.0;
+
     private static readonly List<Press> presses = [];
     private static readonly PointerEvent mouse = new();
     private static Vector2 mouseAt;
@@ -123,7 +126,7 @@ public static class Pointers
         e.Hovered = hit?.Object;
         press.Clicked = Owner<IPointerClick>(hit);
         press.Dragged = Owner<IDrag>(hit);
-        bool isSecond = LastPress - first.Time < DoubleClickSeconds || Clock.FrameCount - first.Frame <= DoubleClickFrames;
+        bool isSecond = LastPress - first.Time < DoubleClickSeconds || Clock.FrameCount - first.Frame <= DoubleClickFrames || HasJustCome(press.Clicked);
         if (isSecond && press.Clicked != null && press.Clicked != first.Clicked && Vector2.Distance(at, first.At) < DragThreshold)
         {
             press.Clicked = null;
@@ -133,6 +136,17 @@ public static class Pointers
         e.Pressed = Owner<IPointerDown>(hit) ?? press.Clicked;
         Tell<IPointerDown>(e.Pressed, static (h, x) => h.OnPointerDown(x), e);
         return press;
+    }
+
+    /// <summary>It stands in a list that has moved by itself.</summary>
+    private static bool HasJustCome(SceneObject? element)
+    {
+        for (Transform? t = element?.Transform; t != null; t = t.Parent)
+        {
+            if (t is RectTransform { Parts.Scroller: { } list } && LastPress - list.MovedAlone < SecondsToSee)
+                return true;
+        }
+        return false;
     }
 
     private static void Move(Press press)

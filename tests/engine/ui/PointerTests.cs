@@ -47,6 +47,37 @@ public class PointerTests : UiTest
         Assert.Equal("quit quit", Read());
     }
 
+    /// <summary>The player goes on pressing where the button stood.</summary>
+    [Fact]
+    public void NorIsTheNextClickForWhatAListHasBroughtThereByItself()
+    {
+        ScrollView list = Box<ScrollView>(Root.Transform, 0, 0, 200, 200);
+        SceneObject content = SceneObject.Ui("content", list.Transform);
+        content.Rect.Place(new Vector2(0, 1), new Vector2(0, 1), default, new Vector2(200, 600));
+        list.Content = content.Rect;
+        for (int i = 0; i < 6; i++)
+        {
+            string name = "row" + i;
+            SceneObject row = SceneObject.Ui(name, content.Transform);
+            row.Rect.Place(new Vector2(0, 1), new Vector2(0, 1), new Vector2(0, -100 * i), new Vector2(200, 100));
+            row.Add<Button>().Clicked += () => Lines.Add(name);
+        }
+        Headless.Run(2);
+        Tap(100, 50);
+        Tap(100, 50);
+        list.VerticalPosition = 0f;
+        Headless.Run(0.5);
+        Tap(100, 50);
+        Assert.Equal("row1 row1", Read());
+        Lines.Clear();
+        // Whoever has seen it means it, and whoever moves there, too.
+        Headless.Run(0.6);
+        Tap(100, 50);
+        list.VerticalPosition = 1f;
+        Tap(100, 150);
+        Assert.Equal("row5 row0", Read());
+    }
+
     [Fact]
     public void NorIsItForWhatTheSameButtonOffersSince()
     {

@@ -91,13 +91,13 @@ public static class PackPrizes
     {
         if (type == PerkType.RandomBlueprint)
             return ShownPrize.Blueprints(count * IAPData.BlueprintsInPerk);
-        string icon = type switch
+        (string icon, string textId) = type switch
         {
-            PerkType.Soft => "cash-case",
-            PerkType.CriticalNitro => "skill-extreme",
-            _ => "car-key",
+            PerkType.Soft => ("cash-case", "prize_cash_case"),
+            PerkType.CriticalNitro => ("skill-extreme", "prize_nitro"),
+            _ => ("car-key", "prize_key"),
         };
-        return new ShownPrize(icon, NameOf(type), ShownPrize.Times(count));
+        return ShownPrize.Things(icon, textId, count);
     }
 
     public static ShownPrize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
@@ -126,9 +126,6 @@ public static class PackPrizes
         if (perk.amount > 0)
             prizes.Add(Perk((PerkType)perk.perkId, perk.amount));
     }
-
-    private static string NameOf(PerkType type) =>
-        PerkContainer.Instance.GetPerkData(type) is { } perk ? LocalizationManager.GetText(perk.description + "_name") : "";
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

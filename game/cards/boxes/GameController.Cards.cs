@@ -45,7 +45,7 @@ public sealed partial class GameController
         {
             if (!daily)
                 wallet.CollectAmount -= price;
-            OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))]);
+            OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))], isPromised: true);
         });
         CardsMenuController.instance?.RefreshBuyButtons();
     }
@@ -80,12 +80,13 @@ public sealed partial class GameController
         _ => "diamond",
     };
 
-    private void OpenBox(BoxType look, List<CardType> rarities) => Show(look, BoxManager.Instance.AddCardsToAlbumsCoroutine(rarities));
+    private void OpenBox(BoxType look, List<CardType> rarities, bool isPromised = false) =>
+        Show(look, BoxManager.Instance.AddCardsToAlbumsCoroutine(rarities), isPromised);
 
-    private void Show(BoxType look, IReadOnlyList<CardInformations> cards)
+    private void Show(BoxType look, IReadOnlyList<CardInformations> cards, bool isPromised = false)
     {
         PlayerPrefsController.SaveAll();
-        boxController.InstantiateBox(look, cards);
+        boxController.InstantiateBox(look, cards, isPromised);
     }
 
     /// <summary>Asks first, if the players of this version are asked.</summary>

@@ -15,7 +15,10 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     public int Pieces => Finds.Sum(static find => find.Count);
 
     /// <summary>Cards that are in the album already.</summary>
-    public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards)
+    /// <param name="type">How the box looks.</param>
+    /// <param name="cards">What comes out of it.</param>
+    /// <param name="isPromised">The player was told of this very box: it bears its name. Other cards only come in one that fits them.</param>
+    public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards, bool isPromised)
     {
         List<Find> finds = Sort(cards);
         CardManager album = CardManager.Instance;
@@ -26,9 +29,8 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
             finds[i] = new Find(card, count, album.GetCardsCount(card.type, card.index) == count);
         }
         // A mythic card has no box of its own: it comes in the best one.
-        bool hasOwnBox = type <= BoxType.Diamond;
-        ShownPrize box = ShownPrize.Box(hasOwnBox ? type : BoxType.Diamond);
-        return new BoxShow(box.Icon, hasOwnBox ? box.Name : "", finds, HasBlueprints: false);
+        ShownPrize box = ShownPrize.Box(type <= BoxType.Diamond ? type : BoxType.Diamond);
+        return new BoxShow(box.Icon, isPromised ? box.Name : "", finds, HasBlueprints: false);
     }
 
     /// <summary>Blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>

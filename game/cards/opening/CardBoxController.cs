@@ -33,7 +33,7 @@ public sealed partial class CardBoxController : Component, IClose
     private static bool IsTutorial => TutorialController.IsIn(TutorialType.Cards);
 
     /// <summary>Shows cards that are in the album already.</summary>
-    public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards) => Show(BoxShow.Of(type, cards));
+    public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards, bool isPromised = false) => Show(BoxShow.Of(type, cards, isPromised));
 
     /// <summary>Shows blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
     public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));

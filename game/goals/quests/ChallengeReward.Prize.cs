@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorvi.Localization;
 
 /// <content>How a reward looks on a screen.</content>
 public sealed partial class ChallengeReward
@@ -16,8 +15,8 @@ public sealed partial class ChallengeReward
             ChallengeRewardType.collect => ShownPrize.Of(UnitType.Collect, amount),
             ChallengeRewardType.firstSoft => ShownPrize.Of(UnitType.Soft, amount),
             ChallengeRewardType.randomBlueprint => ShownPrize.Blueprints(whole),
-            ChallengeRewardType.cashpack => new ShownPrize("cash-case", LocalizationManager.GetText("prize_cash_case"), ShownPrize.Times(whole)),
-            ChallengeRewardType.nitroburst => new ShownPrize("skill-extreme", LocalizationManager.GetText("prize_nitro"), ShownPrize.Times(whole)),
+            ChallengeRewardType.cashpack => ShownPrize.Things("cash-case", "prize_cash_case", whole),
+            ChallengeRewardType.nitroburst => ShownPrize.Things("skill-extreme", "prize_nitro", whole),
             >= ChallengeRewardType.cardPack1 => ShownPrize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), whole),
             _ => Card((CardType)(rewardType - ChallengeRewardType.randomCommonCard), whole),
         };
@@ -27,6 +26,6 @@ public sealed partial class ChallengeReward
     internal static ShownPrize Card(CardType rarity, int amount)
     {
         string number = ((int)rarity).ToString(CultureInfo.InvariantCulture);
-        return new ShownPrize("card-" + number, LocalizationManager.GetText("prize_card_" + number), ShownPrize.Times(amount));
+        return ShownPrize.Things("card-" + number, "prize_card_" + number, amount);
     }
 }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>What the prizes of tournaments are, with all that cards and subscriptions add to them.</summary>
@@ -33,8 +32,8 @@ public static class TournamentPrizes
                 Kind.Blueprints => ShownPrize.GarageBlueprints(count),
                 Kind.Diamonds => ShownPrize.Of(UnitType.Premium, count),
                 Kind.Tickets => ShownPrize.Of(UnitType.Collect, count),
-                Kind.CashCases => new ShownPrize("cash-case", LocalizationManager.GetText("guild_perk_cash"), ShownPrize.Times(count)),
-                Kind.NitroBursts => new ShownPrize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro"), ShownPrize.Times(count)),
+                Kind.CashCases => ShownPrize.Things("cash-case", "prize_cash_case", count),
+                Kind.NitroBursts => ShownPrize.Things("skill-extreme", "prize_nitro", count),
                 _ => null,
             };
             if (picture != null)

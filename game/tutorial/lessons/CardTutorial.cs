@@ -26,7 +26,7 @@ public sealed class CardTutorial : TutorialClass
             TutorialController.cardsReceived.Value = true;
             PlayerPrefsController.SaveAll();
         });
-        Race.boxController.InstantiateBox(BoxType.Iron, gift);
+        Race.boxController.InstantiateBox(BoxType.Iron, gift, isPromised: true);
     }
 
     public override void Steps()

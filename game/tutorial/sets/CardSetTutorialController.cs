@@ -52,7 +52,7 @@ public sealed class CardSetTutorialController : TutorialClass
                 cards.Add(new CardInformations(place.card.cardType, place.card.cardNumber));
         }
         CardManager.Instance.AddCards(cards);
-        Race.boxController.InstantiateBox(BoxType.Golden, cards);
+        Race.boxController.InstantiateBox(BoxType.Golden, cards, isPromised: true);
     }
 
     public static void OpenSetPopup() => CardSetsController.instance.cardSets[0].ButtonClick();

@@ -37,14 +37,21 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
         };
     }
 
+    /// <summary>So many of a thing. The text for several has the id of that for one, and "_many".</summary>
+    public static ShownPrize Things(string icon, string textId, int amount) =>
+        new(icon, LocalizationManager.GetText(amount == 1 ? textId : textId + "_many"), Times(amount));
+
     /// <summary>Blueprints of one car, or of any where none is named.</summary>
-    public static ShownPrize Blueprints(int amount, string? car = null) =>
-        new("blueprint", car ?? LocalizationManager.GetText("prize_blueprints"), Times(amount)) { Pieces = Math.Clamp(amount, 1, 6) };
+    public static ShownPrize Blueprints(int amount, string? car = null)
+    {
+        ShownPrize prize = Things("blueprint", "prize_blueprint", amount) with { Pieces = Math.Clamp(amount, 1, 6) };
+        return car == null ? prize : prize with { Name = car };
+    }
 
     /// <summary>Blueprints that raise the garage's level, and are for no car.</summary>
-    public static ShownPrize GarageBlueprints(int amount) => new("goal-garage", LocalizationManager.GetText("prize_garage"), Times(amount));
+    public static ShownPrize GarageBlueprints(int amount) => Things("goal-garage", "prize_garage", amount);
 
-    public static ShownPrize Box(BoxType box, int amount = 1) => new(
+    public static ShownPrize Box(BoxType box, int amount = 1) => Things(
         box switch
         {
             BoxType.Iron => "box-iron",
@@ -52,8 +59,8 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
             BoxType.Golden => "box-gold",
             _ => "box-diamond",
         },
-        LocalizationManager.GetText($"cards_pack{(int)box + 1}_card_name"),
-        Times(amount));
+        $"cards_pack{(int)box + 1}_card_name",
+        amount);
 
     /// <summary>"x5"; nothing for a single one.</summary>
     public static string Times(int amount) => amount == 1 ? "" : "x" + NumberText.Of(amount);

@@ -45,15 +45,18 @@ public class OpeningTests : RaceTest
     }
 
     [Fact]
-    public void ABoxBearsItsNameUntilItOpens()
+    public void ABoxThatWasPromisedBearsItsNameUntilItOpens()
     {
-        Race.AddCardsFromDaily(BoxType.Steel, 2);
+        Race.RotateCarsds(BoxType.Steel, true, 1);
         Label name = World.All<Label>(includeInactive: true).Find(static label => label.Object.Name == "BoxName")!;
         Assert.Equal("Steel box", name.Text);
         RunUntil(static () => Tap() && CanSkip, 5);
         Assert.Equal("", name.Text);
         Race.boxController.ForceDestroyBox();
         Race.boxController.InstantiateBlueprintBox(2, [1]);
+        Assert.Equal("", name.Text);
+        Race.boxController.ForceDestroyBox();
+        Race.AddCardsFromDaily(BoxType.Steel, 2);
         Assert.Equal("", name.Text);
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
@@ -24,6 +25,19 @@ public class PrizeTests : RaceTest
         Assert.All(diamonds, diamond => Assert.True((diamond.Transform.Position - counter.Middle).Length() < 1f));
 
         static List<FxItem> Flying() => World.All<FxItem>(includeInactive: false);
+    }
+
+    [Fact]
+    public void SeveralPrizesBearTheNameOfSeveral()
+    {
+        OpenRace();
+        ShownPrize[] prizes =
+        [
+            LiveOpsRewardsSO.ToPrize(LiveOpsPrizeType.Card_legendary, 1, 0), LiveOpsRewardsSO.ToPrize(LiveOpsPrizeType.Card_legendary, 3, 0),
+            ShownPrize.GarageBlueprints(12), ShownPrize.Blueprints(1), PackPrizes.Perk(PerkType.CriticalNitro, 2), ShownPrize.Box(BoxType.Golden, 2),
+        ];
+        Assert.Equal(["Legendary card", "Legendary cards", "Garage blueprints", "Blueprint", "Nitro charges", "Golden boxes"], prizes.Select(static prize => prize.Name));
+        Assert.All(Enum.GetValues<LiveOpsPrizeType>(), static type => Assert.DoesNotContain("#", LiveOpsRewardsSO.ToPrize(type, 3, 1).Name, StringComparison.Ordinal));
     }
 
     /// <summary>A ticket has its counter over the road, diamonds have one in the window, too.</summary>

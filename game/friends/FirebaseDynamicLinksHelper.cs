@@ -8,6 +8,9 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>Invitations by link, and the records that friends see of each other. All of them need one server: the game's own service has one player.</summary>
 public static class FirebaseDynamicLinksHelper
 {
+    /// <summary>What <see cref="GetFriendsList"/> says to somebody who has none.</summary>
+    public const string NoFriends = "Friends count is 0";
+
     private const string RefererKey = "refererFirebaseID";
     private const string Query = "refererId=";
     private const float RetrySeconds = 10f;
@@ -79,7 +82,7 @@ public static class FirebaseDynamicLinksHelper
         foreach (JsonElement record in answer.EnumerateArray())
             friends.Add(FirebaseUserData.Read(record.GetString()!));
         if (friends.Count == 0)
-            onFail("Friends count is 0");
+            onFail(NoFriends);
         else
             onSuccess(friends);
     }, error => onFail(error.Message));
@@ -156,7 +159,7 @@ public static class FirebaseDynamicLinksHelper
         else
             WriteBoth();
 
-        void WriteBoth() => Write("Users/" + me, own.Write(), () => Write("Users/" + invitation, other.Write()));
+        void WriteBoth() => Write("Users/" + me, own.Write(), () => Write("Users/" + invitation, other.Write(), () => InviteFriendsController.friendsCount = own.friendList.Count));
     }
 
     private static void ReadOrNew(string id, Action<FirebaseUserData> onSuccess) =>

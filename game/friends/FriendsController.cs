@@ -4,6 +4,8 @@ using Engine;
 public sealed class FriendsController : FullScreenMenu
 {
     private const int RefreshCooldown = 15;
+    private const int Ranking = 0;
+    private const int Invitation = 1;
 
     private static double refreshAt;
     private static double refreshFriendsAt;
@@ -12,6 +14,7 @@ public sealed class FriendsController : FullScreenMenu
     public InviteFriendsController inviteFriends = null!;
 
     private int shown = -1;
+    private double openedAt;
 
     /// <summary>Nobody asks for invitations more often than every 15 seconds.</summary>
     public static bool canRefresh => Clock.UnscaledTimeAsDouble >= refreshAt;
@@ -35,7 +38,8 @@ public sealed class FriendsController : FullScreenMenu
     {
         GameController.Instance.UpdateFirebaseUserData();
         // Who has no friends yet finds the way to some.
-        tabActiveOnOpen = InviteFriendsController.friendsCount > 0 ? 0 : 1;
+        tabActiveOnOpen = InviteFriendsController.friendsCount > 0 ? Ranking : Invitation;
+        openedAt = Clock.UnscaledTimeAsDouble;
         base.Show();
     }
 
@@ -44,11 +48,21 @@ public sealed class FriendsController : FullScreenMenu
     {
         if (!isActive)
             return;
+        ShowFirstFriend();
         int left = (int)double.Ceiling(double.Max(0.0, refreshAt - Clock.UnscaledTimeAsDouble));
         if (left == shown)
             return;
         shown = left;
         inviteFriends.refreshButton.Interactable = left == 0;
         inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + NumberText.Of(left);
+    }
+
+    /// <summary>Opening the screen asks who has come. If that is the first one he shows himself, as long as it still slides in: later the player has begun to read.</summary>
+    private void ShowFirstFriend()
+    {
+        if (tabActiveOnOpen == Ranking || Clock.UnscaledTimeAsDouble > openedAt + SlideSeconds || InviteFriendsController.friendsCount == 0)
+            return;
+        tabActiveOnOpen = Ranking;
+        SwitchTab(Ranking);
     }
 }

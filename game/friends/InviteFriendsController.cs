@@ -77,6 +77,7 @@ public sealed partial class InviteFriendsController : Component
         record =>
         {
             invitedPlayersCount = record.invitedUsersCount;
+            friendsCount = record.friendList.Count;
             if (!Life.Alive(this))
                 return;
             SetLoading(false);

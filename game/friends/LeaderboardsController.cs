@@ -6,6 +6,7 @@ using Quorvi.Localization;
 public sealed class LeaderboardsController : Component
 {
     private readonly List<FriendElement> elements = [];
+    private List<FirebaseUserData> friends = [];
     private Transform listParent = null!;
     private Spinner loadingWheel = null!;
     private Label alone = null!;
@@ -42,15 +43,27 @@ public sealed class LeaderboardsController : Component
             return;
         loadingWheel.Object.Active = true;
         FirebaseDynamicLinksHelper.GetFriendsList(
-            friends =>
+            found =>
             {
-                InviteFriendsController.friendsCount = friends.Count;
-                ShowList(friends);
+                InviteFriendsController.friendsCount = found.Count;
+                friends = found;
+                ShowList();
             },
-            _ => ShowList([]));
+            message =>
+            {
+                if (message != FirebaseDynamicLinksHelper.NoFriends)
+                {
+                    // Nobody knows how they are now: those of the last time stay.
+                    ShowList("connection_toserver_fail");
+                    return;
+                }
+                friends = [];
+                ShowList();
+            });
     }
 
-    private void ShowList(List<FirebaseUserData> friends)
+    /// <param name="aloneId">What is said to a player who stands there alone.</param>
+    private void ShowList(string aloneId = "friends_alone")
     {
         if (!Life.Alive(this))
             return;
@@ -64,6 +77,6 @@ public sealed class LeaderboardsController : Component
         for (int i = 0; i < all.Count; i++)
             elements.Add(FriendElement.Create(listParent, all[i], i + 1, isOwn: all[i] == own));
         alone.Object.Active = friends.Count == 0;
-        alone.Text = LocalizationManager.GetText("friends_alone");
+        alone.Text = LocalizationManager.GetText(aloneId);
     }
 }

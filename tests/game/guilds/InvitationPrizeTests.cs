@@ -5,6 +5,8 @@ namespace Game.Tests;
 
 public class InvitationPrizeTests : RaceTest
 {
+    private readonly TestService service = new();
+
     [Fact]
     public void APrizeIsExplainedWhereTheLadderNamesAText()
     {
@@ -25,21 +27,11 @@ public class InvitationPrizeTests : RaceTest
     [Fact]
     public void APrizeForAFriendCallsFromTheEntranceUntilItIsClaimed()
     {
-        var service = new TestService();
-        var computer = new Computer(service);
-        computer.SwitchOn(logsIn: false);
-        Settings.SetString("BackendAddress", "http://localhost:9/");
-        computer.SwitchOff();
-        computer.SwitchOn(logsIn: false);
         FirebaseRemoteHelper.ViralConfig = """{"viralSteps":[{"invites":1,"prizeType":"Hard","prizeAmount":50}]}""";
-        OpenRace();
-        PlayfabManager.Instance.LogIn();
-        Headless.Run(1.0);
+        OpenRaceAtAServer();
         GUIController gui = GUIController.instance;
         Badge badge = Button.Find("hud_friends")!.Object.Need<SideButton>().Badge;
         Assert.Equal(0, badge.Count);
-        GameController.Instance.UpdateFirebaseUserData();
-        Headless.Run(1.0);
         service.Query(async work => await work.Do("UPDATE records SET invited = 1"));
         PlayfabManager.Instance.LogIn();
         Headless.Run(1.0);
@@ -48,5 +40,44 @@ public class InvitationPrizeTests : RaceTest
         Headless.Run(1.0);
         Button.Find("FriendsClaim1")!.Click();
         Assert.Equal(0, badge.Count);
+    }
+
+    [Fact]
+    public void WhoHasAFriendSeesHimAtTheFirstLookAndAlsoWhileNobodyAnswers()
+    {
+        OpenRaceAtAServer();
+        GUIController gui = GUIController.instance;
+        gui.ShowLeaderboards();
+        Headless.Run(1);
+        Assert.True(Button.Find("FriendsShare")!.Object.ActiveInTree);
+        gui.CloseAllWindows();
+        Headless.Run(20);
+        service.Query(static work => work.Do(
+            """
+            INSERT INTO records (player, name, stage, car, decal, claimed, paid, invited) VALUES ('of Mia', 'Mia', 7, 0, 0, 0, 0, 0);
+            INSERT INTO friends (player, friend) SELECT player, 'of Mia' FROM records WHERE player <> 'of Mia';
+            """));
+        for (int look = 0; look < 2; look++)
+        {
+            gui.ShowLeaderboards();
+            Headless.Run(1);
+            Assert.Equal(["Mia", GameController.playerNickname], World.All<FriendElement>(includeInactive: false).ConvertAll(static row => row.Transform.Find("Name")!.Object.Need<Label>().Text));
+            gui.CloseAllWindows();
+            Headless.Run(20);
+            service.Lost.Add("friends");
+        }
+    }
+
+    /// <summary>The game's own service has no friends.</summary>
+    private void OpenRaceAtAServer()
+    {
+        BackendClient.Line = service;
+        BackendSecret.Value = TestService.Secret;
+        Settings.SetString("BackendAddress", "http://localhost:9/");
+        OpenRace();
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
+        GameController.Instance.UpdateFirebaseUserData();
+        Headless.Run(1);
     }
 }

@@ -15,6 +15,11 @@ public sealed partial class GuildManager
     /// <summary>Fetches the own guild and shows it; after ten seconds, what is at hand.</summary>
     public static void OpenGuildWindow(Action<bool>? result)
     {
+        if (WrongSessionTicketPopup.AskIfElsewhere())
+        {
+            result?.Invoke(false);
+            return;
+        }
         openResult = result;
         GUIController.instance.ShowBlend();
         StopTimeout();

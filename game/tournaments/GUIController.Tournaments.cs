@@ -16,7 +16,11 @@ public sealed partial class GUIController
         competition?.Show();
     }
 
-    public void OpenTournament() => TournamentManager.OpenTournamentPopup();
+    public void OpenTournament()
+    {
+        if (!WrongSessionTicketPopup.AskIfElsewhere())
+            TournamentManager.OpenTournamentPopup();
+    }
 
     public void InitTournamentButton() => tournamentButton?.SetActive(true);
 }

@@ -10,6 +10,7 @@ public static partial class PlayFabHelper
     private const int Success = 0;
     private const int Message = 2;
     private const int SendAgain = 6;
+    private const int Elsewhere = 7;
     private const int MaxResends = 12;
 
     /// <summary>What went wrong, by the number that the script returned.</summary>
@@ -72,6 +73,7 @@ public static partial class PlayFabHelper
         private void TakeResult(JsonElement result)
         {
             int kind = NumberOf(Member(result, "ResultType"));
+            IsElsewhere = kind == Elsewhere;
             JsonElement value = Member(result, "Value");
             switch (kind)
             {

@@ -37,6 +37,9 @@ public static partial class PlayFabHelper
     /// <summary>The signature of a call was not accepted.</summary>
     public static event Action? InvalidToken;
 
+    /// <summary>By the service's last answer another device acts for the account: no script will do anything for this one.</summary>
+    public static bool IsElsewhere { get; private set; }
+
     /// <summary>Off, every script call fails at once.</summary>
     public static bool SendEnable { get; set; } = true;
 

@@ -14,6 +14,15 @@ public sealed class WrongSessionTicketPopup : Popup
         return popup;
     }
 
+    /// <summary>For whatever needs the account: true where another device has it, and the player is asked once more which one shall.</summary>
+    public static bool AskIfElsewhere()
+    {
+        if (!PlayFabHelper.IsElsewhere || GUIController.instance.wrongSessionTicketPopup is not { } popup)
+            return false;
+        popup.Show();
+        return true;
+    }
+
     public void Show()
     {
         if (Open())

@@ -57,6 +57,6 @@ public sealed partial class TournamentManager
         if (ToCollect is not { } ended || ended.name == Instance.announced || collecting.Value.StartsWith(ended.name + ";", StringComparison.Ordinal))
             return;
         Instance.announced = ended.name;
-        Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected());
+        Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected() && !PlayFabHelper.IsElsewhere);
     }
 }

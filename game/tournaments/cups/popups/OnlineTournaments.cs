@@ -113,6 +113,6 @@ public sealed class OnlineTournaments : Popup
     private void Choose()
     {
         Close();
-        TournamentManager.OpenTournamentPopup();
+        GUIController.instance.OpenTournament();
     }
 }

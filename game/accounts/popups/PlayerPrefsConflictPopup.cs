@@ -1,3 +1,4 @@
+using System;
 using System.Globalization;
 using Engine;
 using Quorvi.Localization;
@@ -20,18 +21,19 @@ public sealed class PlayerPrefsConflictPopup : Popup
         popup.currentAccount = ProgressCard.Create(inside, "Device", "desktop", "popup_pickProgress_device2").At(261f, 113f, ProgressCard.Width, ProgressCard.Height);
         popup.oldAccount.Button.Clicked += popup.ServerPlayerPrefs;
         popup.currentAccount.Button.Clicked += popup.LocalPlayerPrefs;
-        Texts.Add(inside, "", Look.Second, Palette.CoralText, Align.Center, "Warning").LowerStrip(14f, 24f, 18f, 18f).Localize("popup_pickProgress_warning");
+        Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Warning").LowerStrip(14f, 24f, 18f, 18f).Localize("popup_pickProgress_warning");
         return popup;
     }
 
     public void Show(PlayerPrefsData data)
     {
         playerPrefsData = data;
-        // Both may have come equally far, and on the same computer: then only the date tells them apart.
-        string date = data.SavedAt is { } saved ? "\n" + saved.ToString("g", CultureInfo.CurrentCulture) : "";
-        oldAccount.ShowCopy(data.revisionData.deviceModel + date, data);
-        currentAccount.ShowOwn(DeviceModel.Name);
+        // Both may have come equally far, and on the same computer: then the date tells them apart.
+        oldAccount.ShowCopy(Source(data.revisionData.deviceModel, data.SavedAt), data);
+        currentAccount.ShowOwn(Source(DeviceModel.Name, ServerClock.ToLocal(AddSoftFromOff.LastPlayed)));
         Open();
+
+        static string Source(string device, DateTime? played) => played is { } date ? device + "\n" + date.ToString("g", CultureInfo.CurrentCulture) : device;
     }
 
     /// <summary>This device's progress goes on; the cloud gets it.</summary>

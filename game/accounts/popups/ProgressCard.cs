@@ -15,6 +15,7 @@ public sealed class ProgressCard : Component
     private TMProLocalizedLabel league = null!;
     private TMProLocalizedLabel division = null!;
     private TMProLocalizedLabel ascends = null!;
+    private Label diamonds = null!;
 
     /// <summary>Chooses this one.</summary>
     public ActionButton Button { get; private set; } = null!;
@@ -34,17 +35,31 @@ public sealed class ProgressCard : Component
         card.numeral = Texts.Add(card.medal.Transform, "", Look.Second, Palette.Navy, Align.Center).At(8f, 24f, 32f, 20f).Heavy();
         card.league = Texts.Add(inside, "", Look.Name, name: "League").At(79f, 198f, 142f, 23f).Localize("main_league1_title");
         card.division = Texts.Add(inside, "", Look.Second, Palette.Text2, name: "Division").At(79f, 219f, 142f, 20f).Localize("popup_pickProgress_Score", "1");
-        Pictures.Icon(inside, "repeat", Palette.Ice).At(28f, 254f, 26f, 26f);
-        card.ascends = Texts.Add(inside, "", Look.Body, name: "Ascends").At(79f, 256f, 142f, 22f).Localize("popup_pickProgress_playTime", "1");
+        Pictures.Icon(inside, "repeat", Palette.Ice).At(28f, 248f, 26f, 26f);
+        card.ascends = Texts.Add(inside, "", Look.Body, name: "Ascends").At(79f, 250f, 142f, 22f).Localize("popup_pickProgress_playTime", "1");
+        Pictures.Icon(inside, "diamond").At(28f, 279f, 26f, 26f);
+        card.diamonds = Texts.Add(inside, "", Look.Body, name: "Diamonds").At(79f, 281f, 142f, 22f);
         card.Button = ActionButton.Create(inside, name + "Keep", "", ButtonKind.Step).LowerStrip(16f, 56f, 15f, 15f);
         card.Button.Label.Localize("popup_pickProgress_keep");
         return card;
     }
 
+    /// <summary>Shows this device's own progress.</summary>
+    public void ShowOwn(string from) => Show(from, PlayerDataController.maxRace.Value, PlayerDataController.AscendsCount, PlayerAmountController.Instance.PremiumAmount);
+
+    /// <summary>Shows the progress in a copy from the cloud.</summary>
+    public void ShowCopy(string from, PlayerPrefsData? copy)
+    {
+        SavedNumbers numbers = SavedNumbers.Read(copy);
+        BigNumber owned = numbers.GetAmount(PlayerAmountController.PremiumKey) ?? PlayerAmountController.Instance.GetPremiumDefaultAmount();
+        Show(from, numbers.Get("MaxRace"), numbers.Get("AscendsCount"), owned);
+    }
+
     /// <param name="from">The device or the account that it belongs to.</param>
     /// <param name="bestStage">0 if none was won yet.</param>
     /// <param name="ascendsDone">How often this player has begun anew.</param>
-    public void Show(string from, int bestStage, int ascendsDone)
+    /// <param name="owned">Diamonds.</param>
+    private void Show(string from, int bestStage, int ascendsDone, BigNumber owned)
     {
         League reached = League.Of(bestStage);
         source.Text = from;
@@ -53,15 +68,6 @@ public sealed class ProgressCard : Component
         league.Refresh(reached.TitleId);
         division.Refresh("popup_pickProgress_Score", (reached.Division + 1).ToString(CultureInfo.InvariantCulture));
         ascends.Refresh("popup_pickProgress_playTime", (ascendsDone + 1).ToString(CultureInfo.InvariantCulture));
-    }
-
-    /// <summary>Shows this device's own progress.</summary>
-    public void ShowOwn(string from) => Show(from, PlayerDataController.maxRace.Value, PlayerDataController.AscendsCount);
-
-    /// <summary>Shows the progress in a copy from the cloud.</summary>
-    public void ShowCopy(string from, PlayerPrefsData? copy)
-    {
-        SavedNumbers numbers = SavedNumbers.Read(copy);
-        Show(from, numbers.Get("MaxRace"), numbers.Get("AscendsCount"));
+        diamonds.Text = owned.GetAmount();
     }
 }

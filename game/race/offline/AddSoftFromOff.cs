@@ -16,6 +16,9 @@ public static class AddSoftFromOff
     /// <summary>There is something to pay for a time away.</summary>
     public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
 
+    /// <summary>When the player drove here last: before the absence that still waits for its pay, else he does so now.</summary>
+    public static DateTime LastPlayed => ServerClock.Now.AddSeconds(-owedSeconds);
+
     /// <summary>What a subscription makes of the earnings.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
@@ -57,7 +60,7 @@ public static class AddSoftFromOff
     public static void SaveOpponentInfo(bool isLeaving = false)
     {
         DateTime now = ServerClock.Now;
-        DateTime time = now.AddSeconds(-owedSeconds);
+        DateTime time = LastPlayed;
         AwayRecord? old = AwayRecord.Load();
         AwayRecord? record = old;
         if ((old == null || owedSeconds == 0.0) && Measure() is { } opponent)

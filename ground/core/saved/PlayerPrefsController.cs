@@ -31,6 +31,9 @@ public sealed class PlayerPrefsController : Component
     /// <summary>The name of the int table.</summary>
     public static string IntKey => tables.Ints.Name;
 
+    /// <summary>The name of the table of texts, in which amounts stand, too.</summary>
+    public static string TextKey => tables.Strings.Name;
+
     /// <summary>The key of the int table's text in the cloud-synced store.</summary>
     public static string EncryptedIntKey => tables.Ints.Name;
 

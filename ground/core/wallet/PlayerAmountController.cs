@@ -6,6 +6,9 @@ using Engine;
 /// <remarks>There is no add or spend: callers read an amount, test that it suffices, and set the new total.</remarks>
 public sealed class PlayerAmountController
 {
+    /// <summary>Under which the diamonds are saved.</summary>
+    public const string PremiumKey = "PremiumeNotationAmount";
+
     /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
     private const float MinUpdateTime = 0.5f;
 
@@ -30,7 +33,7 @@ public sealed class PlayerAmountController
     public event Action<UnitType, BigNumber>? Changed;
 
     private readonly Saved<BigNumber?> softAmount = new("SofteNotationAmount", null);
-    private readonly Saved<BigNumber?> premiumAmount = new("PremiumeNotationAmount", null);
+    private readonly Saved<BigNumber?> premiumAmount = new(PremiumKey, null);
     private readonly Saved<BigNumber?> ascendAmount = new("AscendeNotationAmount", null);
     private readonly Saved<BigNumber?> collectAmount = new("CollecteNotationAmount", null);
     private readonly Saved<BigNumber?> guildAmount = new("GuildeNotationAmount", null);

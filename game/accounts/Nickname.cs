@@ -1,11 +1,16 @@
+using System;
 using System.Globalization;
 using Engine;
 
 /// <summary>The name that other players see.</summary>
 public static class Nickname
 {
+    private const string MadeUp = "Player";
+    private const int Digits = 5;
+
     private static readonly Saved<string> name = new("PlayerNickname", "");
     private static readonly Saved<bool> known = new("playfabDisplayNameSet", false);
+    private static readonly Saved<string> refused = new("NicknameRefused", "");
 
     public static string Value
     {
@@ -13,6 +18,7 @@ public static class Nickname
         set
         {
             name.Value = value;
+            GameController.Instance.nicknameText?.Text = value;
             GameController.Instance.UpdateFirebaseUserData();
         }
     }
@@ -26,6 +32,17 @@ public static class Nickname
         set => known.Value = value;
     }
 
+    /// <summary>The service knows somebody else by this name.</summary>
+    public static bool IsTaken
+    {
+        get => IsSet && refused.Value == Value;
+        set => refused.Value = value ? Value : "";
+    }
+
+    /// <summary>Nobody has chosen it. Whoever calls himself so doesn't mind another number, either.</summary>
+    public static bool IsMadeUp =>
+        Value.Length == MadeUp.Length + Digits && Value.StartsWith(MadeUp, StringComparison.Ordinal) && !Value.AsSpan(MadeUp.Length).ContainsAnyExceptInRange('0', '9');
+
     /// <summary>For a player who hasn't chosen one yet.</summary>
-    public static void MakeUp() => Value = "Player" + Rng.Range(0, 100000).ToString("D5", CultureInfo.InvariantCulture);
+    public static void MakeUp() => Value = MadeUp + Rng.Range(0, 100000).ToString("D" + Digits, CultureInfo.InvariantCulture);
 }

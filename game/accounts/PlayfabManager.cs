@@ -151,17 +151,36 @@ public sealed partial class PlayfabManager : Component
         GUIController.instance.friends?.inviteFriends.CountInvitedPlayers();
     }
 
-    private void SetDisplayNameSuccess() => Nickname.IsKnown = true;
+    private void SetDisplayNameSuccess()
+    {
+        Nickname.IsKnown = true;
+        Nickname.IsTaken = false;
+    }
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
         if (kind == ErrorType.NameNotAvailable)
-            TutorialGUIControllsr.TellNameTaken();
+            TakeRefusal();
         // The same name would be refused again; without a session the next login sends it.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;
         nextName = CallLater(SetDisplayName, new WaitForSeconds(kind == ErrorType.RequestRateLimitExceeded ? PlayFabHelper.PatienceAfterRefusal : NameRetryDelay));
+    }
+
+    private void TakeRefusal()
+    {
+        Nickname.IsTaken = true;
+        if (Nickname.IsMadeUp)
+            nextName = CallLater(MakeUpAnother, GUIController.Ready);
+        else
+            World.One<TutorialGUIControllsr>()?.TellNameTaken();
+
+        void MakeUpAnother()
+        {
+            Nickname.MakeUp();
+            SetDisplayName();
+        }
     }
 
     private void NetworkStateChangeEvent(bool online)

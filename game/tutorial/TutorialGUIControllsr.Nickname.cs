@@ -25,7 +25,7 @@ public sealed partial class TutorialGUIControllsr
 
     public SceneObject nicknamePopup => entry.Object;
 
-    private static GameController Race => GameController.Instance;
+    private static bool IsNewsOfName => Nickname.IsTaken && taken.Value != Nickname.Value;
 
     /// <summary>Asks for a name; a valid one also runs what is given along.</summary>
     public void ShowNicknamePopup(Action? accept)
@@ -76,7 +76,6 @@ public sealed partial class TutorialGUIControllsr
         Nickname.Value = WordFilter.Clean(typed);
         TutorialController.nicknameDone.Value = true;
         PlayerPrefsController.SaveAll();
-        Race.nicknameText?.Text = Nickname.Value;
         PlayfabManager.Instance.SetDisplayName();
         entry.Close();
         greeting.Show(Nickname.Value);
@@ -87,17 +86,25 @@ public sealed partial class TutorialGUIControllsr
     }
 
     /// <summary>Others can't read this name, as it is somebody else's: the player hears of it once, and may choose another.</summary>
-    public static void TellNameTaken()
+    public void TellNameTaken()
     {
-        string name = Nickname.Value;
-        if (name == taken.Value)
+        if (!IsNewsOfName)
             return;
-        Doorbell.Ring(Visitor.Nickname, () =>
+        if (!greeting.isActive)
         {
-            taken.Value = name;
+            Doorbell.Ring(Visitor.Nickname, Tell, static () => IsNewsOfName);
+            return;
+        }
+        // Nobody is greeted by a name that isn't his.
+        greeting.Close();
+        Tell();
+
+        static void Tell()
+        {
+            taken.Value = Nickname.Value;
             GUIController.instance.failPopup.Show(
-                LocalizationManager.GetText("nickname_taken", Label.Plain(name)), LocalizationManager.GetText("popup_ok"), static () => instance.ShowNicknamePopup(null));
-        }, () => Nickname.Value == name);
+                LocalizationManager.GetText("nickname_taken", Label.Plain(Nickname.Value)), LocalizationManager.GetText("popup_ok"), static () => instance.ShowNicknamePopup(null));
+        }
     }
 
     public void OnKeyboardDone()

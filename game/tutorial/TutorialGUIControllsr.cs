@@ -55,6 +55,8 @@ public sealed partial class TutorialGUIControllsr : Component
     protected override void OnStart()
     {
         isReady = true;
+        // The race before this one may have ended before he heard of it.
+        TellNameTaken();
         // The race brings a new player's lesson up itself, behind the first offer.
         if (TutorialController.tutorialFinished && TutorialController.IsRunning)
             MakeStep(TutorialController.currentTutorial);

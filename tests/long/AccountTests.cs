@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Linq;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
@@ -14,6 +15,8 @@ public class AccountTests : RaceTest
     private readonly TestService service = new();
 
     private static string Id => PlayFabAuthentication.PlayFabId!;
+
+    private static FailPopup Notice => GUIController.instance.failPopup;
 
     private static PlayerPrefsConflictPopup Question => GUIController.instance.playerPrefsConflictPopup!;
 
@@ -42,6 +45,29 @@ public class AccountTests : RaceTest
         Assert.True(PlayerAmountController.Instance.SoftAmount < 1e9, "The old game's cash came along.");
         Assert.Contains("62", service.Saved(Id, Key));
         Assert.Equal("", Log.LastError);
+    }
+
+    /// <summary>Two saves that have come equally far differ by when they were played, and by what they own.</summary>
+    [Fact]
+    public void TheQuestionShowsWhenThePlayerDroveHereLastAndHisDiamonds()
+    {
+        var computer = new Computer(service);
+        computer.SwitchOn();
+        OpenRace();
+        PlayerAmountController.Instance.PremiumAmount = 40;
+        Headless.Run(70);
+        service.Lost.Add("UpdateUserData");
+        PlayerAmountController.Instance.PremiumAmount = 25;
+        computer.SwitchOff();
+        service.Lost.Clear();
+        PlayElsewhere("{}");
+        DateTime evening = Clock.Now;
+        Clock.SetDate(evening.AddHours(8));
+        computer.SwitchOn();
+        OpenRace();
+        RunUntil(static () => Question.isActive, 10);
+        Assert.Equal(("40", "25"), (TextOf(Question.oldAccount, "Diamonds"), TextOf(Question.currentAccount, "Diamonds")));
+        Assert.EndsWith("\n" + evening.ToString("g", CultureInfo.InvariantCulture), TextOf(Question.currentAccount, "Source"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -140,19 +166,81 @@ public class AccountTests : RaceTest
         Assert.Equal(("Speedy", true), (PlayFabAuthentication.Name, GameController.playfabDisplayNameSet));
     }
 
-    /// <summary>The name goes out while the race is still being built, and that is when its refusal comes.</summary>
+    /// <summary>His name goes out while the race is still being built, and that is when its refusal comes. The next race begins before he has heard of it.</summary>
     [Fact]
-    public void WhoHasSomebodyElsesNameHearsOfItInTheRace()
+    public void WhoHasSomebodyElsesNameHearsOfItInOneRaceOrTheNext()
     {
-        service.Query(static work => work.Do("INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('Other', 'Mia', 'MIA', 0, 0, 0)"));
+        AddDriver("Mia");
         BackendClient.Line = service;
         BackendSecret.Value = TestService.Secret;
         PlayerPrefsController.SetString("PlayerNickname", "Mia");
         PlayfabManager.Instance.LogIn();
         Headless.Run(1);
         OpenRace();
-        RunUntil(static () => GUIController.instance.failPopup.isActive, 30);
-        Assert.Contains("Mia", GUIController.instance.failPopup.popupText.Text, StringComparison.Ordinal);
+        BeginAnotherRace();
+        RunUntil(static () => Notice.isActive, 30);
+        Assert.Contains("Mia", Notice.popupText.Text, StringComparison.Ordinal);
+        Notice.Close();
+        BeginAnotherRace();
+        Headless.Run(100);
+        Assert.False(Notice.isActive);
+    }
+
+    [Fact]
+    public void NobodyIsGreetedByANameThatIsTaken()
+    {
+        AddDriver("Mia");
+        StartRace();
+        TutorialGUIControllsr names = TutorialGUIControllsr.instance;
+        names.ShowNicknamePopup(null);
+        Headless.Frames(2);
+        InputFeed.Text("Mia");
+        Headless.Frames(2);
+        Finger.TapOn("Nickname");
+        Headless.Run(1);
+        Assert.Equal((false, true), (names.greeting.isActive, Notice.isActive));
+        Finger.TapOn("FailOk");
+        Headless.Run(1);
+        Assert.True(names.nicknamePopup.Active);
+    }
+
+    [Fact]
+    public void ANameThatTheGameMadeUpGivesWayUnasked()
+    {
+        const string First = "Player00000";
+        AddDriver(First);
+        PlayerPrefsController.SetString("PlayerNickname", First);
+        StartRace();
+        Headless.Run(100);
+        Assert.NotEqual(First, GameController.playerNickname);
+        Assert.Equal((GameController.playerNickname, false), (PlayFabAuthentication.Name, Notice.isActive));
+    }
+
+    [Fact]
+    public void WhoStayedAtTheOtherDeviceIsAskedAgainWhenHeWantsToACupOrHisGuild()
+    {
+        PlayerDataController.AscendsCount = 1;
+        StartRace();
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        PlayerPrefsController.SetInt("Any", 1);
+        GUIController gui = GUIController.instance;
+        WrongSessionTicketPopup question = gui.wrongSessionTicketPopup!;
+        RunUntil(() => question.isActive, 100);
+        foreach (Action entrance in (Action[])[gui.OpenTournament, gui.OpenGuildPane])
+        {
+            Headless.Run(1);
+            Finger.TapOn("OtherDeviceStay");
+            Headless.Run(100);
+            Assert.False(question.isActive);
+            entrance();
+            Assert.True(question.isActive);
+        }
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceTake");
+        Headless.Run(1);
+        gui.OpenGuildPane();
+        Headless.Run(1);
+        Assert.Equal((false, true), (question.isActive, gui.joinGuildPopup.isActive));
     }
 
     [Fact]
@@ -243,13 +331,19 @@ public class AccountTests : RaceTest
             Assert.Equal(Settings.GetString("PF_" + table), service.Saved(Id, table) ?? "");
     }
 
+    private static void BeginAnotherRace()
+    {
+        GameController before = Race;
+        PlayfabManager.Instance.Reload();
+        RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
+    }
+
     private static void BackendSecretOf(string secret) => PlayFabAuthentication.Init("test", secret, 1);
 
-    private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card)
-    {
-        string Text(string name) => card.Transform.Find(name)!.Object.Get<Label>()!.Text;
-        return (Text("Source"), Text("League"), Text("Division"), Text("Ascends"));
-    }
+    private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card) =>
+        (TextOf(card, "Source"), TextOf(card, "League"), TextOf(card, "Division"), TextOf(card, "Ascends"));
+
+    private static string TextOf(ProgressCard card, string name) => card.Transform.Find(name)!.Object.Get<Label>()!.Text;
 
     private void StartRace()
     {
@@ -259,6 +353,9 @@ public class AccountTests : RaceTest
         PlayfabManager.Instance.LogIn();
         Headless.Run(1.0);
     }
+
+    private void AddDriver(string name) => service.Query(work => work.Do(
+        "INSERT INTO players (id, name, name_key, minutes, saved_at, created) VALUES ('Other', @name, @key, 0, 0, 0)", ("name", name), ("key", name.ToUpperInvariant())));
 
     /// <summary>Another device saves a game with this account.</summary>
     private void PlayElsewhere(string ints) => service.Query(async work =>

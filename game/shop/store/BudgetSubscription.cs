@@ -11,6 +11,9 @@ public sealed class BudgetSubscription(BudgetStore store)
     /// <summary>Its end has come, and nothing renewed it. If that was only because the clock ran ahead, it goes on.</summary>
     private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
 
+    /// <summary>The player has yet to hear of its end.</summary>
+    private static readonly Saved<bool> isNews = new("StoreSubscriptionEndNews", false);
+
     /// <summary>The lengths of tiers that were tried for free, as ";7;30;".</summary>
     private static readonly Saved<string> tried = new("StoreTrials", ";");
 
@@ -57,12 +60,15 @@ public sealed class BudgetSubscription(BudgetStore store)
             else
                 ended.Value = true;
         }
-        if (!changed)
-            return;
-        PlayerPrefsController.SaveAll();
-        Changed?.Invoke();
-        if (Product == null)
-            Doorbell.Ring(Visitor.Subscription, static () => GUIController.instance.ShowInfoPopup("sub_ended"));
+        if (changed)
+        {
+            isNews.Value = Product == null;
+            PlayerPrefsController.SaveAll();
+            Changed?.Invoke();
+        }
+        // Each race has a door of its own: he rings until he has come in.
+        if (isNews.Value)
+            Doorbell.Ring(Visitor.Subscription, TellEnd, static () => isNews.Value);
     }
 
     /// <summary>How much longer another one runs for what is left of this one: days of the same worth.</summary>
@@ -77,10 +83,16 @@ public sealed class BudgetSubscription(BudgetStore store)
             return;
         DateTime end = Now.AddDays(isFree ? tier.subTrialTime : tier.subTime) + RestFor(productId);
         product.Value = productId;
-        cancelled.Value = ended.Value = false;
+        cancelled.Value = ended.Value = isNews.Value = false;
         endsAt.Value = end;
         if (isFree)
             tried.Value += Mark(tier)[1..];
+    }
+
+    private static void TellEnd()
+    {
+        isNews.Value = false;
+        GUIController.instance.ShowInfoPopup("sub_ended");
     }
 
     private static SubscriptionData? Tier(string productId) => SubscriptionContainer.GetSubscriptions().Find(tier => tier.iapId == productId);

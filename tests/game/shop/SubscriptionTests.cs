@@ -45,6 +45,22 @@ public class SubscriptionTests : RaceTest
         Assert.InRange(PlayBudget.Amount, 4.8m, 4.9m);
     }
 
+    /// <summary>Ascends, cups and another language begin the race anew, and with it the waiting for a quiet moment.</summary>
+    [Fact]
+    public void ItsEndIsToldAlsoIfAnotherRaceBegins()
+    {
+        OpenRace();
+        Buy(Trial);
+        Plan.Cancel();
+        Pass(days: 8);
+        RestartApp();
+        RunUntil(static () => GUIController.instance.infoPopup.isActive, 100);
+        GUIController.instance.infoPopup.Close();
+        RestartApp();
+        Headless.Run(100);
+        Assert.False(GUIController.instance.infoPopup.isActive);
+    }
+
     /// <summary>For one start the computer believes that a year has passed.</summary>
     [Fact]
     public void WhatWasPaidForRunsOnAfterTheClockRanAhead()

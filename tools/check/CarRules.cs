@@ -15,11 +15,11 @@ internal static class CarRules
 
     public static void Check(Repository files, List<Table> tables, List<string> problems)
     {
-        (string Place, string Text)[] ids = Column("car_parameters", "id");
-        (string Place, string Text)[] names = Column("car_parameters", "name");
-        (string Place, string Text)[] special = Column("car_parameters", "special");
-        string[] shapes = [.. Column("cars", "role").Zip(Column("cars", "name")).Where(static row => row.First.Text == "player").Select(static row => row.Second.Text)];
-        string[] packs = [.. Column("special_blueprint_boxes_parameters", "car").Select(static car => car.Text)];
+        (string Place, string Text)[] ids = tables.Column("car_parameters", "id");
+        (string Place, string Text)[] names = tables.Column("car_parameters", "name");
+        (string Place, string Text)[] special = tables.Column("car_parameters", "special");
+        string[] shapes = [.. tables.Column("cars", "role").Zip(tables.Column("cars", "name")).Where(static row => row.First.Text == "player").Select(static row => row.Second.Text)];
+        string[] packs = [.. tables.Column("special_blueprint_boxes_parameters", "car").Select(static car => car.Text)];
         using JsonDocument prices = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(files.Root, Prices)));
         for (int i = 0; i < names.Length; i++)
         {
@@ -34,8 +34,6 @@ internal static class CarRules
         }
         for (int i = names.Length; i < shapes.Length; i++)
             problems.Add($"assets/world/cars.tsv: {shapes[i]} is a car for players, but has no row in assets/tables/car_parameters.tsv");
-
-        (string Place, string Text)[] Column(string table, string title) => [.. tables.Find(found => found.Name == table)?.Column(title) ?? []];
     }
 
     private static int CountPrices(JsonDocument prices, string car) =>

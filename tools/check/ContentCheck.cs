@@ -8,10 +8,11 @@ namespace Check;
 public static class ContentCheck
 {
     /// <summary>What is wrong, with file and line; nothing for sound content.</summary>
-    public static List<string> Run()
+    public static List<string> Run() => Run(new Repository(SourceFolder.Root));
+
+    internal static List<string> Run(Repository files)
     {
         Log.Echo = false;
-        var files = new Repository(SourceFolder.Root);
         List<string> problems = CheckTables(files);
         GameReaders.Check(files, problems);
         if (problems.Count == 0)
@@ -36,7 +37,12 @@ public static class ContentCheck
         int before = problems.Count;
         Documents.Check(files, problems);
         if (problems.Count == before)
+        {
             CarRules.Check(files, tables, problems);
+            EventRules.Check(files, tables, problems);
+        }
+        SponsorRules.Check(tables, problems);
+        CrewRules.Check(files, tables, problems);
         return problems;
     }
 

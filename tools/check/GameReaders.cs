@@ -3,12 +3,13 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Check;
 
 /// <summary>Lets the game read every table, and passes on what it complains about.</summary>
-internal static class GameReaders
+internal static partial class GameReaders
 {
     /// <summary>Readers that are no <see cref="ContentContainer"/>: the table's name and how the game loads it. Add yours here.</summary>
     private static readonly Dictionary<string, Action> others = new()
@@ -31,8 +32,7 @@ internal static class GameReaders
         Log.Written += (level, message) =>
         {
             string problem = Place(name, message.Split('\n')[0]);
-            // Of a broken row the game would only say the same once more, in words for programmers.
-            if (level != LogLevel.Info && !problems.Exists(told => told.Split(' ')[0] == problem.Split(' ')[0]))
+            if (level != LogLevel.Info && !problems.Exists(told => IsSame(told, problem)))
                 problems.Add(problem);
         };
 
@@ -73,6 +73,17 @@ internal static class GameReaders
         }
     }
 
+    /// <summary>
+    /// Of a cell that was found before the game only says the same once more, in words for programmers. It puts what stands there in quotes:
+    /// so another cell of that row is another mistake.
+    /// </summary>
+    private static bool IsSame(string told, string problem)
+    {
+        string row = Row().Match(problem).Value;
+        string cell = Quoted().Match(problem).Groups[1].Value;
+        return told == problem || (row.Length > 0 && told.StartsWith(row, StringComparison.Ordinal) && told.IndexOf(cell, row.Length, StringComparison.Ordinal) >= 0);
+    }
+
     /// <summary>A row's fault names its file and line itself.</summary>
     private static string Place(string table, string message) =>
         message.Contains(".tsv:", StringComparison.Ordinal) ? "assets/tables/" + message : $"assets/tables/{table}.tsv: {message}";
@@ -86,4 +97,10 @@ internal static class GameReaders
         }
         return (ContentContainer)Activator.CreateInstance(type, nonPublic: true)!;
     }
+
+    [GeneratedRegex(@"^\S+\.tsv:\d+:")]
+    private static partial Regex Row();
+
+    [GeneratedRegex("'([^']*)'")]
+    private static partial Regex Quoted();
 }

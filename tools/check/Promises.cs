@@ -16,7 +16,6 @@ internal sealed partial class Promises
     private readonly Repository files;
     private readonly List<Table> tables;
     private readonly string[] lines;
-    private readonly HashSet<string> textIds;
 
     /// <summary>Tells the tables how many lines of titles they have, which must be known before their columns are.</summary>
     public Promises(Repository files, List<Table> tables)
@@ -24,7 +23,6 @@ internal sealed partial class Promises
         this.files = files;
         this.tables = tables;
         lines = File.ReadAllLines(Path.Combine(files.Tables, FileName));
-        textIds = [.. File.ReadLines(files.English).Select(static line => line.Split('\t')[0])];
         foreach (string line in lines)
         {
             if (TitleLines().Match(line) is { Success: true } told && Find(told.Groups[1].Value) is { } table)
@@ -56,6 +54,9 @@ internal sealed partial class Promises
         {
             case "counts from":
                 Count(cells, column, int.Parse(other, CultureInfo.InvariantCulture), problems);
+                return null;
+            case "is at least":
+                NeedAtLeast(cells, column, int.Parse(other, CultureInfo.InvariantCulture), problems);
                 return null;
             case "adds up to":
                 if (other == "1")
@@ -95,6 +96,16 @@ internal sealed partial class Promises
         }
     }
 
+    private static void NeedAtLeast(IEnumerable<(string Place, string Text)> cells, string column, int least, List<string> problems)
+    {
+        foreach ((string place, string text) in cells)
+        {
+            // What is no number is told with the cells.
+            if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number < least)
+                problems.Add($"{place}: {column} is {text}, and the least is {least}");
+        }
+    }
+
     /// <summary>A sum has no place of its own: the last row of it is the one that was added.</summary>
     private static void AddUp(IEnumerable<((string Place, string Text) Cell, string Key)> cells, string column, List<string> problems)
     {
@@ -114,7 +125,7 @@ internal sealed partial class Promises
             foreach (string word in Table.Words(text))
             {
                 string id = pattern.Replace("*", word, StringComparison.Ordinal);
-                if (!textIds.Contains(id))
+                if (!files.TextIds.Contains(id))
                     problems.Add($"{place}: {Language.Missing(id)}");
             }
         }
@@ -155,7 +166,7 @@ internal sealed partial class Promises
     [GeneratedRegex(@"^(\w+) has (\d+) title lines$")]
     private static partial Regex TitleLines();
 
-    [GeneratedRegex(@"^(\w+\..+?) (counts from|adds up to|names|is known in|has the text) (.+)$")]
+    [GeneratedRegex(@"^(\w+\..+?) (counts from|is at least|adds up to|names|is known in|has the text) (.+)$")]
     private static partial Regex Promise();
 
     [GeneratedRegex("\"([^\"]*)\"")]

@@ -17,6 +17,8 @@ internal sealed class Repository(string root)
     /// <summary>The language that knows every text.</summary>
     public string English => Path.Combine(Languages, "langres-en.tsv");
 
+    public HashSet<string> TextIds => field ??= [.. File.ReadLines(English).Select(static line => line.Split('\t')[0])];
+
     public string Fonts => Path.Combine(root, "assets/fonts");
 
     /// <summary>All code that may ask for a text.</summary>

@@ -1,13 +1,14 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Text.RegularExpressions;
 using Engine;
 using Quorvi.Localization;
 
 namespace Check;
 
-/// <summary>Every label in the game's scenes names a text that exists, also on screens that are still closed.</summary>
-internal static class SceneTexts
+/// <summary>Every label in the game's scenes names a text that exists and shows no id, also on screens that are still closed.</summary>
+internal static partial class SceneTexts
 {
     private const double Patience = 30.0;
 
@@ -37,6 +38,11 @@ internal static class SceneTexts
                 problems.Add($"Scene {last}, {PathOf(((Component)label).Transform)}: {Language.Missing(id)}");
                 errors.RemoveAll(error => error.Contains($"'{id}'", StringComparison.Ordinal));
             }
+            foreach (Label label in World.All<Label>())
+            {
+                if (Id().Match(Markup().Replace(label.Text, "")) is { Success: true } id)
+                    problems.Add($"Scene {last}, {PathOf(label.Transform)}: the player reads '{id.Value}'; an id needs Localize or GetText");
+            }
             if (isSound)
                 problems.AddRange(errors.ConvertAll(error => $"Scene {last}: {error.Split('\n')[0]}"));
         }
@@ -44,4 +50,11 @@ internal static class SceneTexts
 
     private static string PathOf(Transform place) =>
         place.Parent == null ? place.Object.Name : PathOf(place.Parent) + "/" + place.Object.Name;
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Markup();
+
+    /// <summary>No language has a sign between two words that ids have.</summary>
+    [GeneratedRegex(@"\w+_\w+")]
+    private static partial Regex Id();
 }

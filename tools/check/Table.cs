@@ -35,6 +35,9 @@ internal sealed class Table
     /// <summary>How many lines stand above the data; the last of them names the columns.</summary>
     public int TitleLines { get; set; } = 1;
 
+    /// <summary>The place and the cells of the first line, whatever it tells.</summary>
+    public (string Place, string[] Cells) Heading => rows.Count == 0 ? (file, []) : ($"{file}:{rows[0].Line}", rows[0].Cells);
+
     private string[] Titles => rows[TitleLines - 1].Cells;
 
     private IEnumerable<(int Line, string[] Cells)> Data => rows.Skip(TitleLines);
@@ -140,4 +143,12 @@ internal sealed class Table
                 yield return (line, cells[column]);
         }
     }
+}
+
+/// <summary>What rules over several tables ask.</summary>
+internal static class TablesOperations
+{
+    /// <summary>The place and text of each cell of a column; none where there is no such table or column.</summary>
+    public static (string Place, string Text)[] Column(this List<Table> tables, string table, string title) =>
+        [.. tables.Find(found => found.Name == table)?.Column(title) ?? []];
 }

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.IO;
 using Balance;
 using Check;
+using Engine;
 using Engine.Tests;
 using Xunit;
 
@@ -37,34 +38,60 @@ public class ContentCheckTests : GameTest
     [InlineData("languages/langres-de.tsv", "{0}\n", "\n", "holds no value, English (line ")]
     [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:18: there is no text challenge_tap_bus")]
     [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:9: there is no text sponsor_kaktus_slogan")]
-    [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:9: sponsors.car names 'Flee', which is no cars.name")]
+    [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:9: sponsors.car is 'Dune Flee', which is no car")]
+    [InlineData("tables/sponsors.tsv", "Dune Flea\t1", "Dune Flea\t5", "sponsors.tsv:9: sponsors.paint is 5, and the paints of Dune Flea are 0 to 4")]
     [InlineData("tables/sponsors.tsv", "goods-cactus", "goods-kaktus", "sponsors.tsv:9: sponsors.icon names 'goods-kaktus', which is not in assets/icons")]
     [InlineData("tables/car_parameters.tsv", "longerSkill", "longerSkil", "car_parameters.tsv:3: car_parameters.bonus_* names 'longerSkilDuration', which nothing in game/progression/cars knows")]
     [InlineData("tables/car_parameters.tsv", "0.09\t0.6\t", "0.09\t0.5\t", "car_parameters.tsv:5: with this row car_parameters.tier_chance of tier 1 adds up to 0.9, and 1 is due")]
     [InlineData("world/cars.tsv", "Zenith", "Zenit", "car_parameters.tsv:16: Zenith has no shape: row 15 of the player's cars in assets/world/cars.tsv is Zenit")]
     [InlineData("documents/SkinsPricesConfigDefault.json", "\"carId\": 14", "\"carId\": 15", "car_parameters.tsv:16: Zenith needs 4 prices for its paints")]
     [InlineData("tables/special_blueprint_boxes_parameters.tsv", "600\t14", "600\t12", "car_parameters.tsv:16: Zenith has no pack of blueprints")]
+    [InlineData("tables/boss_car_data.tsv", "2\t3\t0", "2\t-1\t0", "boss_car_data.tsv:3: boss_car_data.modelIndex is -1, and the least is 0")]
+    [InlineData("tables/sub_1.tsv", "sub_month_title\t4", "sub_month_title\t44", "sub_1.tsv:5: sub_1.carId names '44', which is no car_parameters.id")]
+    [InlineData("tables/Christmas_Pack.tsv", "7;11", "7;111", "Christmas_Pack.tsv:5: Christmas_Pack.carIds names '111', which is no car_parameters.id")]
+    [InlineData("tables/live_ops_looks.tsv", "snow_rally", "snow_raly", "SnowRally.json: the event 'snow_rally' has no row in assets/tables/live_ops_looks.tsv")]
+    [InlineData("service/events.txt", "SnowRally", "SnowRaly", "events.txt:2: there is no assets/documents/LiveOps/SnowRaly.json")]
+    [InlineData("tables/ascend_upgrades_parameters.tsv", "\tmaxCritNitro", "", "ascend_upgrades_parameters.tsv:1: crew member 23 is missing here and maxCritNitro in AscendType")]
+    [InlineData("languages/langres-en.tsv", "\nascend_upgrade_title_23\t", "\nascend_upgrade_title_24\t", "AscendType.maxCritNitro: there is no text ascend_upgrade_title_23")]
     public void AMistakeIsToldWithItsPlace(string file, string from, string to, string told)
     {
         using var folder = new TempFolder();
-        foreach (string path in Directory.GetFiles(SourceFolder.Assets, "*", SearchOption.AllDirectories))
-        {
-            string copy = folder["assets/" + Path.GetRelativePath(SourceFolder.Assets, path)];
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.CreateSymbolicLink(copy, path);
-        }
-        foreach (string code in (string[])["ground", "road", "game"])
-            Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
-        string text = File.ReadAllText(folder["assets/" + file]);
-        int at = text.IndexOf(from, System.StringComparison.Ordinal);
-        Assert.NotEqual(-1, at);
-        File.Delete(folder["assets/" + file]);
-        File.WriteAllText(folder["assets/" + file], text[..at] + to + text[(at + from.Length)..]);
-
+        CopyContent(folder);
+        Change(folder["assets/" + file], from, to);
         var files = new Repository(folder.Path);
         List<string> problems = ContentCheck.CheckTables(files);
         ContentCheck.CheckLanguages(files, problems);
         Assert.Contains(problems, problem => problem.Contains(told, System.StringComparison.Ordinal));
+    }
+
+    /// <summary>A row with two mistakes, of which only the game itself finds one, and a label that shows an id.</summary>
+    [Fact]
+    public void WhatOnlyTheGameFindsIsToldInTheSameRun()
+    {
+        using var folder = new TempFolder();
+        CopyContent(folder);
+        Change(folder["assets/tables/card_sets.tsv"], "4;5;6;7\toffline_cash", "4;5;6;777\toffline_cahs");
+        Change(folder["assets/languages/langres-en.tsv"], "\npopup_thanks_text\t", "\npopup_thanks_text\tpopup_thanks_text ");
+        string usual = Assets.Folder;
+        // The game reads both packed.
+        Directory.Delete(folder["assets/AssetBundles"], recursive: true);
+        Directory.CreateSymbolicLink(folder["assets/AssetBundles"], Path.Combine(usual, "AssetBundles"));
+        var tables = new PackedTables(Directory.CreateDirectory(folder["assets/" + ContentManager.BuiltInFolder]).FullName);
+        foreach (string table in Directory.GetFiles(folder["assets/tables"], "*.tsv"))
+            tables.Pack(Path.GetFileNameWithoutExtension(table), File.ReadAllText(table));
+        tables.SaveList();
+        Assets.Folder = folder["assets"];
+        try
+        {
+            List<string> problems = ContentCheck.Run(new Repository(folder.Path));
+            foreach (string told in (string[])["card_sets.tsv:4: card_sets.cards names '777'", "card_sets.tsv:4: cell 3 is 'offline_cahs'", "ThanksPopup/Frame/Text: the player reads 'popup_thanks_text'"])
+                Assert.Contains(problems, problem => problem.Contains(told, System.StringComparison.Ordinal));
+        }
+        finally
+        {
+            Assets.Folder = usual;
+            Log.TakeError();
+        }
     }
 
     [Fact]
@@ -79,5 +106,26 @@ public class ContentCheckTests : GameTest
         var problems = new List<string>();
         SavedKeys.Check(new Repository(folder.Path), problems);
         Assert.Equal(["game/Stand.cs:3: 'Coins' is the key of ground/Wallet.cs:1, too"], problems);
+    }
+
+    private static void CopyContent(TempFolder folder)
+    {
+        foreach (string path in Directory.GetFiles(SourceFolder.Assets, "*", SearchOption.AllDirectories))
+        {
+            string copy = folder["assets/" + Path.GetRelativePath(SourceFolder.Assets, path)];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.CreateSymbolicLink(copy, path);
+        }
+        foreach (string code in (string[])["ground", "road", "game"])
+            Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
+    }
+
+    private static void Change(string file, string from, string to)
+    {
+        string text = File.ReadAllText(file);
+        int at = text.IndexOf(from, System.StringComparison.Ordinal);
+        Assert.NotEqual(-1, at);
+        File.Delete(file);
+        File.WriteAllText(file, text[..at] + to + text[(at + from.Length)..]);
     }
 }

@@ -184,11 +184,11 @@ public sealed class GarageTests : RaceTest
         Garage.CloseTop();
         Assert.Equal(0, SkinsController.instance.ShownSkin);
         Press("Paint");
-        Diamonds = 226;
+        Diamonds = 225;
         Press("Wear2");
-        Assert.Equal((1.0, 2, 2), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), Race.playerCar!.carSkinSetter!.currentSkin));
+        Assert.Equal((0.0, 2, 2), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), Race.playerCar!.carSkinSetter!.currentSkin));
         Press("Wear0");
-        Assert.Equal((1.0, 0, true), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
+        Assert.Equal((0.0, 0, true), (Diamonds, SkinsManager.GetCurrentSkin(Breeze), SkinsManager.IsSkinUnlocked(Breeze, 2)));
     }
 
     /// <summary>Blueprints won elsewhere can be taken while the free pack fills; a clock that was wrong holds nobody up.</summary>

@@ -23,7 +23,8 @@ public class SkillRunTests : RaceTest
 
     /// <summary>
     /// Each step is an event or a number of seconds; behind it stands the state that must follow, with the seconds left of run and cooldown.
-    /// P press, V video, C collectible, R cooldown reset, F all of it anew, S and G the race stops and goes on, Z asleep for a minute.
+    /// P press, V video, C collectible, R cooldown reset, F all of it anew, S and G the race stops and goes on, Z asleep for a minute, O the
+    /// race opened anew, D in a region that writes 0,5.
     /// </summary>
     [Theory]
     [InlineData("P:runs 20 300, P:runs 20 300, 5:runs 15 300, 16:cools 0 299, P:cools 0 299, 300:ready 0 0")]
@@ -38,6 +39,7 @@ public class SkillRunTests : RaceTest
     [InlineData("P:runs 20 300, R:runs 20 0, 21:ready 0 0")]
     [InlineData("P:runs 20 300, 5:runs 15 300, Z:runs 15 300, 16:cools 0 299, Z:cools 0 238")]
     [InlineData("P:runs 20 300, 21:cools 0 299, V:video 20 299, 5:video 15 294, Z:video 15 233, 16:cools 0 217")]
+    [InlineData("D:ready 0 0, P:runs 20 300, 21:cools 0 299, O:cools 0 297, V:video 20 297, 5:video 15 292, Z:video 15 231")]
     [InlineData("C:runs 10 0, 5:runs 5 0, F:runs 20 300, 21:cools 0 299, 50:cools 0 249, F:cools 20 300, Z:cools 20 239, V:video 20 239")]
     public void OneRunEndsBeforeTheNextBegins(string steps)
     {
@@ -131,6 +133,13 @@ public class SkillRunTests : RaceTest
             case "G":
                 GameController.Instance.StartGame();
                 break;
+            case "O":
+                Reopen(seconds: 0);
+                SetStrength(0.001);
+                break;
+            case "D":
+                CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+                break;
             case "Z":
                 Loop.SetPaused(true);
                 Clock.SetDate(Clock.Now.AddMinutes(1));
@@ -142,7 +151,7 @@ public class SkillRunTests : RaceTest
         }
     }
 
-    private void Reopen(double seconds)
+    private static void Reopen(double seconds)
     {
         Clock.SetDate(Clock.Now.AddSeconds(seconds));
         Scenes.Load(SceneNames.Track);

@@ -28,7 +28,7 @@ internal sealed class ErrorLog(ServiceSettings settings)
                 // Of broken or foreign data the message says all; where it was read helps nobody.
                 line = $"{request} failed: {(cause is InvalidDataException ? cause.Message : error)}";
             }
-            else if (now - before.Since < pause)
+            else if ((now - before.Since).Duration() < pause)
             {
                 known[kind] = (before.Since, before.Count + 1);
                 return;

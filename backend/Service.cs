@@ -84,6 +84,9 @@ public sealed class Service
         return (JsonSerializer.SerializeToUtf8Bytes(answer, Writing), code);
     }
 
+    /// <summary>Fails if the database can't be used, and time won't change that.</summary>
+    public Task Begin() => settings.Database.Begin();
+
     /// <summary>Fails if no save could be stored now.</summary>
     public Task Check() => settings.Database.Check();
 

@@ -36,6 +36,8 @@ public sealed class PostgresDatabase(string connection) : Database
         await work.First("SELECT COUNT(*) AS rows FROM (SELECT REPEAT('x', 1000) || n AS filler FROM generate_series(1, 200) n ORDER BY filler) sorted");
     }
 
+    protected override bool IsOfFullDisk(DbException error) => error is PostgresException { SqlState: PostgresErrorCodes.DiskFull };
+
     // Two that made the same table or row at once: the slower one finds it next time. And a server that takes no more connections, or none yet.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {

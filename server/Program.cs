@@ -1,6 +1,8 @@
 using System;
+using System.Globalization;
 using System.IO;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using System.Threading.Tasks;
 using Backend;
@@ -52,7 +54,7 @@ public static class Program
         {
             app = Build(arguments, () => isListening);
             fault = "The database can't be used: ";
-            await app.Services.GetRequiredService<Service>().Check();
+            await app.Services.GetRequiredService<Service>().Begin();
             fault = "The server can't listen: ";
             await app.StartAsync();
             isListening = true;
@@ -86,6 +88,7 @@ public static class Program
         double hurry = ServiceSettings.ReadHurry(settings[ServiceSettings.HurryName])
             ?? throw new FormatException($"{ServiceSettings.HurryName} is a number from 1 to {ServiceSettings.MostHurry}, and not '{settings[ServiceSettings.HurryName]}'");
         ForwardedHeadersOptions proxies = Proxies(settings["Proxies"] ?? "");
+        CheckPlaces(settings);
         if (!IsPlaceGiven(settings))
             builder.WebHost.UseUrls("http://localhost:5080");
         builder.WebHost.ConfigureKestrel(options => options.Limits.MaxRequestBodySize = Limits.RequestBytes);
@@ -163,6 +166,40 @@ public static class Program
     private static bool IsPlaceGiven(IConfiguration settings) =>
         Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
 
+    /// <summary>
+    /// What isn't an address the server would take for a name, and of any name but localhost it would listen to everybody: on port 80,
+    /// where the port was what is wrong.
+    /// </summary>
+    private static void CheckPlaces(IConfiguration settings)
+    {
+        const string Ports = "ports such as 5080";
+        const string Addresses = "addresses such as http://localhost:5080, or http://*:5080 for everybody";
+        Check("Http_Ports", settings["Http_Ports"], IsPort, Ports);
+        Check("Https_Ports", settings["Https_Ports"], IsPort, Ports);
+        Check("Urls", settings["Urls"], IsAddress, Addresses);
+        foreach (IConfigurationSection endpoint in settings.GetSection("Kestrel:Endpoints").GetChildren())
+            Check(endpoint.Path, endpoint["Url"], IsAddress, Addresses);
+    }
+
+    private static void Check(string setting, string? list, Predicate<string> isRight, string kind)
+    {
+        foreach (string place in (list ?? "").Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!isRight(place))
+                throw new FormatException($"{setting} are {kind}, and not '{place}'");
+        }
+    }
+
+    private static bool IsPort(string text) => ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out _);
+
+    private static bool IsAddress(string text)
+    {
+        if (!text.Contains("://", StringComparison.Ordinal))
+            return false;
+        BindingAddress place = BindingAddress.Parse(text);
+        return place.IsUnixPipe || place.IsNamedPipe || place.Host.ToLowerInvariant() is "localhost" or "*" or "+" || IPAddress.TryParse(place.Host, out _);
+    }
+
     /// <summary>Those who may say for whom they call, besides any on this machine: addresses, or whole networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
@@ -172,7 +209,8 @@ public static class Program
         {
             if (System.Net.IPNetwork.TryParse(proxy, out System.Net.IPNetwork network))
                 options.KnownIPNetworks.Add(network);
-            else if (IPAddress.TryParse(proxy, out IPAddress? address))
+            // Else 10.1 would be 10.0.0.1.
+            else if (IPAddress.TryParse(proxy, out IPAddress? address) && (address.AddressFamily == AddressFamily.InterNetworkV6 || address.ToString() == proxy))
                 options.KnownProxies.Add(address);
             else
                 throw new FormatException($"Proxies are addresses or networks such as 10.0.0.5, 10.1.0.0/16, and not '{proxy}'");

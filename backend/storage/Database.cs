@@ -39,6 +39,18 @@ public abstract class Database : IDisposable
         return true;
     });
 
+    /// <summary>Fails if nothing can be read, or a newer version has changed the tables. A full disk may have room again, and is no failure.</summary>
+    public async Task Begin()
+    {
+        try
+        {
+            await Run(Migrations.Check);
+        }
+        catch (DbException error) when (IsOfFullDisk(error))
+        {
+        }
+    }
+
     /// <summary>Fails if no save could be stored now.</summary>
     public Task Check() => Run(async work =>
     {
@@ -56,6 +68,8 @@ public abstract class Database : IDisposable
 
     /// <summary>Fails if the disk is full. To write into a table shows nothing: there may be room left in that one alone.</summary>
     protected abstract Task FindRoom(Work work);
+
+    protected abstract bool IsOfFullDisk(DbException error);
 
     /// <summary>True for an error that another attempt may not meet: a deadlock, say, or a row that two made at once.</summary>
     protected abstract bool IsWorthAnother(DbException error);

@@ -13,6 +13,11 @@ public sealed class SqliteDatabase : Database
 {
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
+    private const int Full = 13;
+
+    /// <summary>Even to read takes a small file beside the database.</summary>
+    private const int NoRoomToRead = 4874;
+
     private const string Log = "-wal";
 
     /// <summary>As much as one call may bring.</summary>
@@ -46,6 +51,8 @@ public sealed class SqliteDatabase : Database
 
     protected override bool IsWorthAnother(DbException error) =>
         error is SqliteException { SqliteErrorCode: 5 or 6 } || (IsDamage(error) && !isDurable);
+
+    protected override bool IsOfFullDisk(DbException error) => error is SqliteException { SqliteErrorCode: Full } or SqliteException { SqliteExtendedErrorCode: NoRoomToRead };
 
     private static bool IsDamage(DbException error) => error is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
 

@@ -91,6 +91,12 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
 
     [Theory]
     [InlineData("Proxies", "nginx", "Proxies are addresses")]
+    [InlineData("Proxies", "10.1", "Proxies are addresses")]
+    [InlineData("Http_Ports", "5080;abc", "Http_Ports are ports")]
+    [InlineData("Urls", "http://localhost:5080x", "Urls are addresses")]
+    [InlineData("Urls", "http://127.0.0.1.5080", "Urls are addresses")]
+    [InlineData("Urls", "localhost:5080", "Urls are addresses")]
+    [InlineData("Kestrel:Endpoints:Http:Url", "http://[::1]:abc", "Kestrel:Endpoints:Http are addresses")]
     [InlineData("PASSING_LANE_HURRY", "0", "PASSING_LANE_HURRY is a number from 1")]
     [InlineData("PASSING_LANE_HURRY", "NaN", "PASSING_LANE_HURRY is a number from 1")]
     [InlineData("PASSING_LANE_SECRET", "short", "Set PASSING_LANE_SECRET to 24")]
@@ -134,15 +140,28 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
 
         if (!OperatingSystem.IsLinux())
             return;
-        // A disk that is always full; and for PostgreSQL one on which nothing may be left.
-        if (store == Store.Postgres)
-            await Set("SET temp_file_limit = 0");
-        else
-            File.CreateSymbolicLink(place + "-room", "/dev/full");
-        Assert.Equal(HttpStatusCode.ServiceUnavailable, (await client.GetAsync("health")).StatusCode);
+        // Whoever starts meanwhile is ill, too, and well again by himself.
+        await Fill();
+        await using WebApplication late = (await Start(place))!;
+        using HttpClient another = new() { BaseAddress = new Uri(late.Urls.First()) };
+        foreach (HttpClient watcher in (HttpClient[])[client, another])
+        {
+            await Fill();
+            Assert.Equal(HttpStatusCode.ServiceUnavailable, (await watcher.GetAsync("health")).StatusCode);
+        }
         if (store == Store.Postgres)
             await Set("RESET temp_file_limit");
-        Assert.Equal("ok", await client.GetStringAsync("health"));
+        foreach (HttpClient watcher in (HttpClient[])[client, another])
+            Assert.Equal("ok", await watcher.GetStringAsync("health"));
+
+        // A disk that is full until somebody has looked; and for PostgreSQL one on which nothing may be left.
+        async Task Fill()
+        {
+            if (store == Store.Postgres)
+                await Set("SET temp_file_limit = 0");
+            else if (!Path.Exists(place + "-room"))
+                File.CreateSymbolicLink(place + "-room", "/dev/full");
+        }
 
         async Task Set(string what)
         {
@@ -229,6 +248,10 @@ public sealed class ServerTests(PostgresServer postgres) : IDisposable
         await device.Refused("read", read);
         Assert.Contains("499", world.Log[1], StringComparison.Ordinal);
         Assert.DoesNotContain('\n', world.Log[1]);
+        // Nor is one kept back until a clock that was ahead is there again.
+        world.Clock.Move(TimeSpan.FromHours(-5));
+        await device.Refused("read", read);
+        Assert.Equal(3, world.Log.Count);
     }
 
     private static string NoDatabase => string.Concat(Enumerable.Repeat("This is no database. ", 500));

@@ -39,18 +39,21 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
         }
     }
 
-    /// <summary>Counts in one step, so that a hundred at once are no more than ten one after the other. What is refused doesn't count.</summary>
+    /// <summary>
+    /// Counts in one step, so that a hundred at once are no more than ten one after the other. What is refused doesn't count, nor what
+    /// a clock has counted that was ahead.
+    /// </summary>
     private static async Task Count(Work work, string name, string address, int most, long now)
     {
         Row row = (await work.First(
             """
             INSERT INTO guesses (name, address, since, tries) VALUES (@name, @address, @now, 1)
             ON CONFLICT (name, address) DO UPDATE SET
-                tries = CASE WHEN guesses.since < @old THEN 1 ELSE guesses.tries + 1 END,
-                since = CASE WHEN guesses.since < @old THEN @now ELSE guesses.since END
+                tries = CASE WHEN guesses.since BETWEEN @old AND @ahead THEN guesses.tries + 1 ELSE 1 END,
+                since = CASE WHEN guesses.since BETWEEN @old AND @ahead THEN guesses.since ELSE @now END
             RETURNING tries
             """,
-            ("name", name), ("address", address), ("now", now), ("old", now - Hour)))!;
+            ("name", name), ("address", address), ("now", now), ("old", now - Hour), ("ahead", now + Hour)))!;
         if (row.Long("tries") > most)
             throw new Refusal(Refusal.TooManyRequests, "Too many wrong passwords; try again in an hour");
         if (row.Long("tries") == 1)

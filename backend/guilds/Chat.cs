@@ -94,12 +94,15 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         return guild;
     }
 
-    /// <summary>Whether the caller writes more than a game would send: the others' lines would be gone before anybody reads them.</summary>
+    /// <summary>
+    /// Whether the caller writes more than a game would send: the others' lines would be gone before anybody reads them. What a clock
+    /// that was ahead has dated doesn't count.
+    /// </summary>
     private static async Task<bool> IsHasty(Call call, Guild guild)
     {
         List<Row> own = await call.Work.Rows(
-            "SELECT at FROM messages WHERE guild = @guild AND at > @since AND player = @player AND sender <> '' ORDER BY at DESC",
-            ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("player", call.Player));
+            "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
+            ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
         // With each of them began a time in which there may be so many, and this would be one more.
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
@@ -107,11 +110,17 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private static async Task Write(Call call, Guild guild, string player, string sender, string text)
     {
         await call.Work.Do("DELETE FROM messages WHERE guild = @guild AND at < @old", ("guild", guild.Key), ("old", call.Now - Kept));
+        long last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild", ("guild", guild.Key)))!.Long("at");
+        if (last > call.Now + Pause)
+        {
+            // The clock was ahead and is right again. Those lines stay before this one, and this one counts from now.
+            await call.Work.Do("UPDATE messages SET at = at - @ahead WHERE guild = @guild AND at > @now", ("ahead", last - call.Now), ("guild", guild.Key), ("now", call.Now));
+            last = call.Now;
+        }
         // Two in one millisecond keep their order.
-        Row last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild", ("guild", guild.Key)))!;
         await call.Work.Do(
             "INSERT INTO messages (guild, at, player, sender, text) VALUES (@guild, @at, @player, @sender, @text)",
-            ("guild", guild.Key), ("at", Math.Max(call.Now, last.Long("at") + 1)), ("player", player), ("sender", sender), ("text", text));
+            ("guild", guild.Key), ("at", Math.Max(call.Now, last + 1)), ("player", player), ("sender", sender), ("text", text));
     }
 
     /// <summary>The newest ones, oldest first.</summary>

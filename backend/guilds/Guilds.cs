@@ -150,7 +150,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         JsonObject data = Map(member.Data);
         data.TryAdd("playerCar", "0");
         data.TryAdd("maxRace", "1");
-        data["adTime"] = Math.Max(0.0, (member.AdAt + Membership.AdPause - now) / 1000.0).ToString("0", CultureInfo.InvariantCulture);
+        data["adTime"] = (member.TimeToAd(now) / 1000.0).ToString("0", CultureInfo.InvariantCulture);
         bool isThisWeek = member.Week == week;
         return Row(member.Player, member.Name, data, isThisWeek ? member.Time : 0, isThisWeek ? member.Exp : 0);
     }

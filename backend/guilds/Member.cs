@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Threading.Tasks;
@@ -18,11 +19,17 @@ internal enum MemberStatus
 internal sealed record Member(
     string Player, string Guild, MemberStatus Status, long Since, string Name, string Data, long Week, long Exp, long Time, long AdAt, long ExpAt)
 {
+    /// <summary>From one video for guild time to the next.</summary>
+    private const long AdPause = 600_000;
+
     private const string Select =
         """
         SELECT m.player, m.guild, m.status, m.since, p.name, m.data, m.week, m.exp, m.time, m.ad_at, m.exp_at
         FROM members m LEFT JOIN players p ON p.id = m.player
         """;
+
+    /// <summary>How long the player waits for his next video of the guild. A clock that was ahead keeps him waiting for nothing.</summary>
+    public long TimeToAd(long now) => Math.Abs(now - AdAt) < AdPause ? AdAt + AdPause - now : 0;
 
     /// <summary>Everybody who has to do with a guild, in the order in which they came.</summary>
     public static async Task<List<Member>> Of(Work work, string guild) =>

@@ -8,9 +8,6 @@ namespace Backend;
 /// <summary>What players do in and with guilds, and who may.</summary>
 internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
 {
-    /// <summary>From one video for guild time to the next.</summary>
-    public const long AdPause = 600_000;
-
     private const int NameOwned = 15;
     private const int AlreadyIn = 16;
     private const int InvalidGuild = 17;
@@ -244,7 +241,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         Guild guild = await Guilds.Hold(call.Work, found);
         if (await HasCome(call, "time_mark", mark))
             return guilds.BoostLeft(guild, call.Now);
-        if (isAd && call.Now < member.AdAt + AdPause)
+        if (isAd && member.TimeToAd(call.Now) > 0)
             throw new Refusal(TooMuch);
         long before = Math.Max(call.Now, drivers.BoostEnds(guild, rules.FullTime, call.Now));
         long ends = Math.Min(before + time, call.Now + rules.FullTime);

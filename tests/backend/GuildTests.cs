@@ -278,6 +278,36 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(before, (long)(await Mine(anna))["exp"]!);
     }
 
+    /// <summary>Neither with his chat nor with his videos, nor whoever has mistyped a password.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task AClockThatWasAheadKeepsNobodyWaiting(Store store)
+    {
+        using World world = new(store, postgres);
+        Device anna = await world.Join("Anna");
+        await anna.Value("CreateGuild", New("Late Brakers"));
+        JsonObject video = new() { ["Time"] = 1800.0, ["IsAd"] = true };
+        JsonObject Line(string text) => new() { ["ChatName"] = "Late Brakers", ["Message"] = text };
+        JsonObject Login(string password) => new() { ["kind"] = 8, ["credential"] = new JsonObject { ["userName"] = "Anna", ["password"] = password } };
+        await anna.Data("link", Login("a good password"));
+        Assert.Equal(0, await anna.Result("SendMessage", Line("0")));
+        world.Clock.Move(TimeSpan.FromHours(5));
+        for (int i = 1; i <= 4; i++)
+            Assert.Equal(0, await anna.Result("SendMessage", Line("" + i)));
+        await anna.Value("AddGuildTime", video);
+        for (int i = 0; i < 10; i++)
+            await anna.Refused("login", Login("a bad password"));
+
+        world.Clock.Move(TimeSpan.FromHours(-5) + TimeSpan.FromMinutes(3));
+        Assert.Equal(0, await anna.Result("SendMessage", Line("5")));
+        await anna.Value("AddGuildTime", video);
+        Assert.Equal(0, await anna.Refused("login", Login("a good password")));
+        // From here on he has said five, and waits as after any others.
+        Assert.Equal(6, await anna.Result("SendMessage", Line("6")));
+        world.Clock.Move(TimeSpan.FromMinutes(1));
+        Assert.Equal(0, await anna.Result("SendMessage", Line("6")));
+        Assert.Equal("0 1 2 3 4 5 6", string.Join(' ', (await Chat(anna, "Late Brakers")).Where(said => (string)said["playfabId"]! == anna.Player).Select(said => (string)said["message"]!)));
+    }
+
     private static JsonObject New(string name) => new()
     {
         ["GuildName"] = name,

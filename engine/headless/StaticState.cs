@@ -105,6 +105,9 @@ public static class StaticState
         {
             if (kept.GetType() != fresh.GetType() || kept is Delegate)
                 return false;
+            // What has a finalizer owns something that the fresh one frees when it dies: it stays as it is.
+            if (HasFinalizer(kept.GetType()))
+                return true;
             if (kept is Array into)
             {
                 var from = (Array)fresh;
@@ -120,6 +123,9 @@ public static class StaticState
             }
             return true;
         }
+
+        private static bool HasFinalizer(Type type) =>
+            type.GetMethod("Finalize", BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(object);
 
         private static Action<object?> Setter(FieldInfo field)
         {

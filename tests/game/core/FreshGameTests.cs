@@ -1,0 +1,24 @@
+using System.Linq;
+using System.Reflection;
+using Engine;
+using SkiaSharp;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class FreshGameTests : GameTest
+{
+    /// <summary>Otherwise it draws with memory that is free again as soon as the new one has died.</summary>
+    [Fact]
+    public void WhatDrawsKeepsItsOwnMemoryWhenAnotherGameBegins()
+    {
+        SKObject[] tools = [.. new[] { typeof(SavedShare), typeof(GameController) }.SelectMany(one => one.Assembly.GetTypes())
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(field => field.IsInitOnly && field.FieldType.IsSubclassOf(typeof(SKObject)))
+            .Select(field => (SKObject)field.GetValue(null)!)];
+        Assert.NotEmpty(tools);
+        nint[] memory = [.. tools.Select(tool => tool.Handle)];
+        Headless.Start(typeof(GameController).Assembly);
+        Assert.Equal(memory, tools.Select(tool => tool.Handle));
+    }
+}

@@ -16,6 +16,9 @@ public static partial class Workers
     /// <summary>A third of the usual claim on Linux, which knows nothing of <see cref="Thread.Priority"/>.</summary>
     private const int Niceness = 5;
 
+    /// <summary>Whoever takes longer hangs, and keeps no process from its end.</summary>
+    private const int PatienceMilliseconds = 5000;
+
     private static readonly TaskFactory factory = new(new Crew(Math.Max(1, Environment.ProcessorCount / 2)));
 
     /// <summary>Begins some work as soon as there is room for it, in the order in which it was given.</summary>
@@ -38,9 +41,13 @@ public static partial class Workers
     private sealed class Crew : TaskScheduler
     {
         private readonly BlockingCollection<Task> waiting = [];
+        private readonly ReaderWriterLockSlim working = new();
 
         public Crew(int size)
         {
+            // The end of a process takes down what its libraries hold, and whoever still reads a font then crashes. So everybody
+            // finishes what is in hand, and begins nothing more.
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => working.TryEnterWriteLock(PatienceMilliseconds);
             for (int i = 0; i < size; i++)
                 RunAlone("Worker", Work);
         }
@@ -55,7 +62,11 @@ public static partial class Workers
         private void Work()
         {
             foreach (Task task in waiting.GetConsumingEnumerable())
+            {
+                working.EnterReadLock();
                 TryExecuteTask(task);
+                working.ExitReadLock();
+            }
         }
     }
 }

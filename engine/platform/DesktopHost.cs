@@ -83,7 +83,6 @@ internal sealed unsafe class DesktopHost : IDisposable
     public void Dispose()
     {
         Renderer.Attach(null);
-        system.Dispose();
         painter.Dispose();
         display.Dispose();
     }
@@ -100,7 +99,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         Win32.LetOthersComeForward();
         if (options.Restored == null && FolderClaim.Call(folder, options.Address ?? "", Wait))
             return 0;
-        Host.Tell(title, "The game is running already.");
+        Host.Tell(title, "The game is running already. If you can't see its window, log off and on again.");
         return 1;
     }
 

@@ -16,6 +16,7 @@ internal sealed unsafe class Display : IDisposable
     private const int FramesBetweenChecks = 30;
 
     private readonly SDL_Window* window;
+    private readonly WaylandWatch? watch;
     private SDL_GLContextState* context;
     private GL gl = null!;
     private delegate* unmanaged<uint> resetStatus;
@@ -24,9 +25,10 @@ internal sealed unsafe class Display : IDisposable
 
     private readonly bool isPlayed;
 
-    private Display(SDL_Window* window, bool isPlayed)
+    private Display(SDL_Window* window, WaylandWatch? watch, bool isPlayed)
     {
         this.window = window;
+        this.watch = watch;
         this.isPlayed = isPlayed;
         MakeContext();
     }
@@ -71,10 +73,13 @@ internal sealed unsafe class Display : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // A pen moves the mouse. Told as a finger, too, its first tap would never end.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // Whoever works beside the game clicks on what he wants, not first on the window.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoGraphicsException(SDL_GetError() ?? "no display");
+        WaylandWatch? watch = WaylandWatch.Begin();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -89,10 +94,11 @@ internal sealed unsafe class Display : IDisposable
             throw new NoGraphicsException(SDL_GetError() ?? "no window");
         try
         {
-            return new Display(window, isPlayed: !offscreen);
+            return new Display(window, watch, isPlayed: !offscreen);
         }
         catch
         {
+            watch?.Dispose();
             SDL_DestroyWindow(window);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
             throw;
@@ -134,6 +140,7 @@ internal sealed unsafe class Display : IDisposable
 
     public void Dispose()
     {
+        watch?.Dispose();
         surround?.Dispose();
         Graphics.Dispose();
         SDL_GL_DestroyContext(context);

@@ -1,4 +1,3 @@
-using System;
 using SDL;
 using static SDL.SDL3;
 
@@ -6,9 +5,9 @@ namespace Engine;
 
 /// <summary>
 /// What a desktop tells, or wants to be told, in words of its own that SDL doesn't know. Each kind sees to it that the game is saved
-/// also at the end of a session that doesn't ask it to close.
+/// also at the end of a session that doesn't ask it to close; for Wayland <see cref="WaylandWatch"/> does.
 /// </summary>
-internal unsafe class WindowSystem(SDL_Window* window) : IDisposable
+internal unsafe class WindowSystem(SDL_Window* window)
 {
     protected SDL_Window* Window => window;
 
@@ -26,10 +25,5 @@ internal unsafe class WindowSystem(SDL_Window* window) : IDisposable
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
-    }
-
-    /// <summary>For the main thread, while the window is still there.</summary>
-    public virtual void Dispose()
-    {
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -50,32 +51,38 @@ internal sealed unsafe partial class X11 : WindowSystem
         _ = XFlush(display);
     }
 
-    /// <summary>The process ends when it returns.</summary>
+    /// <summary>If it returned, the process would end all the same, but under the hands of whoever works on other threads.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Save(nint display)
     {
         Log.Info("The display is gone: the game saves and ends.");
         Loop.Quit();
+        Environment.Exit(0);
         return 0;
     }
 
     /// <summary>
     /// Each click is told twice, by the mouse and by the pointer that it moves. Window managers that look at each click first, such as
-    /// Openbox, hold the pointer's back until it would count as another one: it alone is taken.
+    /// Openbox, hold the pointer's back until it would count as another one: it alone is taken. Of a pen SDL takes the other one.
     /// </summary>
+    internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool Wants(nint _, nint told)
     {
         var sent = (Sent*)told;
-        bool isButton = sent->Type == DeviceEvent && sent->Kind is ButtonPress or ButtonRelease && sent->Data != null;
-        return !isButton || sent->Data->Button > RightButton || sent->Data->Device != sent->Data->Source;
+        if (sent->Type != DeviceEvent || sent->Kind is not (ButtonPress or ButtonRelease) || sent->Data == null)
+            return true;
+        DeviceData* data = sent->Data;
+        bool isOfPointer = data->Device != data->Source;
+        return Counts(data->Button, isOfPointer, !isOfPointer && X11Pens.Has(sent->Display, data->Device));
     }
 
     [LibraryImport(Library)]
     private static partial nint XSetIOErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
+    internal static partial nint XInternAtom(nint display, string name, int onlyIfExists);
 
     [LibraryImport(Library)]
     private static partial nint XDefaultRootWindow(nint display);

@@ -1,0 +1,22 @@
+using Xunit;
+
+namespace Engine.Tests;
+
+public sealed class X11Tests
+{
+    private const int Tip = 1;
+    private const int Right = 3;
+    private const int WheelUp = 4;
+
+    /// <summary>The system tells each press twice: as the device's own, and as that of the pointer that it moves.</summary>
+    [Theory]
+    [InlineData(Tip, false, false, false)]
+    [InlineData(Tip, true, false, true)]
+    [InlineData(Right, false, false, false)]
+    [InlineData(Right, true, false, true)]
+    [InlineData(WheelUp, false, false, true)]
+    [InlineData(Tip, false, true, true)]
+    [InlineData(Right, false, true, true)]
+    public void AMouseCountsByItsPointerAndAPenByItself(int button, bool isOfPointer, bool isPen, bool counts) =>
+        Assert.Equal(counts, X11.Counts(button, isOfPointer, isPen));
+}

@@ -41,10 +41,11 @@ internal sealed unsafe class DesktopHost : IDisposable
         // Docks and mixers tell windows and sounds apart by it; without one they would show the program that runs the game.
         SDL_SetAppMetadata(title, null, title);
         display = Display.Open(title, LaunchOptions.UsualWidth, LaunchOptions.UsualHeight, offscreen: false);
-        SDL_GL_SetSwapInterval(1);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
         memory = new WindowMemory(display.Window, folder);
         memory.Restore(options.Size);
+        display.Begin();
+        SDL_GL_SetSwapInterval(1);
         WindowIcon.Set(display.Window);
         system = WindowSystem.Of(display.Window);
         events = new WindowEvents(display.Window);
@@ -152,7 +153,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             FollowWishes();
             // The first frame only brings the first scene in.
             if (Clock.FrameCount > 1 && !painter.IsBlind)
-                display.Show(painter.Picture, place.X, place.Y);
+                display.Show(painter.Picture);
             if (display.IsLost)
                 Recover();
             limiter.Wait(Screen.TargetFrameRate);

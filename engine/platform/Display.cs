@@ -30,7 +30,6 @@ internal sealed unsafe class Display : IDisposable
         this.window = window;
         this.watch = watch;
         this.isPlayed = isPlayed;
-        MakeContext();
     }
 
     public SDL_Window* Window => window;
@@ -92,9 +91,18 @@ internal sealed unsafe class Display : IDisposable
         SDL_Window* window = SDL_CreateWindow(title, width, height, flags);
         if (window == null)
             throw new NoGraphicsException(SDL_GetError() ?? "no window");
+        var display = new Display(window, watch, isPlayed: !offscreen);
+        if (offscreen)
+            display.Begin();
+        return display;
+    }
+
+    /// <summary>Makes a window ready to draw once it has its size: some drivers hold on to the one that it has now until a picture was shown.</summary>
+    public void Begin()
+    {
         try
         {
-            return new Display(window, watch, isPlayed: !offscreen);
+            MakeContext();
         }
         catch
         {
@@ -111,19 +119,22 @@ internal sealed unsafe class Display : IDisposable
     /// <summary>Lets another thread draw.</summary>
     public void Release() => SDL_GL_MakeCurrent(window, null);
 
-    /// <summary>Copies a picture into a rectangle of the window, counted from its lower left, and shows it; the first one opens the window.</summary>
-    public void Show(PictureBuffer picture, int x, int y)
+    /// <summary>Shows a picture in the middle of the window; the first one opens it.</summary>
+    public void Show(PictureBuffer picture)
     {
-        (int width, int height) = PixelSize;
-        gl.Disable(EnableCap.ScissorTest);
-        if (picture.Width != width || picture.Height != height)
-            (surround ??= new Surround(gl)).Fill(picture, width, height);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Framebuffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(
-            0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Copy(picture);
         if (shown == 0)
+        {
+            (int, int) planned = PixelSize;
             SDL_ShowWindow(window);
+            SDL_SyncWindow(window);
+            if (PixelSize != planned)
+            {
+                // The desktop wants it larger, say. In a corner of it the picture would stand until the next one, which takes long.
+                SDL_GL_SwapWindow(window);
+                Copy(picture);
+            }
+        }
         if (!SDL_GL_SwapWindow(window) || (++shown % FramesBetweenChecks == 0 && WasReset()))
             IsLost = true;
     }
@@ -146,6 +157,20 @@ internal sealed unsafe class Display : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private void Copy(PictureBuffer picture)
+    {
+        (int width, int height) = PixelSize;
+        gl.Disable(EnableCap.ScissorTest);
+        if (picture.Width != width || picture.Height != height)
+            (surround ??= new Surround(gl)).Fill(picture, width, height);
+        int x = (width - picture.Width) / 2;
+        int y = (height - picture.Height) / 2;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(
+            0, 0, picture.Width, picture.Height, x, y, x + picture.Width, y + picture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     private bool WasReset() => resetStatus != null && resetStatus() != 0;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A rectangle on the desk: what a window shows without its frame, or the part of a screen that is free for windows.</summary>
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
-    /// <summary>The nearest place at which all of the window can be seen, its frame too. One that is too big gets smaller and keeps its shape.</summary>
+    /// <summary>The nearest place at which all of the window can be seen, its frame too. One that is too big gets smaller and keeps its shape and its middle.</summary>
     public WindowPlace Within(in WindowPlace area, in WindowFrame frame)
     {
         int left = area.X + frame.Left;
@@ -15,7 +15,9 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         double scale = Math.Min(1.0, Math.Min((double)roomWidth / Width, (double)roomHeight / Height));
         int width = (int)Math.Round(Width * scale);
         int height = (int)Math.Round(Height * scale);
-        return new WindowPlace(Math.Clamp(X, left, left + roomWidth - width), Math.Clamp(Y, top, top + roomHeight - height), width, height);
+        int x = X + ((Width - width) / 2);
+        int y = Y + ((Height - height) / 2);
+        return new WindowPlace(Math.Clamp(x, left, left + roomWidth - width), Math.Clamp(y, top, top + roomHeight - height), width, height);
     }
 }
 

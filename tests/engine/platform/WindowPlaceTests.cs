@@ -11,11 +11,11 @@ public sealed class WindowPlaceTests
 
     [Theory]
     [InlineData(1300, 100, 270, 480, 1300, 100, 270, 480)]
-    [InlineData(1370, -120, 540, 960, 1370, 70, 363, 645)]
+    [InlineData(1370, -120, 540, 960, 1458, 70, 363, 645)]
     [InlineData(1300, 500, 270, 480, 1300, 235, 270, 480)]
     [InlineData(-4000, 9000, 270, 480, 1005, 235, 270, 480)]
     [InlineData(9000, -9000, 270, 480, 2005, 70, 270, 480)]
-    [InlineData(1000, 70, 2540, 640, 1005, 70, 1270, 320)]
+    [InlineData(1000, 70, 2540, 640, 1005, 230, 1270, 320)]
     public void TheWholeWindowComesOntoTheScreenAndKeepsItsShape(int x, int y, int width, int height, int newX, int newY, int newWidth, int newHeight) =>
         Assert.Equal(new WindowPlace(newX, newY, newWidth, newHeight), new WindowPlace(x, y, width, height).Within(free, frame));
 

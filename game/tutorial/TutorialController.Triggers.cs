@@ -7,8 +7,8 @@ public static partial class TutorialController
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 0),
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 1));
 
-    /// <summary>Something has the player's eyes already, and is over soon: the next change of cash asks again.</summary>
-    private static bool IsBadMoment => Doorbell.IsBusy || GUIController.instance.exitPopup.isActive;
+    /// <summary>Something has the player's eyes already, such as a window that he has opened: the next change of cash asks again.</summary>
+    private static bool IsBadMoment => !Doorbell.IsFree || GUIController.instance.exitPopup.isActive;
 
     /// <summary>Begins as soon as the first part can be paid for.</summary>
     public static void BuyFirstUpgrade()
@@ -22,7 +22,6 @@ public static partial class TutorialController
         if (upgradeDone.Value || IsBadMoment || !UpgradePrice.Affordable(FirstPartPrice, Wallet.SoftAmount))
             return;
         Wallet.SoftAction -= BuyFirstUpgrade;
-        CloseUI();
         Begin(TutorialType.Upgrade, PartsPopup);
     }
 
@@ -39,27 +38,14 @@ public static partial class TutorialController
             return;
         Wallet.SoftAction -= UnlockSkill;
         GameController.Instance.blend?.HideBlend();
-        CloseUI();
         Begin(TutorialType.Skills, OpenSkillMenu);
     }
 
-    /// <summary>A stage begins: the league that was won opens the ascend, whatever else is explained just now.</summary>
+    /// <summary>A stage begins: the league that was won opens the ascend.</summary>
     public static void StartAscendTutorial()
     {
-        if (ascendDone.Value)
-            return;
-        int stage = StagesDataController.LoadCurrentStageNumber();
-        if (stage > AscendStage)
-        {
-            // Whoever quit in the middle and won the stage first must not be locked out for good.
-            ascendDone.Value = true;
-            MenuPanel.instance.SetLockers();
-        }
-        else if (stage == AscendStage)
-        {
-            CloseCalendar();
-            Begin(TutorialType.Ascending, StartAscending);
-        }
+        if (!ascendDone.Value && StagesDataController.LoadCurrentStageNumber() == AscendStage)
+            Doorbell.Ring(Visitor.Ascend, static () => Begin(TutorialType.Ascending, StartAscending), static () => !ascendDone.Value);
     }
 
     /// <summary>A stage begins: from the second one on there are cards.</summary>
@@ -67,17 +53,11 @@ public static partial class TutorialController
     {
         if (cardsDone.Value || IsRunning || StagesDataController.LoadCurrentStageNumber() < CardStage)
             return;
-        CloseUI();
-        CloseCalendar();
-        Begin(TutorialType.Cards, cardsReceived.Value ? OpenAlbum : CollectInfo);
+        Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.Cards, cardsReceived.Value ? OpenAlbum : CollectInfo), static () => !cardsDone.Value);
     }
 
-    /// <summary>A boss was too fast for the first time.</summary>
-    public static void StartBossLoseTutorial()
-    {
-        CloseUI();
-        Begin(TutorialType.BossLose, BossLoseStart);
-    }
+    /// <summary>A boss was too fast for the first time. Who beats him before he hears of it needs no advice: the cards take its place at the door.</summary>
+    public static void StartBossLoseTutorial() => Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.BossLose, BossLoseStart));
 
     /// <summary>The first own car follows the first lesson at once; who drives it already needs no second.</summary>
     private static void StartCars()
@@ -94,12 +74,9 @@ public static partial class TutorialController
     private static void Begin(TutorialType type, TutorialStep first)
     {
         Set(type, first);
+        // The tab that a lesson leads to is open from its first text on. How that of the skills opens is a part of their lesson.
+        if (type != TutorialType.Skills)
+            MenuPanel.instance.SetLockers();
         MakeStep?.Invoke(type);
-    }
-
-    private static void CloseCalendar()
-    {
-        if (GUIController.instance.daily is { isActive: true } calendar)
-            calendar.Close();
     }
 }

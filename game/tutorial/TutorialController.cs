@@ -95,6 +95,9 @@ public static partial class TutorialController
         Set(TutorialType.None, TutorialStep.Finish);
         if (!tutorialSkip && !tutorialFinished)
             Resume();
+        // Whoever quit in the middle and won the stage first must not be locked out for good.
+        if (StagesDataController.LoadCurrentStageNumber() > AscendStage)
+            ascendDone.Value = true;
         if (upgradeDone.Value && !nicknameDone.Value)
             nicknameStart = Time.time + NicknameDelay;
         World.One<MenuPanel>()?.SetLockers();
@@ -152,9 +155,6 @@ public static partial class TutorialController
     public static void StartAdsTutorial(bool force)
     {
     }
-
-    /// <summary>Closes the newest window.</summary>
-    public static void CloseUI() => GUIController.instance.NewestWindow?.Get<IClose>()?.Close();
 
     private static void Set(TutorialType type, TutorialStep newStep) => (currentTutorial, step) = (type, newStep);
 

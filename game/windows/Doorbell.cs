@@ -24,6 +24,9 @@ public enum Visitor
     /// <summary>What was earned in an absence.</summary>
     WelcomeBack,
 
+    /// <summary>A league was won, and the way to a new start is explained.</summary>
+    Ascend,
+
     /// <summary>Something new is explained.</summary>
     Lesson,
 
@@ -83,12 +86,8 @@ public sealed class Doorbell : Component
     private float quiet;
     private float played = PlayTime;
     private bool isFightOver;
-    private bool hasGuest;
 
-    /// <summary>Something goes on that nobody should interrupt. The trophy is soon gone, and is to be caught.</summary>
-    public static bool IsBusy => IsElsewhere || IsFight || Trophy.isActivated || World.One<Doorbell>() is { hasGuest: true };
-
-    /// <summary>Nothing stands before the race that a window would cover.</summary>
+    /// <summary>Nothing stands before the race that a window would cover. The trophy is soon gone, and is to be caught.</summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
     private static bool IsOpen => IsClear && !IsFight;
@@ -151,7 +150,6 @@ public sealed class Doorbell : Component
         if (Curtain.IsThere)
             return;
         clear = IsClear ? clear + Time.unscaledDeltaTime : 0f;
-        hasGuest &= !GUIController.instance.IsBackQueueEmpty();
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
@@ -173,7 +171,6 @@ public sealed class Doorbell : Component
         clear = quiet = 0f;
         Log.Info($"[Doorbell] {next.Who} comes in.");
         next.Enter();
-        hasGuest = true;
         shield.Transform.SetAsLastSibling();
         shield.Object.Active = true;
         Tween.Run(shield, SurpriseSeconds, static _ => { }, done: () => shield.Object.Active = false);

@@ -149,6 +149,8 @@ public sealed class FirstWeekTests : RaceTest
 
     private void AscendAndHire()
     {
+        // First he hears of it.
+        Play(static () => TutorialController.AscendTutorialEnd(), 1);
         Tap("TabSkills", "OpenAscend", "Ascend", "AscendGo", "AscendCollect");
         Assert.Equal((1, 1), (PlayerDataController.AscendsCount, StageNumber));
         GoHome();

@@ -14,9 +14,6 @@ public sealed class AscendTutorial : TutorialClass
             case TutorialStep.StartAscending:
                 StartRoutine(AfterTitle());
                 return;
-            case TutorialStep.OpenAscendPanel:
-                MenuPanel.instance.SetLockers();
-                break;
             case TutorialStep.AscendAction:
                 OpenMenu(MenuPanelEnum.SkillsMenu);
                 skills?.scrollRect?.VerticalPosition = 0f;
@@ -38,8 +35,6 @@ public sealed class AscendTutorial : TutorialClass
         BatterySavingController.instance.WakeUp();
         yield return StartRoutine(WaitForRoad(Glance));
         AnalyticsCounters.instance.BigEvent("won_league_tutorial");
-        Gui.CloseAllWindows();
-        yield return new WaitForSeconds(2f * Glance);
         if (Step == TutorialStep.StartAscending)
             Teach();
     }

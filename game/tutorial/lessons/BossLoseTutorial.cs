@@ -1,11 +1,6 @@
-using System.Collections.Generic;
-using Engine;
-
 /// <summary>What to do about a boss that was too fast.</summary>
 public sealed class BossLoseTutorial : TutorialClass
 {
-    private const float ComfortSeconds = 2f;
-
     private static readonly BigNumber leastCash = 100;
 
     /// <summary>The gift for the engine comes once, however often a game ends in the middle.</summary>
@@ -17,13 +12,6 @@ public sealed class BossLoseTutorial : TutorialClass
     {
         switch (Step)
         {
-            case TutorialStep.BossLoseStart:
-                Gui.CloseAllWindows();
-                StartRoutine(Comfort());
-                return;
-            case TutorialStep.OpenCarParts:
-                MenuPanel.instance.SetLockers();
-                break;
             case TutorialStep.BuyEngine:
                 FillUp();
                 OpenMenu(MenuPanelEnum.BasicUpgrades);
@@ -55,17 +43,5 @@ public sealed class BossLoseTutorial : TutorialClass
         wasPaid.Value = true;
         wallet.forceUpdate = true;
         wallet.SoftAmount = least;
-    }
-
-    /// <summary>First the bad news, then the good.</summary>
-    private IEnumerator<Wait> Comfort()
-    {
-        view.Hide();
-        view.fade.Block();
-        yield return new WaitForSeconds(ComfortSeconds);
-        while (IsCovered())
-            yield return new WaitForSeconds(0.25f);
-        if (Step == TutorialStep.BossLoseStart)
-            Teach();
     }
 }

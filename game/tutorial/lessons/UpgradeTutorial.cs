@@ -5,10 +5,6 @@ public sealed class UpgradeTutorial : TutorialClass
     {
         switch (Step)
         {
-            case TutorialStep.PartsPopup:
-                Gui.garage.Close();
-                MenuPanel.instance.SetLockers();
-                break;
             case TutorialStep.BuyUpgrade:
                 OpenMenu(MenuPanelEnum.BasicUpgrades);
                 break;

@@ -9,15 +9,16 @@ using static TutorialStep;
 /// <param name="Hole">What stays to be seen; without it the whole screen is dark.</param>
 /// <param name="IsTapped">The hand taps into the hole, and not on the text.</param>
 /// <param name="IsCounted">The event tells how long and how many taps it took, too.</param>
-internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false);
+/// <param name="IsAhead">The hole and the hand are those of the next lesson already: whoever taps there doesn't hear it.</param>
+internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false, bool IsAhead = false);
 
-/// <summary>All lessons with their places: the one table to change when a text, a hole or an order of words should be another.</summary>
+/// <summary>All lessons with their places, in their order: the one table to change when a text, a hole or an order of words should be another.</summary>
 internal static class TutorialContent
 {
     private const int Upper = 300;
     private const int Lower = -320;
 
-    private static readonly Dictionary<TutorialStep, Lesson> lessons = new()
+    private static readonly OrderedDictionary<TutorialStep, Lesson> lessons = new()
     {
         [LetsStart] = new("new_here_tutorial", "tutorial_part_welcome"),
         [PlayerPerformance] = new("performence_tutorial", "tutorial_part1_4", static () => PlayerCarController.instance.gearscoreText?.Place),
@@ -54,7 +55,7 @@ internal static class TutorialContent
 
         [CollectInfo] = new("get_collectors_coins_tutorial", "tutorial_part6_2", IsCounted: true),
         [CardsPanel] = new("use_collectors_coins_tutorial", "tutorial_part6_3", static () => Tab(MenuPanelEnum.CardsMenu), IsTapped: true),
-        [CardPacks] = new("buy_booster_packs_tutorial", "tutorial_part6_4", static () => CardsMenuController.instance?.Boxes),
+        [CardPacks] = new("buy_booster_packs_tutorial", "tutorial_part6_4"),
         [IronPack] = new("booster_pack_free_tutorial", "tutorial_part6_5", static () => CardsMenuController.instance?.FirstBox, IsTapped: true),
         [OpenAlbum] = new("open_boosters_album_tutorial", "tutorial_part6_6", static () => CardsMenuController.instance?.AlbumButton, IsTapped: true),
         [UpgradeCard] = new("upgrade_booster_tutorial", "tutorial_part6_7", FirstCard, IsTapped: true),
@@ -70,7 +71,15 @@ internal static class TutorialContent
     private static GUIController Gui => GUIController.instance;
 
     /// <summary>None for steps that the player spends without being told anything.</summary>
-    public static Lesson? Of(TutorialStep step) => lessons.GetValueOrDefault(step);
+    /// <remarks>A text without a place of its own shows already where the next one asks for a tap.</remarks>
+    public static Lesson? Of(TutorialStep step)
+    {
+        if (!lessons.TryGetValue(step, out Lesson? lesson, out int at))
+            return null;
+        return lesson.Hole == null && at + 1 < lessons.Count && lessons.GetAt(at + 1).Value is { IsTapped: true } next
+            ? lesson with { Hole = next.Hole, IsAhead = true }
+            : lesson;
+    }
 
     /// <summary>Where the text would like to stand, in units above the middle of the screen; a hole or an open menu may push it away.</summary>
     public static int HeightOf(TutorialStep step) => step switch

@@ -57,9 +57,6 @@ public sealed partial class TutorialGUIControllsr : Component
         isReady = true;
         // The race before this one may have ended before he heard of it.
         TellNameTaken();
-        // The race brings a new player's lesson up itself, behind the first offer.
-        if (TutorialController.tutorialFinished && TutorialController.IsRunning)
-            MakeStep(TutorialController.currentTutorial);
     }
 
     protected override void OnStep()
@@ -78,11 +75,11 @@ public sealed partial class TutorialGUIControllsr : Component
     }
 
     /// <summary>The player has answered the text.</summary>
-    internal void Lead()
+    internal void Lead(bool isInHole)
     {
         if (CardSetTutorialController.isShowing)
             CardSetTutorialController.instance?.ButtonAction();
         else
-            lessons.GetValueOrDefault(TutorialController.currentTutorial)?.CloseInfoPopup();
+            lessons.GetValueOrDefault(TutorialController.currentTutorial)?.CloseInfoPopup(isInHole);
     }
 }

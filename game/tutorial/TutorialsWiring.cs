@@ -20,7 +20,7 @@ internal static class TutorialsWiring
         parts.Game.tutorialGUI = root;
         root.view = new TutorialView(layer);
         root.view.fade.Tapped += root.Lead;
-        root.view.infoPopup.button.Clicked += root.Lead;
+        root.view.infoPopup.button.Clicked += () => root.Lead(isInHole: false);
         Add<BasicTutorial>(root, TutorialType.Basic);
         Add<UpgradeTutorial>(root, TutorialType.Upgrade);
         Add<SkillTutorial>(root, TutorialType.Skills);

@@ -12,9 +12,7 @@ public sealed partial class CardsMenuController
 
     private Label album = null!;
 
-    /// <summary>The place of all boxes, of the button on the first one, and of the way into the album, for the lesson about them.</summary>
-    public RectTransform Boxes { get; private set; } = null!;
-
+    /// <summary>The places of the button on the first box and of the way into the album, for the lesson about them.</summary>
     public RectTransform FirstBox => boxes[0].BuyButton;
 
     public RectTransform AlbumButton { get; private set; } = null!;
@@ -34,7 +32,6 @@ public sealed partial class CardsMenuController
         {
             SceneObject row = SceneObject.Ui("Boxes", rows);
             row.Rect.Size = Look.Px(514f, BoxTile.Height);
-            menu.Boxes ??= row.Rect;
             menu.boxes[i] = Half(BoxTile.Create(row.Transform, (BoxType)i), 0f);
             menu.boxes[i + 1] = Half(BoxTile.Create(row.Transform, (BoxType)(i + 1)), 0.5f);
         }

@@ -18,10 +18,10 @@ internal static class GarageWiring
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 
-    /// <summary>There is something to see: a blueprint or a car.</summary>
+    /// <summary>There is something to see: a blueprint, a car, or the present with which the lesson about them begins.</summary>
     private static bool IsOpen()
     {
-        if (CarManager.Instance.GetUnlockCarsCount() > 0 || TutorialController.IsIn(TutorialType.Cars))
+        if (CarManager.Instance.GetUnlockCarsCount() > 0 || TutorialController.IsIn(TutorialType.Cars) || TutorialController.GetStep() == TutorialStep.BeatMoreOpponentsPopup)
             return true;
         for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)
         {

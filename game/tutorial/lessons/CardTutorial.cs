@@ -36,9 +36,6 @@ public sealed class CardTutorial : TutorialClass
             case TutorialStep.CollectInfo:
                 StartRoutine(AfterTitle());
                 return;
-            case TutorialStep.CardsPanel:
-                MenuPanel.instance.SetLockers();
-                break;
             case TutorialStep.CardPacks:
                 OpenMenu(MenuPanelEnum.CardsMenu);
                 CardsMenuController.instance?.scrollRect?.VerticalPosition = 1f;
@@ -66,17 +63,6 @@ public sealed class CardTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>Whoever has pressed the free box among all boxes isn't asked to press it.</summary>
-    public override void MakeAction()
-    {
-        if (Step != TutorialStep.IronPack || Input.TouchCount == 0
-            || CardsMenuController.instance?.FirstBox.Contains(Input.GetTouch(0).Position / Screen.PixelsPerUnit) != true)
-            return;
-        Race.globalButtonSource?.Play();
-        GiveRaceBack();
-        TutorialController.ChangeStep(TutorialType.Cards);
-    }
-
     /// <summary>A stage has just begun, or a box is gone: first a look at that.</summary>
     private IEnumerator<Wait> AfterTitle()
     {
@@ -86,7 +72,6 @@ public sealed class CardTutorial : TutorialClass
             yield break;
         if (begun == TutorialStep.OpenAlbum)
         {
-            MenuPanel.instance.SetLockers();
             OpenMenu(MenuPanelEnum.CardsMenu);
             CardsMenuController.instance?.scrollRect?.VerticalPosition = 0f;
         }

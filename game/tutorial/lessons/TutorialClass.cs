@@ -58,15 +58,18 @@ public abstract partial class TutorialClass : Component
     }
 
     /// <summary>A tap on the text, or into the hole.</summary>
-    public void CloseInfoPopup()
+    /// <param name="isInHole">The latter: there the hand taps, if the lesson has one.</param>
+    public void CloseInfoPopup(bool isInHole = false)
     {
         if (!EndLesson())
             return;
+        view.IsAhead = isInHole && TutorialContent.Of(Step) is { IsAhead: true };
         // What a step takes and gives is saved as a whole.
         Settings.InOneWrite(() =>
         {
             if (makeStepOnClose)
                 TutorialController.ChangeStep(TutorialController.currentTutorial);
+            view.IsAhead = false;
             if (makeActionOnCLose)
                 MakeAction();
             PlayerPrefsController.SaveAll();
@@ -100,9 +103,15 @@ public abstract partial class TutorialClass : Component
     private protected void Teach(Lesson lesson)
     {
         Report(lesson);
+        if (view.IsAhead)
+        {
+            view.IsAhead = false;
+            TutorialController.ChangeStep(TutorialController.currentTutorial);
+            return;
+        }
         view.Hide();
         view.fade.Show(lesson.Hole, lesson.IsTapped);
-        if (lesson is { IsTapped: true, Hole: { } hole })
+        if (lesson.Hole is { } hole && (lesson.IsTapped || lesson.IsAhead))
             view.fingerMover.setTarget(hole);
         else
             view.fingerMover.setTarget(view.infoPopup.popupTarget, isOnText: true);

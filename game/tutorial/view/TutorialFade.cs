@@ -26,8 +26,8 @@ public sealed class TutorialFade : Graphic, IPointerClick
     /// <summary>What stands in the hole is to be tapped, and nothing else will do.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>A tap that leads on: into the hole where just that is asked for, else anywhere.</summary>
-    public event Action? Tapped;
+    /// <summary>A tap that leads on: into the hole where just that is asked for, else anywhere. Tells whether it was into the hole.</summary>
+    public event Action<bool>? Tapped;
 
     /// <summary>The hole; null while there is none, or while its control isn't on screen.</summary>
     public RectTransform? Hole => hole.Object.Active ? hole.Rect : null;
@@ -39,7 +39,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         fade.CatchesTaps = true;
         fade.hole = SceneObject.Ui("TutorialHole", o.Transform).Add<Button>();
         fade.hole.Rect.Place(default, new Vector2(0.5f), default, default);
-        fade.hole.Clicked += () => fade.Tapped?.Invoke();
+        fade.hole.Clicked += () => fade.Tapped?.Invoke(true);
         o.Active = false;
         return fade;
     }
@@ -75,11 +75,12 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
+        bool isInHole = Hole is { } at && IsNear(at, e.Position);
         // Not near to what is asked for: there it is!
-        if (IsAsking && Hole is { } asked && !IsNear(asked, e.Position))
+        if (IsAsking && Hole != null && !isInHole)
             Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
         else if (shown > 0f)
-            Tapped?.Invoke();
+            Tapped?.Invoke(isInHole);
     }
 
     protected override void OnAfterStep() => Follow();

@@ -37,6 +37,9 @@ public sealed class TutorialView
 
     public Typewriter typewriter { get; }
 
+    /// <summary>The player has just tapped where the next text would ask him to: it isn't told any more.</summary>
+    public bool IsAhead { get; set; }
+
     /// <summary>The hand taps on the road, as the player should.</summary>
     public void PointAtRoad()
     {

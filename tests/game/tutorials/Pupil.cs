@@ -4,7 +4,8 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>Somebody who has never seen the game: taps what a lesson shows, else on the road, and nothing besides.</summary>
-internal sealed class Pupil
+/// <param name="readsAll">He taps on each text, and not at once where the hand shows what the next one is about.</param>
+internal sealed class Pupil(bool readsAll = false)
 {
     /// <summary>A lesson may keep its pupil waiting so long, for a show or a fade. Longer, and he is stuck.</summary>
     private const double Patience = 12;
@@ -26,7 +27,7 @@ internal sealed class Pupil
     /// <summary>Follows a lesson if there is one; tells whether there was.</summary>
     public bool Listen()
     {
-        if (Finger.TryTap("TutorialHole") || Finger.TryTap("TutorialPopup") || Finger.TryTap("Nickname"))
+        if ((readsAll && Finger.TryTap("TutorialPopup")) || Finger.TryTap("TutorialHole") || Finger.TryTap("TutorialPopup") || Finger.TryTap("Nickname"))
         {
             idleSince = double.NaN;
             return true;

@@ -69,7 +69,6 @@ public sealed class TutorialTests : RaceTest
         StagesManager.Init();
         StagesManager.Reset(1, 20);
         OpenRace(isNew: true);
-        SetStrength(1e-3);
         Lose();
         Assert.True(TutorialController.IsIn(TutorialType.BossLose));
         if (kills)
@@ -78,7 +77,6 @@ public sealed class TutorialTests : RaceTest
             BigNumber gift = PlayerAmountController.Instance.SoftAmount;
             RestartApp(crash: true);
             PlayerAmountController.Instance.SoftAmount -= gift;
-            SetStrength(1e-3);
             Lose();
             Follow(static () => TutorialController.GetStep() == TutorialStep.BossFight, 30);
             Assert.Equal(0, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine));
@@ -88,20 +86,23 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((true, 1), (GameController.isBossBattle, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine)));
     }
 
-    /// <summary>All boxes are shown before the free one is asked for.</summary>
-    [Fact]
-    public void WhoPressesTheFreeBoxAtOnceHasIt()
+    /// <summary>A text that only announces something shows the place of the next one already.</summary>
+    [Theory]
+    [InlineData(TutorialType.Basic, TutorialStep.BeatMoreOpponentsPopup, TutorialStep.GetBlueprint)]
+    [InlineData(TutorialType.Cards, TutorialStep.CollectInfo, TutorialStep.CardPacks)]
+    [InlineData(TutorialType.Cards, TutorialStep.CardPacks, TutorialStep.CardAnimation)]
+    [InlineData(TutorialType.BossLose, TutorialStep.BossLoseStart, TutorialStep.BuyEngine)]
+    [InlineData(TutorialType.Ascending, TutorialStep.AscendInfo, TutorialStep.AscendAction)]
+    public void WhoTapsWhereTheHandShowsAheadIsNotAskedToAnyMore(TutorialType type, TutorialStep announced, TutorialStep after)
     {
-        TutorialController.KnowAll();
-        PlayerPrefsController.SetBool("CardTutorialFinish", false);
-        StagesManager.Init();
-        StagesManager.Reset(2, 1);
-        OpenRace(isNew: true);
-        Follow(static () => TutorialController.GetStep() == TutorialStep.CardPacks, 60);
+        OpenBefore(type);
+        if (type == TutorialType.BossLose)
+            Lose();
+        Follow(() => TutorialController.GetStep() == announced, 60);
         Headless.Run(4);
-        Vector3 at = CardsMenuController.instance!.FirstBox.Middle;
-        Finger.Tap(new Vector2(at.X, at.Y) * Screen.PixelsPerUnit);
-        Assert.True(CardBoxController.cardPackExist);
+        Vector3 tip = World.All<TappingHand>(includeInactive: false).Find(static hand => hand.IsShown)!.Tip;
+        Finger.Tap(new Vector2(tip.X, tip.Y) * Screen.PixelsPerUnit);
+        Assert.Equal((after, after == TutorialStep.CardAnimation), (TutorialController.GetStep(), CardBoxController.cardPackExist));
     }
 
     /// <summary>The golden box comes once, however often the game is killed on the way to the sets.</summary>
@@ -193,6 +194,41 @@ public sealed class TutorialTests : RaceTest
         Assert.True(TutorialController.IsIn(TutorialType.Skills));
     }
 
+    /// <summary>He buys parts while the boss's time runs out, a stage begins, or the first skill can be paid for.</summary>
+    [Theory]
+    [InlineData(TutorialType.BossLose)]
+    [InlineData(TutorialType.Cards)]
+    [InlineData(TutorialType.Skills)]
+    [InlineData(TutorialType.Ascending)]
+    public void ALessonWaitsUntilThePlayerHasClosedHisWindow(TutorialType type)
+    {
+        OpenBefore(type);
+        if (type == TutorialType.BossLose)
+            FaceBoss();
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        if (type == TutorialType.Skills)
+            PlayerAmountController.Instance.SoftAmount = SkillsManager.GetSkillUpgradeCost(0);
+        else if (type == TutorialType.BossLose)
+            RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 120);
+        Headless.Run(10);
+        Assert.Equal((true, false), (MenuPanel.instance.isShow, TutorialController.IsRunning));
+        TutorialController.CloseUI();
+        RunUntil(() => TutorialController.IsIn(type), 20);
+    }
+
+    [Fact]
+    public void WhoBeatsTheBossFromHisMenuHearsNoAdviceAboutHim()
+    {
+        OpenBefore(TutorialType.BossLose);
+        FaceBoss();
+        MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
+        RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 120);
+        SetStrength(1e6);
+        ProgressBarController.instance.InitBossBattle();
+        RunUntil(static () => TutorialController.IsRunning, 30);
+        Assert.Equal((2, TutorialType.Cards), (StageNumber, TutorialController.currentTutorial));
+    }
+
     [Fact]
     public void SkippingTakesTheLessonAwayThatShows()
     {
@@ -281,18 +317,39 @@ public sealed class TutorialTests : RaceTest
         Assert.True(lesson.menuFade.Active);
     }
 
-    private static void Lose()
+    /// <summary>Opens the race of somebody who knows all but this lesson, and is about to get it.</summary>
+    private static void OpenBefore(TutorialType type)
     {
+        if (type != TutorialType.Basic)
+        {
+            TutorialController.KnowAll();
+            PlayerPrefsController.SetBool(type switch { TutorialType.Skills => "SkillTutorialFinish", TutorialType.Ascending => "AscendTutorialFinish", _ => "CardTutorialFinish" }, false);
+            int stage = type switch { TutorialType.Ascending => 51, TutorialType.Cards => 2, _ => 1 };
+            PlayerDataController.maxRace.Value = stage - 1;
+            StagesManager.Init();
+            StagesManager.Reset(stage, type == TutorialType.BossLose ? 20 : 1);
+        }
+        OpenRace(isNew: true);
+    }
+
+    private static void FaceBoss()
+    {
+        SetStrength(1e-3);
         Headless.Run(1);
         GUIController.instance.CloseAllWindows();
         ProgressBarController.instance.InitBossBattle();
+    }
+
+    private static void Lose()
+    {
+        FaceBoss();
         RunUntil(static () => TutorialController.IsRunning, 90);
     }
 
     /// <summary>Plays until something has come to pass; with a list, the game is killed once after every step that isn't on it yet.</summary>
     private static void Follow(Func<bool> until, double seconds, HashSet<TutorialStep>? killedAt = null, Action? meanwhile = null)
     {
-        var pupil = new Pupil();
+        var pupil = new Pupil(readsAll: killedAt != null);
         double end = Clock.TimeAsDouble + seconds;
         while (!until())
         {
@@ -303,7 +360,7 @@ public sealed class TutorialTests : RaceTest
                 end += seconds / 10 - Clock.TimeAsDouble;
                 RestartApp(crash: true);
                 end += Clock.TimeAsDouble;
-                pupil = new Pupil();
+                pupil = new Pupil(readsAll: true);
             }
             Assert.True(Clock.TimeAsDouble < end, $"It did not come to pass; the player is at {TutorialController.GetStep()}.");
         }

@@ -202,14 +202,25 @@ public sealed class TutorialTests : RaceTest
     [InlineData(TutorialType.Ascending)]
     public void ALessonWaitsUntilThePlayerHasClosedHisWindow(TutorialType type)
     {
-        OpenBefore(type);
-        if (type == TutorialType.BossLose)
+        OpenBefore(type, isAtBoss: true);
+        if (type != TutorialType.Skills)
             FaceBoss();
         MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
         if (type == TutorialType.Skills)
+        {
             PlayerAmountController.Instance.SoftAmount = SkillsManager.GetSkillUpgradeCost(0);
+        }
         else if (type == TutorialType.BossLose)
+        {
             RunUntil(static () => GameManager.gameModeEnum == GameModeEnum.Farming, 120);
+        }
+        else
+        {
+            int stage = StageNumber;
+            SetStrength(1e30);
+            RunUntil(() => StageNumber > stage, 10);
+            SetStrength(1);
+        }
         Headless.Run(10);
         Assert.Equal((true, false), (MenuPanel.instance.isShow, TutorialController.IsRunning));
         TutorialController.CloseUI();
@@ -318,7 +329,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     /// <summary>Opens the race of somebody who knows all but this lesson, and is about to get it.</summary>
-    private static void OpenBefore(TutorialType type)
+    private static void OpenBefore(TutorialType type, bool isAtBoss = false)
     {
         if (type != TutorialType.Basic)
         {
@@ -327,7 +338,7 @@ public sealed class TutorialTests : RaceTest
             int stage = type switch { TutorialType.Ascending => 51, TutorialType.Cards => 2, _ => 1 };
             PlayerDataController.maxRace.Value = stage - 1;
             StagesManager.Init();
-            StagesManager.Reset(stage, type == TutorialType.BossLose ? 20 : 1);
+            StagesManager.Reset(isAtBoss && stage > 1 ? stage - 1 : stage, isAtBoss || type == TutorialType.BossLose ? 20 : 1);
         }
         OpenRace(isNew: true);
     }

@@ -9,7 +9,7 @@ public sealed class DropletSpawner : Component
     private const float CalmGauge = 50f;
 
     /// <summary>Tells how full the nitro's gauge is, in percent.</summary>
-    public Func<float> nitro = null!;
+    public Func<float> nitro = static () => 0f;
     public Transform dropletParent = null!;
     public Template<Sprite> dropletPrefab = null!;
     public float maxLiveTime = 2.4f;

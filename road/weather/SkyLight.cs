@@ -33,7 +33,7 @@ public sealed class SkyLight : Component
     private static readonly Color nightRoad = Color.Hex(0x9280ae);
 
     /// <summary>Tells whether a boss is being fought.</summary>
-    public Func<bool> isBossFight = null!;
+    public Func<bool> isBossFight = static () => false;
 
     /// <summary>Turns the sun's light for the car that is driven.</summary>
     public Transform? sun;

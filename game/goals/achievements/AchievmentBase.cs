@@ -1,6 +1,6 @@
 using Quorvi.Localization;
 
-/// <summary>What an achievement measures, and how far that is from the next cup.</summary>
+/// <summary>What an achievement measures, and how far that is from the next step.</summary>
 public abstract class AchievmentBase(AchievmentType type)
 {
     /// <summary>The value now, in the unit of the table's needs.</summary>
@@ -10,7 +10,7 @@ public abstract class AchievmentBase(AchievmentType type)
 
     public bool CanUpgrade() => IsReached(Need);
 
-    /// <summary>The diamonds of all cups that were earned and not claimed.</summary>
+    /// <summary>The diamonds of all steps that were earned and not claimed.</summary>
     public BigNumber Waiting()
     {
         BigNumber sum = 0;
@@ -20,10 +20,10 @@ public abstract class AchievmentBase(AchievmentType type)
         return sum;
     }
 
-    /// <summary>The game-services client's own cup comes as soon as it is earned, claimed or not.</summary>
+    /// <summary>The game-services client's own step comes as soon as it is earned, claimed or not.</summary>
     public bool CanUpgradeExternal() => IsReached(ExternalAchievementsManager.Instance.GetAmountReq(type));
 
-    /// <summary>From 0 to 1 and beyond; 1 when every cup was claimed.</summary>
+    /// <summary>From 0 to 1 and beyond; 1 when every step was claimed.</summary>
     public float GetProgress()
     {
         Measure();

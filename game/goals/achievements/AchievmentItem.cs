@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One achievement on the screen: its ten cups, the way to the next and what that pays.</summary>
+/// <summary>One achievement on the screen: its ten steps, the way to the next and what that pays.</summary>
 public sealed partial class AchievmentItem : Component
 {
     private const int Leagues = (int)AchievmentType.GrandPrix;
@@ -31,10 +31,10 @@ public sealed partial class AchievmentItem : Component
         controller.Refresh();
     }
 
-    /// <summary>The new cup lights up, and its diamonds fly to their counter.</summary>
+    /// <summary>The new step lights up, and its diamonds fly to their counter.</summary>
     public void PlayClaim(BigNumber diamonds)
     {
-        Motion.Swell(cups, 0.08f);
+        Motion.Swell(steps, 0.08f);
         Sounds.Play("stage_done");
         PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, diamonds), claim);
     }
@@ -42,20 +42,20 @@ public sealed partial class AchievmentItem : Component
     /// <summary>Measures, and shows it.</summary>
     public void Refresh()
     {
-        AchievmentManager cupsWon = AchievmentManager.Instance;
+        AchievmentManager awards = AchievmentManager.Instance;
         float progress = achieType.GetProgress();
-        BigNumber need = cupsWon.GetAmountReqForDesc(id);
+        BigNumber need = awards.GetAmountReqForDesc(id);
         row.Name.Text = LocalizationManager.GetText(
-            cupsWon.GetDescription(id),
+            awards.GetDescription(id),
             id == Leagues ? LocalizationManager.GetText(new League((int)need.GetValue() - 1, 0, 0).TitleId) : need.GetAmountInSentence());
-        cups.Earned = cupsWon.GetLevel(id);
+        steps.Earned = awards.GetLevel(id);
         bool isReady = achieType.CanUpgrade();
-        bool isDone = cupsWon.GetAmountReq(id) <= 0;
+        bool isDone = awards.GetAmountReq(id) <= 0;
         row.State = isReady ? RowState.Ready : RowState.Normal;
         bar.Fill = progress >= 1f ? BarFill.Mint : BarFill.Ice;
         bar.Value = progress;
         bar.Text = isDone ? LocalizationManager.GetText("achievments_all_won") : achieType.GetProgressText();
-        string pay = cupsWon.GetReward(id).GetAmount();
+        string pay = awards.GetReward(id).GetAmount();
         reward.Object.Active = !isReady && !isDone;
         reward.Text = "<icon=diamond> " + pay;
         claim.Object.Active = isReady || isDone;

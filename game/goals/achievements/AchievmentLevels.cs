@@ -1,14 +1,14 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The cups of one achievement, from the first to the last.</summary>
+/// <summary>The steps of one achievement, from the first to the last.</summary>
 public sealed class AchievmentLevels
 {
     public readonly List<AchievmentData> levels = [];
 
     public int GetMaxLevel() => levels.Count;
 
-    /// <summary>Beyond the end the last cup goes on describing the achievement.</summary>
+    /// <summary>Beyond the end the last step goes on describing the achievement.</summary>
     public string GetDescription(int level) => Shown(level).description ?? "";
 
     public BigNumber GetAmountReqForDesc(int level) => Shown(level).amountReq;

@@ -1,7 +1,7 @@
 using System;
 using System.Globalization;
 
-/// <summary>The cups that the player has claimed. Each makes the car a little stronger for good.</summary>
+/// <summary>The steps that the player has claimed. Each makes the car a little stronger for good.</summary>
 public sealed class AchievmentManager
 {
     private const int LevelsOfKind = 10;
@@ -10,7 +10,7 @@ public sealed class AchievmentManager
 
     private Saved<int>[] collectedAchievments = [];
 
-    /// <summary>Raised after every claimed cup.</summary>
+    /// <summary>Raised after every claimed step.</summary>
     public static event Action? onAchievementsChanged;
 
     public static AchievmentManager Instance => instance ??= new AchievmentManager();
@@ -22,7 +22,7 @@ public sealed class AchievmentManager
             collectedAchievments[i] = new Saved<int>("Achievment" + i.ToString(CultureInfo.InvariantCulture), 0);
     }
 
-    /// <summary>Pays the next cup. Whether it was earned is the caller's business.</summary>
+    /// <summary>Pays the next step. Whether it was earned is the caller's business.</summary>
     public void UpgradeAchievment(int id)
     {
         int level = GetLevel(id);
@@ -33,14 +33,14 @@ public sealed class AchievmentManager
         onAchievementsChanged?.Invoke();
     }
 
-    /// <summary>How many cups of this kind were claimed; the next one has that number.</summary>
+    /// <summary>How many steps of this kind were claimed; the next one has that number.</summary>
     public int GetLevel(int id) => Has(id) ? collectedAchievments[id].Value : 0;
 
     public BigNumber GetReward(int id) => AchievmentsContainer.Instance.GetReward(id, GetLevel(id));
 
     public string GetDescription(int id) => AchievmentsContainer.Instance.GetDescription(id, GetLevel(id));
 
-    /// <summary>What the next cup takes; 0 when all were claimed.</summary>
+    /// <summary>What the next step takes; 0 when all were claimed.</summary>
     public BigNumber GetAmountReq(int id) => AchievmentsContainer.Instance.GetAmountReq(id, GetLevel(id));
 
     public BigNumber GetAmountReq(AchievmentType ID) => GetAmountReq((int)ID);

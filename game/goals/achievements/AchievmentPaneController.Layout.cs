@@ -5,8 +5,8 @@ public sealed partial class AchievmentPaneController
 {
     private const float FooterHeight = 84f;
 
-    /// <summary>How much one cup adds to the car's power.</summary>
-    private static float PerCup => StartParametersContainer.GetInstance().AchievementPreformancebonus();
+    /// <summary>How much one step adds to the car's power.</summary>
+    private static float PerStep => StartParametersContainer.GetInstance().AchievementPreformancebonus();
 
     private RectTransform achievmentsParent = null!;
     private Label complited = null!;
@@ -24,7 +24,7 @@ public sealed partial class AchievmentPaneController
         Texts.Add(bonus.Transform, "", Look.Name).At(62f, 9f, 242f, 23f).Localize("achievments_bonus_name");
         Label each = Texts.Add(bonus.Transform, "", Look.Second, Palette.Text2, name: "Each").At(62f, 33f, 242f, 20f);
         Wording.Of(each, () => each.Text = LocalizationManager.GetText(
-            "achievments_bonus_text", Percent(PerCup * 100f)));
+            "achievments_bonus_text", Percent(PerStep * 100f)));
         pane.bonusValueText = Texts.Add(bonus.Transform, "", Look.PanelTitle, Palette.MintText, Align.Right, "Bonus value").Held(Align.Right, 16f, 0f, 190f, 34f);
         pane.setsText = Texts.Add(bonus.Transform, "", Look.Second, Palette.MintText, Align.Right, "Sets").Held(Align.BottomRight, 16f, 8f, 190f, 20f).Heavy();
 

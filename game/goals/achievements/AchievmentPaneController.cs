@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Quorvi.Localization;
 
-/// <summary>The awards: what one has done in cups, each of which pays diamonds and strengthens the car for good.</summary>
+/// <summary>The awards: what one has done in steps, each of which pays diamonds and strengthens the car for good.</summary>
 /// <remarks>Goes through its rows about once a second, shown or not: the badge of its button depends on it.</remarks>
 public sealed partial class AchievmentPaneController : Pane
 {
@@ -24,7 +24,7 @@ public sealed partial class AchievmentPaneController : Pane
         RefreshSummary();
     }
 
-    /// <summary>Every cup that was earned, each with its own small moment.</summary>
+    /// <summary>Every step that was earned, each with its own small moment.</summary>
     public void CollectAll()
     {
         foreach (AchievmentItem item in items)
@@ -75,10 +75,10 @@ public sealed partial class AchievmentPaneController : Pane
         entrance.Badge.Count = ready;
         if (!isActive)
             return;
-        AchievmentManager cups = AchievmentManager.Instance;
-        complited.Text = LocalizationManager.GetText("achievments_completed", cups.GetLevelsSum() + "/" + cups.GetMaxLevelSum());
+        AchievmentManager awards = AchievmentManager.Instance;
+        complited.Text = LocalizationManager.GetText("achievments_completed", awards.GetLevelsSum() + "/" + awards.GetMaxLevelSum());
         float fromSets = CardSetsData.GetSetBonus(SetReward.performance_achievement) * 100f;
-        bonusValueText.Text = Percent(PerCup * 100f * cups.GetLevelsSum());
+        bonusValueText.Text = Percent(PerStep * 100f * awards.GetLevelsSum());
         bonusValueText.Rect.Shift = Look.Px(0f, fromSets > 0f ? 10f : 0f);
         setsText.Text = fromSets > 0f ? $"{LocalizationManager.GetText("sets_title").In(Palette.Text2)} {Percent(fromSets)}" : "";
         collectAllButton.Interactable = ready > 0;

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of achievements: three columns for each kind, a row for each cup.</summary>
+/// <summary>The table of achievements: three columns for each kind, a row for each step.</summary>
 public sealed class AchievmentsContainer : ContentContainer
 {
     private const int ColumnsOfKind = 3;
@@ -42,14 +42,14 @@ public sealed class AchievmentsContainer : ContentContainer
 
     protected override void ReadRow(Cells row)
     {
-        var cups = new AchievmentData[achievments.Count];
-        for (int i = 0; i < cups.Length; i++)
+        var steps = new AchievmentData[achievments.Count];
+        for (int i = 0; i < steps.Length; i++)
         {
             int column = FirstColumn + (i * ColumnsOfKind);
-            cups[i] = new AchievmentData(row.Text(column), row.Big(column + 1), row.Big(column + 2));
+            steps[i] = new AchievmentData(row.Text(column), row.Big(column + 1), row.Big(column + 2));
         }
-        for (int i = 0; i < cups.Length; i++)
-            Place(achievments[i].levels, row.Index, cups[i]);
+        for (int i = 0; i < steps.Length; i++)
+            Place(achievments[i].levels, row.Index, steps[i]);
     }
 
     private AchievmentLevels Of(int id) => id >= 0 && id < achievments.Count ? achievments[id] : none;

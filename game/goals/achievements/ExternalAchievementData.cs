@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The ids of one kind's cups, the first cup first.</summary>
+/// <summary>The ids of one kind's steps, the first step first.</summary>
 public sealed class ExternalAchievementData
 {
     public readonly List<string> googleIds = [];

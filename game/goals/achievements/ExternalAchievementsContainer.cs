@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>Under which ids the game-services client knows the cups.</summary>
+/// <summary>Under which ids the game-services client knows the steps.</summary>
 public sealed class ExternalAchievementsContainer : ContentContainer
 {
     private static ExternalAchievementsContainer? instance;
@@ -15,7 +15,7 @@ public sealed class ExternalAchievementsContainer : ContentContainer
     public static AchievmentType ParseType(string? value) =>
         Words.Read<AchievmentType>(value ?? "") is { } type and <= AchievmentType.Cars ? type : AchievmentType.Ascend;
 
-    /// <summary>Empty where the table has no such cup.</summary>
+    /// <summary>Empty where the table has no such step.</summary>
     public string GetId(AchievmentType type, int level) =>
         externalAchievements.TryGetValue(type, out ExternalAchievementData? data) && level >= 0 && level < data.googleIds.Count ? data.googleIds[level] : "";
 

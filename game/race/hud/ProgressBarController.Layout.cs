@@ -41,10 +41,16 @@ public sealed partial class ProgressBarController
 
         SceneObject time = SceneObject.Ui("Time", inside).Filling();
         bar.progressBarTimeBackground = time;
-        Pictures.Icon(time.Transform, "timer", Palette.AmberText).At(27f, 91f, 21f, 21f);
-        bar.progressBarTime = Bar.Create(time.Transform, BarFill.Amber).Strip(95f, 14f, 57f, 76f);
-        bar.timeText = Texts.Add(time.Transform, "", Look.Name, align: Align.Right).Held(Align.TopRight, 14f, 90f, 58f, 24f);
+        Pictures.Icon(time.Transform, "timer", Palette.AmberText).At(27f, 89f, 21f, 21f);
+        bar.progressBarTime = Bar.Create(time.Transform, BarFill.Amber).Strip(93f, 14f, 57f, 196f);
+        bar.timeText = Texts.Add(time.Transform, "", Look.Name, align: Align.Right).Held(Align.TopRight, 125f, 88f, 66f, 24f);
         bar.timeText.AutoSize = false;
+        // Where nobody taps the road, so that a click here means it.
+        ActionButton quit = ActionButton.Create(time.Transform, "QuitBoss", "", size: Look.Body).Held(Align.TopRight, 14f, 82f, 104f, 34f);
+        quit.Label.Localize("race_quit_button");
+        quit.Clicked += bar.QuitBossBattle;
+        bar.quitBossBattleButton = quit.Object;
+        bar.quitBossBattleButton.Active = false;
 
         bar.reward = Chip.Create(bar.face.Transform, "", Surfaces.AmberPill, 32f, "Reward");
         bar.reward.Rect.Place(new(0.5f, 0f), new(0.5f), new(0f, Look.Px(-3f)), Look.Px(110f, 32f));
@@ -63,12 +69,6 @@ public sealed partial class ProgressBarController
         boss.Object.Add<BossCall>();
         bossBattleButton = boss.Object;
         bossBattleButton.Active = false;
-        ActionButton quit = ActionButton.Create(parent, "QuitBoss", "").Held(Align.BottomRight, 12f, AboveSkills, 100f, 48f);
-        quit.Label.Localize("race_quit_button");
-        quit.Clicked += GiveUp;
-        quitBossBattleButton = quit.Object;
-        quitGroup = quit.Object.Add<UiGroup>();
-        quitBossBattleButton.Active = false;
         doubleCash = Boost(parent, "x2");
         fourfoldCash = Boost(parent, "x4");
     }

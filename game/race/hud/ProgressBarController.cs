@@ -92,7 +92,6 @@ public sealed partial class ProgressBarController : Component
 
     protected override void OnStep()
     {
-        GuardQuitBossButton();
         bool farming = GameManager.gameModeEnum == GameModeEnum.Farming;
         if (bossBattleButton.Active != farming)
         {

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Tells the player where a car can be passed.</summary>
+/// <summary>Tells the player where a car can be passed. What that pays stands in <c>GameManager.Rewards</c>.</summary>
 public sealed class OvertakeSystem : Component
 {
     /// <summary>With more seconds than this left, the player may as well change sides.</summary>

@@ -11,7 +11,7 @@ public sealed class RoadDresser : Component
     public const int Variants = 8;
 
     /// <summary>Tells which stage is driven now.</summary>
-    public Func<int> stage = null!;
+    public Func<int> stage = static () => 1;
 
     private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
     private readonly SceneryPlan plan = new([.. Scenery.All.Where(static s => s.Name != Scenery.Tunnel).Select(static s => s.Name)]);

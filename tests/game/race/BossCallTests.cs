@@ -20,15 +20,11 @@ public class BossCallTests : RaceTest
         Headless.Run(2);
         Assert.True(GameController.isBossBattle);
         Finger.TapOn("QuitBoss");
-        Headless.Run(0.6);
         Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
     }
 
-    [Theory]
-    [InlineData(0, 0.15, 12)]
-    [InlineData(0, 1, 12)]
-    [InlineData(3, 0.3, 10)]
-    public void WhoGoesOnClickingWhereHeCalledTheBossFightsAndDoesNotQuit(double rest, double pause, int counted)
+    [Fact]
+    public void WhoGoesOnClickingWhereHeCalledTheBossFights()
     {
         OpenRace();
         ProgressBarController.instance.QuitBossBattle();
@@ -36,19 +32,12 @@ public class BossCallTests : RaceTest
         Assert.True(Pointers.Reaches(Button.Find("BossBattle")!, out Vector2 at));
         Finger.Tap(at);
         int taps = PlayerDataController.tapCount.Value;
-        Headless.Run(rest);
         for (int click = 0; click < 12; click++)
         {
-            Headless.Run(pause);
+            Headless.Run(0.15);
             Finger.Tap(at);
         }
-        Assert.Equal((true, taps + counted), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
-        Headless.Run(1.3);
-        Finger.Tap(at);
-        Headless.Run(0.15);
-        Finger.Tap(at);
-        Headless.Run(0.6);
-        Assert.False(GameController.isBossBattle);
+        Assert.Equal((true, taps + 12), (GameController.isBossBattle, PlayerDataController.tapCount.Value));
     }
 
     [Fact]

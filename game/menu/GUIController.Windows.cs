@@ -41,7 +41,7 @@ public sealed partial class GUIController
     {
         if (blend.Active)
             return;
-        GameController.Instance.addBlurOnWindow();
+        WindowCounts.AddBlurring();
         blend.Need<Backdrop>().Take();
         blend.Active = true;
     }
@@ -50,7 +50,7 @@ public sealed partial class GUIController
     {
         if (!blend.Active)
             return;
-        GameController.Instance.removeBlurOnWindow();
+        WindowCounts.RemoveBlurring();
         blend.Active = false;
         blend.Need<Backdrop>().Drop();
     }

@@ -1,46 +1,49 @@
 using System;
+using Engine;
 
 /// <summary>Counts the windows that are open before the race: it is blurred behind some, and silent behind those that cover it.</summary>
-public sealed class WindowCounts(GameController race)
+public static class WindowCounts
 {
     /// <summary>Seconds of the change between the sound of the race and that of a full-screen window.</summary>
     private const float MixerBlend = 1f;
 
-    public int Blurring { get; private set; }
+    public static int Blurring { get; private set; }
 
-    public int FullScreen { get; private set; }
+    public static int FullScreen { get; private set; }
 
-    public void AddBlurring()
+    public static void AddBlurring()
     {
         PlayButtonParticles(false);
         Blurring++;
         ShowBlur();
     }
 
-    public void RemoveBlurring()
+    public static void RemoveBlurring()
     {
         PlayButtonParticles(true);
         Blurring = Math.Max(Blurring - 1, 0);
         ShowBlur();
     }
 
-    public void AddFullScreen()
+    public static void AddFullScreen()
     {
-        if (++FullScreen > 0)
-            race.fullScreenWindowSnapshot?.BlendTo(MixerBlend);
+        FullScreen++;
+        GameMixer.Instance.BehindWindow.BlendTo(MixerBlend);
     }
 
-    public void RemoveFullScreen()
+    public static void RemoveFullScreen()
     {
-        if (--FullScreen <= 0)
-            race.gameSnapshot?.BlendTo(MixerBlend);
+        // A sponsor's break may have begun before another race than the one it ends in.
+        FullScreen = Math.Max(FullScreen - 1, 0);
+        if (FullScreen == 0)
+            GameMixer.Instance.InRace.BlendTo(MixerBlend);
     }
 
-    /// <summary>The mixer outlives a scene that ended behind a window, as it does with a change of language.</summary>
-    public void ResetFullScreen()
+    /// <summary>A new race begins without windows. The mixer outlives a scene that ended behind one, as it does with a change of language.</summary>
+    public static void Reset()
     {
-        FullScreen = 0;
-        race.gameSnapshot?.BlendTo(MixerBlend);
+        Blurring = FullScreen = 0;
+        GameMixer.Instance.InRace.BlendTo(MixerBlend);
     }
 
     private static void PlayButtonParticles(bool play)
@@ -49,5 +52,5 @@ public sealed class WindowCounts(GameController race)
         GUIController.instance.tournamentButton?.SetParticleActive(play);
     }
 
-    private void ShowBlur() => race.canvasCamera?.Enabled = Blurring > 0;
+    private static void ShowBlur() => World.One<GameController>()?.canvasCamera?.Enabled = Blurring > 0;
 }

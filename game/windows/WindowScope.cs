@@ -28,14 +28,14 @@ public sealed class WindowScope(Component window, WindowHolds holds)
         IsOpen = true;
         GUIController gui = GUIController.instance;
         if (Has(WindowHolds.Blur))
-            GameController.Instance.addBlurOnWindow();
+            WindowCounts.AddBlurring();
         if (Has(WindowHolds.BackKey))
             gui.AddToBackQueue(window.Object);
         if (Has(WindowHolds.Effects))
             gui.HoldEffects();
         if (Has(WindowHolds.FullScreen))
         {
-            GameController.Instance.AddFullScreenWindow();
+            WindowCounts.AddFullScreen();
             gui.tournamentProgress?.Hide();
         }
         if (Has(WindowHolds.Padlocks))
@@ -66,14 +66,14 @@ public sealed class WindowScope(Component window, WindowHolds holds)
         }
         if (Has(WindowHolds.FullScreen))
         {
-            GameController.Instance.RemoveFullScreenWindow();
-            if (!GameController.Instance.isFullScreenWindowOpen())
+            WindowCounts.RemoveFullScreen();
+            if (WindowCounts.FullScreen == 0)
                 gui.tournamentProgress?.Show();
         }
         if (Has(WindowHolds.Effects))
             gui.ReleaseEffects();
         if (Has(WindowHolds.Blur))
-            GameController.Instance.removeBlurOnWindow();
+            WindowCounts.RemoveBlurring();
         if (Has(WindowHolds.BackKey))
             gui.LeaveBackQueue(window.Object);
         return true;

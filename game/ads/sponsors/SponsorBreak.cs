@@ -65,7 +65,7 @@ public sealed partial class SponsorBreak : Component
             raceTime = running;
             running.ForceStop();
         }
-        World.One<GameController>()?.AddFullScreenWindow();
+        WindowCounts.AddFullScreen();
         if (Renderer.IsDrawing)
             building = Workers.Run(stage.Build);
         Tween.Run(this, FadeSeconds, t => group.Opacity = t);
@@ -118,7 +118,7 @@ public sealed partial class SponsorBreak : Component
         Clock.TimeScale = raceSpeed;
         if (Life.Alive(raceTime))
             raceTime.ForceStart();
-        World.One<GameController>()?.RemoveFullScreenWindow();
+        WindowCounts.RemoveFullScreen();
         if (!IsDestroyed)
             Tween.Run(this, FadeSeconds, t => group.Opacity = 1f - t, done: Object.Destroy);
     }

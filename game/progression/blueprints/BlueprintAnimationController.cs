@@ -61,7 +61,7 @@ public sealed class BlueprintAnimationController : Component
 
     /// <summary>A screen that opens meanwhile has other things to say.</summary>
     protected override void OnStep() =>
-        group.Opacity = isTutorial || !isPlaying || !GameController.Instance.isFullScreenWindowOpen() ? shown : 0f;
+        group.Opacity = isTutorial || !isPlaying || WindowCounts.FullScreen == 0 ? shown : 0f;
 
     private void Show(float share)
     {

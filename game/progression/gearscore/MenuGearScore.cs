@@ -38,8 +38,6 @@ public sealed class MenuGearScore : Component
 
     protected override void OnStep()
     {
-        // Else the race asks for it, and that stands still while a lesson shows.
-        _ = PlayerGearScoreController.GetTotalGearScore();
         if (valueAnimator.IsAnimating())
             Write(valueAnimator.ComputedValueString());
     }

@@ -54,10 +54,16 @@ public static class PlayerGearScoreController
 
     public static void SetGearScoreDirty() => isTotalGearScoreDirty = true;
 
-    public static BigNumber GetTotalGearScore()
+    /// <summary>Works the total out anew if something has changed it, and so tells all who show it.</summary>
+    public static void KeepUpToDate()
     {
         if (isTotalGearScoreDirty)
             RefreshTotalGearScore();
+    }
+
+    public static BigNumber GetTotalGearScore()
+    {
+        KeepUpToDate();
         return cachedTotalGearScore;
     }
 

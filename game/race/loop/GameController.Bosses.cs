@@ -16,7 +16,7 @@ public sealed partial class GameController
     private string? winner;
 
     /// <summary>A window lies over the road: nobody can tap on it.</summary>
-    private bool IsRoadCovered => blurActiveWindows > 0 || isFullScreenWindowOpen();
+    private bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
 
     private void EnterBoss(Opponent next)
     {

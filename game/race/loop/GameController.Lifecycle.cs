@@ -19,8 +19,6 @@ public sealed partial class GameController
     public BlendController? blend;
     public Mixer? masterMixer;
     public MixerGroup? carMixerGroup;
-    public MixerSnapshot? gameSnapshot;
-    public MixerSnapshot? fullScreenWindowSnapshot;
     public SoundSource? globalButtonSource;
     public Label? nicknameText;
     public SceneObject? CashMultiplerIcon;
@@ -86,6 +84,7 @@ public sealed partial class GameController
             Object.Destroy();
             return;
         }
+        WindowCounts.Reset();
         maxPlayerSpeed = distanceValue + 10f;
         PlayerGearScoreController.Init();
         if (ModuleTrackController.instance is { } track)
@@ -101,7 +100,6 @@ public sealed partial class GameController
 
     protected override void OnStart()
     {
-        Windows.ResetFullScreen();
         Pointers.DragThreshold = (int)(Screen.Dpi * SlipOfFinger / CentimetresPerInch) / Screen.PixelsPerUnit;
         cardAlbum?.Init();
         cardMenu?.Init();

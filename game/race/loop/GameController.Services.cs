@@ -4,26 +4,6 @@ using static Engine.Life;
 /// <summary>What windows, menus and videos ask of the race.</summary>
 public sealed partial class GameController
 {
-    internal int blurActiveWindows => Windows.Blurring;
-
-    internal int fullScreenWindowOpen => Windows.FullScreen;
-
-    private WindowCounts Windows => field ??= new WindowCounts(this);
-
-    /// <summary>A window that wants the race blurred behind it has opened.</summary>
-    public void addBlurOnWindow() => Windows.AddBlurring();
-
-    /// <summary>Such a window has closed.</summary>
-    public void removeBlurOnWindow() => Windows.RemoveBlurring();
-
-    /// <summary>A window that covers the race has opened: the race falls silent.</summary>
-    public void AddFullScreenWindow() => Windows.AddFullScreen();
-
-    /// <summary>Such a window has closed.</summary>
-    public void RemoveFullScreenWindow() => Windows.RemoveFullScreen();
-
-    public bool isFullScreenWindowOpen() => Windows.FullScreen > 0;
-
     /// <summary>Another device saved a game of this player: ask which one to keep.</summary>
     public void OnPlayerPrefstDifferentDevices(PlayerPrefsData playerPrefsData) =>
         Doorbell.Ring(Visitor.SavedGame, () => GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData), static () => !PlayerPrefsManager.IsSettled);

@@ -23,6 +23,24 @@ public sealed partial class GameController
         set => Nickname.IsKnown = value;
     }
 
+    public MixerSnapshot gameSnapshot => GameMixer.Instance.InRace;
+
+    public MixerSnapshot fullScreenWindowSnapshot => GameMixer.Instance.BehindWindow;
+
+    public int blurActiveWindows => WindowCounts.Blurring;
+
+    public int fullScreenWindowOpen => WindowCounts.FullScreen;
+
+    public bool isFullScreenWindowOpen() => WindowCounts.FullScreen > 0;
+
+    public void addBlurOnWindow() => WindowCounts.AddBlurring();
+
+    public void removeBlurOnWindow() => WindowCounts.RemoveBlurring();
+
+    public void AddFullScreenWindow() => WindowCounts.AddFullScreen();
+
+    public void RemoveFullScreenWindow() => WindowCounts.RemoveFullScreen();
+
     public void SetPlayerNickname() => Nickname.MakeUp();
 
     public void CloseMenu() => MenuPanel.instance.Close();

@@ -105,6 +105,8 @@ public sealed partial class GameController : Component
 
     protected override void OnStep()
     {
+        // Also while the race stands still: a part that is bought in a lesson shows its difference.
+        PlayerGearScoreController.KeepUpToDate();
         if (currentOpponent == null || gameStop)
             return;
         TellLateLoss();

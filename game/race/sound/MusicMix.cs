@@ -70,7 +70,7 @@ public sealed class MusicMix : Component
 
     private static Piece Wanted()
     {
-        if (World.One<GameController>()?.isFullScreenWindowOpen() == true)
+        if (WindowCounts.FullScreen > 0)
             return Piece.Garage;
         if (GameController.isBossBattle)
             return Piece.Boss;

@@ -13,8 +13,6 @@ internal static class RaceSounds
         GameController game = parts.Game;
         game.masterMixer = mixer.Master;
         game.carMixerGroup = mixer.Cars;
-        game.gameSnapshot = mixer.InRace;
-        game.fullScreenWindowSnapshot = mixer.BehindWindow;
         Transform sounds = new SceneObject("Sounds").Transform;
 
         var shared = new SceneObject("Shared", sounds).Add<SharedSounds>();

@@ -21,7 +21,7 @@ public class OpeningTests : RaceTest
         Assert.True(Headless.Run(60, static () => Tap() && !CardBoxController.cardPackExist));
 
         Assert.True(GUIController.instance.IsBackQueueEmpty());
-        Assert.False(Race.isFullScreenWindowOpen());
+        Assert.Equal(0, WindowCounts.FullScreen);
         Assert.Equal(0, GUIController.instance.EffectHolds);
     }
 

@@ -41,7 +41,7 @@ public class RoughGuildTests : RaceTest
         Headless.Run(12.0);
         Gui.CloseAllWindows();
         Headless.Run(2.0);
-        Assert.Equal((0, 0), (GameController.Instance.blurActiveWindows, GameController.Instance.fullScreenWindowOpen));
+        Assert.Equal((0, 0), (WindowCounts.Blurring, WindowCounts.FullScreen));
     }
 
     private static void Open(int which)

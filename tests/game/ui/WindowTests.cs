@@ -131,10 +131,21 @@ public sealed class WindowTests : RaceTest
         Assert.Equal(1f, Time.timeScale);
     }
 
-    private static string Counts()
+    /// <summary>A sponsor's break survives a change of scenes.</summary>
+    [Fact]
+    public void WhatCoveredAnEarlierRaceTakesNothingFromTheWindowsOfThisOne()
     {
-        GameController game = GameController.Instance;
-        return $"queue {Gui.GetBackQueue().Count}, blur {game.blurActiveWindows}, full {game.fullScreenWindowOpen}, "
-            + $"effects {Gui.EffectHolds}, padlocks {Gui.PadlockHolds}, camera {Gui.CameraHolds}, scale {Time.timeScale}";
+        OpenRace();
+        WindowCounts.AddFullScreen();
+        GameController before = Race;
+        Scenes.Load(SceneNames.Track);
+        RunUntil(() => !Life.Alive(before) && World.One<GameController>() != null, 20);
+        WindowCounts.RemoveFullScreen();
+        WindowCounts.AddFullScreen();
+        Assert.Equal(1, WindowCounts.FullScreen);
     }
+
+    private static string Counts() =>
+        $"queue {Gui.GetBackQueue().Count}, blur {WindowCounts.Blurring}, full {WindowCounts.FullScreen}, "
+        + $"effects {Gui.EffectHolds}, padlocks {Gui.PadlockHolds}, camera {Gui.CameraHolds}, scale {Time.timeScale}";
 }

@@ -95,9 +95,9 @@ public class RandomTapsTests : RaceTest
         if (gui.GetBackQueue().Count > 0)
             gui.CloseAllWindows();
         // Some shows go on only with a tap.
-        if (CardBoxController.cardPackExist || gui.crewHiring || race.fullScreenWindowOpen > 0)
+        if (CardBoxController.cardPackExist || gui.crewHiring || WindowCounts.FullScreen > 0)
             Finger.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
         return gui.GetBackQueue().Count == 0 && !CardBoxController.cardPackExist && !gui.crewHiring && !race.GameStop
-            && (race.blurActiveWindows, race.fullScreenWindowOpen, gui.EffectHolds, ProgressBarController.instance.BlockAnimation) == (0, 0, 0, false);
+            && (WindowCounts.Blurring, WindowCounts.FullScreen, gui.EffectHolds, ProgressBarController.instance.BlockAnimation) == (0, 0, 0, false);
     }
 }

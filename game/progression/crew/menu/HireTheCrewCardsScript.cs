@@ -59,7 +59,7 @@ public sealed class HireTheCrewCardsScript : Component
     public void StartAnim(int id)
     {
         GUIController.instance.crewHiring = true;
-        GameController.Instance.addBlurOnWindow();
+        WindowCounts.AddBlurring();
         backdrop.Take();
         faceCard.Init(id);
         Object.Active = true;
@@ -73,7 +73,7 @@ public sealed class HireTheCrewCardsScript : Component
             return;
         Object.Active = false;
         backdrop.Drop();
-        GameController.Instance.removeBlurOnWindow();
+        WindowCounts.RemoveBlurring();
         GUIController.instance.crewHiring = false;
     }
 

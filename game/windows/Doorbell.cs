@@ -142,9 +142,6 @@ public sealed class Doorbell : Component
         }
     }
 
-    /// <summary>Somebody goes away again without having come in.</summary>
-    public static void Leave(Visitor who) => World.One<Doorbell>()?.waiting.RemoveAll(call => call.Who == who);
-
     protected override void OnStep()
     {
         if (Curtain.IsThere)

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -166,10 +167,7 @@ public static class Program
     private static bool IsPlaceGiven(IConfiguration settings) =>
         Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
 
-    /// <summary>
-    /// What isn't an address the server would take for a name, and of any name but localhost it would listen to everybody: on port 80,
-    /// where the port was what is wrong.
-    /// </summary>
+    /// <summary>What isn't an address the server would take for a name, and listen to everybody on port 80.</summary>
     private static void CheckPlaces(IConfiguration settings)
     {
         const string Ports = "ports such as 5080";
@@ -197,7 +195,10 @@ public static class Program
         if (!text.Contains("://", StringComparison.Ordinal))
             return false;
         BindingAddress place = BindingAddress.Parse(text);
-        return place.IsUnixPipe || place.IsNamedPipe || place.Host.ToLowerInvariant() is "localhost" or "*" or "+" || IPAddress.TryParse(place.Host, out _);
+        return place.IsUnixPipe || place.IsNamedPipe || place.Host is "*" or "+" || IPAddress.TryParse(place.Host, out _) || IsName(place.Host);
+
+        // No name has a colon, and none ends in a number.
+        static bool IsName(string host) => !host.Contains(':', StringComparison.Ordinal) && !host.Split('.')[^1].All(char.IsAsciiDigit);
     }
 
     /// <summary>Those who may say for whom they call, besides any on this machine: addresses, or whole networks such as 10.0.0.0/8.</summary>

@@ -51,8 +51,17 @@ public sealed partial class PlayfabManager : Component
     public void SetDisplayName()
     {
         nextName?.Stop();
+        string name = Nickname.Value;
         if (Nickname.IsSet)
-            PlayFabAuthentication.SetDisplayName(Nickname.Value, SetDisplayNameSuccess, SetDisplayNameFail);
+            PlayFabAuthentication.SetDisplayName(name, SetDisplayNameSuccess, Fail);
+
+        void Fail(ErrorType kind, string message)
+        {
+            // He may have chosen another one since.
+            if (kind == ErrorType.NameNotAvailable && name == Nickname.Value)
+                TakeRefusal();
+            SetDisplayNameFail(kind, message);
+        }
     }
 
     protected override void OnCreated()
@@ -159,8 +168,6 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        if (kind == ErrorType.NameNotAvailable)
-            TakeRefusal();
         // The same name would be refused again; without a session the next login sends it.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))

@@ -33,7 +33,7 @@ public static class WindowCounts
 
     public static void RemoveFullScreen()
     {
-        // A sponsor's break may have begun before another race than the one it ends in.
+        // A sponsor's break may end in a later race than it began in, which never counted it.
         FullScreen = Math.Max(FullScreen - 1, 0);
         if (FullScreen == 0)
             GameMixer.Instance.InRace.BlendTo(MixerBlend);

@@ -191,17 +191,25 @@ public class AccountTests : RaceTest
     {
         AddDriver("Mia");
         StartRace();
-        TutorialGUIControllsr names = TutorialGUIControllsr.instance;
-        names.ShowNicknamePopup(null);
-        Headless.Frames(2);
-        InputFeed.Text("Mia");
-        Headless.Frames(2);
-        Finger.TapOn("Nickname");
-        Headless.Run(1);
+        TutorialGUIControllsr names = ChooseName("Mia");
         Assert.Equal((false, true), (names.greeting.isActive, Notice.isActive));
         Finger.TapOn("FailOk");
         Headless.Run(1);
         Assert.True(names.nicknamePopup.Active);
+    }
+
+    [Fact]
+    public void ALateRefusalTellsNothingOfTheNameThatWasChosenSince()
+    {
+        AddDriver("Mia");
+        StartRace();
+        service.Slow.Add("rename");
+        GameController.playerNickname = "Mia";
+        PlayfabManager.Instance.SetDisplayName();
+        TutorialGUIControllsr names = ChooseName("Max");
+        service.Release();
+        Headless.Run(1);
+        Assert.Equal((true, false, "Max"), (names.greeting.isActive, Notice.isActive, PlayFabAuthentication.Name));
     }
 
     [Fact]
@@ -329,6 +337,18 @@ public class AccountTests : RaceTest
         Loop.Quit();
         foreach (string table in PlayerPrefsController.Tables)
             Assert.Equal(Settings.GetString("PF_" + table), service.Saved(Id, table) ?? "");
+    }
+
+    private static TutorialGUIControllsr ChooseName(string name)
+    {
+        TutorialGUIControllsr names = TutorialGUIControllsr.instance;
+        names.ShowNicknamePopup(null);
+        Headless.Frames(2);
+        InputFeed.Text(name);
+        Headless.Frames(2);
+        Finger.TapOn("Nickname");
+        Headless.Run(1);
+        return names;
     }
 
     private static void BeginAnotherRace()

@@ -73,6 +73,13 @@ public static class PlayerGearScoreController
         return cachedTotalGearScore;
     }
 
+    /// <summary>What is left of the total for an absence: nitro and Super fuel burn for seconds.</summary>
+    public static BigNumber GetLastingGearScore()
+    {
+        BigNumber total = GetForcedTotalGearScore() / NitroPanel.instance.GetCachedMult();
+        return SkillsManager.IsRunning(SkillID.Skill_1) ? total / SkillsManager.GetSkillBonus(SkillID.Skill_1) : total;
+    }
+
     /// <summary>The total against one opponent, whose own strength is the clamp value.</summary>
     public static BigNumber GetTotalGearScoreClamped(BigNumber clampValue) =>
         Clamp(GetTotalGearScore(), clampValue, MythicCardsData.overtakeReduction);

@@ -85,14 +85,8 @@ public static class AddSoftFromOff
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);
     }
 
-    /// <summary>Seconds that one such opponent takes; never less than one. Nitro and Super fuel burn for seconds: no absence counts them.</summary>
-    public static float GetTimeToBeat(BigNumber gearscore)
-    {
-        BigNumber strength = PlayerGearScoreController.GetForcedTotalGearScore() / NitroPanel.instance.GetCachedMult();
-        if (SkillsManager.IsRunning(SkillID.Skill_1))
-            strength /= SkillsManager.GetSkillBonus(SkillID.Skill_1);
-        return MathF.Max((float)(gearscore / strength), 1f);
-    }
+    /// <summary>Seconds that one such opponent takes; never less than one.</summary>
+    public static float GetTimeToBeat(BigNumber gearscore) => MathF.Max((float)(gearscore / PlayerGearScoreController.GetLastingGearScore()), 1f);
 
     public static BigNumber GetBonusCash(float time, float timeToBeat, BigNumber opponentReward)
     {

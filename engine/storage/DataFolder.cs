@@ -10,7 +10,7 @@ public static class DataFolder
     /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
     public static string? Path { get; private set; }
 
-    /// <summary>Whether nothing can be written there, or would replace a save that can't be read: the game plays, but the next start knows nothing of it.</summary>
+    /// <summary>Whether nothing can be written there, or only over a save that can't be read: the game plays, but the next start knows nothing of it.</summary>
     public static bool IsClosed { get; private set; }
 
     /// <summary>The folder that the system means for a game of this name.</summary>

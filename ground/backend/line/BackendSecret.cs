@@ -19,7 +19,7 @@ public static class BackendSecret
         internal set => BackendSecret.value = value;
     }
 
-    /// <summary>The environment's is kept for its server, as the address is. It comes last: a release with a new one locks nobody out.</summary>
+    /// <summary>The environment's comes first, and is kept for its server, as the address is. What was kept comes last: a release with a new one locks nobody out.</summary>
     private static string ReadShared()
     {
         string key = $"{Name} {BackendAddress.Name}";

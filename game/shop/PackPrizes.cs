@@ -87,6 +87,7 @@ public static class PackPrizes
         return prizes;
     }
 
+    /// <summary>Boosts, wherever they are won.</summary>
     public static ShownPrize Perk(PerkType type, int count)
     {
         if (type == PerkType.RandomBlueprint)

@@ -15,8 +15,8 @@ public sealed partial class ChallengeReward
             ChallengeRewardType.collect => ShownPrize.Of(UnitType.Collect, amount),
             ChallengeRewardType.firstSoft => ShownPrize.Of(UnitType.Soft, amount),
             ChallengeRewardType.randomBlueprint => ShownPrize.Blueprints(whole),
-            ChallengeRewardType.cashpack => ShownPrize.Things("cash-case", "prize_cash_case", whole),
-            ChallengeRewardType.nitroburst => ShownPrize.Things("skill-extreme", "prize_nitro", whole),
+            ChallengeRewardType.cashpack => PackPrizes.Perk(PerkType.Soft, whole),
+            ChallengeRewardType.nitroburst => PackPrizes.Perk(PerkType.CriticalNitro, whole),
             >= ChallengeRewardType.cardPack1 => ShownPrize.Box((BoxType)(rewardType - ChallengeRewardType.cardPack1), whole),
             _ => Card((CardType)(rewardType - ChallengeRewardType.randomCommonCard), whole),
         };

@@ -33,13 +33,8 @@ public sealed class GuildProductView : Component
     }
 
     /// <summary>What flies when it is bought.</summary>
-    public static ShownPrize PrizeOf(PerkType type, float amount) => type switch
-    {
-        PerkType.Collect1 or PerkType.Collect2 => ShownPrize.Of(UnitType.Collect, amount),
-        PerkType.RandomBlueprint => ShownPrize.Blueprints((int)amount * 3),
-        PerkType.CriticalNitro => new ShownPrize("skill-extreme", LocalizationManager.GetText("guild_perk_nitro")),
-        _ => new ShownPrize("cash-case", LocalizationManager.GetText("guild_perk_cash")),
-    };
+    public static ShownPrize PrizeOf(PerkType type, float amount) =>
+        type is PerkType.Collect1 or PerkType.Collect2 ? ShownPrize.Of(UnitType.Collect, amount) : PackPrizes.Perk(type, (int)amount);
 
     /// <summary>A product that the service doesn't sell isn't there.</summary>
     public void Refresh()

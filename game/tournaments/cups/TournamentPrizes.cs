@@ -32,8 +32,8 @@ public static class TournamentPrizes
                 Kind.Blueprints => ShownPrize.GarageBlueprints(count),
                 Kind.Diamonds => ShownPrize.Of(UnitType.Premium, count),
                 Kind.Tickets => ShownPrize.Of(UnitType.Collect, count),
-                Kind.CashCases => ShownPrize.Things("cash-case", "prize_cash_case", count),
-                Kind.NitroBursts => ShownPrize.Things("skill-extreme", "prize_nitro", count),
+                Kind.CashCases => PackPrizes.Perk(PerkType.Soft, count),
+                Kind.NitroBursts => PackPrizes.Perk(PerkType.CriticalNitro, count),
                 _ => null,
             };
             if (picture != null)

@@ -19,6 +19,7 @@ public sealed class SoundClip
     /// <summary>Seconds from which on a clip is unpacked while it plays.</summary>
     private const int Long = 10;
 
+    /// <summary>By their files: another assets folder has sounds of its own.</summary>
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
     /// <summary>Found when it is loaded: what is read of it later, in the background, comes from the same place.</summary>
@@ -64,17 +65,18 @@ public sealed class SoundClip
     /// <summary>The Ogg file of this name below the assets; the same clip for every caller.</summary>
     public static SoundClip Load(string name)
     {
-        if (!loaded.TryGetValue(name, out SoundClip? clip))
+        string file = Assets.PathOf(name);
+        if (!loaded.TryGetValue(file, out SoundClip? clip))
         {
             try
             {
-                clip = new SoundClip(name, OggHead.Read(Assets.Bytes(name)), Assets.PathOf(name));
+                clip = new SoundClip(name, OggHead.Read(Assets.Bytes(name)), file);
             }
             catch (FormatException e)
             {
                 throw new InvalidDataException($"The sound '{name}' {e.Message}.", e);
             }
-            loaded.Add(name, clip);
+            loaded.Add(file, clip);
         }
         if (SoundOutput.IsAudible)
             clip.UnpackInBackground();

@@ -230,6 +230,32 @@ public sealed class SoundTests : EngineTest
         Assert.Contains("'sounds/README.md'", Assert.Throws<InvalidDataException>(() => SoundClip.Load("sounds/README.md")).Message);
     }
 
+    /// <summary>The first folder may be gone by the time that the sound is played.</summary>
+    [Fact]
+    public void TheSameNameInAnotherFolderIsAnotherSound()
+    {
+        const string Name = "sounds/engine_small_high.ogg";
+        using var folder = new TempFolder();
+        string usual = Assets.Folder;
+        Directory.CreateDirectory(folder["sounds"]);
+        File.Copy(Path.Combine(usual, Name), folder[Name]);
+        Assets.Folder = folder.Path;
+        try
+        {
+            SoundClip.Load(Name);
+            File.Delete(folder[Name]);
+        }
+        finally
+        {
+            Assets.Folder = usual;
+        }
+        SoundOutput.Open(wav);
+        source.Clip = SoundClip.Load(Name);
+        source.Play();
+        Run(0.5);
+        Assert.Contains(Heard(), static sample => sample != 0);
+    }
+
     [Fact]
     public void MixingMakesNoGarbage()
     {

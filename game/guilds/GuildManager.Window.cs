@@ -53,7 +53,11 @@ public sealed partial class GuildManager
         forceOpenShop = false;
     }
 
-    public static void OpenGuildFailPopup() => ShowNotice("gang_menu_open_fail");
+    public static void OpenGuildFailPopup()
+    {
+        if (!WrongSessionTicketPopup.AskIfElsewhere())
+            ShowNotice("gang_menu_open_fail");
+    }
 
     private static void GetMyGuildDataTimeout()
     {

@@ -251,6 +251,29 @@ public class AccountTests : RaceTest
         Assert.Equal((false, true), (question.isActive, gui.joinGuildPopup.isActive));
     }
 
+    /// <summary>The other device has just taken over, and the player's own click finds that out: it isn't the service's silence.</summary>
+    [Fact]
+    public void WhoseClickFindsTheOtherDeviceIsAskedAtOnceAndHearsOfNoFault()
+    {
+        PlayerDataController.AscendsCount = 1;
+        StartRace();
+        RunUntil(static () => TournamentManager.Current != null, 20);
+        // Points on their way to the guild: their refusal keeps its window closed.
+        GuildManager.ExpToSend = 5f;
+        GUIController gui = GUIController.instance;
+        WrongSessionTicketPopup question = gui.wrongSessionTicketPopup!;
+        foreach (Action click in (Action[])[TournamentManager.StartTournament, () => gui.activeTournamentPopup.Show(TournamentManager.Current!), gui.OpenGuildPane])
+        {
+            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+            click();
+            Headless.Run(1);
+            Assert.Equal((true, false, false), (question.isActive, Notice.isActive, gui.activeTournamentPopup.isActive));
+            Finger.TapOn("OtherDeviceTake");
+            Headless.Run(1);
+            Assert.False(question.isActive);
+        }
+    }
+
     [Fact]
     public void AServiceThatCantBeReachedIsAskedAgainAndAgainWithPatience()
     {

@@ -81,7 +81,8 @@ public sealed partial class TournamentManager
             PlayerPrefsController.SaveAll();
         }
         GUIController.instance.HideBlend();
-        GUIController.instance.failPopup.Tell("start_tournament_fail");
+        if (!WrongSessionTicketPopup.AskIfElsewhere())
+            GUIController.instance.failPopup.Tell("start_tournament_fail");
     }
 
     /// <summary>Takes the player out of the tournament that he is in, however often that has to be tried.</summary>

@@ -107,8 +107,13 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
             ShowFailure();
     }
 
-    private void ShowFailure() =>
-        GUIController.instance.failPopup.Tell("connection_toserver_fail", Close);
+    private void ShowFailure()
+    {
+        if (WrongSessionTicketPopup.AskIfElsewhere())
+            Close();
+        else
+            GUIController.instance.failPopup.Tell("connection_toserver_fail", Close);
+    }
 
     /// <summary>The podium, the player, and who is next before him.</summary>
     private void UpdateWindow(List<UserLeaderboardData> list)

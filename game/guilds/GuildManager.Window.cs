@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 
 /// <content>The way into the guild's window.</content>
 public sealed partial class GuildManager
@@ -44,7 +45,7 @@ public sealed partial class GuildManager
     public static void OpenWindow()
     {
         GUIController gui = GUIController.instance;
-        if (!ConnectivityManager.Instance.IsInternetConnected() || MyGuildData == null || guildSettings == null)
+        if (!ConnectivityManager.Instance.IsInternetConnected() || PlayFabHelper.IsElsewhere || MyGuildData == null || guildSettings == null)
             OpenGuildFailPopup();
         else if (!MyGuildData.IsMember)
             gui.joinGuildPopup.Open();

@@ -258,8 +258,6 @@ public class AccountTests : RaceTest
         PlayerDataController.AscendsCount = 1;
         StartRace();
         RunUntil(static () => TournamentManager.Current != null, 20);
-        // Points on their way to the guild: their refusal keeps its window closed.
-        GuildManager.ExpToSend = 5f;
         GUIController gui = GUIController.instance;
         WrongSessionTicketPopup question = gui.wrongSessionTicketPopup!;
         foreach (Action click in (Action[])[TournamentManager.StartTournament, () => gui.activeTournamentPopup.Show(TournamentManager.Current!), gui.OpenGuildPane])

@@ -26,6 +26,7 @@ public sealed class CardTutorial : TutorialClass
             TutorialController.cardsReceived.Value = true;
             PlayerPrefsController.SaveAll();
         });
+        CardsMenuController.instance?.RefreshBuyButtons();
         Race.boxController.InstantiateBox(BoxType.Iron, gift, isPromised: true);
     }
 

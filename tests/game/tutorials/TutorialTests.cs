@@ -105,6 +105,18 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((after, after == TutorialStep.CardAnimation), (TutorialController.GetStep(), CardBoxController.cardPackExist));
     }
 
+    [Fact]
+    public void TheFreeBoxHasItsPriceAgainOnceItIsTheirs()
+    {
+        OpenBefore(TutorialType.Cards);
+        Follow(static () => TutorialController.GetStep() == TutorialStep.CardPacks, 60);
+        string free = Price();
+        Follow(static () => CardBoxController.cardPackExist, 60);
+        Assert.NotEqual(free, Price());
+
+        static string Price() => CardsMenuController.instance!.FirstBox.Object.Get<ActionButton>()!.Text;
+    }
+
     /// <summary>The golden box comes once, however often the game is killed on the way to the sets.</summary>
     [Theory]
     [InlineData(false)]

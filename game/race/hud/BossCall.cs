@@ -14,6 +14,13 @@ public sealed class BossCall : Component
 
     public bool IsCalling => pulse.Enabled;
 
+    /// <summary>For how long a boss of the table can be fought: the crew and a card set win time.</summary>
+    public static float SecondsFor(Opponent boss) =>
+        (boss.timeLimit + AscendManager.GetAscendBonus(AscendType.BossTime)) * (1f + CardSetsData.GetSetBonus(SetReward.boss_time));
+
+    /// <summary>What the car takes off the opponent in front in each second, without a tap.</summary>
+    public static BigNumber CalmStrength() => PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult();
+
     protected override void OnCreated()
     {
         pulse = Object.Add<Pulse>();
@@ -29,8 +36,7 @@ public sealed class BossCall : Component
             stage = StagesDataController.LoadCurrentStageNumber();
             boss = StagesManager.LoadCurrentStage().opponents[^1];
         }
-        BigNumber calm = PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult();
-        bool calls = calm * (Tapping * boss.timeLimit) >= boss.gearScore;
+        bool calls = CalmStrength() * (Tapping * SecondsFor(boss)) >= boss.gearScore;
         if (calls == IsCalling)
             return;
         pulse.Enabled = calls;

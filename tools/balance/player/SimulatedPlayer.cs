@@ -110,9 +110,9 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
 
     private bool BossLooksBeatable()
     {
-        var boss = StagesManager.LoadCurrentStage().opponents[^1];
-        var strength = PlayerGearScoreController.GearScoreAmount + BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades();
-        return strength.GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) * boss.timeLimit >= boss.gearScore.GetValue() * 1.02;
+        Opponent boss = StagesManager.LoadCurrentStage().opponents[^1];
+        float seconds = BossCall.SecondsFor(boss);
+        return BossCall.CalmStrength().GetValue() * habits.StrengthInFight * SkillInFight(seconds) * seconds >= boss.gearScore.GetValue() * 1.02;
     }
 
     /// <summary>What the first skill makes of the strength, over a whole fight, if it is ready.</summary>

@@ -12,8 +12,8 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// <summary>No opponent falls within less than a second. Frames that share it out evenly lose nothing, however few they are.</summary>
     private const double Opponent = 1.02;
 
-    /// <summary>Short enough for taps.</summary>
-    public const double LongFrame = Opponent / 12;
+    /// <summary>Short enough for taps, and for later weeks: there an opponent falls within a fifth of a second, and takes whole frames.</summary>
+    public const double LongFrame = Opponent / 15;
 
     /// <summary>The player by whom later runs are measured.</summary>
     public bool IsMeasure { get; init; }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
+using System.IO;
 using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
@@ -37,8 +38,7 @@ internal static class Program
             case ["save", var days, var folder]:
                 return Save(Number(days), folder);
             case ["write"]:
-                EconomyFiles.Write(new Economy(), SourceFolder.Assets);
-                return 0;
+                return Write();
             default:
                 Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
                 Console.Error.WriteLine("balance quick   does the same in fewer and longer frames, to search by");
@@ -47,7 +47,7 @@ internal static class Program
                 Console.Error.WriteLine("balance weeks 4 3    does so for four weeks, with three players for each way");
                 Console.Error.WriteLine("balance life 1 3 4   is one of them: the second way, the third player, four weeks");
                 Console.Error.WriteLine("balance save 28 FOLDER   saves the game of somebody who has played for 28 days, until yesterday");
-                Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs");
+                Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs, and names every opponent who got harder");
                 return 2;
         }
     }
@@ -102,6 +102,17 @@ internal static class Program
         Settings.FlushNow();
         Console.WriteLine($"{last.After.Ascends} ascends, best stage {last.After.BestStage}");
         return 0;
+    }
+
+    private static int Write()
+    {
+        StagesSO before = Stages();
+        EconomyFiles.Write(new Economy(), SourceFolder.Assets);
+        foreach (string row in HarderRows.Of(before, Stages()))
+            Console.WriteLine("HARDER " + row);
+        return 0;
+
+        static StagesSO Stages() => StagesSO.Parse(File.ReadAllText(Path.Combine(SourceFolder.Assets, EconomyFiles.Stages)));
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

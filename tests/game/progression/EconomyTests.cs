@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Balance;
@@ -14,6 +15,23 @@ public class EconomyTests : GameTest
     {
         foreach (var (path, text) in EconomyFiles.Texts(new Economy()))
             Assert.True(File.ReadAllText(Path.Combine(SourceFolder.Assets, path)) == text, $"assets/{path} is out of date: dotnet run -c Release --project tools/balance -- write");
+    }
+
+    [Fact]
+    public void EveryOpponentWhoGetsHarderIsNamed()
+    {
+        Economy usual = new() { Stages = 3, Slopes = [(int.MaxValue, 2)], Bosses = (1, 2), LateBoss = (6, 6) };
+        Assert.Empty(Harder(usual));
+        Assert.Equal(["stage 2, boss: x1.2", "stage 3, boss: x1.2"], Harder(usual with { LateBoss = (6, 5) }));
+        // The crew's seconds help less against a boss who is twice as strong, also where he leaves twice the time.
+        Assert.Equal(["stage 2, boss: x2", "stage 3, boss: x2"], Harder(usual with { LateBoss = (12, 12) }));
+        Assert.Empty(Harder(usual with { LateBoss = (5, 5) }));
+        // So far the third stage went on for ever.
+        List<string> further = [.. Harder(usual with { Stages = 4 })];
+        Assert.Equal((Economy.OpponentsInStage, "stage 4, car 1: x2"), (further.Count, further[0]));
+
+        IEnumerable<string> Harder(Economy changed) => HarderRows.Of(Stages(usual), Stages(changed));
+        static StagesSO Stages(Economy economy) => StagesSO.Parse(EconomyFiles.Texts(economy)[EconomyFiles.Stages]);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed record Economy
     public const int OpponentsInStage = 20;
 
     /// <summary>More than anybody reaches: the last stage repeats for ever.</summary>
-    public int Stages { get; init; } = 500;
+    public int Stages { get; init; } = 700;
 
     public double FirstStrength { get; init; } = 7.5;
 
@@ -22,19 +22,21 @@ public sealed record Economy
     /// thirty. On the last one strength for good gets rare, and a gentler slope makes the most of it: some ten. Gentler still would
     /// bring three more, and ways back of over a quarter of an hour.
     /// </remarks>
-    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (290, 1.5), (int.MaxValue, 1.25)];
+    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (325, 1.37), (345, 1.18), (int.MaxValue, 1.11)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;
 
-    public double BossStrength { get; init; } = 8;
+    /// <summary>A boss of the first run: how many times as strong as the car before him, and the time to beat him.</summary>
+    public (double Strength, double Seconds) Boss { get; init; } = (8, 30);
+
+    /// <summary>A late boss leaves less time: later runs end at a wall, soon, instead of creeping on.</summary>
+    public (double Strength, double Seconds) LateBoss { get; init; } = (6, 6);
+
+    /// <summary>Up to which stage all bosses are of the first kind, and from which on of the late one.</summary>
+    public (int Last, int First) Bosses { get; init; } = (55, 90);
 
     public double BossReward { get; init; } = 3;
-
-    public double BossSeconds { get; init; } = 30;
-
-    /// <summary>Bosses behind the first run leave less time, from one stage to another down to so many seconds: later runs end at a wall, soon, instead of creeping on.</summary>
-    public (int First, int Last, double Seconds) Hurry { get; init; } = (55, 90, 8);
 
     /// <summary>The cap of every part's level, and so the level of the last milestone.</summary>
     public int PartLevels { get; init; } = 1000;
@@ -70,13 +72,13 @@ public sealed record Economy
     public IReadOnlyList<Part> Parts { get; init; } = Part.All;
 
     public double Strength(int stage, int opponent) =>
-        FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossStrength : 1);
+        FirstStrength * Rise(stage, opponent) * (opponent == OpponentsInStage ? double.Lerp(Boss.Strength, LateBoss.Strength, Lateness(stage)) : 1);
 
     public double Reward(int stage, int opponent) =>
         Whole(FirstReward * Rise(stage, opponent) * (opponent == OpponentsInStage ? BossReward : 1));
 
     public double TimeLimit(int stage) =>
-        Math.Round(double.Lerp(BossSeconds, Hurry.Seconds, Math.Clamp((stage - Hurry.First) / (double)(Hurry.Last - Hurry.First), 0, 1)), 1);
+        Math.Round(double.Lerp(Boss.Seconds, LateBoss.Seconds, Lateness(stage)), 1);
 
     /// <summary>Price of one level of a part, the first level being 1.</summary>
     public double LevelPrice(int part, int level) =>
@@ -88,6 +90,9 @@ public sealed record Economy
 
     /// <summary>Nobody likes to count cents: cash is paid and asked in whole coins.</summary>
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
+
+    /// <summary>How much a stage's boss is one of the late ones, from 0 to 1.</summary>
+    private double Lateness(int stage) => Math.Clamp((stage - Bosses.Last) / (double)(Bosses.First - Bosses.Last), 0, 1);
 
     private double Rise(int stage, int opponent)
     {

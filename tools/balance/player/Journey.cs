@@ -12,6 +12,7 @@ public sealed class Journey
     private int present = 1;
     private double stageSince;
     private int goal;
+    private int record = int.MaxValue;
     private double waited;
 
     public double Minutes { get; private set; }
@@ -46,6 +47,9 @@ public sealed class Journey
     /// <summary>The way from an ascend back to the best stage there was, for each run that came so far.</summary>
     public List<WayBack> WaysBack { get; } = [];
 
+    /// <summary>How many later runs went beyond the best stage of all before.</summary>
+    public int Records { get; private set; }
+
     /// <summary>Minutes from the first ascend to each stage of the second run.</summary>
     public SortedDictionary<int, double> SecondRun { get; } = [];
 
@@ -67,7 +71,7 @@ public sealed class Journey
     public void NoteAscend()
     {
         Ascends.Add(Minutes);
-        goal = BestStage;
+        goal = record = BestStage;
         waited = 0;
     }
 
@@ -82,6 +86,11 @@ public sealed class Journey
         {
             WaysBack.Add(new WayBack(Minutes - Ascends[^1], waited));
             goal = 0;
+        }
+        if (stage > record)
+        {
+            Records++;
+            record = int.MaxValue;
         }
         BestStage = Math.Max(BestStage, stage);
         if (stage != present)

@@ -11,7 +11,8 @@ public readonly record struct Belongings(
     int Ascends, int BestStage, int Cars, int Stars, int Crew, int Cards, int Mythic, int Sets, int SetLevels, int Garage, double Strength, int CarsInStage)
 {
     /// <summary>All there are to win.</summary>
-    public static (int Cars, int Crew, int Cards) Most => (CarContainer.Instance.GetCarsCount(), AscendManager.GetCrewSize(), CardManager.AlbumSize);
+    public static (int Cars, int Crew, int Cards, int Mythic) Most =>
+        (CarContainer.Instance.GetCarsCount(), AscendManager.GetCrewSize(), CardManager.AlbumSize, Enum.GetValues<MythicBonus>().Length * TournamentCardData.GetMaxLvl());
 
     /// <summary>Five stages each.</summary>
     public int Divisions => (BestStage - 1) / 5;

@@ -15,6 +15,13 @@ public sealed record Week(int Number, IReadOnlyList<Visit> Visits)
 
     public int Ascends => After.Ascends - Before.Ascends;
 
+    /// <summary>Runs that came beyond the best stage of all before.</summary>
+    public int Records => Visits.Sum(static visit => visit.Records);
+
+    /// <summary>Days on which the best stage stayed where it was.</summary>
+    public IEnumerable<int> DaysWithoutRecord =>
+        from visit in Visits group visit by visit.Day into day where day.Last().After.BestStage == day.First().Before.BestStage select day.Key;
+
     public int MostAscendsInAVisit => Visits.Max(static visit => visit.Ascends);
 
     /// <summary>The ways back to the best stage of the runs that came so far, the shortest first; others ended at a wall before it.</summary>

@@ -9,17 +9,27 @@ public static class WeekAims
 {
     /// <summary>Minutes from an ascend to the best stage, from the second week on.</summary>
     private const double ShortestWayBack = 8;
-    private const double LongestWayBack = 15;
+    private const double LongestWayBack = 17;
 
     /// <summary>In a visit of a quarter of an hour.</summary>
     private const int MostAscends = 2;
 
     private const int FewestCarsInStage = 6;
 
+    /// <summary>Up to here each day has a new best stage, later each week.</summary>
+    private const int LastDailyWeek = 4;
+
+    /// <summary>The weeks in which most players stay or leave: new stages in each, and the share of all their runs that bring some.</summary>
+    private const int FirstLongWeek = 3;
+    private const int LastLongWeek = 8;
+    private const int FewestNewStages = 15;
+    private const double FewestRecords = 0.35;
+
     /// <summary>The weeks before which nobody should have all there is.</summary>
     private const int AllCars = 10;
     private const int AllCrew = 8;
     private const int AllCards = 8;
+    private const int AllMythic = 7;
 
     /// <summary>One line for each that was missed.</summary>
     public static IEnumerable<string> Missed(Lifestyle life, IReadOnlyList<Week> weeks)
@@ -42,18 +52,22 @@ public static class WeekAims
             if (week.MostAscendsInAVisit > MostAscends)
                 yield return $"week {week.Number}: {week.MostAscendsInAVisit} ascends in a visit, not up to {MostAscends}";
         }
-        for (int i = 4; i < weeks.Count; i++)
-        {
-            if (Enumerable.Range(i - 2, 3).All(n => weeks[n].MinutesBack > weeks[n - 1].MinutesBack))
-                yield return $"week {weeks[i].Number}: the way back has grown for three weeks";
-        }
-        foreach (string line in TooEarly("cars", AllCars, static has => has.Cars, Belongings.Most.Cars)
-            .Concat(TooEarly("crew", AllCrew, static has => has.Crew, Belongings.Most.Crew))
-            .Concat(TooEarly("cards", AllCards, static has => has.Cards, Belongings.Most.Cards)))
+        foreach (int day in weeks.Take(LastDailyWeek).SelectMany(static week => week.DaysWithoutRecord))
+            yield return $"day {day}: no new best stage";
+        Week[] middle = [.. weeks.Where(static week => week.Number is >= FirstLongWeek and <= LastLongWeek)];
+        foreach (Week week in middle.Where(static week => week.NewStages < FewestNewStages))
+            yield return $"week {week.Number}: {week.NewStages} new stages, not {FewestNewStages}";
+        double records = middle.Sum(static week => week.Records) / (double)middle.Sum(static week => week.Ascends);
+        if (records < FewestRecords)
+            yield return $"weeks {FirstLongWeek} to {LastLongWeek}: a new best stage in {records:0%} of the runs, not {FewestRecords:0%}";
+        foreach (string line in TooEarly("all cars there", AllCars, static has => has.Cars, Belongings.Most.Cars)
+            .Concat(TooEarly("all crew there", AllCrew, static has => has.Crew, Belongings.Most.Crew))
+            .Concat(TooEarly("all cards there", AllCards, static has => has.Cards, Belongings.Most.Cards))
+            .Concat(TooEarly("mythic cards full", AllMythic, static has => has.Mythic, Belongings.Most.Mythic)))
             yield return line;
 
         IEnumerable<string> TooEarly(string what, int earliest, Func<Belongings, int> count, int most) => weeks
             .Where(week => week.Number < earliest && count(week.After) >= most).Take(1)
-            .Select(week => $"week {week.Number}: all {what} there, not before week {earliest}");
+            .Select(week => $"week {week.Number}: {what}, not before week {earliest}");
     }
 }

@@ -35,12 +35,12 @@ public static class Weeks
 
                 var game = new Playthrough(life.Habits, journey, purse);
                 Belongings before = Belongings.Now();
-                int ways = journey.WaysBack.Count;
+                (int ways, int records) = (journey.WaysBack.Count, journey.Records);
                 for (double end = journey.Minutes + life.Minutes; journey.Minutes < end;)
                     game.Step(mayAscend: true);
                 if (Log.Errors > 0)
                     throw new InvalidOperationException("The game logged an error: " + Log.LastError);
-                yield return new Visit(day + 1, before, Belongings.Now(), purse.Earned, purse.Spent, journey, purse, journey.WaysBack[ways..]);
+                yield return new Visit(day + 1, before, Belongings.Now(), purse.Earned, purse.Spent, journey, purse, journey.WaysBack[ways..], journey.Records - records);
                 Loop.Quit();
             }
         }
@@ -52,7 +52,9 @@ public static class Weeks
 /// <param name="Earned">Diamonds so far.</param>
 /// <param name="Spent">Diamonds so far.</param>
 /// <param name="WaysBack">Those that ended in this visit.</param>
-public sealed record Visit(int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack)
+/// <param name="Records">How many runs came beyond the best stage of all before.</param>
+public sealed record Visit(
+    int Day, Belongings Before, Belongings After, double Earned, double Spent, Journey Journey, Purse Purse, IReadOnlyList<WayBack> WaysBack, int Records)
 {
     public int Ascends => After.Ascends - Before.Ascends;
 

@@ -12,7 +12,7 @@ public static class WeeksReport
     /// <returns>Whether all aims held.</returns>
     public static bool Print(TextWriter output, Lifestyle life, int seed, IEnumerable<Visit> visits)
     {
-        output.WriteLine($"{life.Name + ", seed " + seed,-27}{"ascends",9}{"best stage",14}{"way back, waited (runs)",25}{"in a stage",12}{"cars",6}{"crew",6}{"cards",7}{"mythic",8}{"garage",8}{"strength",10}{"diamonds",15}  new");
+        output.WriteLine($"{life.Name + ", seed " + seed,-27}{"ascends",9}{"best stage",14}{"new bests",13}{"way back, waited",18}{"in a stage",12}{"cars",6}{"crew",6}{"cards",7}{"mythic",8}{"garage",8}{"strength",10}{"diamonds",15}  new");
         List<Week> weeks = [];
         foreach (Week week in Week.Of(visits))
         {
@@ -40,8 +40,8 @@ public static class WeeksReport
         Belongings has = week.After;
         Visit last = week.Visits[^1];
         WayBack? way = week.WayBack;
-        string back = way == null ? "-" : $"{way.Value.Minutes:0.0}, {way.Value.Waited:0.0} ({week.WaysBack.Count} of {week.Ascends})";
-        output.WriteLine($"{"week " + week.Number,-27}{has.Ascends,9}{$"{has.BestStage} +{week.NewStages}",14}{back,25}{has.CarsInStage,12}{has.Cars,6}{has.Crew,6}{has.Cards,7}{has.Mythic,8}{has.Garage,8}{$"x{has.Strength:0.0}",10}{$"{last.Earned:0} / {last.Spent:0}",15}  {week.News}");
+        string back = way == null ? "-" : $"{way.Value.Minutes:0.0}, {way.Value.Waited:0.0}";
+        output.WriteLine($"{"week " + week.Number,-27}{has.Ascends,9}{$"{has.BestStage} +{week.NewStages}",14}{$"{week.Records} of {week.Ascends}",13}{back,18}{has.CarsInStage,12}{has.Cars,6}{has.Crew,6}{has.Cards,7}{has.Mythic,8}{has.Garage,8}{$"x{has.Strength:0.0}",10}{$"{last.Earned:0} / {last.Spent:0}",15}  {week.News}");
         output.Flush();
     }
 

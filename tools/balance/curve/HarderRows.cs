@@ -1,0 +1,37 @@
+using System;
+using System.Collections.Generic;
+
+namespace Balance;
+
+/// <summary>Whoever comes back to a stage with new tables finds nobody there who is harder to pass than before.</summary>
+public static class HarderRows
+{
+    /// <summary>The files hold seven digits of each number.</summary>
+    private const double Rounding = 1e-5;
+
+    /// <summary>One line for each opponent who got harder, stage by stage.</summary>
+    public static IEnumerable<string> Of(StagesSO before, StagesSO after)
+    {
+        foreach (Stage stage in after.stages)
+        {
+            // The last stage repeats for ever.
+            Stage old = before.stages[Math.Min(stage.stageNumber, before.stages.Count) - 1];
+            for (int i = 0; i < stage.opponents.Count; i++)
+            {
+                double harder = Compare(old.opponents[i], stage.opponents[i]);
+                if (harder > 1 + Rounding)
+                    yield return $"stage {stage.stageNumber}, {(stage.opponents[i].IsBoss ? "boss" : "car " + (i + 1))}: x{harder:0.###}";
+            }
+        }
+    }
+
+    /// <summary>
+    /// A boss is as hard as his strength for each second. The crew wins the same seconds against every boss: the more they are,
+    /// the more his bare strength counts, so neither may rise.
+    /// </summary>
+    private static double Compare(Opponent old, Opponent now)
+    {
+        double strength = (now.gearScore / old.gearScore).GetValue();
+        return now.IsBoss ? Math.Max(strength, strength * old.timeLimit / now.timeLimit) : strength;
+    }
+}

@@ -14,12 +14,9 @@ public sealed class BossCall : Component
 
     public bool IsCalling => pulse.Enabled;
 
-    /// <summary>For how long a boss of the table can be fought: the crew and a card set win time.</summary>
-    public static float SecondsFor(Opponent boss) =>
-        (boss.timeLimit + AscendManager.GetAscendBonus(AscendType.BossTime)) * (1f + CardSetsData.GetSetBonus(SetReward.boss_time));
-
-    /// <summary>What the car takes off the opponent in front in each second, without a tap.</summary>
-    public static BigNumber CalmStrength() => PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult();
+    /// <summary>What the car takes off a boss in his time, without a tap. The seconds that crew and cards win are the player's reserve.</summary>
+    public static BigNumber CalmFight(Opponent boss) =>
+        PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult() * boss.timeLimit;
 
     protected override void OnCreated()
     {
@@ -36,7 +33,7 @@ public sealed class BossCall : Component
             stage = StagesDataController.LoadCurrentStageNumber();
             boss = StagesManager.LoadCurrentStage().opponents[^1];
         }
-        bool calls = CalmStrength() * (Tapping * SecondsFor(boss)) >= boss.gearScore;
+        bool calls = CalmFight(boss) * Tapping >= boss.gearScore;
         if (calls == IsCalling)
             return;
         pulse.Enabled = calls;

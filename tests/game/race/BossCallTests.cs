@@ -51,14 +51,6 @@ public class BossCallTests : RaceTest
         Assert.False(CallsFor(0.5));
         Assert.True(CallsFor(0.9));
         Assert.False(CallsFor(0.5));
-        // A second more from the crew, and a twentieth of all from a card set.
-        Assert.False(CallsFor(0.67));
-        AscendManager.AddAscend(AscendType.BossTime);
-        Assert.False(CallsFor(0.67));
-        CardsSet set = CardSetsData.GetCardSet(SetReward.boss_time)!;
-        set.cardsInSet.ForEach(static place => place.cardsCount = place.GetCardsCountToNextLevel());
-        set.AddLevel();
-        Assert.True(CallsFor(0.67));
 
         // The share of his strength that the car takes from him while the time runs, without a tap.
         bool CallsFor(double share)

@@ -111,8 +111,7 @@ public sealed class SimulatedPlayer(Habits habits, Purse purse)
     private bool BossLooksBeatable()
     {
         Opponent boss = StagesManager.LoadCurrentStage().opponents[^1];
-        float seconds = BossCall.SecondsFor(boss);
-        return BossCall.CalmStrength().GetValue() * habits.StrengthInFight * SkillInFight(seconds) * seconds >= boss.gearScore.GetValue() * 1.02;
+        return BossCall.CalmFight(boss).GetValue() * habits.StrengthInFight * SkillInFight(boss.timeLimit) >= boss.gearScore.GetValue() * 1.02;
     }
 
     /// <summary>What the first skill makes of the strength, over a whole fight, if it is ready.</summary>

@@ -1,10 +1,10 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Linq;
-using System.Threading;
 using System.Threading.Tasks;
 using Engine;
 
@@ -30,7 +30,7 @@ internal static class Program
             case ["long", var hours]:
                 return PlayOn(double.Parse(hours, CultureInfo.InvariantCulture));
             case ["weeks"]:
-                return LiveAll(weeks: 12, seeds: 1);
+                return LiveAll(weeks: 12, seeds: 3);
             case ["weeks", var weeks, var seeds]:
                 return LiveAll(Number(weeks), Number(seeds));
             case ["life", var life, var seed, var weeks]:
@@ -43,8 +43,8 @@ internal static class Program
                 Console.Error.WriteLine("balance         plays the game as it is and holds it against the aims");
                 Console.Error.WriteLine("balance quick   does the same in fewer and longer frames, to search by");
                 Console.Error.WriteLine("balance long 10 plays one player through ascends for so many hours");
-                Console.Error.WriteLine("balance weeks   lives with the game for twelve weeks, in three ways");
-                Console.Error.WriteLine("balance weeks 4 3    does so for four weeks, with three players for each way");
+                Console.Error.WriteLine("balance weeks   lives with the game for twelve weeks, in three ways, with three players for each");
+                Console.Error.WriteLine("balance weeks 4 1    does so for four weeks, with one player for each way");
                 Console.Error.WriteLine("balance life 1 3 4   is one of them: the second way, the third player, four weeks");
                 Console.Error.WriteLine("balance save 28 FOLDER   saves the game of somebody who has played for 28 days, until yesterday");
                 Console.Error.WriteLine("balance write   makes the economy's data files anew from Economy.cs and Part.cs, and names every opponent who got harder");
@@ -74,20 +74,30 @@ internal static class Program
         return Log.Errors;
     }
 
-    /// <summary>Each life in a process of its own, since there is one game in each; half the machine stays free.</summary>
+    /// <summary>
+    /// Each life in a process of its own, since there is one game in each; half the machine stays free. Luck makes any player miss
+    /// an aim now and then: one is missed if more than half of those who live alike miss it.
+    /// </summary>
     private static int LiveAll(int weeks, int seeds)
     {
-        int failed = 0;
-        var lives = from life in Enumerable.Range(0, Lifestyle.All.Count) from seed in Enumerable.Range(1, seeds) select $"life {life} {seed} {weeks}";
-        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, arguments =>
+        var missed = new ConcurrentBag<string>();
+        var lives = from life in Enumerable.Range(0, Lifestyle.All.Count) from seed in Enumerable.Range(1, seeds) select (life, seed);
+        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, one =>
         {
-            using Process life = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-            string report = life.StandardOutput.ReadToEnd();
-            life.WaitForExit();
+            using Process player = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, $"life {one.life} {one.seed} {weeks}") { RedirectStandardOutput = true })!;
+            string report = player.StandardOutput.ReadToEnd();
+            player.WaitForExit();
             Console.WriteLine(report);
-            Interlocked.Or(ref failed, life.ExitCode);
+            if (player.ExitCode > 1)
+                throw new InvalidOperationException($"Life {one.life} {one.seed} broke off.");
+            foreach (string line in report.Split('\n').Where(static line => line.StartsWith(WeeksReport.Missed, StringComparison.Ordinal)))
+                missed.Add($"{Lifestyle.All[one.life].Name}, {line[WeeksReport.Missed.Length..line.LastIndexOf(':')]}");
         });
-        return failed;
+        string[] byMost = [.. from aim in missed group aim by aim into players where players.Count() > seeds / 2 orderby players.Key select players.Key];
+        Console.WriteLine(byMost.Length == 0 ? "All aims hold for most players." : "MISSED by most players:");
+        foreach (string aim in byMost)
+            Console.WriteLine("  " + aim);
+        return byMost.Length == 0 ? 0 : 1;
     }
 
     private static int Live(Lifestyle life, int seed, int weeks) =>

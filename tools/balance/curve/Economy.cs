@@ -17,12 +17,13 @@ public sealed record Economy
 
     /// <summary>How much stronger and richer each stage is than the one before, up to which stage.</summary>
     /// <remarks>
-    /// The first run climbs the first slope: the fine knob, +0.01 puts stage 51 some 4 minutes later. The second is gentle, a gift to
-    /// whoever has learnt to ascend. The third is steep, since every stage more is one more to pass on each way back: a week brings
-    /// thirty. On the last one strength for good gets rare, and a gentler slope makes the most of it: some ten. Gentler still would
-    /// bring three more, and ways back of over a quarter of an hour.
+    /// The first run climbs the first slope: the fine knob, +0.01 puts stage 51 some 4 minutes later. The third is gentle, a gift to
+    /// whoever has learnt to ascend. On the fourth a run comes a stage or two further than the one before. Behind it all parts are
+    /// there, and only strength for good still helps: small steps make some twenty stages a week of it. Sharper bends do harm: one
+    /// lucky run rushes past, and the next ten fall short of it. Nobody comes to the last slope.
     /// </remarks>
-    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } = [(85, 1.44), (225, 1.19), (325, 1.37), (345, 1.18), (int.MaxValue, 1.11)];
+    public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
+        [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.32), (550, 1.14), (int.MaxValue, 1.1)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

@@ -31,43 +31,43 @@ public static class WeekAims
     private const int AllCards = 8;
     private const int AllMythic = 7;
 
-    /// <summary>One line for each that was missed.</summary>
+    /// <summary>One line for each that was missed: what it is about, a colon, and what was found.</summary>
     public static IEnumerable<string> Missed(Lifestyle life, IReadOnlyList<Week> weeks)
     {
         foreach (Week week in weeks)
         {
             if (week.NewStages == 0)
-                yield return $"week {week.Number}: no new best stage";
+                yield return $"week {week.Number}, best stage: none new";
             if (week.News == "")
-                yield return $"week {week.Number}: no new car, crew member, set, garage level or division";
+                yield return $"week {week.Number}, news: no car, crew member, set, garage level or division";
             if (week.After.CarsInStage < FewestCarsInStage)
-                yield return $"week {week.Number}: {week.After.CarsInStage} cars in a stage, not {FewestCarsInStage}";
+                yield return $"week {week.Number}, cars in a stage: {week.After.CarsInStage}, not {FewestCarsInStage}";
         }
         if (!life.IsMeasure)
             yield break;
         foreach (Week week in weeks.Skip(1))
         {
             if (week.MinutesBack is < ShortestWayBack or > LongestWayBack)
-                yield return $"week {week.Number}: way back {week.MinutesBack:0.0} min, not {ShortestWayBack} to {LongestWayBack}";
+                yield return $"week {week.Number}, way back: {week.MinutesBack:0.0} min, not {ShortestWayBack} to {LongestWayBack}";
             if (week.MostAscendsInAVisit > MostAscends)
-                yield return $"week {week.Number}: {week.MostAscendsInAVisit} ascends in a visit, not up to {MostAscends}";
+                yield return $"week {week.Number}, ascends in a visit: {week.MostAscendsInAVisit}, not up to {MostAscends}";
         }
         foreach (int day in weeks.Take(LastDailyWeek).SelectMany(static week => week.DaysWithoutRecord))
-            yield return $"day {day}: no new best stage";
+            yield return $"day {day}, best stage: none new";
         Week[] middle = [.. weeks.Where(static week => week.Number is >= FirstLongWeek and <= LastLongWeek)];
         foreach (Week week in middle.Where(static week => week.NewStages < FewestNewStages))
-            yield return $"week {week.Number}: {week.NewStages} new stages, not {FewestNewStages}";
+            yield return $"week {week.Number}, new stages: {week.NewStages}, not {FewestNewStages}";
         double records = middle.Sum(static week => week.Records) / (double)middle.Sum(static week => week.Ascends);
         if (records < FewestRecords)
-            yield return $"weeks {FirstLongWeek} to {LastLongWeek}: a new best stage in {records:0%} of the runs, not {FewestRecords:0%}";
-        foreach (string line in TooEarly("all cars there", AllCars, static has => has.Cars, Belongings.Most.Cars)
-            .Concat(TooEarly("all crew there", AllCrew, static has => has.Crew, Belongings.Most.Crew))
-            .Concat(TooEarly("all cards there", AllCards, static has => has.Cards, Belongings.Most.Cards))
-            .Concat(TooEarly("mythic cards full", AllMythic, static has => has.Mythic, Belongings.Most.Mythic)))
+            yield return $"weeks {FirstLongWeek} to {LastLongWeek}, runs with a new best stage: {records:0%}, not {FewestRecords:0%}";
+        foreach (string line in TooEarly("all cars", AllCars, static has => has.Cars, Belongings.Most.Cars)
+            .Concat(TooEarly("all crew", AllCrew, static has => has.Crew, Belongings.Most.Crew))
+            .Concat(TooEarly("all cards", AllCards, static has => has.Cards, Belongings.Most.Cards))
+            .Concat(TooEarly("all levels of mythic cards", AllMythic, static has => has.Mythic, Belongings.Most.Mythic)))
             yield return line;
 
         IEnumerable<string> TooEarly(string what, int earliest, Func<Belongings, int> count, int most) => weeks
             .Where(week => week.Number < earliest && count(week.After) >= most).Take(1)
-            .Select(week => $"week {week.Number}: {what}, not before week {earliest}");
+            .Select(week => $"{what}: in week {week.Number}, not before week {earliest}");
     }
 }

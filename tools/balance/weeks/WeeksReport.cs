@@ -9,6 +9,9 @@ namespace Balance;
 /// <summary>Prints how somebody's weeks went, a line each, and what would have bored the player.</summary>
 public static class WeeksReport
 {
+    /// <summary>Before each aim that was missed.</summary>
+    public const string Missed = "  MISSED ";
+
     /// <returns>Whether all aims held.</returns>
     public static bool Print(TextWriter output, Lifestyle life, int seed, IEnumerable<Visit> visits)
     {
@@ -30,7 +33,7 @@ public static class WeeksReport
         output.WriteLine("  diamonds a day from " + string.Join(", ", all[^1].Purse.Sources.Select(source => $"{source.Key} {source.Value / all[^1].Day:0}")));
         List<string> missed = [.. WeekAims.Missed(life, weeks)];
         foreach (string line in missed)
-            output.WriteLine("  MISSED " + line);
+            output.WriteLine(Missed + line);
         output.Flush();
         return missed.Count == 0;
     }

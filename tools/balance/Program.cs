@@ -88,7 +88,7 @@ internal static class Program
             string report = player.StandardOutput.ReadToEnd();
             player.WaitForExit();
             Console.WriteLine(report);
-            if (player.ExitCode > 1)
+            if (player.ExitCode is not (0 or 1))
                 throw new InvalidOperationException($"Life {one.life} {one.seed} broke off.");
             foreach (string line in report.Split('\n').Where(static line => line.StartsWith(WeeksReport.Missed, StringComparison.Ordinal)))
                 missed.Add($"{Lifestyle.All[one.life].Name}, {line[WeeksReport.Missed.Length..line.LastIndexOf(':')]}");

@@ -23,7 +23,7 @@ public sealed record Economy
     /// lucky run rushes past, and the next ten fall short of it. Nobody comes to the last slope.
     /// </remarks>
     public IReadOnlyList<(int LastStage, double Growth)> Slopes { get; init; } =
-        [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.32), (550, 1.14), (int.MaxValue, 1.1)];
+        [(70, 1.44), (100, 1.3), (250, 1.19), (350, 1.33), (440, 1.11), (500, 1.17), (int.MaxValue, 1.1)];
 
     /// <summary>What each opponent adds within its stage.</summary>
     public double OpponentStep { get; init; } = 0.02;

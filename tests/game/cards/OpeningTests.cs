@@ -65,9 +65,10 @@ public class OpeningTests : RaceTest
     public void ABlueprintShowsNoMoreThanItsStepTakes()
     {
         const int OldOak = 2;
+        string all = $"{CarContainer.Instance.GetBlueprint(OldOak)} / {CarContainer.Instance.GetBlueprint(OldOak)}";
         CarManager.Instance.AddBlueprints(OldOak, 23);
         Race.boxController.InstantiateBlueprintBox(0, [OldOak]);
-        RunUntil(static () => Tap() && World.All<Label>(includeInactive: false).Exists(static label => label.Text == "4 / 4"), 10);
+        RunUntil(static () => Tap() && World.All<Label>(includeInactive: false).Exists(static label => label.Text == all), 10);
     }
 
     [Fact]

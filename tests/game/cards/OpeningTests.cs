@@ -68,7 +68,7 @@ public class OpeningTests : RaceTest
         string all = $"{CarContainer.Instance.GetBlueprint(OldOak)} / {CarContainer.Instance.GetBlueprint(OldOak)}";
         CarManager.Instance.AddBlueprints(OldOak, 23);
         Race.boxController.InstantiateBlueprintBox(0, [OldOak]);
-        RunUntil(static () => Tap() && World.All<Label>(includeInactive: false).Exists(static label => label.Text == all), 10);
+        RunUntil(() => Tap() && World.All<Label>(includeInactive: false).Exists(label => label.Text == all), 10);
     }
 
     [Fact]

@@ -7,15 +7,14 @@ using System;
 internal static class CheaperLevels
 {
     /// <summary>By level: the copies of a mythic card that it takes more than it did.</summary>
-    private static readonly int[] mythicRise = [0, 0, 0, 0, 0, 1, 3, 8, 21, 65, 187];
+    private static readonly int[] mythicRise = [0, 0, 0, 0, 0, 1, 3, 8, 21, 65, 217];
 
     /// <summary>1 once it was done. It travels with the saved game: an older copy has none.</summary>
     private static readonly Saved<int> made = new("CheaperLevelsMadeUp", 0);
 
     public static void MakeUp(CardFamily[] families)
     {
-        if (made.Value == 1)
-            return;
+        bool isOld = made.Value == 0;
         made.Value = 1;
         foreach (CardFamily family in families)
         {
@@ -24,7 +23,7 @@ internal static class CheaperLevels
                 int level = family.GetLevel(id);
                 if (level == 0)
                     continue;
-                int owned = family.GetOwned(id) + (family.Type == CardType.Mythic && level < mythicRise.Length ? mythicRise[level] : 0);
+                int owned = family.GetOwned(id) + (isOld && family.Type == CardType.Mythic && level < mythicRise.Length ? mythicRise[level] : 0);
                 family.SetOwned(id, Math.Max(owned, CardParameterContainer.Instance.GetCardsOnLevel(family.Type, level)));
             }
         }

@@ -128,6 +128,10 @@ public class CardTests : GameTest
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
+        // The last level took still more later on: who has it can spare the very next copy.
+        TakeSave("""{"mythicCard0":220,"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
+        Album.AddCard(CardType.Mythic, 0);
+        Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));
     }
 
     /// <summary>Common cards once had forty levels, and each took fewer copies: whoever has risen keeps what he can, and reads what the next one takes.</summary>

@@ -18,10 +18,13 @@ public sealed record Lifestyle(string Name, IReadOnlyList<double> Hours, double 
     /// <summary>The player by whom later runs are measured.</summary>
     public bool IsMeasure { get; init; }
 
+    /// <summary>Up to which week something new must come. After it such a player has everything there is, and is as strong as anybody can be.</summary>
+    public int LastNewWeek { get; init; } = int.MaxValue;
+
     public static IReadOnlyList<Lifestyle> All { get; } =
     [
         new("10 min a day", [8, 20], 5, Habits.Active with { FrameSeconds = LongFrame, MinutesBeforeAscend = 1.5 }),
         new("45 min a day", [8, 13, 20], 15, Habits.Active with { FrameSeconds = LongFrame }) { IsMeasure = true },
-        new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }),
+        new("14 h in the background", [8], 14 * 60, Habits.Background with { FrameSeconds = Opponent }) { LastNewWeek = 10 },
     ];
 }

@@ -36,9 +36,10 @@ public static class WeekAims
     {
         foreach (Week week in weeks)
         {
-            if (week.NewStages == 0)
+            bool needsNews = week.Number <= life.LastNewWeek;
+            if (needsNews && week.NewStages == 0)
                 yield return $"week {week.Number}, best stage: none new";
-            if (week.News == "")
+            if (needsNews && week.News == "")
                 yield return $"week {week.Number}, news: no car, crew member, set, garage level or division";
             if (week.After.CarsInStage < FewestCarsInStage)
                 yield return $"week {week.Number}, cars in a stage: {week.After.CarsInStage}, not {FewestCarsInStage}";

@@ -24,7 +24,7 @@ public sealed class AnalyticsCounters : Component
     public int stagesSinceStart;
     public float ascendCount;
 
-    /// <summary>How often each car was chosen; the last car of the table has no place in it.</summary>
+    /// <summary>How often each car was chosen, the first car at 0.</summary>
     public int[] count_car_id = new int[18];
 
     public int car_id;

@@ -178,7 +178,7 @@ public sealed partial class GarageController : Pane
             GuildManager.UpdatePlayerData(new Dictionary<string, string> { [playerCarKey] = id.ToString(CultureInfo.InvariantCulture) }, null, null);
         GameController.Instance.playerCar?.SpawnCar(OpponentCarContainer.Instance.GetCarColor(id), id);
         Events.Log("change_car_key", LogTo.Both, [new EventParameter("car_id", (long)id)]);
-        AnalyticsCounters.instance.IncreaseCountCarId(id);
+        AnalyticsCounters.instance.IncreaseCountCarId(id - 1);
         AnalyticsCounters.instance.car_id = id;
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ChangeCar);
         Sounds.Play("gear_up");

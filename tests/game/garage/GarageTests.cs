@@ -240,6 +240,7 @@ public sealed class GarageTests : RaceTest
         Press("YesNoYes");
         AssertDrives(car);
         Assert.Equal((0, stars), (PerkManager.Instance.GetCount(PerkType.CarChange), Cars.StarsUnlocked(car)));
+        Assert.Equal(1, AnalyticsCounters.instance.count_car_id[car - 1]);
     }
 
     private static void AssertDrives(int car) => Assert.Equal((car, car), (Cars.GetCurrentCarID(), Race.playerCar!.carSkinSetter!.carId));

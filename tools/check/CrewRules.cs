@@ -25,6 +25,7 @@ internal static class CrewRules
             problems.Add($"{place}: crew member {i + 1} is {named.ElementAtOrDefault(i) ?? "missing"} here and {kind ?? "missing"} in AscendType");
             break;
         }
+        CheckIcons(kinds, CrewTexts.BonusIcons, problems);
         string[] cards = [.. tables.Column("card_id", "rarity").Zip(tables.Column("card_id", "number")).Where(static card => card.First.Text == "Epic").Select(static card => card.Second.Text)];
         for (int i = 0; i < kinds.Length; i++)
         {
@@ -38,6 +39,16 @@ internal static class CrewRules
                 problems.Add($"AscendType.{kinds[i]}: his portrait crew-{number} is not in assets/icons");
             if (!cards.Contains(number))
                 problems.Add($"AscendType.{kinds[i]}: assets/tables/card_id.tsv has no Epic card {number} for him");
+        }
+    }
+
+    /// <summary>Without one his row can't be built, and the race doesn't start once he is hired.</summary>
+    internal static void CheckIcons(string[] kinds, string[] icons, List<string> problems)
+    {
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            if (i >= icons.Length || !Icons.Has(icons[i]))
+                problems.Add($"AscendType.{kinds[i]}: game/progression/crew/menu/CrewTexts.cs has no icon for his bonus");
         }
     }
 }

@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Check;
 
-/// <summary>Each event that is played has its document, and its looks under the same id: without them it never comes.</summary>
+/// <summary>Each event that is played has its document, its looks under the same id, without which it never comes, and room for its prizes.</summary>
 internal static class EventRules
 {
     private const string Played = "assets/service/events.txt";
@@ -30,6 +30,9 @@ internal static class EventRules
             string id = json.RootElement.TryGetProperty("id", out JsonElement value) ? value.ToString() : "";
             if (!looks.Contains(id))
                 problems.Add($"{document}: the event '{id}' has no row in assets/tables/{Looks}.tsv");
+            int prizes = json.RootElement.TryGetProperty("prizes", out JsonElement list) && list.ValueKind == JsonValueKind.Array ? list.GetArrayLength() : 0;
+            if (prizes > LiveOpsPopup.MostPrizes)
+                problems.Add($"{document}: {prizes} prizes, whose cards overlap in the event's window; {LiveOpsPopup.MostPrizes} have room");
         }
     }
 }

@@ -3,7 +3,11 @@ using Quorvi.Localization;
 
 public sealed partial class LiveOpsPopup
 {
+    /// <summary>With more, the cards beside the pole overlap in a window of the usual height.</summary>
+    internal const int MostPrizes = (int)(2f * (LaunchOptions.UsualHeight - PoleTop - PoleFoot) / LiveOpsStep.CardHeight);
+
     private const float PoleTop = 178f;
+    private const float PoleFoot = LiveOpsBonusReward.Height + 44f;
 
     private Shape sky = null!;
     private Shape points = null!;
@@ -36,7 +40,7 @@ public sealed partial class LiveOpsPopup
         pane.countdown = Countdown.On(pane.timeLeftText, time => pane.timeLeftText.Text = LiveOpsController.TimeText(time));
         pane.countdown.HasDays = true;
 
-        SceneObject ladder = SceneObject.Ui("Ladder", pane.window).Filling(12f, PoleTop, 12f, LiveOpsBonusReward.Height + 44f);
+        SceneObject ladder = SceneObject.Ui("Ladder", pane.window).Filling(12f, PoleTop, 12f, PoleFoot);
         pane.prizesParent = ladder.Transform;
         pane.pole = VerticalBar.Create(ladder.Transform);
         pane.balloon = Pictures.Icon(ladder.Transform, "confetti", name: "Balloon");

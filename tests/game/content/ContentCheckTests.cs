@@ -51,6 +51,7 @@ public class ContentCheckTests : GameTest
     [InlineData("tables/Christmas_Pack.tsv", "7;11", "7;111", "Christmas_Pack.tsv:5: Christmas_Pack.carIds names '111', which is no car_parameters.id")]
     [InlineData("tables/live_ops_looks.tsv", "snow_rally", "snow_raly", "SnowRally.json: the event 'snow_rally' has no row in assets/tables/live_ops_looks.tsv")]
     [InlineData("service/events.txt", "SnowRally", "SnowRaly", "events.txt:2: there is no assets/documents/LiveOps/SnowRaly.json")]
+    [InlineData("documents/LiveOps/SnowRally.json", "\"prizes\": [", "\"prizes\": [1, 2, 3, 4, 5, 6, 7, 8, 9, ", "SnowRally.json: 15 prizes, whose cards overlap in the event's window; 14 have room")]
     [InlineData("tables/ascend_upgrades_parameters.tsv", "\tmaxCritNitro", "", "ascend_upgrades_parameters.tsv:1: crew member 23 is missing here and maxCritNitro in AscendType")]
     [InlineData("languages/langres-en.tsv", "\nascend_upgrade_title_23\t", "\nascend_upgrade_title_24\t", "AscendType.maxCritNitro: there is no text ascend_upgrade_title_23")]
     public void AMistakeIsToldWithItsPlace(string file, string from, string to, string told)
@@ -106,6 +107,19 @@ public class ContentCheckTests : GameTest
         var problems = new List<string>();
         SavedKeys.Check(new Repository(folder.Path), problems);
         Assert.Equal(["game/Stand.cs:3: 'Coins' is the key of ground/Wallet.cs:1, too"], problems);
+    }
+
+    [Fact]
+    public void ACrewMemberWithoutAnIconForHisBonusIsTold()
+    {
+        var problems = new List<string>();
+        CrewRules.CheckIcons(["driver", "painter", "cook"], ["gas-can", "gsa-can"], problems);
+        Assert.Equal(
+            [
+                "AscendType.painter: game/progression/crew/menu/CrewTexts.cs has no icon for his bonus",
+                "AscendType.cook: game/progression/crew/menu/CrewTexts.cs has no icon for his bonus",
+            ],
+            problems);
     }
 
     private static void CopyContent(TempFolder folder)

@@ -6,13 +6,13 @@ using Quorvi.Localization;
 internal static class CrewTexts
 {
     /// <summary>What each kind is good for, from the first.</summary>
-    private static readonly string[] icons =
+    internal static readonly string[] BonusIcons =
     [
         "gas-can", "gas-can", "steering-wheel", "steering-wheel", "drop-half", "drop-half", "fire", "fire", "hand-coins", "hand-coins",
         "coins", "truck", "skull", "car-profile", "tag", "target", "hourglass", "trend-up", "timer", "gauge", "gauge", "moon-stars", "fire",
     ];
 
-    public static string Icon(int id) => icons[id - 1];
+    public static string Icon(int id) => BonusIcons[id - 1];
 
     public static string NameId(int id) => Id("ascend_upgrade_title_", id);
 

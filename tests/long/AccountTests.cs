@@ -116,11 +116,11 @@ public class AccountTests : RaceTest
         StartRace();
         for (int i = 1; i <= 6; i++)
         {
-            BackendSecretOf("a copy of the game from elsewhere");
+            SignInWith("a copy of the game from elsewhere");
             PlayFabHelper.ExecuteCloudScript("CheckSessionTicket", [], null, null, null, ScriptType.Helper);
             Headless.Run(0.5);
             Assert.False(PlayFabHelper.SendEnable);
-            BackendSecretOf(TestService.Secret);
+            SignInWith(TestService.Secret);
             Headless.Run(30);
             Assert.Equal(i <= 5, PlayFabHelper.SendEnable);
         }
@@ -379,7 +379,7 @@ public class AccountTests : RaceTest
         RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
     }
 
-    private static void BackendSecretOf(string secret) => PlayFabAuthentication.Init("test", secret, 1);
+    private static void SignInWith(string secret) => PlayFabAuthentication.Init("test", secret, 1);
 
     private static (string From, string League, string Division, string Ascends) Shown(ProgressCard card) =>
         (TextOf(card, "Source"), TextOf(card, "League"), TextOf(card, "Division"), TextOf(card, "Ascends"));

@@ -45,7 +45,7 @@ public sealed partial class CardManager
     {
         CardParameterContainer.Instance.Load();
         CardTiersContainer.Instance.Load();
-        CheaperLevels.MakeUp(families);
+        DearerLevels.MakeUp(families);
         Act();
     }
 

@@ -5,11 +5,11 @@ namespace Game.Tests;
 
 public class AwardTests : RaceTest
 {
-    /// <summary>A statistic beyond three needs pays three cups, however they are claimed.</summary>
+    /// <summary>A statistic beyond three needs pays three awards, however they are claimed.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EveryCupPaysOnce(bool atOnce)
+    public void EveryAwardPaysOnce(bool atOnce)
     {
         PlayerDataController.tapCount.Value = 15_000;
         OpenRace();
@@ -32,7 +32,7 @@ public class AwardTests : RaceTest
     }
 
     [Fact]
-    public void CupsMakeTheCarStronger()
+    public void AwardsMakeTheCarStronger()
     {
         PlayerDataController.tapCount.Value = 1_000;
         OpenRace();

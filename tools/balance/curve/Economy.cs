@@ -35,7 +35,7 @@ public sealed record Economy
     public (double Strength, double Seconds) LateBoss { get; init; } = (6, 6);
 
     /// <summary>Up to which stage all bosses are of the first kind, and from which on of the late one.</summary>
-    public (int Last, int First) Bosses { get; init; } = (55, 90);
+    public (int LastEarly, int FirstLate) Bosses { get; init; } = (55, 90);
 
     public double BossReward { get; init; } = 3;
 
@@ -93,7 +93,7 @@ public sealed record Economy
     private static double Whole(double cash) => cash < 1000 ? Math.Round(cash) : cash;
 
     /// <summary>How much a stage's boss is one of the late ones, from 0 to 1.</summary>
-    private double Lateness(int stage) => Math.Clamp((stage - Bosses.Last) / (double)(Bosses.First - Bosses.Last), 0, 1);
+    private double Lateness(int stage) => Math.Clamp((stage - Bosses.LastEarly) / (double)(Bosses.FirstLate - Bosses.LastEarly), 0, 1);
 
     private double Rise(int stage, int opponent)
     {

@@ -115,7 +115,11 @@ public static partial class PlayFabAuthentication
         ExecuteCloudScript(
             TicketScript,
             [],
-            (_, _) => OnSuccess(),
+            (_, _) =>
+            {
+                BackendSecret.KeepAccepted();
+                OnSuccess();
+            },
             (kind, msg, _) =>
             {
                 Log("SetSessionTicketWithUserDataFail - " + Reason(kind, msg));

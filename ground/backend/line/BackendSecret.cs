@@ -19,16 +19,33 @@ public static class BackendSecret
         internal set => BackendSecret.value = value;
     }
 
-    /// <summary>The environment's comes first, and is kept for its server, as the address is. What was kept comes last: a release with a new one locks nobody out.</summary>
+    /// <summary>The environment's; empty if there is none.</summary>
+    private static string Given => Environment.GetEnvironmentVariable(Name) ?? "";
+
+    /// <summary>Each server has a secret of its own.</summary>
+    private static string Key => $"{Name} {BackendAddress.Name}";
+
+    /// <summary>The server has checked a signature that was made with it, and found it good.</summary>
+    internal static void KeepAccepted()
+    {
+        if (Given == value)
+            Secrets.Set(Key, Given);
+    }
+
+    /// <summary>
+    /// The environment's comes first, and is kept for its server, as the address is. One that was kept before gives way only once the
+    /// server has accepted the new one, which may be mistyped. What was kept comes last: a release with a new one locks nobody out.
+    /// </summary>
     private static string ReadShared()
     {
-        string key = $"{Name} {BackendAddress.Name}";
-        if (Environment.GetEnvironmentVariable(Name) is { Length: > 0 } given)
+        string kept = Secrets.Get(Key) ?? "";
+        if (Given.Length > 0)
         {
-            Secrets.Set(key, given);
-            return given;
+            if (kept.Length == 0)
+                Secrets.Set(Key, Given);
+            return Given;
         }
-        string secret = ReadBuild() is { Length: > 0 } built ? built : Secrets.Get(key) ?? "";
+        string secret = ReadBuild() is { Length: > 0 } built ? built : kept;
         if (secret.Length == 0)
             Log.Warn($"{BackendAddress.Name} refuses a game without its secret. Start the game once with {Name}.");
         return secret;

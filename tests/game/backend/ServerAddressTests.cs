@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using Engine;
 using Engine.Tests;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -77,6 +78,42 @@ public sealed class ServerAddressTests : GameTest, IDisposable
             Settings.FlushNow();
             foreach (string file in Directory.GetFiles(folder.Path, SettingsFile.Name + "*"))
                 File.WriteAllText(file, "{");
+        }
+    }
+
+    /// <summary>Each is given for one start, and the next one is a double click.</summary>
+    [Fact]
+    public void ASecretTakesTheKeptOnesPlaceOnceTheServerHasAcceptedIt()
+    {
+        using var folder = new TempFolder();
+        var server = new TestService(isEmbedded: false);
+        Environment.SetEnvironmentVariable(Variable, "https://lane.example");
+        foreach ((string given, bool isReached, string kept) in new[]
+        {
+            // There was none to lose.
+            ("mistyped", true, "mistyped"),
+            (TestService.Secret, false, "mistyped"),
+            (TestService.Secret, true, TestService.Secret),
+            ("mistyped", true, TestService.Secret),
+            ("mistyped", false, TestService.Secret),
+        })
+        {
+            Start(given);
+            server.Left = isReached ? int.MaxValue : 0;
+            BackendClient.Line = server;
+            PlayfabManager.Instance.LogIn();
+            Headless.Run(1.0);
+            Assert.Equal(isReached && given == TestService.Secret, PlayFabAuthentication.LoggedIn);
+            Start("");
+            Assert.Equal(kept, BackendSecret.Value);
+        }
+
+        void Start(string secret)
+        {
+            Headless.Start(typeof(GameController).Assembly);
+            Log.Echo = false;
+            DataFolder.Open(folder.Path);
+            Environment.SetEnvironmentVariable(SecretVariable, secret);
         }
     }
 

@@ -10,8 +10,14 @@ public sealed class SettingsFile : SettingsStore
 {
     public const string Name = "settings.json";
 
-    /// <summary>A setting that stands where no file was readable, until the player has his progress back or goes on without it.</summary>
+    /// <summary>A setting that stands where no file was readable, until a login has succeeded: the way to the player's account is lost, too.</summary>
     public const string Loss = "SaveLost";
+
+    /// <summary>Its value at first: the copy of the lost progress goes on by itself, if it is found.</summary>
+    public const int NewLoss = 1;
+
+    /// <summary>Its value once any progress goes on: what is found later takes its place only if the player says so.</summary>
+    public const int KnownLoss = 2;
 
     /// <summary>For all files together.</summary>
     private const int PatienceMs = 2000;
@@ -163,7 +169,7 @@ public sealed class SettingsFile : SettingsStore
         Values.Clear();
         // An earlier start may have set them aside and ended before it wrote anything.
         if (Array.Exists(files, static file => File.Exists(Aside(file, 1))))
-            Set(Loss, 1);
+            Set(Loss, NewLoss);
     }
 
     private bool Read(string file)

@@ -92,10 +92,12 @@ public sealed partial class PlayfabManager : Component
 
     private void LoginWithCustomIdFail(ErrorType kind, string message)
     {
-        if (kind == ErrorType.NoAccountSaved)
-            PlayFabAuthentication.CreateAccount(_ => LoginSuccess(), CreateAccountFail);
-        else
+        if (kind != ErrorType.NoAccountSaved)
             EndLogin(kind);
+        else if (Settings.Has(SettingsFile.Loss))
+            PlayFabAuthentication.LoginWithLostID(LoginSuccess, CreateAccountFail, create: true);
+        else
+            PlayFabAuthentication.CreateAccount(_ => LoginSuccess(), CreateAccountFail);
     }
 
     private void CreateAccountFail(ErrorType kind, string message) => EndLogin(kind);
@@ -118,6 +120,9 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
+        // The service of a closed folder begins empty: it can't have found anybody.
+        if (!DataFolder.IsClosed)
+            Settings.Delete(SettingsFile.Loss);
         CheckSignIns();
         ReadSettings();
         CompareSaves();

@@ -36,14 +36,14 @@ public sealed partial class LoaderManager : Component
         {
             yield return problem.Show("loader_save_closed", "loader_go_on", DataFolder.Path!);
         }
-        else if (Settings.Has(SettingsFile.Loss))
+        else if (Settings.GetInt(SettingsFile.Loss) == SettingsFile.NewLoss)
         {
             bool? isFound = null;
             PlayfabManager.Instance.FindLost(found => isFound = found);
             yield return new WaitUntil(() => isFound != null);
             if (isFound == false)
                 yield return problem.Show("loader_save_lost", "loader_go_on", DataFolder.Path!);
-            Settings.Delete(SettingsFile.Loss);
+            Settings.SetInt(SettingsFile.Loss, SettingsFile.KnownLoss);
         }
         yield return StartRoutine(WaitForPlatform());
         loadingBar.Reach(LoaderBar.Platform);

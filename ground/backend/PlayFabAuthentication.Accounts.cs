@@ -64,7 +64,8 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>Logs in where the custom id was lost with the settings, if there is no doubt whose account it was.</summary>
-    public static void LoginWithLostID(EmptyResult? OnSuccess, Error? OnFail)
+    /// <param name="create">Whether there shall be a new account if that one isn't found.</param>
+    public static void LoginWithLostID(EmptyResult? OnSuccess, Error? OnFail, bool create = false)
     {
         Log("LoginWithLostID");
         if (!IsReady(OnFail))
@@ -72,7 +73,7 @@ public static partial class PlayFabAuthentication
         SendLogin(
             AccountType.CustomID,
             GetDate() + RandomString(),
-            create: false,
+            create,
             reply => SetUserData(reply, () => OnSuccess?.Invoke(), () => OnFail?.Invoke(ErrorType.PlayFab, TicketFailed)),
             error => OnFail?.Invoke(ErrorType.PlayFab, error.Message),
             isLost: true);

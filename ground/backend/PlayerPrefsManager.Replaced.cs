@@ -56,8 +56,9 @@ public static partial class PlayerPrefsManager
             if (state.Count == 0 || state.ContainsValue(null!) || !PlayerPrefsController.Tables.IsSupersetOf(state.Keys))
                 throw new JsonException("It holds no saved state of this game.");
             Replace(state);
-            // Nothing that is found later takes its place again.
-            Settings.Delete(SettingsFile.Loss);
+            // Nothing that is found later takes its place again unasked.
+            if (Settings.Has(SettingsFile.Loss))
+                Settings.SetInt(SettingsFile.Loss, SettingsFile.KnownLoss);
             PlayerPrefsController.Init();
             Log.Info("The saved state goes on that was kept in " + path);
         }

@@ -38,6 +38,9 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     [InlineData("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own, lose A, restore, has 62")]
     [InlineData("at A, play 62, ruin A, at A, has 62, play 63, at A, has 63")]
     [InlineData("at A, play 62, ruin A, glance A, at A, has 62")]
+    // His save is lost on a full disk, where the service can't look for his account, either.
+    [InlineData("at A, play 62, ruin A, full A, play 7, room [saves] cloud, has 62, at A, has 62")]
+    [InlineData("at A, play 62, ruin A, full A, play 7, at A [saves] device, has 7, at A, has 7, restore, has 62")]
     // Two players, one computer.
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
@@ -47,7 +50,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // Two services, and a server that died.
     [InlineData("at A, play 5, server, at A, has 5, play 90, home, at A [saves] device, has 90, at A, has 90")]
     [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, restore, has 90")]
-    [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, ruin A, restore, has 90")]
+    [InlineData("at A, play 5, server, at A, play 90, home, at A [saves] cloud, has 5, ruin A, restore [saves] device, has 90")]
     // A folder put back from a backup, and one that was copied to another computer.
     [InlineData("at A, play 20, copy A Old, at A, play 40, copy Old A, at A [saves] cloud, has 40, at A, has 40")]
     [InlineData("at A, play 20, copy A B, at A, play 40, at B [saves] device, has 20, at A [saves] device, has 40, restore, has 20")]
@@ -222,6 +225,17 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 Headless.Frames(1);
                 Loop.Quit();
                 break;
+            case "full":
+                services[address].Lost.Add("login");
+                Open(Path.Combine(desk.Path, words[1]));
+                RunUntil(static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }, 5);
+                World.One<LoaderProblem>()!.retry.Click();
+                Enter();
+                break;
+            case "room":
+                services[address].Lost.Clear();
+                Headless.Run(30.0, static () => Question() != "");
+                break;
             case "crash":
                 // What was handed to the disk by now gets there, and nothing else.
                 Headless.Run(2.0);
@@ -277,11 +291,17 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         if (isOn)
             Loop.Quit();
         isOn = false;
+        services[address].Lost.Clear();
     }
 
     private void Start(string folder, string? restored = null)
     {
         Open(folder, restored);
+        Enter();
+    }
+
+    private void Enter()
+    {
         RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
         isOn = true;
     }

@@ -4,6 +4,7 @@ using System.Threading.Tasks;
 using Engine;
 using Engine.Tests;
 using Quorvi.Localization;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -72,10 +73,13 @@ public sealed class LoaderTests : GameTest
         using var folder = new TempFolder();
         File.WriteAllText(folder["file"], "");
         DataFolder.Open(folder["file"]);
+        Settings.SetInt(SettingsFile.Loss, SettingsFile.NewLoss);
         Assert.True(Headless.Run(5, static () => World.One<LoaderProblem>() is { Object.ActiveInTree: true }));
         Assert.Contains(folder["file"], World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
-        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
+        Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame) && PlayFabAuthentication.LoggedIn));
+        // Its service is a new one each time: a lost account is still to be looked for.
+        Assert.True(Settings.Has(SettingsFile.Loss));
     }
 
     [Fact]
@@ -89,8 +93,8 @@ public sealed class LoaderTests : GameTest
         Assert.Contains(folder.Path, World.One<LoaderProblem>()!.text.text);
         World.One<LoaderProblem>()!.retry.Click();
         Assert.True(Headless.Run(5, static () => Scenes.IsLoaded(SceneNames.Ingame)));
-        // The next start asks nobody any more.
-        Assert.False(Settings.Has(SettingsFile.Loss));
+        // Once there is an account again the next start asks nobody any more.
+        Assert.True(Headless.Run(5, static () => !Settings.Has(SettingsFile.Loss)));
     }
 
     [Fact]

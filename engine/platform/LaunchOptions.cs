@@ -28,7 +28,8 @@ public sealed class LaunchOptions
         Without options the game opens its window.
 
           --data DIR               the player's folder, with all that is saved
-          --restore FILE           brings back a saved game that another one replaced: replaced-....json in that folder
+          --restore FILE           brings back a saved game that another one replaced: replaced-....json in that folder;
+                                   of a settings.json, such as a player sends, it takes the saved game alone
           --scene NAME             opens this scene first
           --dev                    adds the developers' tools
           --size WxH               pixels of the game; else the window is as it was, and pictures have 540x960

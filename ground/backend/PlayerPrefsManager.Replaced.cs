@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Text.Json;
 using Engine;
 
@@ -51,7 +52,8 @@ public static partial class PlayerPrefsManager
     {
         try
         {
-            Dictionary<string, string> state = JsonSerializer.Deserialize(File.ReadAllBytes(path), PlayerPrefsJson.Default.DictionaryStringString) ?? [];
+            using JsonDocument file = JsonDocument.Parse(File.ReadAllBytes(path));
+            Dictionary<string, string> state = ReadSettings(file.RootElement) ?? file.RootElement.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [];
             // Other keys of the store lead to the player's account: no file may change those.
             if (state.Count == 0 || state.ContainsValue(null!) || !PlayerPrefsController.Tables.IsSupersetOf(state.Keys))
                 throw new JsonException("It holds no saved state of this game.");
@@ -67,6 +69,14 @@ public static partial class PlayerPrefsManager
             Log.Error($"{path} can't be restored, and everything stays as it is: {e.Message}");
         }
     }
+
+    /// <summary>The saved state in a whole settings file, such as a player sends; null for any other file. Whoever mends one by hand leaves its sum wrong.</summary>
+    private static Dictionary<string, string>? ReadSettings(JsonElement file) =>
+        file.ValueKind == JsonValueKind.Object && file.TryGetProperty("texts", out JsonElement texts)
+            ? (texts.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [])
+                .Where(static text => text.Key.StartsWith(Prefix, StringComparison.Ordinal) && PlayerPrefsController.Tables.Contains(text.Key[Prefix.Length..]))
+                .ToDictionary(static text => text.Key[Prefix.Length..], static text => text.Value)
+            : null;
 
     /// <summary>Writes a whole state over the one that is here.</summary>
     private static void Replace(Dictionary<string, string> state)

@@ -182,5 +182,43 @@ public class SavesInTheCloudTests : GameTest
         Assert.True(PlayerPrefsManager.IsSettled);
     }
 
+    /// <summary>Another player has sent it, and a digit in it was mended by hand: its sum is wrong, and its other keys lead to his account.</summary>
+    [Fact]
+    public void OfASettingsFileTheWholeSavedGameIsRestoredAndNothingElse()
+    {
+        using var folder = new TempFolder();
+        Headless.Start(typeof(GameController).Assembly);
+        DataFolder.Open(folder.Path);
+        PlayFabAuthentication.CustomId = "the way to his account";
+        PlayerPrefsController.SetInt("MaxRace", 62);
+        PlayerPrefsController.SaveAll();
+        Settings.FlushNow();
+        string sent = File.ReadAllText(folder[SettingsFile.Name]).Replace("62", "63", System.StringComparison.Ordinal);
+
+        var computer = new Computer(service);
+        computer.SwitchOn();
+        PlayerPrefsController.SetInt("MaxRace", 7);
+        computer.SwitchOff();
+        computer.SwitchOn(logsIn: false);
+        string way = PlayFabAuthentication.CustomId;
+        for (int length = 0; length < sent.Length; length += 20)
+        {
+            Restore(sent[..length]);
+            Assert.Contains("can't be restored", Log.TakeError());
+            Assert.Equal(7, PlayerPrefsController.GetInt("MaxRace", 0));
+        }
+        Restore(sent);
+        Assert.Equal((63, way), (PlayerPrefsController.GetInt("MaxRace", 0), PlayFabAuthentication.CustomId));
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(100.0);
+        Assert.Contains("63", service.Saved(Id, Key));
+
+        void Restore(string content)
+        {
+            File.WriteAllText(folder["sent.json"], content);
+            PlayerPrefsManager.Restore(folder["sent.json"]);
+        }
+    }
+
     private int Uploads() => service.Asked.Count(static name => name == "UpdateUserData");
 }

@@ -20,6 +20,8 @@ public sealed class MenuCompetitionController : Component
     public static MenuCompetitionController Build(Transform parent, out TournamentProgress progress)
     {
         Shape face = Pictures.Panel(parent, Surfaces.Pill, "League").At(14f, 166f, 178f, 32f);
+        // On its way out it passes behind the clock of a boss.
+        face.Transform.SetAsFirstSibling();
         var strip = face.Object.Add<MenuCompetitionController>();
         face.Object.Add<Button>().Clicked += static () => GUIController.instance.ShowCompetition();
         face.Object.Add<GlobalButtonSound>();

@@ -23,6 +23,9 @@ public sealed partial class TutorialGUIControllsr
     private Action? actionOnAcceptNickname;
     private Func<string>? awaitedName;
 
+    /// <summary>The typed name of which the player was asked whether he keeps it.</summary>
+    private string? asked;
+
     public SceneObject nicknamePopup => entry.Object;
 
     private static bool IsNewsOfName => Nickname.IsTaken && taken.Value != Nickname.Value;
@@ -33,6 +36,7 @@ public sealed partial class TutorialGUIControllsr
         CloseAllWindows();
         actionOnAcceptNickname = accept;
         awaitedName = null;
+        asked = null;
         nicknamePopupText.Refresh("tutorial_part1_1");
         SetGoogleButtonState();
         entry.Open();
@@ -107,8 +111,15 @@ public sealed partial class TutorialGUIControllsr
         }
     }
 
+    /// <summary>Return was pressed: once more for the same name means yes.</summary>
     public void OnKeyboardDone()
     {
+        if (asked == nickname.text)
+        {
+            CloseNicknamePopup();
+            return;
+        }
+        asked = nickname.text;
         if (nickname.text.Length > 0)
             nicknamePopupText.Refresh("tutorial_part1_2");
     }

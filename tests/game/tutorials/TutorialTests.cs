@@ -313,6 +313,25 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
+    public void ReturnAsksWhetherTheNameStaysAndOnceMoreTakesIt()
+    {
+        OpenRace();
+        TutorialGUIControllsr gui = TutorialGUIControllsr.instance;
+        string before = GameController.playerNickname;
+        gui.ShowNicknamePopup(null);
+        foreach ((string typed, bool isTaken) in ((string, bool)[])[("Al", false), ("", false), ("Ada", false), ("m", false), ("", true)])
+        {
+            InputFeed.Text(typed);
+            InputFeed.Press(Key.Enter);
+            Headless.Frames(3);
+            Assert.Equal((isTaken ? "Adam" : before, isTaken), (GameController.playerNickname, gui.greeting.isActive));
+            // Two letters are no name.
+            GUIController.instance.failPopup.Close();
+            Headless.Run(0.5);
+        }
+    }
+
+    [Fact]
     public void ATextCanGoWithoutEndingItsStep()
     {
         OpenRace(isNew: true);

@@ -90,6 +90,11 @@ public sealed class Doorbell : Component
     /// <summary>Nothing stands before the race that a window would cover. The trophy is soon gone, and is to be caught.</summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
+    /// <summary>The player is being led, or asked for his name, which is part of it.</summary>
+    public static bool IsLesson =>
+        TutorialController.IsRunning || CardSetTutorialController.isShowing
+        || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
+
     private static bool IsOpen => IsClear && !IsFight;
 
     private static bool IsClear => GUIController.instance.IsBackQueueEmpty() && !IsElsewhere;
@@ -106,11 +111,6 @@ public sealed class Doorbell : Component
                 || gui.blockBackButton || gui.guildBlockBackButton || SponsorBreak.IsOn || Curtain.IsThere;
         }
     }
-
-    /// <summary>The player is being led, or asked for his name, which is part of it.</summary>
-    private static bool IsLesson =>
-        TutorialController.IsRunning || CardSetTutorialController.isShowing
-        || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
 
     public static Doorbell Build(GUIController gui)
     {

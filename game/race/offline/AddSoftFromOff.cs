@@ -13,6 +13,9 @@ public static class AddSoftFromOff
     /// </summary>
     private static double owedSeconds;
 
+    /// <summary>The player has left a game that runs. Until he is back the record of that moment stays, whatever becomes of the game.</summary>
+    private static bool hasLeft;
+
     /// <summary>There is something to pay for a time away.</summary>
     public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
 
@@ -43,7 +46,22 @@ public static class AddSoftFromOff
                 PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
         // A killed game must not be paid again for hours that have been dealt with.
+        hasLeft = false;
         SaveOpponentInfo();
+    }
+
+    /// <summary>Nobody is before a game that runs: the player is away, as if he had minimised it.</summary>
+    public static void Leave()
+    {
+        SaveOpponentInfo(isLeaving: true);
+        hasLeft = true;
+    }
+
+    /// <summary>The player is there, and gets what is his if he was not.</summary>
+    public static void Return()
+    {
+        if (hasLeft)
+            AddOfflineSoft(canShowWelcomePack: false);
     }
 
     /// <summary>Pays for the time away: from now on a new absence counts, and that one alone.</summary>
@@ -52,6 +70,7 @@ public static class AddSoftFromOff
         PlayerAmountController.Instance.forceUpdate = true;
         PlayerAmountController.Instance.SoftAmount += amount;
         owedSeconds = 0.0;
+        hasLeft = false;
         SaveOpponentInfo();
     });
 
@@ -59,6 +78,8 @@ public static class AddSoftFromOff
     /// <param name="isLeaving">The player goes away now.</param>
     public static void SaveOpponentInfo(bool isLeaving = false)
     {
+        if (hasLeft)
+            return;
         DateTime now = ServerClock.Now;
         DateTime time = LastPlayed;
         AwayRecord? old = AwayRecord.Load();

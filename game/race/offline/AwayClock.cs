@@ -1,9 +1,38 @@
 using Engine;
+using Quorvi;
 
-/// <summary>Notes each minute that the player is here, so that a killed game is not paid for time it has played.</summary>
+/// <summary>
+/// Notes each minute that the player is here, so that a killed game is not paid for time it has played. Where a lesson or the
+/// question for his name holds the race, he is here only as long as he does something.
+/// </summary>
 public sealed class AwayClock : Component
 {
     private const float Seconds = 60f;
 
-    protected override void OnStart() => CallEvery(Seconds, static () => AddSoftFromOff.SaveOpponentInfo());
+    /// <summary>Seconds for which a race may stand and nobody do anything.</summary>
+    private const double Patience = 30.0;
+
+    /// <summary>When the race ran last, or the player pressed something.</summary>
+    private double lastSign;
+
+    private static bool IsHeld => TimeSmoother.instance.Stop && Doorbell.IsLesson;
+
+    private static bool IsPressed => Input.TouchCount > 0 || Input.Presses.Count > 0 || Input.Text.Length > 0;
+
+    protected override void OnStart()
+    {
+        lastSign = Clock.UnscaledTimeAsDouble;
+        CallEvery(Seconds, static () => AddSoftFromOff.SaveOpponentInfo());
+    }
+
+    protected override void OnStep()
+    {
+        double now = Clock.UnscaledTimeAsDouble;
+        if (!IsHeld || IsPressed)
+            lastSign = now;
+        if (now - lastSign < Patience)
+            AddSoftFromOff.Return();
+        else
+            AddSoftFromOff.Leave();
+    }
 }

@@ -78,6 +78,55 @@ public class WelcomeBackTests : RaceTest
         Assert.InRange(Soft, soft, soft + 100);
     }
 
+    /// <summary>The question for his name holds the race, as lessons do.</summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(90, true)]
+    public void WhoLeavesARaceThatStandsIsPaidAsSoonAsHePresses(int seconds, bool isPaid)
+    {
+        OpenRace();
+        SetStrength(100);
+        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        Headless.Frames(seconds, seconds: 1);
+        double soft = Soft;
+        double earned = AddSoftFromOff.GetOfflineSoft().GetValue();
+        Assert.True(earned > 0);
+        Finger.TapRoad();
+        Finger.TapRoad();
+        Assert.Equal(isPaid ? soft + earned : soft, Soft);
+    }
+
+    /// <summary>Half an hour before a lesson, and an hour in which the game was minimised, closed or killed, or the computer slept.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("minimised")]
+    [InlineData("asleep")]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    public void WhateverBecomesOfARaceThatStandsNobodyIsBeforeItIsOneAbsence(string then)
+    {
+        OpenRace(isNew: true);
+        RunUntil(static () => Quorvi.TimeSmoother.instance.Stop, 10);
+        Headless.Frames(1830, seconds: 1);
+        DateTime left = Clock.UtcNow;
+        if (then == "minimised")
+            Loop.SetPaused(true);
+        if (then.Length > 0)
+            Clock.SetDate(left.AddHours(1));
+        if (then == "minimised")
+            Loop.SetPaused(false);
+        else if (then == "asleep")
+            Loop.WakeUp(left);
+        else if (then.Length > 0)
+            RestartApp(crash: then == "killed");
+        Finger.TapRoad();
+        Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 5f);
+        // What is owed already doesn't grow while he is here.
+        Headless.Frames(20, seconds: 1);
+        Finger.TapRoad();
+        Assert.Equal(then.Length > 0 ? 5400f : 1800f, AddSoftFromOff.GetTimeSinceExit(), 25f);
+    }
+
     [Fact]
     public void NitroAndSuperFuelBurnForSecondsAndNotForTheWholeAbsence()
     {

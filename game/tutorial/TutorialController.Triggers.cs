@@ -41,14 +41,14 @@ public static partial class TutorialController
         Begin(TutorialType.Skills, OpenSkillMenu);
     }
 
-    /// <summary>A stage begins: the league that was won opens the ascend.</summary>
+    /// <summary>A stage begins, or a warm-up for its boss: the league that was won opens the ascend.</summary>
     public static void StartAscendTutorial()
     {
-        if (!ascendDone.Value && StagesDataController.LoadCurrentStageNumber() == AscendStage)
+        if (!ascendDone.Value && StagesDataController.LoadCurrentStageNumber() >= AscendStage)
             Doorbell.Ring(Visitor.Ascend, static () => Begin(TutorialType.Ascending, StartAscending), static () => !ascendDone.Value);
     }
 
-    /// <summary>A stage begins: from the second one on there are cards.</summary>
+    /// <summary>The same for the cards, which there are from the second stage on.</summary>
     public static void StartCardTutorial()
     {
         if (cardsDone.Value || IsRunning || StagesDataController.LoadCurrentStageNumber() < CardStage)

@@ -95,9 +95,6 @@ public static partial class TutorialController
         Set(TutorialType.None, TutorialStep.Finish);
         if (!tutorialSkip && !tutorialFinished)
             Resume();
-        // Whoever quit in the middle and won the stage first must not be locked out for good.
-        if (StagesDataController.LoadCurrentStageNumber() > AscendStage)
-            ascendDone.Value = true;
         if (upgradeDone.Value && !nicknameDone.Value)
             nicknameStart = Time.time + NicknameDelay;
         World.One<MenuPanel>()?.SetLockers();
@@ -231,6 +228,7 @@ public static partial class TutorialController
             case CloseAlbum:
                 cardsDone.Value = true;
                 currentTutorial = TutorialType.None;
+                AddSoftFromOff.OfferOwed();
                 break;
         }
         if (step == TutorialStep.Finish)

@@ -54,6 +54,8 @@ public sealed partial class GameController
             SpawnNext(opponent).SetPositionIcon();
         }
         StartQueue(1, StagesDataController.LoadCurrentStageNumber());
+        TutorialController.StartCardTutorial();
+        TutorialController.StartAscendTutorial();
     }
 
     /// <summary>Puts the boss of a stage on the road, alone and at full strength.</summary>

@@ -50,6 +50,15 @@ public static class AddSoftFromOff
         SaveOpponentInfo();
     }
 
+    /// <summary>Offers what had to wait for the player's lessons. The race that ran meanwhile has paid for itself.</summary>
+    public static void OfferOwed()
+    {
+        if (!IsOwed)
+            return;
+        SaveOpponentInfo();
+        GameController.Instance.ShowAdOffPopup();
+    }
+
     /// <summary>Nobody is before a game that runs: the player is away, as if he had minimised it.</summary>
     public static void Leave()
     {

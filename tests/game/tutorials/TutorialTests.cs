@@ -40,16 +40,19 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
     }
 
+    /// <summary>The lesson may have waited at the door when the game was closed: it comes in the next one, also before a lost boss.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoHasWonTheLeagueIsLedToTheAscendThatNobodyReachesBefore(bool kills)
+    [InlineData(false, 51, 1)]
+    [InlineData(true, 51, 1)]
+    [InlineData(false, 51, 20)]
+    [InlineData(false, 61, 1)]
+    public void WhoHasWonTheLeagueIsLedToTheAscendThatNobodyReachesBefore(bool kills, int stage, int opponent)
     {
         TutorialController.KnowAll();
         PlayerPrefsController.SetBool("AscendTutorialFinish", false);
         PlayerDataController.maxRace.Value = 50;
         StagesManager.Init();
-        StagesManager.Reset(51, 1);
+        StagesManager.Reset(stage, opponent);
         OpenRace(isNew: true);
         Assert.True(MenuPanel.instance.lockerController.GetLockerState(2));
         Follow(static () => TutorialController.AscendTutorialEnd(), 120, kills ? [] : null);
@@ -115,6 +118,29 @@ public sealed class TutorialTests : RaceTest
         Assert.NotEqual(free, Price());
 
         static string Price() => CardsMenuController.instance!.FirstBox.Object.Get<ActionButton>()!.Text;
+    }
+
+    /// <summary>Whoever never came to his cards warms up for a lost boss, night after night.</summary>
+    [Fact]
+    public void TheNightsBeforeTheFirstCardsArePaidRightAfterThemAndOnce()
+    {
+        OpenBefore(TutorialType.Cards);
+        StagesManager.Reset(2, 20);
+        PlayerPrefsController.SaveAll();
+        for (int night = 0; night < 2; night++)
+        {
+            Clock.SetDate(Clock.UtcNow.AddHours(10));
+            RestartApp(crash: true);
+        }
+        Assert.Equal(GameModeEnum.Farming, GameManager.gameModeEnum);
+        RunUntil(static () => TutorialController.IsIn(TutorialType.Cards), 5);
+        Follow(TutorialController.GetCardTutorialFinish, 120);
+        AdOffPopup welcome = GUIController.instance.adOffPopup!;
+        RunUntil(() => welcome.isActive, 5);
+        Assert.Equal(20 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 5f);
+        welcome.Collect();
+        Headless.Run(5);
+        Assert.Equal((false, 0f), (welcome.isActive, MathF.Floor(AddSoftFromOff.GetTimeSinceExit() / 10f)));
     }
 
     /// <summary>The golden box comes once, however often the game is killed on the way to the sets.</summary>

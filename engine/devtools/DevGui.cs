@@ -97,13 +97,15 @@ public static class DevGui
 
     private static void FollowFinger()
     {
+        // The next press may have begun in the frame in which the one before ended.
+        bool isNew = !isHeld || isReleased;
         isReleased = false;
         isHeld = Input.TouchCount > 0;
         if (!isHeld)
             return;
         Touch touch = Input.GetTouch(0);
         pointer = Flip(touch.Position / Screen.PixelsPerUnit);
-        if (touch.Phase == TouchPhase.Began)
+        if (isNew)
             pressed = pointer;
         isReleased = touch.Phase == TouchPhase.Ended;
     }

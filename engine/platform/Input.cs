@@ -10,7 +10,7 @@ public static class Input
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
 
-    /// <summary>The touches of this frame, those that end in it included.</summary>
+    /// <summary>The touches of this frame, the oldest first and those that end in it included: one may end and begin anew.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
     public static int TouchCount => touches.Count;
@@ -74,7 +74,7 @@ public static class Input
 
     /// <summary>
     /// Takes what the system told since the last frame. A touch that was pressed and lifted in between is pressed in this
-    /// frame and ends in the next, so that no quick click gets lost.
+    /// frame and ends in the next, so that no quick click gets lost. There the next one begins already, or they would queue up.
     /// </summary>
     internal static void BeginFrame()
     {
@@ -160,18 +160,17 @@ public static class Input
             if (touches[i].Id == told.Id)
                 at = i;
         }
+        bool isDown = at >= 0 && touches[at].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
         if (told.Phase == TouchPhase.Began)
         {
-            if (at >= 0)
+            if (isDown)
                 return false;
             touches.Add(new Touch(told.Id, told.Position, default, TouchPhase.Began));
             return true;
         }
-        if (at < 0)
+        if (!isDown)
             return true;
         Touch touch = touches[at];
-        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
-            return false;
         bool lifts = told.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
         if (touch.Phase == TouchPhase.Began)
         {

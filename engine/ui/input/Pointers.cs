@@ -38,7 +38,7 @@ public static class Pointers
     /// <summary>Whether the UI took the press of this touch, so that it is no tap for what lies below. True to its last frame.</summary>
     public static bool IsOverUi(int touchId)
     {
-        for (int i = 0; i < presses.Count; i++)
+        for (int i = presses.Count - 1; i >= 0; i--)
         {
             if (presses[i].Event.Id == touchId)
                 return presses[i].Hit != null;

@@ -58,15 +58,15 @@ public sealed partial class PlayerCarController
     }
 
     /// <summary>A finger or the mouse went down on the race.</summary>
-    public void TouchDown() => downPosition = PointerPosition();
+    public void TouchDown(Vector2 place) => downPosition = place;
 
     /// <summary>It went up again: was that a swipe towards the trophy?</summary>
-    public void TouchUp()
+    public void TouchUp(Vector2 place)
     {
         if (Trophy.instance is not { } trophy || !Trophy.isActivated || trophy.GetDistance(tr.Position) >= SwipeReach)
             return;
-        Vector2 swipe = PointerPosition() - downPosition;
-        if (swipe.Length() >= Screen.Width * SwipeShare && !trophy.activated)
+        Vector2 swipe = place - downPosition;
+        if (swipe.Length() >= Screen.UiWidth * SwipeShare && !trophy.activated)
             Swipe(trophy, Vector2.Normalize(swipe));
         trophy.trophyFX.ArrowAll();
     }
@@ -84,8 +84,6 @@ public sealed partial class PlayerCarController
         driveStatus = DriveStatus.WaitForNewOpponent;
         RestartTracking();
     }
-
-    private static Vector2 PointerPosition() => Input.TouchCount > 0 ? Input.GetTouch(0).Position : Input.Pointer;
 
     private void Swipe(Trophy trophy, Vector2 way)
     {

@@ -47,11 +47,11 @@ public sealed partial class GUIController
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ReachGsMultiplier);
     }
 
-    /// <summary>Shows a rising text where the finger is.</summary>
+    /// <summary>Shows a rising text where the finger that came last is.</summary>
     public void CreateTapText(string text, TapTextType type)
     {
         if (Input.TouchCount > 0)
-            CreateTapText(text, type, GetUICamPos(Input.GetTouch(0).Position));
+            CreateTapText(text, type, GetUICamPos(Input.Touches[^1].Position));
     }
 
     public void CreateTapTextInRandomPlace(string text, TapTextType type) =>

@@ -9,10 +9,10 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
     {
         Tapping.Note();
         GUIController.instance.Tap();
-        PlayerCarController.instance.TouchDown();
+        PlayerCarController.instance.TouchDown(e.Position);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance.TouchUp();
+    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance.TouchUp(e.Position);
 
     /// <summary>It is only felt, never seen.</summary>
     protected override void Draw(UiCanvas canvas)

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Xunit;
 
@@ -13,7 +14,7 @@ public sealed class InputTests
     {
         InputFeed.Tap(new Vector2(10, 20));
         InputFeed.Tap(new Vector2(30, 40));
-        Assert.Equal(["Began 10", "Ended 10", "Began 30", "Ended 30", "-"], Phases(5));
+        Assert.Equal(["Began 10", "Ended 10, Began 30", "Ended 30", "-"], Phases(4));
     }
 
     [Fact]
@@ -46,7 +47,7 @@ public sealed class InputTests
         for (int i = 0; i < frames; i++)
         {
             Loop.Frame(0.01);
-            seen.Add(Input.TouchCount == 0 ? "-" : $"{Input.GetTouch(0).Phase} {Input.GetTouch(0).Position.X}");
+            seen.Add(Input.TouchCount == 0 ? "-" : string.Join(", ", Input.Touches.Select(static touch => $"{touch.Phase} {touch.Position.X}")));
         }
         return seen;
     }

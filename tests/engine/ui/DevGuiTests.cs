@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Numerics;
 using Xunit;
 
 namespace Engine.Tests;
@@ -25,6 +26,11 @@ public class DevGuiTests : UiTest
         Press(500, 50);
         Release(50, 1366 - 50);
         Assert.DoesNotContain("tool", Read());
+        // Two taps between two pictures.
+        InputFeed.Tap(new Vector2(500, 50));
+        InputFeed.Tap(new Vector2(50, 1366 - 50));
+        Headless.Frames(3);
+        Assert.EndsWith(onTool, Read());
     }
 
     [Fact]

@@ -27,6 +27,23 @@ public class PointerTests : UiTest
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>Where a picture takes as long as a tap, none waits for another one.</summary>
+    [Fact]
+    public void AfterManyQuickTapsTheNextButtonAnswersAtOnce()
+    {
+        int taps = 0;
+        Box<Button>(Root.Transform, 0, 0, 200, 80).Clicked += () => taps++;
+        Box<Button>(Root.Transform, 0, 500, 200, 80).Clicked += () => Lines.Add("next");
+        for (int i = 0; i < 60; i++)
+        {
+            InputFeed.Tap(new Vector2(100, 40));
+            Headless.Frames(1, 0.125);
+        }
+        InputFeed.Tap(new Vector2(100, 540));
+        Headless.Frames(2, 0.125);
+        Assert.Equal((60, "next"), (taps, Read()));
+    }
+
     [Theory]
     [InlineData(6, 0.016)]
     [InlineData(1, 0.5)]

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Quorvi;
@@ -40,6 +41,19 @@ public class TapTests : RaceTest
         Assert.False(text.Object.ActiveInTree);
 
         void Run(double seconds) => Headless.Frames((int)(seconds / frame), frame);
+    }
+
+    [Fact]
+    public void EachOfTwoTapsBetweenTwoPicturesHasItsTextWhereItWas()
+    {
+        OpenRace();
+        InputFeed.Tap(new Vector2(Screen.Width * 0.2f, Screen.Height * 0.6f));
+        InputFeed.Tap(new Vector2(Screen.Width * 0.8f, Screen.Height * 0.6f));
+        Headless.Frames(2);
+        float[] places = [.. World.All<TapText>().Where(static text => text.Object.ActiveInTree).Select(static text => text.Transform.Position.X / Screen.UiWidth).Order()];
+        Assert.Equal(2, places.Length);
+        Assert.InRange(places[0], 0.05f, 0.35f);
+        Assert.InRange(places[1], 0.65f, 0.95f);
     }
 
     [Fact]

@@ -60,6 +60,10 @@ public class TrophyTests : RaceTest
         ShowTrophy();
         RunUntil(() => Trophy.GetDistance(Player.tr.Position) < 15f, 20);
         float towards = Trophy.roadOffset < Player.GetRoadPosition().X ? -1f : 1f;
+        // Two taps between two pictures are none, either.
+        InputFeed.Tap(new Vector2(Screen.Width * (0.5f - (0.3f * towards)), Screen.Height / 2f));
+        InputFeed.Tap(new Vector2(Screen.Width * (0.5f + (0.3f * towards)), Screen.Height / 2f));
+        Headless.Frames(3);
         Swipe(-0.5f * towards);
         Swipe(0.2f * towards);
         Assert.False(Trophy.activated);

@@ -163,8 +163,11 @@ public static class Input
         bool isDown = at >= 0 && touches[at].Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
         if (told.Phase == TouchPhase.Began)
         {
-            if (isDown)
+            if (isDown && touches[at].Phase == TouchPhase.Began)
                 return false;
+            // Nobody has told its end.
+            if (isDown)
+                touches[at] = touches[at] with { Phase = TouchPhase.Ended };
             touches.Add(new Touch(told.Id, told.Position, default, TouchPhase.Began));
             return true;
         }

@@ -153,7 +153,8 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
         int width;
         int height;
         SDL_GetWindowSize(window, &width, &height);
-        InputFeed.Touch(id, phase, Place(place, told.x * width, told.y * height));
+        // Touch 0 is the mouse: both may be down at once.
+        InputFeed.Touch(id + 1, phase, Place(place, told.x * width, told.y * height));
     }
 
     /// <summary>The window counts in its own units, the game in pixels.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One finger or the mouse, as a UI element sees it. The same object comes with the next event: copy what you keep.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>0 for the first finger and the left mouse button.</summary>
+    /// <summary>0 for the left mouse button; fingers count from 1.</summary>
     public int Id { get; internal set; }
 
     /// <summary>In UI units from the lower left of the game's rectangle.</summary>

@@ -18,6 +18,22 @@ public sealed class InputTests
     }
 
     [Fact]
+    public void ATouchThatBeginsWhileItIsDownEndsTheOldOneFirst()
+    {
+        InputFeed.Touch(0, TouchPhase.Began, new Vector2(10, 0));
+        InputFeed.Tap(new Vector2(20, 0));
+        Assert.Equal(["Began 10", "Ended 10, Began 20", "Ended 20", "-"], Phases(4));
+        InputFeed.Touch(0, TouchPhase.Began, new Vector2(30, 0));
+        Assert.Equal(["Began 30", "Still 30"], Phases(2));
+        InputFeed.Tap(new Vector2(40, 0));
+        // The end of the old one comes late.
+        InputFeed.Touch(0, TouchPhase.Moved, new Vector2(35, 0));
+        InputFeed.Touch(0, TouchPhase.Ended, new Vector2(35, 0));
+        InputFeed.Tap(new Vector2(50, 0));
+        Assert.Equal(["Ended 30, Began 40", "Ended 40, Began 50", "Ended 50", "-"], Phases(4));
+    }
+
+    [Fact]
     public void ADragReportsItsWayAndEndsWhereItWasLifted()
     {
         InputFeed.Touch(0, TouchPhase.Began, new Vector2(10, 0));

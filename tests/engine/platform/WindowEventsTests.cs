@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Numerics;
 using SDL;
 using Xunit;
@@ -36,5 +37,38 @@ public sealed unsafe class WindowEventsTests : EngineTest
         new WindowEvents(null).Take(GameRectangle.Within(540, 960));
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS);
         Assert.Equal(4, InputFeed.Pending.Count);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFingerAndTheMouseMayBeDownAtOnce(bool isFingerFirst)
+    {
+        Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS));
+        var window = new WindowEvents(null);
+        (int first, int second) = isFingerFirst ? (1, 0) : (0, 1);
+        Tell(isFingerFirst, down: true);
+        Tell(!isFingerFirst, down: true);
+        Assert.Equal($"{first} Began, {second} Began", Frame());
+        Tell(isFingerFirst, down: false);
+        Assert.Equal($"{first} Ended, {second} Still", Frame());
+        Tell(!isFingerFirst, down: false);
+        Assert.Equal($"{second} Ended", Frame());
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS);
+
+        static void Tell(bool isFinger, bool down)
+        {
+            SDL_Event told = isFinger
+                ? new() { tfinger = new() { type = down ? SDL_EventType.SDL_EVENT_FINGER_DOWN : SDL_EventType.SDL_EVENT_FINGER_UP, fingerID = (SDL_FingerID)7 } }
+                : new() { button = new() { type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, down = down } };
+            Assert.True(SDL_PushEvent(&told));
+        }
+
+        string Frame()
+        {
+            window.Take(GameRectangle.Within(540, 960));
+            Headless.Frames(1);
+            return string.Join(", ", Input.Touches.Select(static touch => $"{touch.Id} {touch.Phase}"));
+        }
     }
 }

@@ -67,8 +67,9 @@ public sealed class FingerMover : Component
             start = Clock.UnscaledTimeAsDouble;
         IsAbove = !IsOnText && Rect.ToLocal(target.Middle).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
-        // What stands on the control stays readable.
-        hand.Transform.Position += new Vector3(0f, IsAbove ? away : -away, 0f);
+        // What stands on the control stays readable. From above the hand's slant sees to that.
+        if (!IsAbove)
+            hand.Transform.Position -= new Vector3(0f, away, 0f);
         float way = Math.Clamp((float)((Clock.UnscaledTimeAsDouble - start) / FlightSeconds), 0f, 1f);
         hand.Transform.Position = Vector3.Lerp(lastPos, hand.Transform.Position, Ease.OutCubic(way));
     }

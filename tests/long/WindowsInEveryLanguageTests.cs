@@ -33,6 +33,14 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
         foreach (SideButton entrance in World.All<SideButton>().Where(static side => ScreensInEveryLanguageTests.IsCutByTheScreen(side.Caption)))
             faults.Add($"Race: the caption '{entrance.Caption.Text}' reaches the edge of the screen");
 
+        TapCounterController praise = TapCounterController.instance;
+        foreach (int taps in new[] { praise.niceMinCount, praise.goodMinCount, praise.perfectMinCount })
+        {
+            praise.SetText(taps);
+            praise.ShowText();
+            Look("Praise");
+        }
+
         var cheats = new DebugButtonsController();
         foreach (MenuPanelEnum tab in new[] { MenuPanelEnum.BasicUpgrades, MenuPanelEnum.SkillsMenu, MenuPanelEnum.AscendUpgrades, MenuPanelEnum.CardsMenu })
             Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));

@@ -1,4 +1,5 @@
 using Engine;
+using Quorvi.Localization;
 
 /// <summary>The words of praise for quick taps.</summary>
 public sealed class TapCounterController : Component
@@ -12,6 +13,7 @@ public sealed class TapCounterController : Component
     public int perfectMinCount = 27;
     public float textSeconds = 4f;
 
+    // Words, or the ids of texts in the player's language.
     public string niceText = "NICE";
     public string goodText = "GOOD !";
     public string perfectText = "P E R F E C T ! ! !";
@@ -43,6 +45,6 @@ public sealed class TapCounterController : Component
         if (World.One<BossResult>() is { Object.Active: true } || World.One<MenuPanel>() is { isShow: true })
             return;
         textAnimation.Label.Color = textColors[colorNumber];
-        textAnimation.Shout(actualTextToShow);
+        textAnimation.Shout(LocalizationManager.Get(actualTextToShow)?.Text ?? actualTextToShow);
     }
 }

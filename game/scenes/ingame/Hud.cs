@@ -55,8 +55,7 @@ internal static class Hud
         counter.averageTimeText.Object.Active = false;
         var words = gui.Object.Add<TapCounterController>();
         words.textAnimation = Praise.Create(parts.Calls).Held(Align.Center, 0f, 190f, 460f, 70f);
-        // The usual words are spaced for a narrow font.
-        (words.niceText, words.goodText, words.perfectText) = ("NICE!", "GOOD!", "PERFECT!");
+        (words.niceText, words.goodText, words.perfectText) = ("tap_praise_nice", "tap_praise_good", "tap_praise_perfect");
     }
 
     /// <summary>Currency flies from the road to the counters on top, under the panels.</summary>

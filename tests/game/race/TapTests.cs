@@ -2,6 +2,7 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Quorvi;
+using Quorvi.Localization;
 using Xunit;
 
 namespace Game.Tests;
@@ -125,5 +126,19 @@ public class TapTests : RaceTest
             TapCounter.instance.Tap();
         RunUntil(() => TapCounter.instance.tapCountTenSeconds == 0, praise.textSeconds + 0.1);
         Assert.Equal(word, praise.textAnimation.Label.Text);
+    }
+
+    [Fact]
+    public void PraiseFollowsTheLanguage()
+    {
+        OpenRace();
+        TapCounterController praise = TapCounterController.instance;
+        foreach (string language in new[] { "de", "en" })
+        {
+            LocalizationManager.SwitchTo(language);
+            praise.SetText(praise.perfectMinCount);
+            praise.ShowText();
+            Assert.Equal(LocalizationManager.GetText("tap_praise_perfect"), praise.textAnimation.Label.Text);
+        }
     }
 }

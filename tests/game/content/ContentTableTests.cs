@@ -118,6 +118,44 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Contains("boss_car_data", Log.TakeError());
     }
 
+    /// <summary>What other tests ask the tables for is right here: each cell holds a hundred times its row and its column, and so tells where it was read.</summary>
+    [Fact]
+    public void EachNumberComesFromItsOwnCell()
+    {
+        Count("achievments", 9, "first\tsecond\ntitles");
+        Count("skills_parameters", 11, "first\tsecond\ntitles");
+        Count("ascend_upgrades_parameters", 9, "first\tsecond\ntitles");
+        Count("ascend_parameters", 4);
+        Count("card_parameters", 17);
+        Count("boxes_parameters", 19);
+        Count("progres_reward", 6);
+        Tables.Download("card_tiers", "titles\n0\tCommon\t2\n1\tRare\t3");
+        Tables.Download("card_mythic", "remark\ntitles\n1\t-\tenemy_time\t4");
+        Tables.Download("tournament_card", "remark\ntitles\n1\t5\t6\t7\t8");
+        Tables.Download("card_sets", "remark\ntitles\n0\t0;1\tperformance\t3\t4;5\t6;7\t8\t9");
+        Tables.Download("car_parameters", "titles\n0\t-\t2\t3\tname\t5\t6\tPerformance\t8\tidleGold\t10\tbonusCash\t12\tskillCooldown\t14\t15\t-\t17\t18\t-\t20\t21\t22\t23\t24\t25\t26\t27\t28\t29");
+
+        Assert.Equal(new AchievmentData("205", 206, 207), AchievmentsContainer.Instance.achievments[1].levels[1]);
+        Assert.Equal(new SkillLevelData(206, 207f, 208f, 209f), SkillsDataContainer.Instance.GetLevel(1, 1));
+        Assert.Equal(new AscendUpgradeLevelData(205, 206f, 207f), AscendUpgradeContainer.Instance.GetUpgrades()[1].levelData[1]);
+        Assert.Equal((206f, 207f), (AscendUpgradeContainer.Instance.GetUpgradeBonusValue(2, 2), AscendUpgradeContainer.Instance.GetUpgradeBonusGold(2, 2)));
+        Assert.Equal(new AscendCostData(202, 203), AscendParametersDataContainer.Instance.GetRows()[1]);
+        CardParameterContainer cards = CardParameterContainer.Instance;
+        Assert.Equal((205, 206, 207f), (cards.CardsNeeded(CardType.Rare, 2), cards.GetCardsOnLevel(CardType.Rare, 2), cards.GetBonus(CardType.Rare, 2)));
+        BoxData steel = BoxesContainer.Instance.GetBox(BoxType.Steel);
+        Assert.Equal((202, 203, 208, 209), (steel.collectCost.GetValue(), steel.cardCount, steel.rarities[1].Guaranteed, steel.rarities[1].Max));
+        Assert.Equal(new LeagueData(203f, 204f, 205f), LeagueReward.Instance.GetLeaguedata(1));
+        Assert.Equal((2, 3), (CardTiersContainer.Instance.GetPrice(CardType.Normal).GetValue(), CardTiersContainer.Instance.GetPrice(CardType.Rare).GetValue()));
+        Assert.Equal((4f, 5), (MythicCardsData.GetMythicBonus(MythicBonus.enemy_time, 1), TournamentCardData.GetReward(1).additionalBlueprints));
+        CardsSet set = CardSetsData.GetSets()[0];
+        Assert.Equal((3f, 5, 9), (set.rewardPerLvlMultiplier, set.cardsInSet[1].GetDuplicatesRequiredPerLevel(), set.maxLvl));
+        CarData car = CarContainer.Instance.GetCar(0)!;
+        Assert.Equal((5, 6, new(CarBonusType.IdleGold, 10f), new(CarBonusType.skillCooldown, 14f, 15)), (car.blueprintAmount, car.cost.GetValue(), car.bonus[1], car.starBonus[0]));
+
+        static void Count(string table, int columns, string titles = "titles") =>
+            Tables.Download(table, titles + string.Concat(Enumerable.Range(1, 2).Select(row => "\n" + string.Join('\t', Enumerable.Range(0, columns).Select(column => (100 * row) + column)))));
+    }
+
     [Fact]
     public void ATableOfOneRowEndsThere()
     {

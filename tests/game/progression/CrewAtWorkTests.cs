@@ -11,18 +11,21 @@ public class CrewAtWorkTests : RaceTest
     {
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.BossTime);
-        SeeBoss(31f);
-        SeeBoss(31f);
+        OpenRace();
+        float seconds = StagesManager.LoadCurrentStage().opponents[^1].timeLimit + AscendUpgradeContainer.Instance.GetUpgradeBonusValue((int)AscendType.BossTime, 1);
+        SeeBoss(seconds);
+        SeeBoss(seconds);
     }
 
     [Fact]
     public void AMemberGivesTheNextRunItsFirstCashAndTheFirstTickets()
     {
         OpenRace();
+        AscendUpgradeContainer.Instance.GetUpgrades()[(int)AscendType.maxCritNitro - 1].levelData[0] = new AscendUpgradeLevelData(upgradeCost: 0, bonusValue: 3f, bonusGold: 0.6f);
         AscendManager.AddAscend(AscendType.maxCritNitro);
         AscendManager.ASCEND_RESET();
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        Assert.Equal((3.0, 3.0, 50.0), (wallet.SoftAmount.GetValue(), wallet.CollectAmount.GetValue(), wallet.PremiumAmount.GetValue()));
+        Assert.Equal((3.0, 3.0, StartParametersManager.GetStartPremiumCurrency().GetValue()), (wallet.SoftAmount.GetValue(), wallet.CollectAmount.GetValue(), wallet.PremiumAmount.GetValue()));
     }
 
     [Fact]
@@ -87,8 +90,6 @@ public class CrewAtWorkTests : RaceTest
 
     private static void SeeBoss(float seconds)
     {
-        if (World.One<GameController>() == null)
-            OpenRace();
         OpponentsController.Instance.ClearOpponents();
         GameManager.BossBattle();
         Headless.Frames(2);

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using Xunit;
 
@@ -6,6 +7,8 @@ namespace Game.Tests;
 public class CrewTests : GameTest
 {
     public CrewTests() => AscendManager.Init();
+
+    private static IReadOnlyDictionary<int, AscendCostData> Prices => AscendParametersDataContainer.Instance.GetRows();
 
     private static double Points
     {
@@ -16,11 +19,11 @@ public class CrewTests : GameTest
     [Fact]
     public void TheFirstAscendHiresFourAndTheyStay()
     {
-        Points = 500;
+        Points = Enumerable.Range(0, 4).Sum(static others => Prices[others].upgradeCost);
         int[] hired = [.. Enumerable.Range(0, 5).Select(_ => AscendManager.BuyNewAscend(force: false))];
         Assert.Equal((4, 0), (hired.Distinct().Count(id => id > 0), hired[4]));
         Assert.Equal(0, Points);
-        Assert.Equal(2.4f, AscendManager.GetSoftBonus(), 1e-5f);
+        Assert.Equal(hired[..4].Sum(static id => AscendManager.GetAscendUpgradeBonusSoft(id, 1)), AscendManager.GetSoftBonus(), 1e-5f);
 
         AscendManager.Init();
         Assert.Equal(hired[..4], AscendManager.GetAscends().Select(member => member.upgradeid));
@@ -41,11 +44,11 @@ public class CrewTests : GameTest
             Assert.Equal(levels, AscendManager.UpgradeAscend((int)AscendType.BossTime).upgradelv);
         }
         Assert.Equal((30, 30), (levels, AscendManager.GetMaxLevel((int)AscendType.BossTime)));
-        Assert.Equal(9.7f, AscendManager.GetAscendBonus(AscendType.BossTime), 1e-4f);
+        Assert.Equal(AscendUpgradeContainer.Instance.GetUpgradeBonusValue((int)AscendType.BossTime, 30), AscendManager.GetAscendBonus(AscendType.BossTime));
 
         // All that was paid, and a hire on top.
-        Assert.Equal(1e6 - Points + 80, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
-        Assert.Equal(20, AscendManager.GetAscendSellPrice().GetValue());
+        Assert.Equal(1e6 - Points + Prices[0].upgradeCost, AscendManager.GetAscendAllCosts((int)AscendType.BossTime).GetValue());
+        Assert.Equal(Prices[1].rerollPremiumCost, AscendManager.GetAscendSellPrice().GetValue());
         AscendManager.SellAscend((int)AscendType.BossTime);
         AscendManager.Init();
         Assert.Equal((0, 0f, ""), (AscendManager.GetOwnedAscendsCount(), AscendManager.GetAscendBonus(AscendType.BossTime), PlayerPrefsController.GetString("AscendOrder", "")));
@@ -82,7 +85,7 @@ public class CrewTests : GameTest
         Assert.True(StartParametersManager.GetCriticalNitroValueLossPerSecond() - AscendManager.GetAscendBonus((int)AscendType.SlowerCritNitroLoss, Top) > 0f);
         Assert.True(StartParametersManager.GetGearChangeDownPerSecond() - AscendManager.GetAscendBonus((int)AscendType.LongerGearDowngrade, Top) > 0f);
         // Six cars make a stage, the boss among them.
-        Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top), -14f, -1f);
+        Assert.True(AscendManager.GetAscendBonus((int)AscendType.LessStages, Top) is >= -14f and <= -1f, "ascend_upgrades_parameters.tsv: LessStages may take 14 cars off a stage, and no more.");
         Assert.InRange(AscendManager.GetAscendBonus((int)AscendType.LessUpgradeCost, Top), 0f, 0.5f);
         for (int id = 1; id <= AscendManager.AscendsMaxCount; id++)
         {
@@ -94,11 +97,15 @@ public class CrewTests : GameTest
     }
 
     [Theory]
-    [InlineData(4, 0)]
-    [InlineData(50, 500)]
-    [InlineData(57, 627)]
-    [InlineData(99, 1881)]
-    [InlineData(100, 2000)]
-    public void AnAscendPaysForLeaguesDivisionsAndStages(int stages, double points) =>
-        Assert.Equal(points, AscendManager.CalculateAscendRewardByStages(stages).GetValue(), 3);
+    [InlineData(4, 0, 0)]
+    [InlineData(50, 1, 0)]
+    [InlineData(57, 1, 1)]
+    [InlineData(99, 1, 9)]
+    [InlineData(100, 2, 0)]
+    public void AnAscendPaysForLeaguesDivisionsAndStages(int stages, int leagues, int divisions)
+    {
+        StartParametersContainer pays = StartParametersContainer.GetInstance();
+        double each = (leagues * pays.GrandPrixAscendMultiplierData()) + (divisions * pays.TournamentAscendMultiplierData());
+        Assert.Equal(each * stages, AscendManager.CalculateAscendRewardByStages(stages).GetValue(), 3);
+    }
 }

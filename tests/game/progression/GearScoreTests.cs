@@ -30,6 +30,7 @@ public class GearScoreTests : GameTest
     [Fact]
     public void ANewPlayerHasOneAndABoughtPartCountsAtOnce()
     {
+        CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
         PlayerGearScoreController.SetGearScoreDirty();
         Assert.Equal(1, PlayerGearScoreController.GetTotalGearScore().GetValue());
 

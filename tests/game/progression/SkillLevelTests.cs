@@ -1,4 +1,7 @@
+using System.Collections.Generic;
 using System.Linq;
+using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -16,6 +19,9 @@ public class SkillLevelTests : GameTest
     [Fact]
     public void ASkillIsLockedUntilItIsBoughtAndAnAscendTakesItAgain()
     {
+        List<SkillLevelData> levels = SkillsDataContainer.Instance.GetData()[0].skillData;
+        levels[0] = new SkillLevelData(cost: 1500, bonus: 1.3f, duration: 20f, cooldown: 300f);
+        levels[1] = levels[0] with { bonus = 1.4f };
         Assert.Equal((0, 0f, 1500.0), (SkillsManager.GetSkillLv(0), SkillsManager.GetSkillBonus(0), SkillsManager.GetSkillUpgradeCost(0).GetValue()));
         Soft = 1499.99;
         Assert.False(SkillsManager.UpgradeSkill(0));
@@ -38,13 +44,15 @@ public class SkillLevelTests : GameTest
     public void NoLevelIsForSaleAtNothing()
     {
         int last = SkillsDataContainer.Instance.GetMaxUpgradeLv();
+        BigNumber cheapest = SkillsDataContainer.Instance.GetSkillCost(0, 0);
+        Assert.True(cheapest > 0);
         for (int id = 0; id < 5; id++)
         {
             Assert.Equal(last, SkillsDataContainer.Instance.GetData()[id].maxLevel);
             Soft = 1e60;
             for (int level = 0; level < last; level++)
             {
-                Assert.True(SkillsManager.GetSkillUpgradeCost(id).GetValue() >= 1500);
+                Assert.True(SkillsManager.GetSkillUpgradeCost(id) >= cheapest);
                 Assert.True(SkillsManager.UpgradeSkill(id));
             }
             Assert.False(SkillsManager.UpgradeSkill(id));
@@ -60,6 +68,9 @@ public class SkillLevelTests : GameTest
     [Fact]
     public void BoostsAreKeptAndSpentOneByOne()
     {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("perks", "titles\n0\tcash\tsoft\t300\t30\n1\tnitro\tcriticalNitro\t1\t20\n2\tblueprint\trandomBlueprint\t6\t150\n3\tkey\tcarChange\t1\t30");
         Assert.Equal((300f, 30f), (PerkContainer.Instance.GetAmount(PerkType.Soft), PerkContainer.Instance.GetCost(PerkType.Soft)));
         PerkManager perks = PerkManager.Instance;
         int told = 0;

@@ -73,11 +73,13 @@ public class SkillRunTests : RaceTest
     public void AVideosRunCountsAsAnyOther()
     {
         OpenRace();
-        PlayerAmountController.Instance.SoftAmount = 1e6;
+        SkillLevelData level = SkillsDataContainer.Instance.GetLevel((int)SkillID.Skill_3, 0);
+        PlayerAmountController.Instance.SoftAmount = level.cost;
+        float chance = StartParametersManager.GetCriticalNitroChance();
         Assert.True(SkillsManager.UpgradeSkill((int)SkillID.Skill_3));
-        Assert.Equal(2f, StartParametersManager.GetCriticalNitroChance());
+        Assert.Equal(chance, StartParametersManager.GetCriticalNitroChance());
         Race.ActivateSkillFromAd((int)SkillID.Skill_3);
-        Assert.Equal(7f, StartParametersManager.GetCriticalNitroChance());
+        Assert.Equal(chance + level.bonus, StartParametersManager.GetCriticalNitroChance());
     }
 
     [Fact]
@@ -102,6 +104,8 @@ public class SkillRunTests : RaceTest
     {
         OpenRace();
         SetStrength(0.001);
+        // The steps count by a row of their own, whatever the table says.
+        SkillsDataContainer.Instance.GetData()[Fuel].skillData[0] = new SkillLevelData(cost: 1500, bonus: 1.3f, duration: 20f, cooldown: 300f);
         PlayerAmountController.Instance.SoftAmount = 1500;
         Assert.True(SkillsManager.UpgradeSkill(Fuel));
         Headless.Frames(1);

@@ -63,9 +63,10 @@ public abstract class RaceTest : GameTest
     protected static void RunUntil(Func<bool> condition, double seconds) =>
         Assert.True(Headless.Run(seconds, condition), $"It did not come to pass within {seconds} s. {Log.LastError}");
 
-    /// <summary>Gives the player's car a strength of its own, without any part.</summary>
+    /// <summary>Gives the player's car a strength of its own, without any part; whatever the table says, the first car adds nothing to it.</summary>
     protected static void SetStrength(BigNumber strength)
     {
+        CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
         PlayerGearScoreController.GearScoreAmount = strength;
         PlayerGearScoreController.SetGearScoreDirty();
     }

@@ -11,6 +11,7 @@ public sealed class CrewMenuTests : RaceTest
     public void WhoIsSentAwayLeavesWithWhatHisRowSaid()
     {
         OpenRace();
+        AscendUpgradeContainer.Instance.GetUpgrades()[(int)AscendType.BossTime - 1].levelData[0] = new AscendUpgradeLevelData(upgradeCost: 0, bonusValue: 1f, bonusGold: 0.6f);
         AscendManager.AddAscend(AscendType.BossTime);
         PlayerAmountController.Instance.PremiumAmount = 1000;
         MenuPanel.instance.Show(MenuPanelEnum.AscendUpgrades, force: true, cameraChange: false);

@@ -54,7 +54,10 @@ public class BoxTests : RaceTest
     public void WhatWasPaidForIsThereAfterACrashInTheMiddleOfTheOpening()
     {
         OpenRace();
-        PlayerAmountController.Instance.CollectAmount = 230;
+        BoxData diamond = BoxesContainer.Instance.GetBox(BoxType.Diamond);
+        // The second one stays closed.
+        BigNumber rest = BoxesContainer.Instance.GetBox(BoxType.Steel).collectCost - 1;
+        PlayerAmountController.Instance.CollectAmount = diamond.collectCost + rest;
         Race.RotateCarsds(BoxType.Diamond, false, 1);
         Race.RotateCarsds(BoxType.Steel, false, 1);
         Engine.Headless.Run(1);
@@ -62,8 +65,8 @@ public class BoxTests : RaceTest
 
         RestartApp(crash: true);
 
-        Assert.Equal(30, PlayerAmountController.Instance.CollectAmount.GetValue());
-        Assert.Equal(40, CardManager.Instance.GetAllCardsCount());
+        Assert.Equal(rest, PlayerAmountController.Instance.CollectAmount);
+        Assert.Equal(diamond.cardCount, CardManager.Instance.GetAllCardsCount());
         Assert.Equal(unique, CardManager.Instance.GetUniqueCardsCount());
     }
 }

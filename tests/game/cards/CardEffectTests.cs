@@ -9,31 +9,31 @@ namespace Game.Tests;
 /// <summary>Every kind of card and every set acts where it should, from the moment in which the player has it.</summary>
 public class CardEffectTests : RaceTest
 {
-    /// <summary>What brings the bonus, where it acts, and by which factor or sum the value there changes.</summary>
+    /// <summary>What brings the bonus, where it acts, and by which factor or sum the value there changes: how much is for the tables to say.</summary>
     private static readonly Dictionary<string, (Action Give, Func<double> Read, double Factor, double Sum)> cases = new()
     {
-        ["Common card: strength of its part"] = (() => Album.AddNormalCard(BasicUpgradeType.Engine, 1), Parts, 1.05, 0),
-        ["Rare card: price of its part"] = (() => Album.AddRareCard(BasicUpgradeType.Engine, 1), PartPrice, 1 - 0.0455, 0),
+        ["Common card: strength of its part"] = (() => Album.AddNormalCard(BasicUpgradeType.Engine, 1), Parts, 1 + Card(CardType.Normal), 0),
+        ["Rare card: price of its part"] = (() => Album.AddRareCard(BasicUpgradeType.Engine, 1), PartPrice, 1 - Card(CardType.Rare), 0),
         ["Epic card: level of its crew"] = (() => Album.AddEpicCard(AscendType.BossTime, 2), () => AscendManager.LevelWithCard((int)AscendType.BossTime), 1, 1),
-        ["Legendary card: level of its skill"] = (() => Album.AddLegendaryCard(SkillID.Skill_2, 1), () => SkillsManager.GetSkillLv(1), 1, 1),
-        ["Mythic card: prizes"] = (() => Album.AddMythicCard(MythicBonus.tournament_add_reward, 1), () => MythicCardsData.currentTournamentBonus.additionalBlueprints, 1, 1),
+        ["Legendary card: level of its skill"] = (() => Album.AddLegendaryCard(SkillID.Skill_2, 1), () => SkillsManager.GetSkillLv(1), 1, Card(CardType.Legendary)),
+        ["Mythic card: prizes"] = (() => Album.AddMythicCard(MythicBonus.tournament_add_reward, 1), () => MythicCardsData.currentTournamentBonus.additionalBlueprints, 1, TournamentCardData.GetReward(1).additionalBlueprints),
         ["Mythic card: time for opponents"] = (() => Album.AddMythicCard(MythicBonus.enemy_time, 1), () => PlayerGearScoreController.GetTotalGearScoreClamped(1).GetValue(), 1 + MythicCardsData.GetMythicBonus(MythicBonus.enemy_time, 1), 0),
-        ["Mythic card: nitro"] = (() => Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1), Strength, 1.08, 0),
-        ["performance"] = (() => Raise(SetReward.performance), Strength, 1.2, 0),
-        ["offline_cash"] = (() => Raise(SetReward.offline_cash), () => AddSoftFromOff.GetOfflineSoft().GetValue(), 1.1, 0),
-        ["cash_reward"] = (() => Raise(SetReward.cash_reward), () => GameManager.WithCashBonuses(1000).GetValue(), 1.05, 0),
-        ["part_upgrade_cost"] = (() => Raise(SetReward.part_upgrade_cost), PartPrice, 0.98, 0),
-        ["skill_upgrade_cost"] = (() => Raise(SetReward.skill_upgrade_cost), () => SkillsManager.GetSkillUpgradeCost(0).GetValue(), 0.95, 0),
-        ["ascend_multiplier"] = (() => Raise(SetReward.ascend_multiplier), () => AscendManager.CalculateAscendRewardByStages(60).GetValue(), 1.05, 0),
-        ["performance_achievement"] = (() => Raise(SetReward.performance_achievement), Strength, 1.08, 0),
-        ["cashtruck_chance"] = (() => Raise(SetReward.cashtruck_chance), () => StartParametersManager.ChanceForGoldForOpponentMultiplier(), 1, 1),
-        ["cashtruck_reward"] = (() => Raise(SetReward.cashtruck_reward), TruckReward, 1.2, 0),
-        ["boss_time"] = (() => Raise(SetReward.boss_time), BossTime, 1.05, 0),
-        ["cooldown_all"] = (() => Raise(SetReward.cooldown_all), () => Race.skills[0].GetMaxCooldownTime(), 0.97, 0),
-        ["guild_coins"] = (() => Raise(SetReward.guild_coins), GuildCoins, 1.1, 0),
-        ["crew_upgrade_cost"] = (() => Raise(SetReward.crew_upgrade_cost), () => AscendUpgradeContainer.Instance.GetUpgradeCost((int)AscendType.BossTime, 20), 0.97, 0),
-        ["crew_fire_cost"] = (() => Raise(SetReward.crew_fire_cost), () => AscendParametersDataContainer.Instance.GetRerollAscendPremiumCost(3).GetValue(), 0.95, 0),
-        ["crew_hire_cost"] = (() => Raise(SetReward.crew_hire_cost), () => AscendParametersDataContainer.Instance.GetNewAscendCost(3).GetValue(), 0.97, 0),
+        ["Mythic card: nitro"] = (() => Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1), Strength, 1 + MythicCardsData.GetMythicBonus(MythicBonus.tap_gear_bonus, 1), 0),
+        ["performance"] = More(SetReward.performance, Strength),
+        ["offline_cash"] = More(SetReward.offline_cash, () => AddSoftFromOff.GetOfflineSoft().GetValue()),
+        ["cash_reward"] = More(SetReward.cash_reward, () => GameManager.WithCashBonuses(1000).GetValue()),
+        ["part_upgrade_cost"] = Less(SetReward.part_upgrade_cost, PartPrice),
+        ["skill_upgrade_cost"] = Less(SetReward.skill_upgrade_cost, () => SkillsManager.GetSkillUpgradeCost(0).GetValue()),
+        ["ascend_multiplier"] = More(SetReward.ascend_multiplier, () => AscendManager.CalculateAscendRewardByStages(60).GetValue()),
+        ["performance_achievement"] = More(SetReward.performance_achievement, Strength),
+        ["cashtruck_chance"] = (() => Raise(SetReward.cashtruck_chance), () => StartParametersManager.ChanceForGoldForOpponentMultiplier(), 1, 100 * PerLevel(SetReward.cashtruck_chance)),
+        ["cashtruck_reward"] = More(SetReward.cashtruck_reward, TruckReward),
+        ["boss_time"] = More(SetReward.boss_time, BossTime),
+        ["cooldown_all"] = Less(SetReward.cooldown_all, () => Race.skills[0].GetMaxCooldownTime()),
+        ["guild_coins"] = More(SetReward.guild_coins, GuildCoins),
+        ["crew_upgrade_cost"] = Less(SetReward.crew_upgrade_cost, () => AscendUpgradeContainer.Instance.GetUpgradeCost((int)AscendType.BossTime, 20)),
+        ["crew_fire_cost"] = Less(SetReward.crew_fire_cost, () => AscendParametersDataContainer.Instance.GetRerollAscendPremiumCost(3).GetValue()),
+        ["crew_hire_cost"] = Less(SetReward.crew_hire_cost, () => AscendParametersDataContainer.Instance.GetNewAscendCost(3).GetValue()),
     };
 
     public static TheoryData<string> Names => new(cases.Keys);
@@ -75,6 +75,15 @@ public class CardEffectTests : RaceTest
 
         Assert.Equal(strength, Strength(), strength * 0.001);
     }
+
+    /// <summary>What the first level of a card gives, by the table.</summary>
+    private static double Card(CardType type) => CardParameterContainer.Instance.GetBonus(type, 1);
+
+    private static double PerLevel(SetReward reward) => CardSetsData.GetCardSet(reward)!.rewardPerLvlMultiplier;
+
+    private static (Action, Func<double>, double, double) More(SetReward reward, Func<double> read) => (() => Raise(reward), read, 1 + PerLevel(reward), 0);
+
+    private static (Action, Func<double>, double, double) Less(SetReward reward, Func<double> read) => (() => Raise(reward), read, 1 - PerLevel(reward), 0);
 
     private static void Raise(SetReward reward)
     {

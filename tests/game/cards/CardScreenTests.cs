@@ -11,12 +11,15 @@ public class CardScreenTests : RaceTest
     public CardScreenTests()
     {
         OpenRace();
-        PlayerAmountController.Instance.CollectAmount = 60;
+        PlayerAmountController.Instance.CollectAmount = Steel.collectCost + 10;
         GUIController.instance.CardsMenuButton();
         Headless.Run(1);
     }
 
     private static CardManager Album => CardManager.Instance;
+
+    /// <summary>The player has ten tickets more than this box costs.</summary>
+    private static BoxData Steel => BoxesContainer.Instance.GetBox(BoxType.Steel);
 
     [Fact]
     public void TheTabTellsOnceThatTheTicketsSufficeForABox()
@@ -47,7 +50,7 @@ public class CardScreenTests : RaceTest
         Click("BuyBoxYes");
 
         Assert.Equal(10, PlayerAmountController.Instance.CollectAmount.GetValue());
-        Assert.Equal(10, Album.GetAllCardsCount());
+        Assert.Equal(Steel.cardCount, Album.GetAllCardsCount());
         Assert.True(CardBoxController.cardPackExist);
     }
 
@@ -60,10 +63,10 @@ public class CardScreenTests : RaceTest
         Click("YesNoNo");
         Click("BuySteel");
         Click("BuyBoxYes");
-        Assert.Contains("50", GUIController.instance.yesNoPopup.question.Text);
+        Assert.Contains($"{Steel.collectCost.GetValue()}", GUIController.instance.yesNoPopup.question.Text);
         Assert.Equal(0, Album.GetAllCardsCount());
         Click("YesNoYes");
-        Assert.Equal((10.0, 10), (PlayerAmountController.Instance.CollectAmount.GetValue(), Album.GetAllCardsCount()));
+        Assert.Equal((10.0, Steel.cardCount), (PlayerAmountController.Instance.CollectAmount.GetValue(), Album.GetAllCardsCount()));
     }
 
     [Fact]
@@ -79,10 +82,11 @@ public class CardScreenTests : RaceTest
         Headless.Run(1);
         for (int i = 0; i < 4; i++)
             CardAlbumController.instance.exchangeController.Add();
+        BigNumber tickets = PlayerAmountController.Instance.CollectAmount;
         Click("ExchangeSell");
 
         Assert.Equal((2, 6), (Album.GetLevel(CardType.Normal, 0), Album.GetCardsCount(CardType.Normal, 0)));
-        Assert.Equal(64, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.Equal(tickets + (4 * CardTiersContainer.Instance.GetPrice(CardType.Normal)), PlayerAmountController.Instance.CollectAmount);
         Assert.False(CardManager.CanShowNotification());
         GUIController.instance.CloseAllWindows();
         Headless.Run(1);
@@ -112,7 +116,7 @@ public class CardScreenTests : RaceTest
         Click("UpgradeSet");
 
         Assert.Equal(1, set.level);
-        Assert.Equal(0.1f, CardSetsData.GetSetBonus(SetReward.offline_cash));
+        Assert.Equal(set.rewardPerLvlMultiplier, CardSetsData.GetSetBonus(SetReward.offline_cash));
         GUIController.instance.BackAction();
         Assert.False(CardSetsController.instance.isActive);
     }

@@ -22,14 +22,16 @@ public class CardTests : GameTest
     public void ACardRisesWithItsCopiesAndKeepsThem()
     {
         Assert.Equal((0, 0, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3), Album.GetNeededCardsForNextLevel(CardType.Rare, 3)));
-        Album.AddRareCard(BasicUpgradeType.Brakes, 4);
-        Assert.Equal((1, 3), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
+        // One copy short of the third level.
+        int second = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 2), third = CardParameterContainer.Instance.CardsNeeded(CardType.Rare, 3);
+        Album.AddRareCard(BasicUpgradeType.Brakes, second + third);
+        Assert.Equal((1, second + third - 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
         Assert.True(CardManager.CanShowNotification());
 
         Album.UpgradeCard(CardType.Rare, 3);
         Album.UpgradeCard(CardType.Rare, 3);
 
-        Assert.Equal((2, 4, 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsCount(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
+        Assert.Equal((2, second + third, third - 1), (Album.GetLevel(CardType.Rare, 3), Album.GetCardsCount(CardType.Rare, 3), Album.GetCardsOnLevel(CardType.Rare, 3)));
         Assert.False(CardManager.CanShowNotification());
     }
 
@@ -47,7 +49,7 @@ public class CardTests : GameTest
         Assert.NotEqual(0f, MythicCardsData.overtakeReduction);
     }
 
-    /// <summary>Nobody collects fifty cards for "−42% → −42%".</summary>
+    /// <summary>Nobody collects fifty cards for "−42% → −42%": this is about the delivered numbers, and whoever tunes them sees here which step nobody would see.</summary>
     [Fact]
     public void EveryLevelReadsBetterThanTheOneBefore()
     {
@@ -79,7 +81,7 @@ public class CardTests : GameTest
             for (int level = 0; level < (set.maxLvl == 0 ? 50 : set.maxLvl); level++)
                 Step(set.reward.ToString(), level, at => set.rewardPerLvlMultiplier * at, value => SetLook.Share(set.reward, value));
         }
-        Assert.Equal("", string.Join(", ", same));
+        Assert.True(same.Count == 0, "The next level reads like this one in card_parameters, card_sets, skills_parameters or ascend_upgrades_parameters: " + string.Join(", ", same));
 
         static bool Rises(CardType type, int id)
         {
@@ -121,15 +123,17 @@ public class CardTests : GameTest
     [Fact]
     public void WhatWasToSpareWhenLevelsTookFewerCopiesStaysSo()
     {
+        // The tenth level took 217 copies less then, and the fifth a single one.
+        int tenth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 10), fifth = CardParameterContainer.Instance.GetCardsOnLevel(CardType.Mythic, 5);
         for (int saves = 0; saves < 2; saves++)
         {
-            TakeSave("""{"mythicCard0":82,"mythicCardLevel0":10,"mythicCard1":9,"mythicCardLevel1":5}""");
+            TakeSave($$"""{"mythicCard0":{{tenth - 217 + 49}},"mythicCardLevel0":10,"mythicCard1":{{fifth - 1 + 2}},"mythicCardLevel1":5}""");
             Album.Init();
             Assert.Equal([49, 2, 0], from id in Album.GetAlbumCards(CardType.Mythic) select Album.GetCardsOnLevel(CardType.Mythic, id));
         }
         Assert.Equal(0, Album.GetCardsCount(CardType.Mythic, 2));
         // The last level took still more later on: who has it can spare the very next copy.
-        TakeSave("""{"mythicCard0":220,"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
+        TakeSave($$"""{"mythicCard0":{{tenth - 30}},"mythicCardLevel0":10,"CheaperLevelsMadeUp":1}""");
         Album.AddCard(CardType.Mythic, 0);
         Assert.Equal((10, 1), (Album.GetLevel(CardType.Mythic, 0), Album.GetCardsOnLevel(CardType.Mythic, 0)));
     }
@@ -158,7 +162,7 @@ public class CardTests : GameTest
 
         Album.SellCards(CardType.Epic, 5, 50);
 
-        Assert.Equal(3 * 4, PlayerAmountController.Instance.CollectAmount.GetValue());
+        Assert.Equal(3 * CardTiersContainer.Instance.GetPrice(CardType.Epic), PlayerAmountController.Instance.CollectAmount);
         Assert.Equal((1, 1), (Album.GetLevel(CardType.Epic, 5), Album.GetAllCardsCount()));
     }
 
@@ -166,18 +170,19 @@ public class CardTests : GameTest
     public void ASetTakesWhatItNeedsAndRises()
     {
         CardsSet set = CardSetsData.GetSets()[0];
+        int copies = set.cardsInSet[0].GetDuplicatesRequiredPerLevel();
         foreach (CardInSet place in set.cardsInSet)
         {
-            Album.AddCards(Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 6));
-            Assert.Equal(2, place.GetAddable());
+            Album.AddCards(Enumerable.Repeat(new CardInformations(place.card.cardType, place.card.cardNumber), 1 + copies + 3));
+            Assert.Equal(copies, place.GetAddable());
             place.AddCard();
-            Assert.Equal((2, 3), (place.cardsCount, Album.GetCardsOnLevel(place.card.cardType, place.card.cardNumber)));
+            Assert.Equal((copies, 3), (place.cardsCount, Album.GetCardsOnLevel(place.card.cardType, place.card.cardNumber)));
         }
         set.AddLevel();
         set.AddLevel();
 
-        Assert.Equal((1, 0, 4), (set.level, set.cardsInSet[0].cardsCount, set.cardsInSet[0].GetCardsCountToNextLevel()));
-        Assert.Equal(0.2f, CardSetsData.GetSetBonus(SetReward.performance));
+        Assert.Equal((1, 0, 2 * copies), (set.level, set.cardsInSet[0].cardsCount, set.cardsInSet[0].GetCardsCountToNextLevel()));
+        Assert.Equal(set.rewardPerLvlMultiplier, CardSetsData.GetSetBonus(SetReward.performance));
         Assert.Equal("XIV", Converter.ToRoman(14));
     }
 
@@ -186,7 +191,7 @@ public class CardTests : GameTest
     {
         Album.AddMythicCard(MythicBonus.tap_gear_bonus, 1);
         PlayerPrefsController.SetInt("SetLevel_0", 3);
-        Assert.Equal(1.08f, MythicCardsData.nitroMultiplierBonus);
+        Assert.Equal(1f + MythicCardsData.GetMythicBonus(MythicBonus.tap_gear_bonus, 1), MythicCardsData.nitroMultiplierBonus);
 
         PlayerPrefsController.DeleteAll();
         Album.RefreshAllCards();

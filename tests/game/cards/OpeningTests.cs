@@ -28,6 +28,7 @@ public class OpeningTests : RaceTest
     [Fact]
     public void SkippingEndsOneBoxAndNotTheNext()
     {
+        (int first, int second) = (BoxesContainer.Instance.GetBox(BoxType.Diamond).cardCount, BoxesContainer.Instance.GetBox(BoxType.Iron).cardCount);
         Race.RotateCarsds(BoxType.Diamond, true, 1);
         Race.RotateCarsds(BoxType.Iron, true, 1);
         Assert.False(CanSkip);
@@ -35,13 +36,13 @@ public class OpeningTests : RaceTest
 
         Button.Find("Skip")!.Click();
         Headless.Run(1);
-        Assert.Equal("40 cards", World.All<Label>().Find(static label => label.Transform.Parent!.Object.Name == "SkippedCards" && label.Object.Name == "Title")!.Text);
+        Assert.Equal($"{first} cards", World.All<Label>().Find(static label => label.Transform.Parent!.Object.Name == "SkippedCards" && label.Object.Name == "Title")!.Text);
         Assert.True(CardBoxController.cardPackExist);
         GUIController.instance.BackAction();
         Headless.Run(0.1);
 
         Assert.False(CardBoxController.cardPackExist);
-        Assert.Equal(45, CardManager.Instance.GetAllCardsCount());
+        Assert.Equal(first + second, CardManager.Instance.GetAllCardsCount());
     }
 
     [Fact]

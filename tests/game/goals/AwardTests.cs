@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -11,12 +13,14 @@ public class AwardTests : RaceTest
     [InlineData(false)]
     public void EveryAwardPaysOnce(bool atOnce)
     {
-        PlayerDataController.tapCount.Value = 15_000;
+        List<AchievmentData> cups = AchievmentsContainer.Instance.achievments[(int)AchievmentType.Tap].levels;
+        double prizes = cups.Take(3).Sum(static cup => cup.reward.GetValue());
+        PlayerDataController.tapCount.Value = (int)cups[2].amountReq.GetValue();
         OpenRace();
         AchievmentPaneController pane = GUIController.instance.achievmentsPane;
         AchievmentItem taps = pane.items[(int)AchievmentType.Tap];
         BigNumber before = PlayerAmountController.Instance.PremiumAmount;
-        Assert.Equal(30, taps.achieType.Waiting());
+        Assert.Equal(prizes, taps.achieType.Waiting());
         for (int i = 0; i < 5; i++)
         {
             if (atOnce)
@@ -24,7 +28,7 @@ public class AwardTests : RaceTest
             else
                 taps.Click();
         }
-        Assert.Equal(before + 30, PlayerAmountController.Instance.PremiumAmount);
+        Assert.Equal(before + prizes, PlayerAmountController.Instance.PremiumAmount);
         Assert.Equal(3, AchievmentManager.Instance.GetLevelsSum());
         Assert.False(taps.achieType.CanUpgrade());
         RestartApp(crash: true);
@@ -34,12 +38,12 @@ public class AwardTests : RaceTest
     [Fact]
     public void AwardsMakeTheCarStronger()
     {
-        PlayerDataController.tapCount.Value = 1_000;
+        PlayerDataController.tapCount.Value = (int)AchievmentsContainer.Instance.GetAmountReq((int)AchievmentType.Tap, 0).GetValue();
         OpenRace();
         SetStrength(1000);
         BigNumber before = PlayerGearScoreController.GetTotalGearScore();
         GUIController.instance.achievmentsPane.CollectAll();
-        Assert.Equal(before.GetValue() * 1.01, PlayerGearScoreController.GetTotalGearScore().GetValue(), 3);
+        Assert.Equal(before.GetValue() * (1 + StartParametersContainer.GetInstance().AchievementPreformancebonus()), PlayerGearScoreController.GetTotalGearScore().GetValue(), 3);
     }
 
     /// <summary>Nitro is kept in seconds and asked for in minutes; leagues count from the first completed one.</summary>
@@ -47,6 +51,8 @@ public class AwardTests : RaceTest
     public void NeedsAreInTheUnitThatTheTextNames()
     {
         OpenRace();
+        AchievmentsContainer.Instance.achievments[(int)AchievmentType.Nitro].levels[0] = new AchievmentData("", amountReq: 2, reward: 5);
+        AchievmentsContainer.Instance.achievments[(int)AchievmentType.GrandPrix].levels[0] = new AchievmentData("", amountReq: 1, reward: 5);
         var nitro = new NitroAchievment();
         PlayerDataController.NitroTimeCount = 60f;
         Assert.Equal(0.5f, nitro.GetProgress());
@@ -67,8 +73,9 @@ public class AwardTests : RaceTest
     public void WhatWasEarnedWaitsToBeClaimed()
     {
         OpenRace();
-        PlayerAmountController.Instance.SoftAmount = 1.2e7;
-        SetStrength(2e5);
+        AchievmentsContainer table = AchievmentsContainer.Instance;
+        PlayerAmountController.Instance.SoftAmount = table.GetAmountReq((int)AchievmentType.CollectSoft, 0) * 1.2;
+        SetStrength(table.GetAmountReq((int)AchievmentType.Performance, 0) * 2);
         Headless.Frames(2);
         PlayerAmountController.Instance.SoftAmount = 300;
         SetStrength(10);
@@ -77,7 +84,8 @@ public class AwardTests : RaceTest
         BigNumber before = PlayerAmountController.Instance.PremiumAmount;
         pane.items[(int)AchievmentType.CollectSoft].Click();
         pane.items[(int)AchievmentType.Performance].Click();
-        Assert.Equal(before + 10, PlayerAmountController.Instance.PremiumAmount);
+        BigNumber prizes = table.GetReward((int)AchievmentType.CollectSoft, 0) + table.GetReward((int)AchievmentType.Performance, 0);
+        Assert.Equal(before + prizes, PlayerAmountController.Instance.PremiumAmount);
         // Every row can be won.
         Assert.Equal((13, 130), (pane.items.Count, AchievmentManager.Instance.GetMaxLevelSum()));
     }

@@ -167,8 +167,8 @@ public class QuestTests : RaceTest
     public void ARerollCostsDiamondsAndBringsAnotherCategory()
     {
         OpenBoard();
-        PlayerAmountController.Instance.PremiumAmount = 15;
         DailyChallenge quest = Board.dailyChallenges[2];
+        PlayerAmountController.Instance.PremiumAmount = quest.challenge!.rerollCost + 5;
         ChallengeCategory before = quest.challengeCategory;
         quest.RerollChallenge();
         // The quest may be done while the question is open: then there is nothing to swap.

@@ -38,16 +38,17 @@ public class LeagueTests : RaceTest
         PlayerPrefsController.SetInt("CurrentStageNumber", stage);
         PlayerPrefsController.SetInt("Best_stage", best);
         double before = Diamonds;
+        double prize = pays ? LeagueReward.Instance.GetLeaguedata(0)!.amount : 0;
         Ladder.Show();
         Assert.Equal(pays, Ladder.leagueList[0].HasPrize);
         for (int i = 0; i < 3; i++)
             Ladder.leagueList[0].CollectReward();
         Ladder.leagueList[1].CollectReward();
-        Assert.Equal(before + (pays ? 50 : 0), Diamonds);
+        Assert.Equal(before + prize, Diamonds);
         RestartApp(crash: true);
         Ladder.Show();
         Ladder.leagueList[0].CollectReward();
-        Assert.Equal(before + (pays ? 50 : 0), Diamonds);
+        Assert.Equal(before + prize, Diamonds);
         Headless.Run(2);
         Assert.Equal("", Log.LastError);
     }

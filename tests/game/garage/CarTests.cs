@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -22,6 +23,7 @@ public sealed class CarTests : GameTest
     [InlineData(4, 0, 0, 0, 0, 0)]
     public void ABlueprintStaysWithItsCarGoesToASpecialOneOrToTheGarage(int car, int added, int stay, int result, int inKettle, int inGarage)
     {
+        TakeOwnRows();
         Assert.Equal(result, Cars.AddBlueprints(car, added));
         Assert.Equal((stay, inKettle, inGarage), (Cars.GetBlueprints(car), Cars.GetBlueprints(7), Garage));
     }
@@ -29,6 +31,7 @@ public sealed class CarTests : GameTest
     [Fact]
     public void ACarIsUnlockedAndRaisedStepByStepUntilItIsComplete()
     {
+        TakeOwnRows();
         Assert.False(Cars.SetCurrentCar(4));
         Cars.AddBlueprints(4, 16 + 8 + 14);
         Assert.True(Cars.CanUnlockCar(4));
@@ -49,13 +52,14 @@ public sealed class CarTests : GameTest
     [Fact]
     public void TheCarThatDrivesGivesItsFirstBonusOfAKindAndTheGarageRaisesIt()
     {
+        TakeOwnRows();
         Assert.Equal((1f, 0f), (Cars.GetBonus(CarBonusType.BonusCollectCurrency), Cars.GetBonus(CarBonusType.bonusCash)));
         Cars.AddBlueprints(4, 60);
         Cars.UnlockCar(4);
         Assert.True(Cars.SetCurrentCar(4));
         Assert.Equal((2.2f, 0f), (Cars.GetBonus(CarBonusType.Performance), Cars.GetBonus(CarBonusType.skillCooldown)));
         Cars.UnlockNextStar(4);
-        GarageManager.Instance.AddBlueprints(30);
+        GarageManager.Instance.AddBlueprints(GarageLevelsContainer.Instance.GetRequiredBlueprints(2));
         Assert.Equal(3, GarageManager.Instance.GetLevel());
         Assert.Equal(2.2f * 1.2f, Cars.GetBonus(CarBonusType.Performance), 5);
         Assert.Equal(0.1f, Cars.GetBonus(CarBonusType.skillCooldown));
@@ -65,9 +69,12 @@ public sealed class CarTests : GameTest
     [InlineData(0, 1, 0, 10)]
     [InlineData(29, 2, 19, 20)]
     [InlineData(30, 3, 0, 30)]
-    [InlineData(99999, 20, 0, 0)]
+    [InlineData(99999, 4, 0, 0)]
     public void TheGarageGrowsByItsTable(int blueprints, int level, int has, int needs)
     {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("garage_level", "level\tnote\tblueprints\n1\t-\t0\n2\t-\t10\n3\t-\t20\n4\t-\t30");
         GarageManager.Instance.AddBlueprints(blueprints);
         Assert.Equal((level, (has, needs)), (GarageManager.Instance.GetLevel(), GarageManager.Instance.GetProgress()));
     }
@@ -95,7 +102,8 @@ public sealed class CarTests : GameTest
         for (int tier = 1; tier <= 4; tier++)
             Assert.Equal(1f, cars.Sum(car => CarContainer.Instance.GetTierChance(car.id, tier)), 4);
         Assert.Contains(cars, static car => car is { carTier: 4, duplicatedBluprintsRequired: 0 });
-        Assert.InRange(cars[1].blueprintAmount, 1, 20);
+        // A new player's tasks bring twenty, and then he is to drive it.
+        Assert.True(cars[1].blueprintAmount is >= 1 and <= 20, $"{cars[1].name} must not take more blueprints than TaskRewardType.Car1Blueprints gives.");
         Assert.All(cars, static car => Assert.Equal(4, Enumerable.Range(1, 4).Count(skin => SkinsManager.GetSkinPrice(car.id, skin) > 0)));
         foreach (BlueprintSpecialPack pack in BlueprintSpecialPackContainer.Packs)
         {
@@ -108,7 +116,9 @@ public sealed class CarTests : GameTest
     [Fact]
     public void APackOfItsOwnComesUpOnceForEachStepThatIsNearlyThere()
     {
+        TakeOwnRows();
         BlueprintSpecialPack pack = BlueprintSpecialPackContainer.Packs.Single(static pack => pack.guaranteeBpId == 4);
+        (pack.hardCost, pack.guaranteeBpAmount, pack.missingBlueprintsCondition, pack.activeTime) = (350, 6, 5, TimeSpan.FromHours(12));
         Cars.AddBlueprints(4, 10);
         Assert.False(pack.active);
         Cars.AddBlueprints(4, 1);
@@ -130,6 +140,8 @@ public sealed class CarTests : GameTest
     public void OnSundaysFromNoonTheBestCarsTakeTurns()
     {
         BlueprintSpecialPack[] best = [.. BlueprintSpecialPackContainer.Packs.Where(static pack => CarContainer.Instance.GetCarTier(pack.guaranteeBpId) == 4)];
+        foreach (BlueprintSpecialPack pack in best)
+            pack.activeTime = TimeSpan.FromHours(12);
         Assert.Equal("", Sunday(27, 11, 59));
         Assert.Equal(Turn(0), Sunday(27, 12, 0));
         Assert.Equal(TimeSpan.FromHours(12).Ticks, best[0].timeLeft);
@@ -148,5 +160,19 @@ public sealed class CarTests : GameTest
             Clock.SetDate(new DateTime(2026, 12, 1).AddDays(day - 1).AddHours(hour).AddMinutes(minute));
             return string.Join(' ', BlueprintSpecialPackContainer.Packs.Where(static pack => pack.CheckDayCondition()).Select(static pack => pack.guaranteeBpId));
         }
+    }
+
+    /// <summary>The numbers that the tests count with, whatever the table says.</summary>
+    private static void TakeOwnRows()
+    {
+        foreach ((int id, int blueprints, int[] stars) in new[] { (1, 20, new[] { 5, 8, 12 }), (4, 16, [8, 14, 22]), (7, 20, [8, 14, 22]) })
+        {
+            CarData car = CarContainer.Instance.GetCar(id)!;
+            car.blueprintAmount = blueprints;
+            car.starBonus = [.. car.starBonus.Zip(stars, static (star, needs) => star with { BlueprintAmount = needs })];
+        }
+        CarData hornet = CarContainer.Instance.GetCar(4)!;
+        hornet.bonus[0] = new CarData.BonusData(CarBonusType.Performance, 2.2f);
+        hornet.starBonus[0] = new CarData.StarBonusData(CarBonusType.skillCooldown, 0.1f, 8);
     }
 }

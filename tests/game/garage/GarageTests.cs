@@ -34,13 +34,18 @@ public sealed class GarageTests : RaceTest
     public void CarsAreCollectedAndDrivenAndEachBonusArrivesWhereItActs()
     {
         OpenRace();
+        // What the cars give here, whatever the table says.
+        Table.GetCar(Prism)!.bonus = [new(CarBonusType.BonusCollectCurrency, 2.5f), new(CarBonusType.Performance, 3.6f), new(CarBonusType.bonusCash, 0.4f)];
+        Table.GetCar(Breeze)!.bonus = [new(CarBonusType.LongerSkillDuration, 0.5f), new(CarBonusType.Performance, 2f), new(CarBonusType.skillCooldown, 0.1f)];
+        Table.GetBonus(NightHeron)[0] = new CarData.BonusData(CarBonusType.bonusCredits, 0.6f);
+        Table.GetStarBonus(Prism)[0] = Table.GetStarBonus(Prism)[0] with { Type = CarBonusType.IdleGold, Value = 4f };
         SetStrength(10);
         Assert.Equal((10.0, 100.0, 1f, 100.0), Road());
         Cars.AddBlueprints(Prism, Table.GetBlueprint(Prism) + Table.GetStarBonus(Prism)[0].BlueprintAmount);
         Drive(Prism, stars: 1);
         Assert.Equal((36.0, 140.0, 2.5f, 400.0), Road());
 
-        Cars.AddBlueprints(Breeze, 28);
+        Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
         (float seconds, float pause) = (Race.skills[0].GetMaxDurationTime(), Race.skills[0].GetMaxCooldownTime());
         Drive(Breeze);
         Assert.Equal((seconds * 1.5f, pause * 0.9f), (Race.skills[0].GetMaxDurationTime(), Race.skills[0].GetMaxCooldownTime()));
@@ -90,7 +95,7 @@ public sealed class GarageTests : RaceTest
         Assert.False(Button.Find("BuyBlueprints")!.Click());
         Garage.BuyBlueprints();
         Assert.Equal((9999.0, 0), (Diamonds, Cars.GetBlueprints(Kettle)));
-        Cars.AddBlueprints(Kettle, 20);
+        Cars.AddBlueprints(Kettle, Table.GetBlueprint(Kettle));
         Garage.Refresh();
         Press("BuyBlueprints");
         Assert.True(Cars.IsCarUnlock(Kettle));
@@ -100,7 +105,7 @@ public sealed class GarageTests : RaceTest
     public void TheEntranceShowsTheCarThatDrivesInItsPaint()
     {
         OpenRace();
-        Cars.AddBlueprints(Breeze, 28);
+        Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
         Cars.UnlockCar(Breeze);
         Headless.Run(1);
         Image icon = GarageButtonView.instance!.Object.Need<SideButton>().Icon;
@@ -115,7 +120,7 @@ public sealed class GarageTests : RaceTest
     public void WithoutAKeyTheButtonSaysWhereToGetOne()
     {
         OpenRace();
-        Cars.AddBlueprints(Breeze, 28);
+        Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
         Cars.UnlockCar(Breeze);
         Open(Breeze);
         Assert.Contains(LocalizationManager.GetText("garage_get_key"), Shown("ChangeCar"));
@@ -174,7 +179,7 @@ public sealed class GarageTests : RaceTest
     public void APaintIsTriedOnBoughtAndWornOnTheRoad()
     {
         OpenRace();
-        Cars.AddBlueprints(Breeze, 28);
+        Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
         Drive(Breeze);
         Press("Paint");
         Diamonds = 224;
@@ -197,16 +202,17 @@ public sealed class GarageTests : RaceTest
     {
         using var folder = new TempFolder();
         StartApp(folder["player"]);
+        int free = BlueprintPacksContainer.Instance.GetPack(0).blueprintCount;
         GUIController.instance.PremiumShopButton();
         Headless.Run(1);
         Press("BuyBlueprintPack0");
-        Assert.Equal(6, All());
+        Assert.Equal(free, All());
         Assert.InRange(FreePackTimer.Left.TotalHours, 2.9, 3.0);
         BlueprintsPacksController.blueprintsToCollect = 3;
         long next = PremiumShopController.freeBlueprintUnlocksTime;
         PremiumShopController.instance!.Refresh();
         Press("BuyBlueprintPack0");
-        Assert.Equal((9, 0, next), (All(), BlueprintsPacksController.blueprintsToCollect, PremiumShopController.freeBlueprintUnlocksTime));
+        Assert.Equal((free + 3, 0, next), (All(), BlueprintsPacksController.blueprintsToCollect, PremiumShopController.freeBlueprintUnlocksTime));
         PremiumShopController.instance.Refresh();
         Assert.False(Button.Find("BuyBlueprintPack0")!.Click());
         Clock.SetDate(Clock.UtcNow.AddYears(-1));
@@ -215,7 +221,7 @@ public sealed class GarageTests : RaceTest
         Diamonds = 401;
         int best = All(tier: 4);
         Press("BuyBlueprintPack4");
-        Assert.Equal((401.0, 9), (Diamonds, All()));
+        Assert.Equal((401.0, free + 3), (Diamonds, All()));
         Diamonds = 501;
         Press("BuyBlueprintPack4");
         Assert.Equal((1.0, best + 5), (Diamonds, All(tier: 4)));

@@ -121,6 +121,7 @@ public class VideoButtonTests : RaceTest
     {
         isOnline = true;
         NetworkState.Ask = static () => isOnline;
+        TapRewardContainer.Instance.AdDoubleCashTimeToAdd = 180f;
         OpenRace();
         GetReady();
     }

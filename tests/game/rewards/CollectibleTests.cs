@@ -122,6 +122,7 @@ public class CollectibleTests : RaceTest
     [InlineData("watch miss reward", 0)]
     public void AnOfferPaysForItsOwnVideoOnly(string way, int seconds)
     {
+        TapRewardContainer.Instance.AdDoubleCashTimeToAdd = 180f;
         OpenRace();
         _ = new FakeVideos();
         TapRewardAdPopup popup = GUIController.instance.tapRewardAdPopup!;

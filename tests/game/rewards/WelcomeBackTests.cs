@@ -131,7 +131,8 @@ public class WelcomeBackTests : RaceTest
     public void NitroAndSuperFuelBurnForSecondsAndNotForTheWholeAbsence()
     {
         OpenRace();
-        SetStrength(1);
+        // Only whole opponents pay: with a round number the last of them would depend on the last digit.
+        SetStrength(1.001);
         SkillsManager.SetSkillLv(0, 1);
         SkillsManager.LoadOwnedSkills();
         new AwayRecord(ServerClock.Now.AddHours(-1), 1000, 100).Save();

@@ -12,10 +12,13 @@ public class InventoryTests : GameTest
     [Fact]
     public void ATradeThatCannotBePaidChangesNothing()
     {
+        Settings.SetInt("Itemspare_part", 3);
+        Transaction sale = TransactionsDataManager.GetTransaction("sell_spare_part")!;
+        (sale.prices["spare_part"], sale.products["currency_1"]) = (1, 10);
         var trade = new Transaction { prices = { ["spare_part"] = 2, ["currency_1"] = 1 }, products = { ["spare_part"] = 50 } };
         Assert.False(ItemsDataManager.MakeTransaction(trade));
         Assert.Equal((3, 0), (ItemsDataManager.GetItamAmount("spare_part"), ItemsDataManager.GetItamAmount("currency_1")));
-        Assert.True(ItemsDataManager.MakeTransaction(TransactionsDataManager.GetTransaction("sell_spare_part")!));
+        Assert.True(ItemsDataManager.MakeTransaction(sale));
         Assert.True(ItemsDataManager.MakeTransaction(trade));
         Assert.Equal((50, 9), (ItemsDataManager.GetItamAmount("spare_part"), Settings.GetInt("Itemcurrency_1")));
     }

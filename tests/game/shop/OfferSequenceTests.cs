@@ -44,6 +44,8 @@ public class OfferSequenceTests : RaceTest
     [Fact]
     public void AClockThatRanAheadLeavesNoOfferForAYearAndNoVideoAway()
     {
+        WelcomePackConditions offers = WelcomePackConditions.Instance;
+        offers.packs = offers.packs.ConvertAll(static offer => offer with { packActiveTime = 7 * 24 * 60 });
         OpenRace();
         Headless.Run(1);
         DateTime now = Clock.UtcNow.Date.AddHours(13);

@@ -19,7 +19,8 @@ public class ShopTests : RaceTest
         BuyDiamondsPopup popup = GUIController.instance.buyDiamondsPopup;
         popup.Show(missing);
         Assert.Equal((pack, 4), (popup.iapSmall.iapID, popup.iapBig.iapID));
-        Assert.True(IAPContainer.Instance.GetNormalIAP(pack)!.Whole(0) >= missing || pack == 4);
+        // The popup knows by heart how much each pack holds.
+        Assert.True(IAPContainer.Instance.GetNormalIAP(pack)!.Whole(0) >= missing || pack == 4, $"Pack {pack} of iaps2.tsv holds less than BuyDiamondsPopup.limits says.");
     }
 
     /// <summary>Whoever joins the crew with a pack of the season is introduced, and its cards come out of a box.</summary>
@@ -28,7 +29,9 @@ public class ShopTests : RaceTest
     {
         OpenRace();
         int crew = AscendManager.GetOwnedAscendsCount();
-        ChristmasPackData.Packs.Find(static pack => pack.randomCrewMemberAmount > 0)!.BuyPack();
+        ChristmasPack pack = ChristmasPackData.Packs.Find(static pack => pack.randomCrewMemberAmount > 0)!;
+        pack.eachLegendaryCardAmount = 1;
+        pack.BuyPack();
         Assert.Equal((crew + 1, 1), (AscendManager.GetOwnedAscendsCount(), CardManager.Instance.GetCardsCount(CardType.Legendary, 4)));
         RunUntil(static () => GUIController.instance.crewHiring, 1);
         Assert.False(CardBoxController.cardPackExist);

@@ -12,6 +12,8 @@ public class SubscriptionTests : RaceTest
 
     private static BudgetSubscription Plan => ((BudgetStore)InAppStore.Current).Plan;
 
+    private static SubscriptionData Week => SubscriptionContainer.GetSubscriptions()[0];
+
     private static int Active => SubscriptionContainer.GetActiveSubscription().subTime;
 
     [Fact]
@@ -19,15 +21,16 @@ public class SubscriptionTests : RaceTest
     {
         OpenRace();
         Buy(Trial);
-        Assert.Equal((7, 2m, true), (Active, PlayBudget.Amount, SubscriptionContainer.GetActiveSubscription().doubleCash));
+        Assert.Equal((Week.subTime, 2m, true), (Active, PlayBudget.Amount, SubscriptionContainer.GetActiveSubscription().doubleCash));
         // Nobody tries twice: the tier comes as its plain twin now.
         Assert.Equal("sub_week", SubscriptionContainer.GetSubscription(0)!.iapId);
-        Pass(days: 3.1);
-        Assert.Equal(7, Active);
-        // Two dollars and three days' worth, less one week's price.
-        Assert.InRange(PlayBudget.Amount, 1.1m, 1.3m);
+        Pass(Week.subTrialTime + 0.1);
+        Assert.Equal(Week.subTime, Active);
+        // Two dollars and the trial's worth, less one week's price.
+        decimal left = 2m + ((decimal)FirebaseRemoteHelper.playBudgetWeekly * Week.subTrialTime / 7m) - Week.price;
+        Assert.InRange(PlayBudget.Amount, left, left + 0.2m);
         FirebaseRemoteHelper.playBudgetWeekly = 0;
-        Pass(days: 7);
+        Pass(Week.subTime);
         Assert.Equal((0, false), (Active, SubscriptionContainer.GetActiveSubscription().doubleCash));
     }
 
@@ -37,12 +40,13 @@ public class SubscriptionTests : RaceTest
         OpenRace();
         Buy(Trial);
         Plan.Cancel();
-        Assert.Equal(7, Active);
+        Assert.Equal(Week.subTime, Active);
         RestartApp();
-        Assert.Equal((7, true), (Active, Plan.IsCancelled));
-        Pass(days: 4);
+        Assert.Equal((Week.subTime, true), (Active, Plan.IsCancelled));
+        Pass(Week.subTrialTime + 1);
         Assert.Equal(0, Active);
-        Assert.InRange(PlayBudget.Amount, 4.8m, 4.9m);
+        decimal saved = 2m + ((decimal)FirebaseRemoteHelper.playBudgetWeekly * (Week.subTrialTime + 1) / 7m);
+        Assert.InRange(PlayBudget.Amount, saved - 0.1m, saved + 0.1m);
     }
 
     /// <summary>Ascends, cups and another language begin the race anew, and with it the waiting for a quiet moment.</summary>
@@ -71,7 +75,7 @@ public class SubscriptionTests : RaceTest
         Pass(days: 365);
         Assert.Equal(0, Active);
         Pass(days: -364);
-        Assert.Equal(7, Active);
+        Assert.Equal(Week.subTime, Active);
         Pass(days: 30);
         Assert.Equal(0, Active);
     }
@@ -81,6 +85,8 @@ public class SubscriptionTests : RaceTest
     public void WhatIsLeftOfAPassMakesTheNextOneLonger()
     {
         OpenRace();
+        List<SubscriptionData> tiers = SubscriptionContainer.GetSubscriptions();
+        (tiers[2].subTime, tiers[2].price, tiers[3].subTime, tiers[3].price) = (30, 9.99m, 365, 59.99m);
         FirebaseRemoteHelper.playBudgetWeekly = 60;
         Pass(days: 7);
         Buy("sub_month");

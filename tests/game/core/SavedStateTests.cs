@@ -183,6 +183,7 @@ public class SavedStateTests : GameTest
         BasicUpgradeParametersManager.Init();
         BasicUpgradeSkillsManager.Init();
         PlayerGearScoreController.Init();
+        CarContainer.Instance.GetBonus(0)[0] = new CarData.BonusData(CarBonusType.Performance, 1f);
         PlayerGearScoreController.SetGearScoreDirty();
         Assert.Equal((1.0, 0, GameModeEnum.Normal), (PlayerGearScoreController.GetTotalGearScore().GetValue(), BasicUpgradeSkillsManager.GetLevel(0), GameManager.gameModeEnum));
         GameManager.gameModeEnum = GameModeEnum.Farming;

@@ -1,3 +1,4 @@
+using System.Linq;
 using Engine;
 using Engine.Tests;
 using Xunit;
@@ -9,14 +10,22 @@ public class StartParametersTests : GameTest
     [Fact]
     public void TheTableGivesTheTuningNumbers()
     {
-        Assert.Equal(50, StartParametersManager.GetStartPremiumCurrency().GetValue());
-        Assert.Equal(4f, StartParametersManager.GetGearChangeUpPerTap());
-        Assert.Equal(2f, StartParametersManager.GetCriticalNitroChance());
-        Assert.Equal(100f, StartParametersManager.GetCriticalNitroValueMax());
-        Assert.Equal(0.01f, StartParametersContainer.GetInstance().AchievementPreformancebonus());
-        // A grand prix holds ten tournaments: it must never pay less than they do together.
-        Assert.True(StartParametersManager.GrandPrixAscendMultiplier() >= 9 * StartParametersManager.TournamentAscendMultiplier());
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("starting_parameters", "id\tmeaning\tvalue\n" + string.Join('\n', Enumerable.Range(0, 15).Select(static row => $"{row}\t-\t{row + 50}")));
+        Assert.Equal(51, StartParametersManager.GetStartPremiumCurrency().GetValue());
+        Assert.Equal(54f, StartParametersManager.GetGearChangeUpPerTap());
+        Assert.Equal(56f, StartParametersManager.GetCriticalNitroChance());
+        Assert.Equal(58f, StartParametersManager.GetCriticalNitroValueMax());
+        Assert.Equal(0.64f, StartParametersContainer.GetInstance().AchievementPreformancebonus());
     }
+
+    /// <summary>A grand prix holds ten tournaments: an ascend must never pay less after the last of them than before.</summary>
+    [Fact]
+    public void AGrandPrixPaysNoLessThanItsTournaments() =>
+        Assert.True(
+            StartParametersManager.GrandPrixAscendMultiplier() >= 9 * StartParametersManager.TournamentAscendMultiplier(),
+            "starting_parameters.tsv: the ascend reward per grand prix has to be at least nine times that per tournament.");
 
     [Fact]
     public void ARowThatCannotBeReadKeepsItsPlace()

@@ -10,9 +10,13 @@ public class WalletTests : GameTest
     [Fact]
     public void AFreshPlayerHasTheStartAmounts()
     {
-        Assert.Equal((0, 50, 0, 0, 0), Amounts());
+        StartParametersContainer table = StartParametersContainer.GetInstance();
+        (double soft, double premium) = (table.GetStartSoftCurrencyData().GetValue(), table.GetStartPremiumCurrencyData().GetValue());
+        (double ascend, double collect) = (table.GetStartAscendCurrencyData().GetValue(), table.GetStartCollectCurrencyData().GetValue());
+        Assert.True(premium > 0);
+        Assert.Equal((soft, premium, ascend, collect, 0), Amounts());
         PlayerPrefsController.SetString("PremiumeNotationAmount", "1.2E+1");
-        Assert.Equal((0, 12, 0, 0, 0), Amounts());
+        Assert.Equal((soft, 12, ascend, collect, 0), Amounts());
     }
 
     [Fact]
@@ -105,9 +109,10 @@ public class WalletTests : GameTest
     public void AnAmountThatIsNoNumberTakesNothingFromThePlayer()
     {
         Wallet.SoftAmount = 5;
+        (double, double, double, double, double) before = Amounts();
         Wallet.SoftAmount /= 0.0;
         Wallet.PremiumAmount -= double.NaN;
-        Assert.Equal((5, 50, 0, 0, 0), Amounts());
+        Assert.Equal(before, Amounts());
         Assert.Equal(2, Log.Errors);
         Assert.Contains("Premium", Log.TakeError());
     }

@@ -56,8 +56,9 @@ public class LaneTests : RaceTest
                 return;
             Vector3 room = (SizeOf(car.carData) + SizeOf(Race.playerCar!.car)) * 0.5f;
             Vector3 overlap = room - Vector3.Abs(car.carParent!.Position - Race.playerCar.carParent!.Position);
-            // The corners of a car are rounder than the box around it.
-            Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f, $"A {car.carData.Object.Name}, beaten: {car.lose}, is {overlap} inside.");
+            // The corners of a car are rounder than the box around it, and a fast player is a frame's way further before he has moved over.
+            float way = MathF.Max(PlayerCarController.instance.speed - car.speed, 0f) * (float)Headless.FrameSeconds;
+            Assert.True(overlap.X < 0.4f || overlap.Z < 0.4f + way, $"A {car.carData.Object.Name}, beaten: {car.lose}, is {overlap} inside.");
         }
     }
 

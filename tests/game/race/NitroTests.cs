@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Xunit;
@@ -6,6 +7,14 @@ namespace Game.Tests;
 
 public class NitroTests : RaceTest
 {
+    /// <summary>The gears are those that the tests count with, whatever the table says.</summary>
+    public NitroTests()
+    {
+        List<CarGearsData> gears = CarGearsContainer.GetInstance().carGears;
+        foreach ((int gear, float from, float factor) in new[] { (1, 0f, 1f), (2, 20f, 1.1f), (3, 40f, 1.25f), (4, 60f, 1.4f), (5, 75f, 1.6f), (6, 90f, 1.9f), (7, 100f, 3f) })
+            gears[gear] = new CarGearsData(gear, gear, factor, from);
+    }
+
     [Fact]
     public void TapsRaiseTheGearsAndOnlyALuckyOneReachesTheLast()
     {
@@ -29,8 +38,9 @@ public class NitroTests : RaceTest
                 Assert.InRange(nitro.nitroAmount, before, 99.9f);
             }
         }
-        // Two in a hundred.
-        Assert.InRange(critical, 60, 150);
+        // By the table's percent.
+        float expected = 5000f * StartParametersContainer.GetInstance().CriticalNitroChance() / 100f;
+        Assert.InRange(critical, expected * 0.6f, expected * 1.5f);
 
         nitro.nitroAmount = nitro.nitroCritAmount = 0f;
         nitro.GetNitroGrearScoreMultiplier();
@@ -48,7 +58,7 @@ public class NitroTests : RaceTest
     public void TheTappingSkillFillsTheGaugeWhileItRunsAndIsNotThePlayer()
     {
         OpenRace();
-        PlayerAmountController.Instance.SoftAmount = 30000;
+        PlayerAmountController.Instance.SoftAmount = SkillsDataContainer.Instance.GetSkillCost((int)SkillID.Skill_2, 0);
         Assert.True(SkillsManager.UpgradeSkill((int)SkillID.Skill_2));
         Headless.Run(1);
         Assert.Equal(0f, NitroPanel.instance.nitroAmount);
@@ -66,7 +76,7 @@ public class NitroTests : RaceTest
         NitroPanel nitro = NitroPanel.instance;
         const float Week = 604_800f;
         PlayerDataController.NitroTimeCount = Week;
-        nitro.nitroCritAmount = 30f;
+        nitro.nitroCritAmount = 3f * StartParametersManager.GetCriticalNitroValueLossPerSecond();
         Headless.Run(2.9);
         Assert.Equal((100f, 0.003), (nitro.nitroAmount, PlayerGearScoreController.GetTotalGearScore().GetValue()));
         Race.StopGame();

@@ -135,6 +135,8 @@ public class PrizeTests : RaceTest
     public void AWindowThatOpensByItselfWaitsForItsMomentAndTakesNoTapInTheFirst(Visitor who, bool isAfterLesson, double tapEvery, double earliest, double latest)
     {
         OpenRace();
+        // No boss comes in between.
+        SetStrength(0.001);
         if (isAfterLesson)
         {
             TutorialController.StartBossLoseTutorial();
@@ -171,7 +173,11 @@ public class PrizeTests : RaceTest
     [Fact]
     public void WhoNeverStopsTappingLooksUpOnceAfterEachBoss()
     {
+        // Neither a trophy nor a boss comes in between.
+        TrophyController.Instance.showData.Clear();
+        TrophyController.Instance.showData.Add(new TrophyShowData(0f, 1000f, 1000f));
         OpenRace();
+        SetStrength(0.001);
         List<Visitor> came = [];
         Doorbell.Ring(Visitor.Calendar, () => came.Add(Visitor.Calendar));
         Doorbell.Ring(Visitor.Offer, () => came.Add(Visitor.Offer));

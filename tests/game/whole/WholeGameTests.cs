@@ -66,7 +66,8 @@ public sealed class WholeGameTests : RaceTest
         StartApp(folder.Path, new DateTime(2026, 12, 26, 8, 0, 0, DateTimeKind.Utc), isNew: true);
         Assert.Equal((3, true, "Player58553"), (StageNumber, IsFarming, GameController.playerNickname));
         Assert.Equal([10, 9, 0], new[] { BasicUpgradeType.SteeringWheel, BasicUpgradeType.Engine, BasicUpgradeType.Gears }.Select(BasicUpgradeParametersDataController.GetCurrentUpgradeLv));
-        Assert.Equal((416.0, 50.0, 335), (Cash, PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.tapCount.Value));
+        // No diamonds had been won yet.
+        Assert.Equal((416.0, StartParametersManager.GetStartPremiumCurrency().GetValue(), 335), (Cash, PlayerAmountController.Instance.PremiumAmount.GetValue(), PlayerDataController.tapCount.Value));
         Headless.Run(3);
         Assert.True(GUIController.instance.adOffPopup!.isActive, "Three hours away earned nothing.");
         Assert.Equal("", Log.LastError);
@@ -96,7 +97,7 @@ public sealed class WholeGameTests : RaceTest
                 Headless.Run(0.1);
             // Yesterday's road, today's gift: the calendar comes by itself.
             Finger.TryTap("ChallengeWindowControllerClose");
-            if (buys && second % 10 == 0 && TutorialController.GetUpgradeTutorialFinish())
+            if (buys && second % 10 == 0 && TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
                 BuyParts();
             if (buys && IsFarming)
                 Finger.TryTap("BossBattle");

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -98,6 +99,9 @@ public class RoadTests : RaceTest
     [Fact]
     public void TheTableOfTurnsDecidesWhereTheRoadGoes()
     {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("curved_world", "remark\ntitles\nunits\n-\t0.42\t0.42\t0.16\t0.3\t0.2\t0.5\t-\t-\t4;9\t0.3;1.3\t-1.3;-0.3\t-2.6;-1.3\t1.3;2.6\t4;9");
         var table = new CurvedWorldDataContainer();
         table.Load();
         Assert.Equal((0.42f, 0.2f, 4f, 9f, -2.6f, 2.6f), (table.left, table.down, table.minRandTime, table.maxRandTime, table.rightMin, table.leftMax));

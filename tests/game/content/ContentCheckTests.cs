@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using Balance;
@@ -17,19 +18,19 @@ public class ContentCheckTests : GameTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
-    /// <summary>What designers mistype: one change to one file, and what they are told of it.</summary>
+    /// <summary>What designers mistype: one change to one file, and what they are told of it; a star stands for a number that is theirs to tune.</summary>
     [Theory]
-    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t1,1\t20", "car_gears.tsv:4: gearSpeedModifier is '1,1', which is no number; a half is 0.5")]
-    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20\n", "", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
-    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t1.1", "car_gears.tsv:4: 3 cells below 4 titles; is a tab missing, or one too many?")]
-    [InlineData("tables/car_gears.tsv", "2\t2\t1.1\t20", "2\t2\t\t20", "car_gears.tsv:4: gearSpeedModifier is empty; write 0 or -")]
-    [InlineData("tables/collect_item_periods.tsv", "30;50", "50;30", "'50;30', which runs backwards")]
+    [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t2,1\t", "car_gears.tsv:4: gear is '2,1', which is no number; a half is 0.5")]
+    [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n3\t2\t", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
+    [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t", "car_gears.tsv:4: 3 cells below 4 titles; is a tab missing, or one too many?")]
+    [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t\t", "car_gears.tsv:4: gear is empty; write 0 or -")]
+    [InlineData("tables/collect_item_periods.tsv", "\n0\t0\t", "\n0\t0\t9", "collect_item_periods.tsv:2: *, which runs backwards")]
     [InlineData("tables/collect_item_rewards.tsv", "\tsoft\t", "\tsotf\t", "names 'sotf', which nothing in game/ads knows")]
     [InlineData("tables/envirnoment_groups.tsv", "7;9", "7;99", "names '99', which is no envirnoment_modules.id")]
-    [InlineData("ScriptableObjects/StagesSO.tsv", "\t7.65\t", "\t7.7\t", "StagesSO.tsv:3: this file is made from tools/balance/curve")]
+    [InlineData("ScriptableObjects/StagesSO.tsv", "\t2\tNormal\t", "\t2\tNormal\t1", "StagesSO.tsv:3: this file is made from tools/balance/curve")]
     [InlineData("world/cars.tsv", "rack suitcases", "rakc suitcases", "names 'rakc', which nothing in road/cars knows")]
-    [InlineData("world/cars.tsv", "3.7 1.66 1.44", "3,7 1.66 1.44", "size is '3,7 1.66 1.44', which is no number")]
-    [InlineData("world/sceneries.tsv", "oak:6", "oka:6", "names 'oka', which is no plants.name")]
+    [InlineData("world/cars.tsv", "\tplayer\t", "\tplayer\t3,7 ", "size is '3,7 *', which is no number")]
+    [InlineData("world/sceneries.tsv", "oak:", "oka:", "names 'oka', which is no plants.name")]
     [InlineData("documents/RemoteConfig.json", "true,", "true", "RemoteConfig.json:3: ")]
     [InlineData("languages/localizationsettings.json", "\"languages\": [", "\"languages\": [,", "localizationsettings.json:2: ")]
     [InlineData("languages/langres-en.tsv", "</color>", "", "does not end each <color> with a </color>")]
@@ -39,14 +40,14 @@ public class ContentCheckTests : GameTest
     [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:18: there is no text challenge_tap_bus")]
     [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:9: there is no text sponsor_kaktus_slogan")]
     [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:9: sponsors.car is 'Dune Flee', which is no car")]
-    [InlineData("tables/sponsors.tsv", "Dune Flea\t1", "Dune Flea\t5", "sponsors.tsv:9: sponsors.paint is 5, and the paints of Dune Flea are 0 to 4")]
+    [InlineData("tables/sponsors.tsv", "Dune Flea\t", "Dune Flea\t5", "sponsors.tsv:9: sponsors.paint is 5*, and the paints of Dune Flea are 0 to 4")]
     [InlineData("tables/sponsors.tsv", "goods-cactus", "goods-kaktus", "sponsors.tsv:9: sponsors.icon names 'goods-kaktus', which is not in assets/icons")]
     [InlineData("tables/car_parameters.tsv", "longerSkill", "longerSkil", "car_parameters.tsv:3: car_parameters.bonus_* names 'longerSkilDuration', which nothing in game/progression/cars knows")]
-    [InlineData("tables/car_parameters.tsv", "0.09\t0.6\t", "0.09\t0.5\t", "car_parameters.tsv:5: with this row car_parameters.tier_chance of tier 1 adds up to 0.9, and 1 is due")]
+    [InlineData("tables/car_parameters.tsv", "\t0\t0\t0\t0\t0\n", "\t1\t0\t0\t0\t0\n", "car_parameters.tsv:5: with this row car_parameters.tier_chance of tier 1 adds up to 2, and 1 is due")]
     [InlineData("world/cars.tsv", "Zenith", "Zenit", "car_parameters.tsv:16: Zenith has no shape: row 15 of the player's cars in assets/world/cars.tsv is Zenit")]
     [InlineData("documents/SkinsPricesConfigDefault.json", "\"carId\": 14", "\"carId\": 15", "car_parameters.tsv:16: Zenith needs 4 prices for its paints")]
-    [InlineData("tables/special_blueprint_boxes_parameters.tsv", "600\t14", "600\t12", "car_parameters.tsv:16: Zenith has no pack of blueprints")]
-    [InlineData("tables/boss_car_data.tsv", "2\t3\t0", "2\t-1\t0", "boss_car_data.tsv:3: boss_car_data.modelIndex is -1, and the least is 0")]
+    [InlineData("tables/special_blueprint_boxes_parameters.tsv", "\t14\t", "\t12\t", "car_parameters.tsv:16: Zenith has no pack of blueprints")]
+    [InlineData("tables/boss_car_data.tsv", "\n2\t", "\n2\t-1", "boss_car_data.tsv:3: boss_car_data.modelIndex is -1*, and the least is 0")]
     [InlineData("tables/sub_1.tsv", "sub_month_title\t4", "sub_month_title\t44", "sub_1.tsv:5: sub_1.carId names '44', which is no car_parameters.id")]
     [InlineData("tables/Christmas_Pack.tsv", "7;11", "7;111", "Christmas_Pack.tsv:5: Christmas_Pack.carIds names '111', which is no car_parameters.id")]
     [InlineData("tables/live_ops_looks.tsv", "snow_rally", "snow_raly", "SnowRally.json: the event 'snow_rally' has no row in assets/tables/live_ops_looks.tsv")]
@@ -62,7 +63,7 @@ public class ContentCheckTests : GameTest
         var files = new Repository(folder.Path);
         List<string> problems = ContentCheck.CheckTables(files);
         ContentCheck.CheckLanguages(files, problems);
-        Assert.Contains(problems, problem => problem.Contains(told, System.StringComparison.Ordinal));
+        Assert.Contains(problems, problem => Array.TrueForAll(told.Split('*'), part => problem.Contains(part, StringComparison.Ordinal)));
     }
 
     /// <summary>A row with two mistakes, of which only the game itself finds one, and a label that shows an id.</summary>

@@ -85,11 +85,12 @@ public class OfferMonthTests(ITestOutputHelper output) : RaceTest
     public void APairIsWorthTheSumOfItsHalves()
     {
         OpenRace();
+        decimal sum = (IAPManager.PriceOf("ascend_pack_1") + IAPManager.PriceOf("ascend_pack_2"))!.Value;
         int pair = StarterPackContainer.Instance.GetStarterPackIndex("double_pack_3");
         Offers.DebugShowPack(pair);
         DoubleStarterPackController window = Offers.doubleStarterPackController;
         Assert.True(window.isActive);
-        Assert.Contains(World.All<Label>(), label => label.Transform.IsWithin(window.Transform) && label.Text.Contains(11.98m.ToString("F2", System.Globalization.CultureInfo.CurrentCulture), StringComparison.Ordinal));
+        Assert.Contains(World.All<Label>(), label => label.Transform.IsWithin(window.Transform) && label.Text.Contains(sum.ToString("F2", System.Globalization.CultureInfo.CurrentCulture), StringComparison.Ordinal));
     }
 
     private static StarterPackWindowController? Open() =>

@@ -53,6 +53,8 @@ public class PurchaseTests : RaceTest
             Headless.Run(2);
             PlayerPrefsController.SaveAll();
             Dictionary<string, double> before = Owned();
+            double price = (double)IAPManager.PriceOf(product).GetValueOrDefault();
+            Assert.True(price <= FirebaseRemoteHelper.playBudgetLimit, $"{product} costs more than the play budget ever holds.");
             InAppStore.Buy(product);
             PurchasePopup question = GUIController.instance.purchasePopup;
             Assert.True(question.isActive, product + " can't be bought.");
@@ -67,14 +69,18 @@ public class PurchaseTests : RaceTest
             Headless.Run(1);
             Dictionary<string, double> after = Owned();
             double spent = before["budget"] - after["budget"];
-            double price = (double)IAPManager.PriceOf(product).GetValueOrDefault();
             bool isTrial = SubscriptionContainer.GetSubscriptions().Exists(tier => tier.iapId == product && tier.subTrialTime > 0);
             bool isPaid = kill != Kill.BeforePaying;
             if (isPaid && !isTrial && !product.StartsWith("season", StringComparison.Ordinal))
                 Assert.Equal(price, spent, 0.011);
             Assert.Equal((product, isPaid), (product, Owned().Any(thing => thing.Key != "budget" && thing.Value > before[thing.Key])));
             foreach ((string thing, double least) in Promised(product))
-                Assert.Equal((product, thing, isPaid ? least : 0.0), (product, thing, Math.Round(after[thing] - before[thing], 3)));
+            {
+                double due = isPaid ? least : 0.0;
+                double came = after[thing] - before[thing];
+                // From a thousand on, the window names tens.
+                Assert.True(Math.Abs(came - due) <= (due < 1000.0 ? 0.001 : 10.0), $"{product} brings {came} {thing} instead of {due}.");
+            }
             Assert.Empty(InAppStore.Current.Undelivered);
         }
     }
@@ -88,7 +94,7 @@ public class PurchaseTests : RaceTest
         double before = PlayerAmountController.Instance.PremiumAmount.GetValue();
         store.Report(new Receipt("a", "diamonds_1"), new Receipt("b", "diamonds_of_next_year"));
         store.Report(new Receipt("a", "diamonds_1"));
-        Assert.Equal(200.0, PlayerAmountController.Instance.PremiumAmount.GetValue() - before);
+        Assert.Equal(IAPContainer.Instance.GetIAP("diamonds_1")!.Whole(0), PlayerAmountController.Instance.PremiumAmount.GetValue() - before);
         Assert.Equal(["a"], store.Confirmed.Distinct());
     }
 

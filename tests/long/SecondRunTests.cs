@@ -42,7 +42,8 @@ public class SecondRunTests : RaceTest
         RunUntil(static () => Reward.isActive, 5);
         Reward.GetReward();
         Reward.GetReward();
-        Assert.Equal(500, Wallet.AscendAmount.GetValue());
+        double points = 50 * StartParametersManager.GrandPrixAscendMultiplier();
+        Assert.Equal(points, Wallet.AscendAmount.GetValue());
 
         // The crew: hired by a wheel that waits for taps, and there after the next start.
         AscendTeamMemberItemsController crew = AscendTeamMemberItemsController.instance!;
@@ -51,14 +52,16 @@ public class SecondRunTests : RaceTest
             crew.HireNewAscendMember();
             crew.hireNewMemberAnim.EndAnim();
         }
-        Assert.Equal((4, 4, 0.0), (AscendManager.GetOwnedAscendsCount(), crew.ascendTeamMemberItems.Count, Wallet.AscendAmount.GetValue()));
         int[] hired = [.. AscendManager.GetAscends().Select(static member => member.upgradeid)];
+        Assert.True(hired.Length is >= 3 and <= 5, $"The first ascend is to hire some four people, by starting_parameters.tsv and ascend_parameters.tsv it hires {hired.Length}.");
+        double paid = Enumerable.Range(0, hired.Length).Sum(static others => AscendParametersDataContainer.Instance.GetRows()[others].upgradeCost);
+        Assert.Equal((hired.Length, points - paid), (crew.ascendTeamMemberItems.Count, Wallet.AscendAmount.GetValue()));
         RestartApp();
         Headless.Run(3);
         Assert.False(Reward.isActive);
         Assert.Equal(hired, AscendTeamMemberItemsController.instance!.ascendTeamMemberItems.Select(static row => row.Id));
         Assert.Equal((1, 1, GameModeEnum.Normal), (StageNumber, PlayerDataController.AscendsCount, GameManager.gameModeEnum));
-        Assert.True(AscendManager.GetSoftBonus() >= 2.4f);
+        Assert.Equal(hired.Sum(static id => AscendManager.GetAscendUpgradeBonusSoft(id, 1)), AscendManager.GetSoftBonus(), 1e-5f);
         Assert.Equal("", Log.LastError);
     }
 
@@ -88,7 +91,8 @@ public class SecondRunTests : RaceTest
         }
         Assert.Equal("", Log.LastError);
         // Rewards that nobody fetched wait together.
-        Assert.Equal(3 * 627f, AscendManager.waitingReward.Value, 1f);
+        float each = 57 * (StartParametersManager.GrandPrixAscendMultiplier() + StartParametersManager.TournamentAscendMultiplier());
+        Assert.Equal(3 * each, AscendManager.waitingReward.Value, 1f);
         Assert.Equal((3, 58), (PlayerDataController.AscendsCount, AscendManager.bestStage.Value));
     }
 

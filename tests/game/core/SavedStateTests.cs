@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Text;
+using Balance;
 using Engine;
 using Engine.Tests;
 using Quorvi.PlayFabPhotonPlugin;
@@ -199,8 +200,8 @@ public class SavedStateTests : GameTest
         PlayerPrefsController.Init();
         Assert.Equal((GameModeEnum.Normal, 1, 1), (GameManager.gameModeEnum, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
         Assert.Equal((0.0, 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
-        // The one level gives 0.25, the milestone doubles it.
-        Assert.Equal(1.5, PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
+        // The milestone doubles what the one level gives.
+        Assert.Equal(1 + (2 * new Economy().LevelPower(part: 0)), PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using Balance;
 using Engine;
 using Engine.Tests;
 using Quorvi.Utils.DevTools;
@@ -59,7 +60,8 @@ public sealed class TestSceneTests : GameTest
         Assert.Equal("", Log.LastError);
         DataViewer tables = World.One<DataViewer>()!;
         Assert.Equal((23, 25, 5), (tables.ascendUpgrades.Length, tables.basicUpgrades.Length, tables.skillData.Length));
-        Assert.Equal(522.0, tables.basicUpgrades[(int)BasicUpgradeType.Engine].data[1].totalCost.GetValue());
+        var economy = new Economy();
+        Assert.Equal(economy.LevelPrice(part: 1, level: 1) + economy.LevelPrice(part: 1, level: 2), tables.basicUpgrades[(int)BasicUpgradeType.Engine].data[1].totalCost.GetValue());
     }
 
     [Fact]

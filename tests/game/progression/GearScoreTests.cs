@@ -1,3 +1,4 @@
+using Balance;
 using Xunit;
 
 namespace Game.Tests;
@@ -36,11 +37,12 @@ public class GearScoreTests : GameTest
 
         double told = 0;
         PlayerGearScoreController.OnTotalGearScoreChanged += total => told = total.GetValue();
-        PlayerAmountController.Instance.SoftAmount = 50;
+        PlayerAmountController.Instance.SoftAmount = new Economy().LevelPrice(part: 0, level: 1);
         UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.SteeringWheel, 1));
 
-        Assert.Equal(1.25, PlayerGearScoreController.GetTotalGearScore().GetValue());
-        Assert.Equal(1.25, told);
+        double stronger = 1 + new Economy().LevelPower(part: 0);
+        Assert.Equal(stronger, PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
+        Assert.Equal(stronger, told, 6);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Balance;
 using Quorvi.Localization;
 using Xunit;
 using static BasicUpgradeType;
@@ -13,6 +14,9 @@ public class UpgradeTests : GameTest
         BasicUpgradeParametersManager.Init();
         BasicUpgradeSkillsManager.Init();
     }
+
+    /// <summary>What the tables of parts are made from: the first part's first level, and what each of its levels gives.</summary>
+    private static (double Price, double Power) First { get; } = (new Economy().LevelPrice(part: 0, level: 1), new Economy().LevelPower(part: 0));
 
     private static double Soft
     {
@@ -38,12 +42,12 @@ public class UpgradeTests : GameTest
     [Fact]
     public void LevelsArePaidForSavedAndLostWithAnAscend()
     {
-        Soft = 200;
+        Soft = 4 * First.Price;
         Assert.True(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 1)));
-        Assert.Equal(150, Soft);
+        Assert.Equal(3 * First.Price, Soft);
         Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(SteeringWheel, 10)));
         Assert.False(UpgradeOffer.Buy(UpgradeOffer.Levels(BasicUpgradeType.Engine, 1)));
-        Assert.Equal(150, Soft);
+        Assert.Equal(3 * First.Price, Soft);
 
         BasicUpgradeParametersDataController.Load();
         Assert.Equal(1, BasicUpgradeParametersManager.GetUpgradeLv(SteeringWheel));
@@ -99,7 +103,7 @@ public class UpgradeTests : GameTest
 
         // Three doublings: 1 + 1 + 2 + 4.
         Assert.Equal(7f, BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.Performance, (int)SteeringWheel));
-        Assert.Equal(60 * 0.25 * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
+        Assert.Equal(60 * First.Power * 8, BasicUpgradeParametersManager.GetTotalGearScoreFromUpgrades().GetValue(), 6);
     }
 
     /// <summary>Kinds are numbered, their texts in another order: a list kept by either number would show the wrong one.</summary>

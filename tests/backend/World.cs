@@ -27,7 +27,7 @@ internal sealed class World : IDisposable
         Settings = new ServiceSettings
         {
             Database = database,
-            Files = name => File.ReadAllText(Path.Combine(assets, name)),
+            Files = name => GuildNumbers.PutInto(name, File.ReadAllText(Path.Combine(assets, name))),
             Secret = Secret,
             Clock = Clock,
             Hurry = hurry,

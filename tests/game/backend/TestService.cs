@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 using System.Threading;
 using System.Threading.Tasks;
 using Backend;
+using Backend.Tests;
 using Engine;
 
 namespace Game.Tests;
@@ -48,7 +49,7 @@ internal sealed class TestService : ILine
     public void SetUpAnew()
     {
         database = new SqliteDatabase(null);
-        service = new Service(new ServiceSettings { Database = database, Files = Assets.Text, Secret = Secret, Clock = new TestClock(this), IsEmbedded = isEmbedded });
+        service = new Service(new ServiceSettings { Database = database, Files = static name => GuildNumbers.PutInto(name, Assets.Text(name)), Secret = Secret, Clock = new TestClock(this), IsEmbedded = isEmbedded });
     }
 
     public void Release()

@@ -196,6 +196,8 @@ public class GuildTests : RaceTest
             service.Unheard.Clear();
             if (isKilled)
                 Play(anna);
+            // Whom he passes brings experience, too.
+            SetStrength(1e-6);
             Headless.Run(30.0);
         }
     }

@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using Balance;
 using Engine;
 using Xunit;
 
@@ -9,6 +10,8 @@ namespace Game.Tests;
 /// <summary>The upgrades tab, bought through its own buttons.</summary>
 public sealed class UpgradeMenuTests : RaceTest
 {
+    private static int FirstMilestone => new Economy().MilestoneLevels[0];
+
     [Fact]
     public void APlayerBuysTheWayToTenPartsThroughTheButtons()
     {
@@ -52,13 +55,13 @@ public sealed class UpgradeMenuTests : RaceTest
     public void ADueMilestoneTakesThePlaceOfFurtherLevels()
     {
         OpenRace();
-        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 10);
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, FirstMilestone);
         PlayerAmountController.Instance.SoftAmount = 1e6;
         MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
         BasicUpgradeItem row = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0);
         Assert.Equal(Offer.Milestone, row.buyButton.Offer);
         row.buyButton.Click();
-        Assert.Equal((10, 1), (BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
+        Assert.Equal((FirstMilestone, 1), (BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
         Assert.Equal(Offer.Ready, row.buyButton.Offer);
     }
 
@@ -66,7 +69,7 @@ public sealed class UpgradeMenuTests : RaceTest
     public void AMilestoneThatWaitsRestsBehindTheClosedMenuAndShinesAgainInTheOpenOne()
     {
         OpenRace();
-        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, 10);
+        BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.SteeringWheel, FirstMilestone);
         PlayerAmountController.Instance.SoftAmount = 1e6;
         MenuPanel.instance.Show(MenuPanelEnum.BasicUpgrades, force: true, cameraChange: false);
         Pulse shine = BasicUpgradeItemsController.instance.GetBasicUpgradeItem(0).buyButton.Object.Need<Pulse>();

@@ -8,9 +8,6 @@ public sealed class BuyDiamondsPopup : Popup
 
     private const int Largest = 4;
 
-    /// <summary>Up to these amounts a pack suffices.</summary>
-    private static readonly float[] limits = [200f, 500f, 1200f, 3200f];
-
     public IAPItem iapSmall = null!;
     public IAPItem iapBig = null!;
 
@@ -30,9 +27,9 @@ public sealed class BuyDiamondsPopup : Popup
     /// <param name="requiredDiamonds">What the wanted thing costs, or what is missing for it.</param>
     public void Show(float requiredDiamonds)
     {
-        int pack = System.Array.FindIndex(limits, limit => requiredDiamonds < limit);
-        if (pack < 0)
-            pack = Largest;
+        int pack = 0;
+        while (pack < Largest && requiredDiamonds >= IAPContainer.Instance.GetNormalIAP(pack)?.Whole(0))
+            pack++;
         iapSmall.Set(pack, DiamondPacksController.TitleOf(pack));
         iapBig.Set(Largest, DiamondPacksController.TitleOf(Largest));
         // Two equal offers are one.

@@ -242,7 +242,7 @@ public sealed partial class TaskTutorialController : Component
         switch (task.RewardType)
         {
             case TaskRewardType.Car1Blueprints:
-                CarManager.Instance.AddBlueprints(1, 20);
+                CarManager.Instance.AddBlueprints(1, CarContainer.Instance.GetBlueprint(1));
                 PerkManager.Instance.Add(PerkType.CarChange, 1);
                 BlueprintAnimationContainer.PlayAnimation();
                 break;

@@ -52,7 +52,7 @@ public static partial class PlayerPrefsManager
     {
         try
         {
-            using JsonDocument file = JsonDocument.Parse(File.ReadAllBytes(path));
+            using JsonDocument file = JsonDocument.Parse(new MemoryStream(File.ReadAllBytes(path)));
             Dictionary<string, string> state = ReadSettings(file.RootElement) ?? file.RootElement.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [];
             // Other keys of the store lead to the player's account: no file may change those.
             if (state.Count == 0 || state.ContainsValue(null!) || !PlayerPrefsController.Tables.IsSupersetOf(state.Keys))
@@ -64,7 +64,7 @@ public static partial class PlayerPrefsManager
             PlayerPrefsController.Init();
             Log.Info("The saved state goes on that was kept in " + path);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Error($"{path} can't be restored, and everything stays as it is: {e.Message}");
         }

@@ -201,13 +201,14 @@ public class SavesInTheCloudTests : GameTest
         computer.SwitchOff();
         computer.SwitchOn(logsIn: false);
         string way = PlayFabAuthentication.CustomId;
-        for (int length = 0; length < sent.Length; length += 20)
+        foreach (string broken in Enumerable.Range(0, sent.Length / 20).Select(pieces => sent[..(20 * pieces)]).Append("{\"\\ud800\":\"\"}"))
         {
-            Restore(sent[..length]);
+            Restore(broken);
             Assert.Contains("can't be restored", Log.TakeError());
             Assert.Equal(7, PlayerPrefsController.GetInt("MaxRace", 0));
         }
-        Restore(sent);
+        // Some editors put a mark before the text.
+        Restore("\ufeff" + sent);
         Assert.Equal((63, way), (PlayerPrefsController.GetInt("MaxRace", 0), PlayFabAuthentication.CustomId));
         PlayfabManager.Instance.LogIn();
         Headless.Run(100.0);

@@ -41,6 +41,7 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
     // His save is lost on a full disk, where the service can't look for his account, either.
     [InlineData("at A, play 62, ruin A, full A, play 7, room [saves] cloud, has 62, at A, has 62")]
     [InlineData("at A, play 62, ruin A, full A, play 7, at A [saves] device, has 7, at A, has 7, restore, has 62")]
+    [InlineData("at A, call Mia, called Mia, ruin A, full A, call Bob, room [saves] device, called Bob, at A, called Bob")]
     // Two players, one computer.
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] go, has 0, play 9, out, in Ann [driver] go, has 62, play 63, out, in Ben [driver] go, has 9, at A, has 9")]
     [InlineData("at A, new Ann, play 62, out, new Ben [driver] close, has 62, at B, in Ann [accounts] other, has 62")]
@@ -247,6 +248,14 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
                 break;
             case "has":
                 Assert.Equal(words[1], PlayerDataController.maxRace.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+                break;
+            case "call":
+                Nickname.Value = words[1];
+                PlayfabManager.Instance.SetDisplayName();
+                break;
+            case "called":
+                // By everybody else.
+                Assert.Equal(words[1], PlayFabAuthentication.Name);
                 break;
             case "new":
                 SignIn(words[1], "SignInCreate");

@@ -44,6 +44,9 @@ public sealed class PlayerPrefsConflictPopup : Popup
         PlayerPrefsManager.KeepReplaced(playerPrefsData.playerPrefs);
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
         playerPrefsData = null;
+        // He may have chosen his name while nobody was logged in.
+        if (!Nickname.IsKnown && !Nickname.IsMadeUp)
+            PlayfabManager.Instance.SetDisplayName();
     }
 
     /// <summary>The other device's progress goes on here.</summary>

@@ -38,14 +38,13 @@ public static class BackendSecret
     /// </summary>
     private static string ReadShared()
     {
-        string kept = Secrets.Get(Key) ?? "";
         if (Given.Length > 0)
         {
-            if (kept.Length == 0)
+            if (string.IsNullOrEmpty(Secrets.Get(Key)))
                 Secrets.Set(Key, Given);
             return Given;
         }
-        string secret = ReadBuild() is { Length: > 0 } built ? built : kept;
+        string secret = ReadBuild() is { Length: > 0 } built ? built : Secrets.Get(Key) ?? "";
         if (secret.Length == 0)
             Log.Warn($"{BackendAddress.Name} refuses a game without its secret. Start the game once with {Name}.");
         return secret;

@@ -39,7 +39,7 @@ public static class AddSoftFromOff
                 owedSeconds = away;
             else if (AwayRecord.Load() is { HasLeft: true })
                 Pay(GetOfflineSoft() * SubscriptionMultiplier);
-            // A player who is still being taught gets it next time.
+            // A player who is still being taught gets it after his first cards.
             if (IsOwed && TutorialController.GetCardTutorialFinish())
                 GameController.Instance.ShowAdOffPopup();
             else if (canShowWelcomePack)

@@ -12,7 +12,12 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
         PlayerCarController.instance.TouchDown(e.Position);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent e) => PlayerCarController.instance.TouchUp(e.Position);
+    void IPointerUp.OnPointerUp(PointerEvent e)
+    {
+        // Another finger may have come down since.
+        PlayerCarController.instance.downPosition = e.PressPosition;
+        PlayerCarController.instance.TouchUp(e.Position);
+    }
 
     /// <summary>It is only felt, never seen.</summary>
     protected override void Draw(UiCanvas canvas)

@@ -64,6 +64,14 @@ public class TrophyTests : RaceTest
         InputFeed.Tap(new Vector2(Screen.Width * (0.5f - (0.3f * towards)), Screen.Height / 2f));
         InputFeed.Tap(new Vector2(Screen.Width * (0.5f + (0.3f * towards)), Screen.Height / 2f));
         Headless.Frames(3);
+        // Nor is a thumb that rests on the trophy's side while the other one taps.
+        var resting = new Vector2(Screen.Width * (0.5f + (0.3f * towards)), Screen.Height / 2f);
+        InputFeed.Touch(1, TouchPhase.Began, resting);
+        Headless.Frames(1);
+        InputFeed.Tap(new Vector2(Screen.Width * (0.5f - (0.3f * towards)), Screen.Height / 2f));
+        Headless.Frames(2);
+        InputFeed.Touch(1, TouchPhase.Ended, resting);
+        Headless.Frames(1);
         Swipe(-0.5f * towards);
         Swipe(0.2f * towards);
         Assert.False(Trophy.activated);

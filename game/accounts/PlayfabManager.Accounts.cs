@@ -98,7 +98,7 @@ public sealed partial class PlayfabManager
             CustomId = PlayFabAuthentication.CustomId;
         bool isOthers = BelongsToAnother(kind);
         // What was earned last goes to the account that stays behind.
-        TournamentManager.SendValue(null);
+        TournamentManager.ExpectLastScore();
         PlayerPrefsController.SaveAll();
         PlayerPrefsManager.SendLast(Move);
 

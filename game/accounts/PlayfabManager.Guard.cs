@@ -14,6 +14,7 @@ public sealed partial class PlayfabManager
     {
         CanShowSessionTicketPopup = true;
         CompareSaves();
+        TournamentManager.TakeOver();
     }
 
     public void EnableSend()

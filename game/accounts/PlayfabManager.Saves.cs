@@ -24,6 +24,7 @@ public sealed partial class PlayfabManager
         GUIController.instance.loaderBlendTemplate.Create();
         PlayerAmountController.Instance.SoftAction = null;
         PlayerPrefsController.Init();
+        TournamentManager.ForgetScores();
         Time.timeScale = 1f;
         // The race goes on where this state left it, as after a start of the app.
         GameManager.firstStageInSession = true;

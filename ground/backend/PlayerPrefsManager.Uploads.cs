@@ -25,6 +25,9 @@ public static partial class PlayerPrefsManager
     private static Routine? sendCoroutine;
     private static bool sendRevision = true;
 
+    /// <summary>What may go up only behind a save: asked for as each one leaves, done once that has arrived, and never if it gets lost.</summary>
+    public static Func<Action>? Follower { get; set; }
+
     /// <summary>Something waits for its upload.</summary>
     public static bool PrefsToSend => keysToSend.Count > 0 || keysToRemove.Count > 0;
 
@@ -65,10 +68,11 @@ public static partial class PlayerPrefsManager
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };
         sendRevision = false;
+        Action? follow = Follower?.Invoke();
 
         ErrorType access = PlayFabHelper.CheckAccess();
         if (access == ErrorType.None)
-            ExecuteCloudScript(UploadScript, parameters, (_, _) => SendSuccess(batch, mark, SendResult), (kind, _, _) => SendFail(kind, batch, removals, SendResult), null);
+            ExecuteCloudScript(UploadScript, parameters, (_, _) => SendSuccess(batch, mark, follow, SendResult), (kind, _, _) => SendFail(kind, batch, removals, SendResult), null);
         else
             SendFail(access, batch, removals, SendResult);
     }
@@ -85,7 +89,7 @@ public static partial class PlayerPrefsManager
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayerPrefsManager);
 
-    private static void SendSuccess(Dictionary<string, string> batch, string? mark, BoolResult? SendResult)
+    private static void SendSuccess(Dictionary<string, string> batch, string? mark, Action? follow, BoolResult? SendResult)
     {
         TakeNote(mark);
         foreach ((string key, string sent) in batch)
@@ -95,6 +99,7 @@ public static partial class PlayerPrefsManager
                 keysToSend.Insert(0, key);
         }
         StartSendCourutine();
+        follow?.Invoke();
         SendResult?.Invoke(true);
     }
 
@@ -114,7 +119,7 @@ public static partial class PlayerPrefsManager
         if (kind == ErrorType.WrongSessionTicket)
             HoldUntilCompared();
         if (kind == ErrorType.RequestRateLimitExceeded)
-            LaterCalls.Add(UploadScript, static () => Send(null));
+            LaterCalls.Add(UploadScript, PlayerPrefsController.SaveAndSend);
         StartSendCourutine();
         SendResult?.Invoke(false);
     }
@@ -124,18 +129,22 @@ public static partial class PlayerPrefsManager
         while (PrefsToSend)
         {
             yield return new WaitForSeconds(UpdatePeriod);
-            Send(null);
+            PlayerPrefsController.SaveAndSend();
             yield return new WaitForSeconds(RequestTimeout);
         }
     }
 
     private static void OnApplicationPause(bool pause)
     {
+        Host.Idle -= BackendClient.TakeLast;
         if (!pause)
             return;
         PlayerPrefsController.SaveAll();
-        if (PrefsToSend)
-            Send(null);
+        if (!PrefsToSend || !MaySend)
+            return;
+        Send(null);
+        // What follows the save waits for its answer, which no frame takes behind a minimised window.
+        Host.Idle += BackendClient.TakeLast;
     }
 
     private static void OnApplicationQuit()

@@ -43,6 +43,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
             return;
         PlayerPrefsManager.KeepReplaced(playerPrefsData.playerPrefs);
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
+        TournamentManager.KeepOwnScore();
         playerPrefsData = null;
         // He may have chosen his name while nobody was logged in.
         if (!Nickname.IsKnown && !Nickname.IsMadeUp)

@@ -19,6 +19,10 @@ public sealed partial class TournamentManager
     private const double FreshSeconds = 20.0;
 
     private static Dictionary<string, double>? tournamentValues;
+
+    /// <summary>The scores as the last save that has arrived knows them.</summary>
+    private static Dictionary<string, double> savedValues = [];
+
     private static Standings? standings;
     private static UserListResult? tournamentResult;
 
@@ -39,8 +43,8 @@ public sealed partial class TournamentManager
         // Who is offline as a cup ends hears of it later: what he does from then on is too late all the same.
         if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
             return;
-        // Another computer may have brought it farther.
-        Values[joined.name] = OwnValue(joined);
+        // What goes on here was begun at another computer, unless its save is still to be looked at.
+        Values.TryAdd(joined.name, PlayerPrefsManager.IsSettled ? joined.value : 0.0);
         SetTournamentValue(joined.name, value, submitType);
     }
 
@@ -79,14 +83,29 @@ public sealed partial class TournamentManager
     /// <summary>The player's score in a tournament, which the service may not have heard of yet.</summary>
     public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
-    /// <summary>Sends the score if the service knows another one. The answer is whether the standings may be fetched.</summary>
+    /// <summary>Another computer's save goes on here, and its score. What was won here since will be won once more.</summary>
+    public static void ForgetScores() => KeepScores(static _ => false);
+
+    /// <summary>The save that is here goes on, and another computer's is dropped. What was won there will be won once more: the score here doesn't go on from it.</summary>
+    public static void KeepOwnScore()
+    {
+        if (Current is { } joined)
+            SetTournamentValue(joined.name, 0.0, SubmitType.Max);
+    }
+
+    /// <summary>The next score is the last one before the game ends or another player comes: it may be as hasty as the save that it follows.</summary>
+    public static void ExpectLastScore() => PlayFabHelper.Forgive(ValueScript);
+
+    /// <summary>Sends the score if the service knows a lower one. The answer is whether the standings may be fetched.</summary>
+    /// <remarks>Only what is in a save that has arrived: a box whose save got lost is opened once more, and would count twice.</remarks>
     public static void SendValue(Action<bool>? result)
     {
-        if ((Current ?? ToCollect) is not { } tournament || !Values.TryGetValue(tournament.name, out double value) || value == tournament.value)
+        if ((Current ?? ToCollect) is not { } tournament || SavedValue(tournament.name) <= tournament.value)
         {
             result?.Invoke(true);
             return;
         }
+        double value = SavedValue(tournament.name);
         PlayFabTournament.SubmitTournamentValue(
             tournament.name, value,
             () =>
@@ -117,6 +136,20 @@ public sealed partial class TournamentManager
         for (int i = 0; i < userList.Count; i++)
             userList[i] = userList[i] with { position = i > 0 && userList[i].value == userList[i - 1].value ? userList[i - 1].position : i };
     }
+
+    /// <summary>A save leaves: once it has arrived the service may hear of the scores of this moment.</summary>
+    private static Action NoteScores()
+    {
+        var scores = new Dictionary<string, double>(Values);
+        return () =>
+        {
+            savedValues = scores;
+            SendValue(null);
+        };
+    }
+
+    /// <summary>Whoever has joined anew, or goes on from another save, has less than the last one knew.</summary>
+    private static double SavedValue(string tournamentName) => Math.Min(savedValues.GetValueOrDefault(tournamentName), Values.GetValueOrDefault(tournamentName));
 
     private static void SendValueForGetTournamentResult(bool isReady)
     {

@@ -57,6 +57,8 @@ public sealed partial class TournamentManager
         if (ToCollect is not { } ended || ended.name == Instance.announced || collecting.Value.StartsWith(ended.name + ";", StringComparison.Ordinal))
             return;
         Instance.announced = ended.name;
+        // The last of the score follows: once the prize is taken it is too late for it.
+        PlayerPrefsController.SaveAndSend();
         Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected() && !PlayFabHelper.IsElsewhere);
     }
 }

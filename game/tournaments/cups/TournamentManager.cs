@@ -77,6 +77,13 @@ public sealed partial class TournamentManager : Component
         PlayFabTournament.GetAllTournamentsConfiguration(GetAllTournamentsConfigurationSuccess, GetAllTournamentsConfigurationFail);
     }
 
+    /// <summary>The player is back from another computer. Each score that is won here adds to what he has brought along, so that has to be known at once.</summary>
+    public static void TakeOver()
+    {
+        PlayFabHelper.Forgive(ListScript);
+        Init(null);
+    }
+
     /// <summary>With every new race: one that began with a join or the first ascend has tournaments to see.</summary>
     public static void TryInit()
     {
@@ -122,14 +129,9 @@ public sealed partial class TournamentManager : Component
         FireResult(false);
     }
 
-    protected override void OnPaused(bool paused)
-    {
-        if (paused)
-            SendValue(null);
-    }
+    protected override void OnCreated() => PlayerPrefsManager.Follower = NoteScores;
 
-    /// <summary>Another computer shall find the score, too.</summary>
-    protected override void OnQuit() => SendValue(null);
+    protected override void OnQuit() => ExpectLastScore();
 
     private static void FireResult(bool value) => Once.Take(ref initResult)?.Invoke(value);
 

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Net.Http;
 using System.Text.Json;
+using System.Threading;
 using System.Threading.Tasks;
 using Engine;
 
@@ -17,7 +18,8 @@ public static class BackendClient
     /// <summary>Stands for this run of the game: what an earlier one asked for in the same process answers nobody.</summary>
     private static object run = new();
 
-    private static Task latest = Task.CompletedTask;
+    /// <summary>The request that left last and has not been waited for, and what takes its answer.</summary>
+    private static (Task Exchange, Action Take)? latest;
 
     /// <summary>The service does not know the session any more: it ended, or the service was set up anew.</summary>
     public static event Action? SessionEnded;
@@ -36,16 +38,17 @@ public static class BackendClient
         string? sender = session;
         byte[] bytes = JsonValues.ToUtf8(body ?? new Dictionary<string, object?>());
         Task<Answer> exchange = Exchange(request, sender, bytes);
-        latest = exchange;
-        exchange.ContinueWith(
-            done => Loop.Post(() =>
-            {
-                if (run == mine)
-                    Take(request, sender, done.Result, onAnswer, onError);
-            }),
-            default,
-            TaskContinuationOptions.ExecuteSynchronously,
-            TaskScheduler.Default);
+        bool isTaken = false;
+        latest = (exchange, TakeOnce);
+        exchange.ContinueWith(_ => Loop.Post(TakeOnce), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+
+        void TakeOnce()
+        {
+            if (isTaken || run != mine)
+                return;
+            isTaken = true;
+            Take(request, sender, exchange.Result, onAnswer, onError);
+        }
     }
 
     /// <summary>The text of a document that tunes the game from outside. For any thread; fails if it can't be had.</summary>
@@ -57,11 +60,31 @@ public static class BackendClient
             : throw new IOException($"{answer.Error.Name}: {answer.Error.Message}");
     }
 
-    /// <summary>Waits for the last request, for the end of the game.</summary>
+    /// <summary>Waits for the last request and takes its answer, and the same with what that leads to: for the end of the game, when no frame follows.</summary>
     public static void Finish(TimeSpan patience)
     {
-        if (!latest.Wait(patience))
+        using var limit = new CancellationTokenSource(patience);
+        try
+        {
+            while (latest is { } last)
+            {
+                last.Exchange.Wait(limit.Token);
+                TakeLast();
+            }
+        }
+        catch (OperationCanceledException)
+        {
             Log.Warn("The service did not answer before the game ended.");
+        }
+    }
+
+    /// <summary>Takes the answer to the last request, if it is there, where no frame does.</summary>
+    public static void TakeLast()
+    {
+        if (latest is not { Exchange.IsCompleted: true } last)
+            return;
+        latest = null;
+        last.Take();
     }
 
     private static void Take(string request, string? sender, Answer answer, Action<JsonElement>? onAnswer, Action<BackendError>? onError)

@@ -59,9 +59,7 @@ public class TournamentTests : RaceTest
                     TournamentManager.SetTournamentValue(Current!.name, score, TournamentManager.SubmitType.Last);
                     break;
                 case "look":
-                    Gui.activeTournamentPopup.Show(Current!);
-                    Headless.Run(1);
-                    Gui.activeTournamentPopup.Close();
+                    SeeStandings();
                     break;
                 case "end":
                     Clock.SetDate(Clock.UtcNow.AddHours(25));
@@ -131,12 +129,102 @@ public class TournamentTests : RaceTest
         Collect(4);
         Collect(1);
         Assert.Equal(15.0, TournamentManager.OwnValue(Current!));
+    }
 
-        static void Collect(int cards)
+    /// <summary>
+    /// The same where no game is closed: ten cards at one computer, some here, and twenty in all when the player comes back here from a
+    /// third one. Whoever takes that one's save along goes on from there. Whoever keeps the save that is here will win the others anew.
+    /// </summary>
+    [Theory]
+    [InlineData(5, 1, "CloudKeep", 25)]
+    [InlineData(5, 1, "DeviceKeep", 21)]
+    [InlineData(0, 1, "DeviceKeep", 20)]
+    [InlineData(0, 0, "DeviceKeep", 20)]
+    public void ASumGrowsThoughNoGameIsClosed(int here, int whileAsked, string kept, double sum)
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        Collect(10);
+        Headless.Run(65);
+        GoOnAt(new Computer(service));
+        Collect(here);
+        Headless.Run(65);
+        Assert.Equal(10.0 + here, Sent());
+
+        GoOnElsewhere();
+        service.Query(static work => work.Do("UPDATE entries SET value = 20"));
+        RunUntil(static () => Gui.wrongSessionTicketPopup!.isActive, 100);
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceTake");
+        RunUntil(static () => Gui.playerPrefsConflictPopup!.isActive, 10);
+        Headless.Run(1);
+        Collect(whileAsked);
+        Finger.TapOn(kept);
+        Headless.Run(120);
+        SeeStandings();
+        Assert.Equal(20.0, TournamentManager.OwnValue(Current!));
+        Collect(5);
+        Headless.Run(65);
+        Assert.Equal(sum, Sent());
+    }
+
+    /// <summary>The service hears of cards only when it has the save that holds them: whoever loses that opens the same box once more.</summary>
+    [Theory]
+    [InlineData("3 minute", 3)]
+    [InlineData("3 minimise", 3)]
+    [InlineData("3 haste quit", 3)]
+    [InlineData("3 end", 3)]
+    [InlineData("lost 3 minute look minimise quit", 0)]
+    [InlineData("slow 3 minute 4 heard", 3)]
+    public void AScoreFollowsItsSave(string way, double sent)
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        Headless.Run(65);
+        foreach (string step in way.Split(' '))
         {
-            Current!.competitionKey = TournamentManager.cardKey;
-            TournamentManager.SubmitTournamentValue(cards, TournamentManager.cardKey, TournamentManager.SubmitType.Add);
+            switch (step)
+            {
+                case "minute":
+                    Headless.Run(65);
+                    break;
+                case "minimise":
+                    // No frame runs, and the player may go on elsewhere.
+                    Loop.SetPaused(true);
+                    Host.Idle?.Invoke();
+                    break;
+                case "end":
+                    Clock.SetDate(Clock.UtcNow.AddHours(25));
+                    Headless.Run(3);
+                    break;
+                case "haste":
+                    for (int i = 0; i < 5; i++)
+                        PlayFabTournament.SubmitTournamentValue(Current!.name, 0, null, null);
+                    break;
+                case "look":
+                    SeeStandings();
+                    break;
+                case "quit":
+                    Loop.Quit();
+                    break;
+                case "lost":
+                    service.Lost.Add("UpdateUserData");
+                    break;
+                case "slow":
+                    service.Slow.Add("UpdateUserData");
+                    break;
+                case "heard":
+                    service.Release();
+                    Headless.Run(1);
+                    break;
+                default:
+                    Collect(int.Parse(step, System.Globalization.CultureInfo.InvariantCulture));
+                    break;
+            }
         }
+        Assert.Equal(sent, Sent());
     }
 
     /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
@@ -474,6 +562,31 @@ public class TournamentTests : RaceTest
         if (Gui.playerPrefsConflictPopup is { isActive: true } question)
             question.ServerPlayerPrefs();
         Headless.Run(5);
+    }
+
+    /// <summary>Another computer of this player has taken over, and has saved since.</summary>
+    private void GoOnElsewhere()
+    {
+        service.Query(static work => work.Do("UPDATE players SET session = 'of the other one', device = 'the other one'"));
+        PlayerPrefsController.SetInt("Any", 1);
+    }
+
+    /// <summary>What the service knows of the player's score.</summary>
+    private double Sent() => service.Query(static work => work.First("SELECT value FROM entries"))!.Double("value");
+
+    private static void Collect(int cards)
+    {
+        if (cards == 0)
+            return;
+        Current!.competitionKey = TournamentManager.cardKey;
+        TournamentManager.SubmitTournamentValue(cards, TournamentManager.cardKey, TournamentManager.SubmitType.Add);
+    }
+
+    private static void SeeStandings()
+    {
+        Gui.activeTournamentPopup.Show(Current!);
+        Headless.Run(1);
+        Gui.activeTournamentPopup.Close();
     }
 
     private static void Begin()

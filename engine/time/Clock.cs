@@ -58,6 +58,9 @@ public static class Clock
     public static DateTime UtcNow => told ?? handDate?.AddSeconds(UnscaledTimeAsDouble) ?? DateTime.UtcNow;
 #pragma warning restore RS0030
 
+    /// <summary>Something is told that has happened earlier, and the date is that of then.</summary>
+    public static bool IsTellingPast => told != null;
+
     /// <summary>The player's local date and time.</summary>
     public static DateTime Now => DateTime.SpecifyKind(UtcNow + Zone, DateTimeKind.Local);
 

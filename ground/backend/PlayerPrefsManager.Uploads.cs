@@ -140,7 +140,8 @@ public static partial class PlayerPrefsManager
         if (!pause)
             return;
         PlayerPrefsController.SaveAll();
-        if (!PrefsToSend || !MaySend)
+        // After a sleep the race goes on at once, and the service would refuse what bears the date of the evening.
+        if (!PrefsToSend || !MaySend || Clock.IsTellingPast)
             return;
         Send(null);
         // What follows the save waits for its answer, which no frame takes behind a minimised window.

@@ -150,6 +150,21 @@ public class AccountTests : RaceTest
         Assert.True(PlayFabAuthentication.LoggedIn);
     }
 
+    /// <summary>A service refuses calls that are signed with yesterday's date, and a game that is refused too often stays silent until its end.</summary>
+    [Fact]
+    public void NothingIsSentWithTheDateOfTheEveningBefore()
+    {
+        StartRace();
+        Headless.Run(70);
+        service.Asked.Clear();
+        DateTime evening = Clock.UtcNow;
+        Clock.SetDate(evening.AddHours(8));
+        Loop.WakeUp(evening);
+        Assert.DoesNotContain("UpdateUserData", service.Asked);
+        Headless.Run(70);
+        Assert.Contains("UpdateUserData", service.Asked);
+    }
+
     [Fact]
     public void ANameThatTheServiceRefusesIsSentOnlyOnce()
     {

@@ -11,6 +11,9 @@ internal sealed record Entry(
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
+    /// <summary>Milliseconds by which a clock may be behind for a moment without ending anything.</summary>
+    private const long Day = 24 * 3_600_000;
+
     private static readonly string closing =
         $"""
         UPDATE entries SET state = {(int)EntryState.Over}, minutes = (SELECT p.minutes FROM players p WHERE p.id = entries.player) - minutes
@@ -18,10 +21,12 @@ internal sealed record Entry(
         """;
 
     /// <summary>All that the caller ever joined, oldest first. What has ended since is closed with the time played in it.</summary>
+    /// <remarks>So is what was joined while the clock was ahead: nobody waits for that date. It counts as the oldest, or it would be his latest result until then.</remarks>
     public static async Task<List<Entry>> Read(Call call)
     {
         List<Row> rows = await call.Work.Rows(
-            $"{closing} ends <= @now; SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined", ("player", call.Player), ("now", call.Now));
+            $"{closing} (ends <= @now OR joined > @tomorrow); SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined > @tomorrow DESC, joined",
+            ("player", call.Player), ("now", call.Now), ("tomorrow", call.Now + Day));
         return [.. rows.Select(row => new Entry(
             row.Text("tournament"), row.Text("goal"), row.Long("bucket"), row.Long("team"), row.Double("level"), row.Double("range"), row.Double("value"),
             row.Long("minutes"), row.Long("joined"), row.Long("ends"), (EntryState)row.Long("state"), row.Text("device")))];

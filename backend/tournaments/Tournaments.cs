@@ -211,7 +211,9 @@ internal sealed class Tournaments
         Slot slot = SlotOf(entry);
         bool isFirst = slot.Name == Schedule.First;
         ulong seed = Luck.Seed(isFirst ? call.Player : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
-        double share = (double)(call.Now - slot.Opens) / (slot.Ends - slot.Opens);
+        // One that was closed before its time shows how it would have ended.
+        long time = entry.State == EntryState.Running ? call.Now : Math.Max(call.Now, slot.Ends);
+        double share = (double)(time - slot.Opens) / (slot.Ends - slot.Opens);
         double days = (double)(slot.Ends - slot.Opens) / schedule.Milliseconds(24.0);
         List<(string Id, string Name, string Region, double Value)> rows =
             [.. rivals.At(seed, entry.Goal, (entry.Bucket + 0.5) * BucketLevels, share, days).Select(rival => (rival.Face.Id, rival.Face.Name, rival.Face.Region, rival.Value))];

@@ -67,6 +67,40 @@ public sealed class TournamentTests(PostgresServer postgres)
         Assert.Equal([4, 6, 6], ((string[])["premium", "regional", "world"]).Select(word => seen.Count(name => name.StartsWith(word, StringComparison.Ordinal))));
     }
 
+    /// <summary>Once the clock is right again nobody waits for that cup: its prize is his at once, as it would have ended, and he joins the next one.</summary>
+    [Theory, OnSqlite, OnPostgres]
+    public async Task ACupOfAClockThatWasAheadIsOver(Store store)
+    {
+        using World world = new(store, postgres);
+        Device device = await world.Join();
+        DateTimeOffset today = world.Clock.GetUtcNow();
+        Slot ahead = new Schedule(1.0).Find("world-17")!;
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(ahead.Opens));
+        JsonObject cup = Name(ahead.Name);
+        cup["Value"] = 30.0;
+        Assert.Equal(0, await device.Result("JoinTournament", cup));
+        Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
+        // A clock that is hours behind for a moment ends nothing.
+        world.Clock.Move(TimeSpan.FromHours(-23));
+        Assert.NotNull((await List(device))[0]["timeToEnd"]);
+
+        world.Clock.Set(today);
+        Assert.True((bool)(await List(device))[0]["rewarded"]!);
+        string atOnce = (await device.Value("GetTournament", cup))!.ToJsonString();
+        world.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(ahead.Ends));
+        Assert.Equal((await device.Value("GetTournament", cup))!.ToJsonString(), atOnce);
+
+        world.Clock.Set(today);
+        Assert.Equal(0, await device.Result("CollectReward", cup));
+        while ((await List(device)).TrueForAll(tournament => tournament["timeToJoinEnd"] == null))
+            world.Clock.Move(TimeSpan.FromHours(6));
+        JsonObject next = Name((string)(await List(device)).Find(tournament => tournament["timeToJoinEnd"] != null)!["name"]!);
+        next["RangeValue"] = 2.0;
+        Assert.Equal(0, await device.Result("JoinTournament", next));
+        // From now on this one is his latest, and opens the premium ones.
+        Assert.Equal(3, (await List(device)).Count);
+    }
+
     [Theory]
     [InlineData(-1, 10)]
     [InlineData(0, 0)]

@@ -159,7 +159,9 @@ public sealed partial class TournamentManager : Component
     /// <summary>An open popup counts by itself, and asks when its time is over.</summary>
     private static IEnumerator<Wait> WaitForUpdate(DateTime moment)
     {
-        while (ServerClock.Now < moment || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
+        // Where the clock is put right meanwhile, all that was counted by the wrong one is void.
+        DateTime begun = ServerClock.Now;
+        while ((ServerClock.Now >= begun && ServerClock.Now < moment) || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
             yield return new WaitForSeconds(1f);
         Init(null);
     }

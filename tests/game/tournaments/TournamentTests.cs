@@ -227,6 +227,18 @@ public class TournamentTests : RaceTest
         Assert.Equal(sent, Sent());
     }
 
+    /// <summary>He puts it right while the game runs, and needn't wait for the date of then.</summary>
+    [Fact]
+    public void ACupThatWasJoinedWhileTheClockWasAheadIsOver()
+    {
+        new Computer(service).SwitchOn();
+        Clock.SetDate(Clock.UtcNow.AddDays(10));
+        Begin();
+        Join();
+        Clock.SetDate(Clock.UtcNow.AddDays(-10));
+        RunUntil(static () => TournamentManager.RewardToCollect, 5);
+    }
+
     /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
     [Fact]
     public void TheStandingsAreThereAtEveryLook()

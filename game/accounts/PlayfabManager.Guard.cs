@@ -29,7 +29,7 @@ public sealed partial class PlayfabManager
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
         if (CanShowSessionTicketPopup)
-            Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup);
+            Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);
     }
 
     private void InvalidToken()

@@ -239,6 +239,27 @@ public class TournamentTests : RaceTest
         RunUntil(static () => TournamentManager.RewardToCollect, 5);
     }
 
+    /// <summary>His game is still open here, and he has raced on elsewhere.</summary>
+    [Fact]
+    public void WhoClaimsAPrizeWhileHeRacesElsewhereIsAskedWhereHeWantsTo()
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        Clock.SetDate(Clock.UtcNow.AddHours(25));
+        RunUntil(static () => Gui.activeTournamentPopup.isActive, 10);
+        Headless.Run(1);
+        GoOnElsewhere();
+        Headless.Run(65);
+        Finger.TapOn("ClaimTournament");
+        Assert.Equal((true, false), (Gui.wrongSessionTicketPopup!.isActive, Gui.activeTournamentPopup.isActive));
+        Assert.DoesNotContain("CollectReward", service.Asked);
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceTake");
+        Headless.Run(5);
+        Assert.False(Gui.wrongSessionTicketPopup.isActive, "He has said where.");
+    }
+
     /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
     [Fact]
     public void TheStandingsAreThereAtEveryLook()

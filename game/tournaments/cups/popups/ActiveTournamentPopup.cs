@@ -44,6 +44,11 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
     {
         if (currentPosition < 0 || claim.IsWaiting || !Tournament.rewarded)
             return;
+        if (WrongSessionTicketPopup.AskIfElsewhere())
+        {
+            Close();
+            return;
+        }
         claim.IsWaiting = true;
         Tournament ended = Tournament;
         Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);

@@ -21,6 +21,8 @@ public sealed partial class TournamentManager
             gui.startTournamentPopup.Show(open, isOpen: true);
         else if (Next is { } next)
             gui.startTournamentPopup.Show(next, isOpen: false);
+        else
+            gui.failPopup.Tell("connection_toserver_fail");
     }
 
     public static TournamentButtonState GetButtonState() =>

@@ -260,6 +260,16 @@ public class TournamentTests : RaceTest
         Assert.False(Gui.wrongSessionTicketPopup.isActive, "He has said where.");
     }
 
+    [Fact]
+    public void WhoOpensTheCupsBeforeTheServiceHasNamedAnyHearsWhy()
+    {
+        service.Lost.Add("GetAllTournamentsConfiguration");
+        new Computer(service).SwitchOn();
+        OpenRace();
+        Gui.OpenTournament();
+        Assert.True(Gui.failPopup.isActive);
+    }
+
     /// <summary>However often one looks, the own row has the own score, and the prize of an ended cup is in reach at once.</summary>
     [Fact]
     public void TheStandingsAreThereAtEveryLook()

@@ -68,7 +68,8 @@ public static partial class PlayerPrefsManager
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };
         sendRevision = false;
-        Action? follow = Follower?.Invoke();
+        // Behind the last batch of a large one.
+        Action? follow = PrefsToSend ? null : Follower?.Invoke();
 
         ErrorType access = PlayFabHelper.CheckAccess();
         if (access == ErrorType.None)

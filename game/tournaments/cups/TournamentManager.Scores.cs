@@ -84,7 +84,11 @@ public sealed partial class TournamentManager
     public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
     /// <summary>Another computer's save goes on here, and its score. What was won here since will be won once more.</summary>
-    public static void ForgetScores() => KeepScores(static _ => false);
+    public static void ForgetScores()
+    {
+        savedValues = [];
+        KeepScores(static _ => false);
+    }
 
     /// <summary>The save that is here goes on, and another computer's is dropped. What was won there will be won once more: the score here doesn't go on from it.</summary>
     public static void KeepOwnScore()

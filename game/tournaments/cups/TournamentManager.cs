@@ -67,7 +67,7 @@ public sealed partial class TournamentManager : Component
         if (owner != PlayFabAuthentication.PlayFabId)
         {
             if (owner != null)
-                KeepScores(static _ => false);
+                ForgetScores();
             owner = PlayFabAuthentication.PlayFabId;
             tournaments = [];
             standings = null;

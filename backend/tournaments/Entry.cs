@@ -24,9 +24,11 @@ internal sealed record Entry(
     /// <remarks>So is what was joined while the clock was ahead: nobody waits for that date. It counts as the oldest, or it would be his latest result until then.</remarks>
     public static async Task<List<Entry>> Read(Call call)
     {
+        // A date from before there were cups is that of a flat battery, and says nothing of them.
+        long tomorrow = call.Now < Schedule.Start ? long.MaxValue : call.Now + Day;
         List<Row> rows = await call.Work.Rows(
             $"{closing} (ends <= @now OR joined > @tomorrow); SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined > @tomorrow DESC, joined",
-            ("player", call.Player), ("now", call.Now), ("tomorrow", call.Now + Day));
+            ("player", call.Player), ("now", call.Now), ("tomorrow", tomorrow));
         return [.. rows.Select(row => new Entry(
             row.Text("tournament"), row.Text("goal"), row.Long("bucket"), row.Long("team"), row.Double("level"), row.Double("range"), row.Double("value"),
             row.Long("minutes"), row.Long("joined"), row.Long("ends"), (EntryState)row.Long("state"), row.Text("device")))];

@@ -19,7 +19,7 @@ internal sealed class Schedule(double hurry)
         new("premium", Scale.Card, Every: 168, Offset: 12, Join: 48, Run: 36),
     ];
 
-    private static readonly long start = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+    public static readonly long Start = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     private readonly double hour = 3_600_000.0 / hurry;
 
@@ -30,7 +30,7 @@ internal sealed class Schedule(double hurry)
     public long Milliseconds(double hours) => (long)(hours * hour);
 
     /// <summary>The last one of a type that has opened.</summary>
-    public Slot Latest(int type, long now) => Get(type, (long)Math.Floor((now - start - (kinds[type].Offset * hour)) / (kinds[type].Every * hour)));
+    public Slot Latest(int type, long now) => Get(type, (long)Math.Floor((now - Start - (kinds[type].Offset * hour)) / (kinds[type].Every * hour)));
 
     public Slot After(Slot slot) => Get(slot.Type, Number(slot.Name)!.Value + 1);
 
@@ -49,7 +49,7 @@ internal sealed class Schedule(double hurry)
     private Slot Get(int type, long number)
     {
         Kind kind = kinds[type];
-        long opens = start + Milliseconds(kind.Offset + ((double)kind.Every * number));
+        long opens = Start + Milliseconds(kind.Offset + ((double)kind.Every * number));
         string name = string.Create(CultureInfo.InvariantCulture, $"{kind.Word}-{number}");
         return new Slot(type, name, kind.Goal, opens, opens + Milliseconds(kind.Join), opens + Milliseconds(kind.Join + kind.Run));
     }

@@ -68,8 +68,7 @@ public static partial class PlayerPrefsManager
         if (sendRevision)
             parameters["Revision"] = new Dictionary<string, string> { ["deviceId"] = DeviceId.Value, ["deviceModel"] = DeviceModel.Name };
         sendRevision = false;
-        // Behind the last batch of a large one.
-        Action? follow = PrefsToSend ? null : Follower?.Invoke();
+        Action? follow = Follower?.Invoke();
 
         ErrorType access = PlayFabHelper.CheckAccess();
         if (access == ErrorType.None)
@@ -141,8 +140,13 @@ public static partial class PlayerPrefsManager
         if (!pause)
             return;
         PlayerPrefsController.SaveAll();
-        // After a sleep the race goes on at once, and the service would refuse what bears the date of the evening.
-        if (!PrefsToSend || !MaySend || Clock.IsTellingPast)
+        if (Clock.IsTellingPast)
+        {
+            // After a sleep the race goes on at once. The service would refuse what bears the date of the evening: the next frame has today's.
+            Loop.Post(PlayerPrefsController.SaveAndSend);
+            return;
+        }
+        if (!PrefsToSend || !MaySend)
             return;
         Send(null);
         // What follows the save waits for its answer, which no frame takes behind a minimised window.

@@ -80,9 +80,12 @@ public sealed class TournamentTests(PostgresServer postgres)
         cup["Value"] = 30.0;
         Assert.Equal(0, await device.Result("JoinTournament", cup));
         Assert.Equal(0, await device.Result("SubmitTournamentValue", cup));
-        // A clock that is hours behind for a moment ends nothing.
-        world.Clock.Move(TimeSpan.FromHours(-23));
-        Assert.NotNull((await List(device))[0]["timeToEnd"]);
+        // A clock that is hours behind for a moment ends nothing, nor does one with a flat battery.
+        foreach (DateTimeOffset behind in new[] { world.Clock.GetUtcNow().AddHours(-23), DateTimeOffset.UnixEpoch.AddYears(30) })
+        {
+            world.Clock.Set(behind);
+            Assert.NotNull((await List(device))[0]["timeToEnd"]);
+        }
 
         world.Clock.Set(today);
         Assert.True((bool)(await List(device))[0]["rewarded"]!);

@@ -161,7 +161,8 @@ public class AccountTests : RaceTest
         Clock.SetDate(evening.AddHours(8));
         Loop.WakeUp(evening);
         Assert.DoesNotContain("UpdateUserData", service.Asked);
-        Headless.Run(70);
+        // Whoever has raced on elsewhere shall hear of it at once.
+        Headless.Run(1);
         Assert.Contains("UpdateUserData", service.Asked);
     }
 

@@ -7,7 +7,7 @@ using System.Threading;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Sends requests to the service and hands its answers to the main thread, always in a later frame.</summary>
+/// <summary>Sends requests to the service and hands its answers to the main thread: in a later frame, or where none runs, when somebody takes them.</summary>
 public static class BackendClient
 {
     private const string Login = "login";
@@ -84,7 +84,14 @@ public static class BackendClient
         if (latest is not { Exchange.IsCompleted: true } last)
             return;
         latest = null;
-        last.Take();
+        try
+        {
+            last.Take();
+        }
+        catch (Exception e)
+        {
+            Log.Error("An answer that came while no frame ran", e);
+        }
     }
 
     private static void Take(string request, string? sender, Answer answer, Action<JsonElement>? onAnswer, Action<BackendError>? onError)

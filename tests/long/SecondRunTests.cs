@@ -37,12 +37,13 @@ public class SecondRunTests : RaceTest
         Assert.Equal((51, 1), (StageNumber, SkillsManager.GetSkillLv(0)));
         BasicUpgradeParametersManager.SetUpgradeLv(BasicUpgradeType.Engine, 40);
         Ascend();
-        Assert.Equal((1, 0, 0, 0.0), (StageNumber, SkillsManager.GetSkillLv(0), BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine), Wallet.AscendAmount.GetValue()));
+        double had = StartParametersManager.GetStartAscendCurrency().GetValue();
+        Assert.Equal((1, 0, 0, had), (StageNumber, SkillsManager.GetSkillLv(0), BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine), Wallet.AscendAmount.GetValue()));
         RestartApp(crash: true);
         RunUntil(static () => Reward.isActive, 5);
         Reward.GetReward();
         Reward.GetReward();
-        double points = 50 * StartParametersManager.GrandPrixAscendMultiplier();
+        double points = had + (50 * StartParametersManager.GrandPrixAscendMultiplier());
         Assert.Equal(points, Wallet.AscendAmount.GetValue());
 
         // The crew: hired by a wheel that waits for taps, and there after the next start.

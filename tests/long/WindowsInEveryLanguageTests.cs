@@ -124,6 +124,7 @@ public sealed class WindowsInEveryLanguageTests : RaceTest
     private static void MakeRich()
     {
         var cheats = new DebugButtonsController();
+        PlayerAmountController.Instance.AscendAmount = 0;
         foreach (Action gift in new Action[]
         {
             cheats.AddSoft, cheats.AddPremium, cheats.AddAscend, cheats.AddCollect, cheats.AddGuild, cheats.AddTaps, cheats.BeatOpponents, cheats.SkillUse,

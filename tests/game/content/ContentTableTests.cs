@@ -129,6 +129,15 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Count("card_parameters", 17);
         Count("boxes_parameters", 19);
         Count("progres_reward", 6);
+        Count("car_gears", 4);
+        Count("special_blueprint_boxes_parameters", 11);
+        Count("Christmas_Pack", 15);
+        Count("sub_1", 24, "remark\ntitles");
+        Count("ITEMS", 4, "remark\ntitles");
+        Tables.Download("daily_challenges", "titles\nconfig_a\tswipe_collectible\t2;3\tcollector_challenge\thard\t5\t-\t7");
+        Tables.Download("blueprint_boxes_parameters", "titles\n0\tfree\t0\t3");
+        Tables.Download("TRANSACTIONS", "id\tname\tprice_1\tamount\telement_1\tamount\ntitles\n0\tsale\t101\t3\t201\t5");
+        Tables.Download("tap_item_rewards", "remark\ntitles\n0;1\t2\t3\t4\t5\t6\t7\t8\t9\t10");
         Tables.Download("card_tiers", "titles\n0\tCommon\t2\n1\tRare\t3");
         Tables.Download("card_mythic", "remark\ntitles\n1\t-\tenemy_time\t4");
         Tables.Download("tournament_card", "remark\ntitles\n1\t5\t6\t7\t8");
@@ -151,6 +160,22 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Equal((3f, 5, 9), (set.rewardPerLvlMultiplier, set.cardsInSet[1].GetDuplicatesRequiredPerLevel(), set.maxLvl));
         CarData car = CarContainer.Instance.GetCar(0)!;
         Assert.Equal((5, 6, new(CarBonusType.IdleGold, 10f), new(CarBonusType.skillCooldown, 14f, 15)), (car.blueprintAmount, car.cost.GetValue(), car.bonus[1], car.starBonus[0]));
+        Assert.Equal(new CarGearsData(200, 201, 202f, 203f), CarGearsContainer.GetInstance().carGears[1]);
+        BlueprintSpecialPack pack = BlueprintSpecialPackContainer.Packs[1];
+        Assert.Equal((201, 202, 203, 1), (pack.hardCost.GetValue(), pack.guaranteeBpId, pack.guaranteeBpAmount, pack.randomBpCount));
+        Assert.Equal((209, 210), (pack.activeTime.TotalMinutes, pack.missingBlueprintsCondition));
+        Assert.Equal(3, BlueprintPacksContainer.Instance.GetPack(0).blueprintCount);
+        Challenge quest = DailyChallengeData.Instance.challengeList[0];
+        Assert.Equal((2, 3, 7), (quest.amountMin, quest.amountMax, quest.rerollCost));
+        ChristmasPack season = ChristmasPackData.Packs[1];
+        Assert.Equal((207, 208), (season.randomLegendaryCardAmount, season.eachLegendaryCardAmount));
+        SubscriptionData pass = SubscriptionContainer.GetSubscriptions()[1];
+        Assert.Equal((202m, 203, 204, 209), (pass.price, pass.subTime, pass.subTrialTime, pass.carId));
+        Assert.Equal(203, ItemsDataManager.GetItamAmount("201"));
+        Transaction sale = TransactionsDataManager.GetTransaction("sale")!;
+        Assert.Equal((3, 5), (sale.prices["101"], sale.products["201"]));
+        TapRewardContainer taps = TapRewardContainer.Instance;
+        Assert.Equal((3f, 4f, 5f, 6), (taps.InstantRewardChance, taps.InstantDoubleCashTimeToAdd, taps.AdDoubleCashTimeToAdd, taps.InstantDiamondBonus));
 
         static void Count(string table, int columns, string titles = "titles") =>
             Tables.Download(table, titles + string.Concat(Enumerable.Range(1, 2).Select(row => "\n" + string.Join('\t', Enumerable.Range(0, columns).Select(column => (100 * row) + column)))));

@@ -99,7 +99,8 @@ public class KilledProcessTests : GameTest
     private static void AssertWhole()
     {
         int parts = PlayerPrefsController.GetInt("parts", 0);
-        Assert.Equal(PlayerPrefsController.GetLong("earned", 0), PlayerAmountController.Instance.SoftAmount.GetValue() + (parts * Price));
+        double had = StartParametersManager.GetStartSoftCurrency().GetValue();
+        Assert.Equal(had + PlayerPrefsController.GetLong("earned", 0), PlayerAmountController.Instance.SoftAmount.GetValue() + (parts * Price));
         Assert.Equal(parts * Price, PlayerPrefsController.GetFloat("spent", 0));
         Assert.Equal(parts > 0, PlayerPrefsController.GetBool("bought", false));
         Assert.Equal(0, Log.Errors);

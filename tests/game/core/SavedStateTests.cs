@@ -199,7 +199,7 @@ public class SavedStateTests : GameTest
         Settings.SetString("PF_intPrefs", "{\"SteeringWheelLoadCurrentUpgradeLv\":1,\"BasicUpgradeSkillSteeringWheel\":1}");
         PlayerPrefsController.Init();
         Assert.Equal((GameModeEnum.Normal, 1, 1), (GameManager.gameModeEnum, BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.SteeringWheel), BasicUpgradeSkillsManager.GetLevel(0)));
-        Assert.Equal((0.0, 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
+        Assert.Equal((StartParametersManager.GetStartSoftCurrency().GetValue(), 0f, 1f), (PlayerAmountController.Instance.SoftAmount.GetValue(), BonusController.Instance.GetPerformanceBonus(), AudioController.Instance.MusicVolume));
         // The milestone doubles what the one level gives.
         Assert.Equal(1 + (2 * new Economy().LevelPower(part: 0)), PlayerGearScoreController.GetTotalGearScore().GetValue(), 6);
     }

@@ -17,7 +17,9 @@ public class StartParametersTests : GameTest
         Assert.Equal(54f, StartParametersManager.GetGearChangeUpPerTap());
         Assert.Equal(56f, StartParametersManager.GetCriticalNitroChance());
         Assert.Equal(58f, StartParametersManager.GetCriticalNitroValueMax());
-        Assert.Equal(0.64f, StartParametersContainer.GetInstance().AchievementPreformancebonus());
+        StartParametersContainer table = StartParametersContainer.GetInstance();
+        Assert.Equal((55f, 57f, 59f, 60f), (table.GetGearChangeDownPerSecondData(), table.GetCriticalNitroValueData(), table.GetCriticalNitroValueLossPerSecondData(), table.ChanceForGoldForOpponentMultiplierData()));
+        Assert.Equal((61f, 62f, 63, 0.64f), (table.TournamentAscendMultiplierData(), table.GrandPrixAscendMultiplierData(), table.ChangeCarPremiumCost().GetValue(), table.AchievementPreformancebonus()));
     }
 
     /// <summary>A grand prix holds ten tournaments: an ascend must never pay less after the last of them than before.</summary>

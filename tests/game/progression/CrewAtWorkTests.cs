@@ -1,3 +1,4 @@
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -25,7 +26,8 @@ public class CrewAtWorkTests : RaceTest
         AscendManager.AddAscend(AscendType.maxCritNitro);
         AscendManager.ASCEND_RESET();
         PlayerAmountController wallet = PlayerAmountController.Instance;
-        Assert.Equal((3.0, 3.0, StartParametersManager.GetStartPremiumCurrency().GetValue()), (wallet.SoftAmount.GetValue(), wallet.CollectAmount.GetValue(), wallet.PremiumAmount.GetValue()));
+        StartParametersContainer start = StartParametersContainer.GetInstance();
+        Assert.Equal((start.GetStartSoftCurrencyData() + 3, start.GetStartCollectCurrencyData() + 3, start.GetStartPremiumCurrencyData()), (wallet.SoftAmount, wallet.CollectAmount, wallet.PremiumAmount));
     }
 
     [Fact]
@@ -65,16 +67,15 @@ public class CrewAtWorkTests : RaceTest
     [Fact]
     public void AStageThatHasBecomeShorterByOneIsNoBossFight()
     {
-        const int Level = 5;
         AscendManager.Init();
         AscendManager.AddAscend(AscendType.LessStages);
         int before = (int)AscendManager.GetAscendBonus(AscendType.LessStages);
-        Assert.Equal(before - 1, (int)AscendManager.GetAscendBonus((int)AscendType.LessStages, Level));
+        int level = Enumerable.Range(2, AscendManager.GetMaxLevel((int)AscendType.LessStages) - 1).First(higher => (int)AscendManager.GetAscendBonus((int)AscendType.LessStages, higher) == before - 1);
         OpenRace();
         SetStrength(1e6);
         RunUntil(static () => InFront.IsBoss, 40);
         ProgressBarController.instance.QuitBossBattle();
-        AscendManager.SetAscendUpgradeLv((int)AscendType.LessStages, Level);
+        AscendManager.SetAscendUpgradeLv((int)AscendType.LessStages, level);
         SetStrength(1e-6);
         RestartApp();
         for (int fight = 0; fight < 2; fight++)

@@ -80,6 +80,7 @@ public class CollectibleTests : RaceTest
     [InlineData(true, 290, 350)]
     public void MostPrizesNeedNoVideo(bool video, int least, int most)
     {
+        TapRewardContainer.Instance.InstantRewardChance = 80f;
         OpenRace();
         new FakeVideos().IsLoaded = video;
         int instant = 0;

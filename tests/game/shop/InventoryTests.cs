@@ -13,6 +13,7 @@ public class InventoryTests : GameTest
     public void ATradeThatCannotBePaidChangesNothing()
     {
         Settings.SetInt("Itemspare_part", 3);
+        Settings.SetInt("Itemcurrency_1", 0);
         Transaction sale = TransactionsDataManager.GetTransaction("sell_spare_part")!;
         (sale.prices["spare_part"], sale.products["currency_1"]) = (1, 10);
         var trade = new Transaction { prices = { ["spare_part"] = 2, ["currency_1"] = 1 }, products = { ["spare_part"] = 50 } };

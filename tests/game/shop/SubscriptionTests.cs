@@ -181,12 +181,13 @@ public class SubscriptionTests : RaceTest
         OpenRace();
         FirebaseRemoteHelper.playBudgetWeekly = 60;
         int keys = PerkManager.Instance.GetCount(PerkType.CarChange);
+        int car = SubscriptionContainer.GetSubscription("sub_month")!.carId;
         for (int i = 0; i < 2; i++)
         {
             Pass(days: 40);
             Buy("sub_month");
         }
-        Assert.True(CarManager.Instance.GetMissingBlueprints(4) == 0 || CarManager.Instance.IsCarUnlock(4));
+        Assert.True(CarManager.Instance.GetMissingBlueprints(car) == 0 || CarManager.Instance.IsCarUnlock(car));
         Assert.Equal(keys + 1, PerkManager.Instance.GetCount(PerkType.CarChange));
     }
 

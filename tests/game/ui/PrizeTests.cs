@@ -91,6 +91,9 @@ public class PrizeTests : RaceTest
     [Fact]
     public void WhatOpensByItselfComesOneAtATimeAndNeverOverAWindowAndHardlyEverOverABoss()
     {
+        // No trophy comes in between.
+        TrophyController.Instance.showData.Clear();
+        TrophyController.Instance.showData.Add(new TrophyShowData(0f, 1000f, 1000f));
         OpenRace();
         GUIController gui = GUIController.instance;
         List<string> came = [];

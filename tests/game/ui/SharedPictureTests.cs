@@ -27,7 +27,8 @@ public sealed class SharedPictureTests : GameTest
         Assert.All(Enum.GetValues<AscendType>(), crew => Assert.Same(pictures.GetAscendIcon((int)crew), pictures.GetCrewCard((int)crew)));
         Assert.All(Enum.GetValues<TaskRewardType>(), type => Assert.Equal(type == TaskRewardType.None, pictures.GetTutorialRewardSprite(type) == null));
         Assert.NotEmpty(pictures.subscriptionSprites);
-        Assert.Equal((11, 0), (pictures.GetChristmasCar(11).carId, pictures.GetChristmasCar(1).carId));
+        int sold = ChristmasPackData.Packs.SelectMany(static pack => pack.carIds).First();
+        Assert.Equal((sold, 0), (pictures.GetChristmasCar(sold).carId, pictures.GetChristmasCar(99).carId));
     }
 
     [Fact]

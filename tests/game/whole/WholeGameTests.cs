@@ -48,12 +48,14 @@ public sealed class WholeGameTests : RaceTest
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
         cash = Cash;
+        // A few seconds away earn a little: one opponent a second at most.
+        double earned = AddSoftFromOff.GetBonusCash(5f, 1f, InFront.rewardSoft).GetValue();
         DateTime date = Clock.UtcNow;
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5), isNew: true);
         Assert.Equal(left, (StageNumber, InFront.id, PartsStrength));
-        // Amounts are kept with seven digits, and a few seconds away earn a little.
-        Assert.InRange(Cash, cash * 0.999999, cash * 1.002);
+        // Amounts are kept with seven digits.
+        Assert.InRange(Cash, cash * 0.999999, (cash * 1.000001) + earned);
         PlayUntil(() => StageNumber > left.Stage, 3600, buys: true);
     }
 

@@ -48,8 +48,8 @@ public sealed class WholeGameTests : RaceTest
 
         (int Stage, int Opponent, double Parts) left = (StageNumber, InFront.id, PartsStrength);
         cash = Cash;
-        // A few seconds away earn a little: one opponent a second at most.
-        double earned = AddSoftFromOff.GetBonusCash(5f, 1f, InFront.rewardSoft).GetValue();
+        // A few seconds away and those of the start earn a little: one opponent a second at most.
+        double earned = AddSoftFromOff.GetBonusCash(8f, 1f, InFront.rewardSoft).GetValue();
         DateTime date = Clock.UtcNow;
         Loop.Quit();
         StartApp(folder.Path, date.AddSeconds(5), isNew: true);

@@ -24,7 +24,7 @@ public sealed class AnalyticsCounters : Component
     public int stagesSinceStart;
     public float ascendCount;
 
-    /// <summary>How often each car was chosen, the first car at 0.</summary>
+    /// <summary>How often each car was chosen, car 1 at 0.</summary>
     public int[] count_car_id = new int[18];
 
     public int car_id;

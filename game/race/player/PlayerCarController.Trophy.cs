@@ -57,7 +57,7 @@ public sealed partial class PlayerCarController
         return from + (IsTrophyOnLeft() ? -help : help) - tr.Position.X;
     }
 
-    /// <summary>A finger or the mouse went down on the race.</summary>
+    /// <summary>Where a finger or the mouse went down on the race.</summary>
     public void TouchDown(Vector2 place) => downPosition = place;
 
     /// <summary>It went up again: was that a swipe towards the trophy?</summary>

@@ -9,13 +9,12 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
     {
         Tapping.Note();
         GUIController.instance.Tap();
-        PlayerCarController.instance.TouchDown(e.Position);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent e)
     {
-        // Another finger may have come down since.
-        PlayerCarController.instance.downPosition = e.PressPosition;
+        // Both ends of its way are told together: another finger may have come down since.
+        PlayerCarController.instance.TouchDown(e.PressPosition);
         PlayerCarController.instance.TouchUp(e.Position);
     }
 

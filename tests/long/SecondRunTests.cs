@@ -39,8 +39,13 @@ public class SecondRunTests : RaceTest
         Ascend();
         double had = StartParametersManager.GetStartAscendCurrency().GetValue();
         Assert.Equal((1, 0, 0, had), (StageNumber, SkillsManager.GetSkillLv(0), BasicUpgradeParametersManager.GetUpgradeLv(BasicUpgradeType.Engine), Wallet.AscendAmount.GetValue()));
+        // No cash of the old run comes along, and what the new one has earned behind the reward stays.
+        Assert.Equal(Wallet.GetSoftDefaultAmount().FloorRoundedValue(), Wallet.SoftAmount.GetValue());
+        Wallet.SoftAmount += 1e9;
+        PlayerPrefsController.SaveAll();
         RestartApp(crash: true);
         RunUntil(static () => Reward.isActive, 5);
+        Assert.True(Wallet.SoftAmount > 1e9);
         Reward.GetReward();
         Reward.GetReward();
         double points = had + (50 * StartParametersManager.GrandPrixAscendMultiplier());

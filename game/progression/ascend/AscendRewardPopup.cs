@@ -53,7 +53,6 @@ public sealed class AscendRewardPopup : Popup
 
     public void Show()
     {
-        PlayerAmountController.Instance.ResetSoftValue();
         reward = MathF.Max(AscendManager.waitingReward.Value, 0f);
         stageNumber = AscendManager.rewardedStages.Value;
         RacesText.Text = LocalizationManager.GetText("ascend_stages", NumberText.Of(stageNumber));

@@ -72,6 +72,9 @@ public sealed partial class DailyChallenge
 
     private void ShowState()
     {
+        // By now its number may be another quest's.
+        if (isRetired)
+            return;
         bool isDone = IsCompleted();
         row.State = isDone ? RowState.Ready : RowState.Normal;
         row.Tile.SetIcon(SpriteHolder.instance.challengeIcons[(int)challengeCategory]);

@@ -137,11 +137,11 @@ public sealed partial class DailyChallenge : Component
             GUIController.instance.buyDiamondsPopup?.Show(cost);
     }
 
-    /// <summary>The quest may have been completed, and the diamonds spent, since the question was asked.</summary>
+    /// <summary>Since the question was asked the quest may have been completed or gone with its day, and the diamonds spent.</summary>
     private void RerollAction()
     {
         int cost = challenge?.rerollCost ?? 0;
-        if (IsCompleted() || PlayerAmountController.Instance.PremiumAmount < cost)
+        if (!Life.Alive(this) || IsCompleted() || PlayerAmountController.Instance.PremiumAmount < cost)
             return;
         PlayerAmountController.Instance.PremiumAmount -= cost;
         ResetPrefs(id);

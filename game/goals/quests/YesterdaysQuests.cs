@@ -20,7 +20,7 @@ public static class YesterdaysQuests
     public static void Offer()
     {
         if (Due.Count > 0 && ChallengeWindowController.challengesUnlocked)
-            Doorbell.Ring(Visitor.YesterdaysQuests, World.Need<YesterdaysQuestsPopup>().Show);
+            Doorbell.Ring(Visitor.YesterdaysQuests, World.Need<YesterdaysQuestsPopup>().Show, static () => Due.Count > 0);
     }
 
     /// <summary>Pays everything and forgets it, in one write.</summary>

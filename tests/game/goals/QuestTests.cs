@@ -55,6 +55,12 @@ public class QuestTests : RaceTest
         Board.dailyChallenges[0].ClaimReward();
         Headless.Run(1);
         Assert.Equal((heights, next), ((next.Transform.Position.Y, streak.Position.Y), Board.dailyChallenges[0]));
+        // Nor does it become the next quest with its number, which can be swapped.
+        Clock.SetDate(Clock.UtcNow.AddMinutes(61));
+        Headless.Run(2);
+        InFront.rewardSoft += 1;
+        Headless.Frames(1);
+        Assert.False(Board.dailyPinParent.GetChild(0).Find("Reroll")!.Object.Active);
         GUIController.instance.CloseAllWindows();
         Headless.Run(1);
         Assert.Equal(Board.dailyChallenges.Count, Board.dailyPinParent.ChildCount);
@@ -123,6 +129,18 @@ public class QuestTests : RaceTest
         Assert.Equal((paid, 0), (Worth(), YesterdaysQuests.Due.Count));
     }
 
+    [Fact]
+    public void WhatWasTakenIsNotOfferedAgainThoughNoonPassedOverTheWindow()
+    {
+        OpenBoard();
+        YesterdaysQuests.Add([ChallengeReward.Spare]);
+        NextNoon();
+        RunUntil(static () => World.Need<YesterdaysQuestsPopup>().isActive, 5);
+        NextNoon();
+        Finger.TapOn("ClaimYesterday");
+        Assert.False(Headless.Run(5, static () => World.Need<YesterdaysQuestsPopup>().isActive));
+    }
+
     /// <summary>Quests count from the first minute, but nobody hears of what he can't open yet.</summary>
     [Theory]
     [InlineData(Unlocked - 1, false)]
@@ -179,6 +197,11 @@ public class QuestTests : RaceTest
         PlayerAmountController.Instance.PremiumAmount = 15;
         quest.RerollChallenge();
         Give(quest, quest.progressMax.GetValue());
+        GUIController.instance.rerollPopup.YesButtonAction();
+        Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
+        // Or it goes with its day.
+        Board.dailyChallenges[1].RerollChallenge();
+        NextNoon();
         GUIController.instance.rerollPopup.YesButtonAction();
         Assert.Equal(15, PlayerAmountController.Instance.PremiumAmount);
     }

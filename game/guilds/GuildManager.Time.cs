@@ -8,6 +8,9 @@ public sealed partial class GuildManager
 {
     private const string TimeScript = "AddGuildTime";
 
+    /// <summary>Until the guild's data bring the service's own word on it.</summary>
+    private static readonly TimeSpan pauseOfVideos = TimeSpan.FromMinutes(10);
+
     /// <summary>
     /// The request that is under way: its mark, seconds, price, and 1 if the shop sold it. It is kept until the service has answered, so that
     /// neither a lost answer nor a crash leaves time that nobody has paid for.
@@ -69,6 +72,9 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
+        // The answer to an earlier run of the game comes late: by then the data have told of it.
+        if (all != null && mine is { FromShop: false, Result: not null })
+            adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);
         PlayerPrefsController.SaveAll();
         mine.Result?.Invoke(all);

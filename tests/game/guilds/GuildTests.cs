@@ -101,6 +101,10 @@ public class GuildTests : RaceTest
         Assert.Equal(1.5f, GuildManager.GetGuildMultiplier(GuildManager.MyGuildData));
         Clock.SetDate(Clock.UtcNow.AddMinutes(2));
         Assert.Equal((1f, 0), (GuildManager.GetGuildMultiplier(GuildManager.MyGuildData), GuildManager.GetGuildBonus));
+        // A video has its pause at once, however long the guild's data take.
+        Assert.True(GuildManager.AdEnable);
+        Assert.True(Ask(done => GuildManager.BuyGuildTime(GuildManager.TimeAdReward * 60f, fromShop: false, seconds => done(seconds != null))));
+        Assert.Equal(600f, GuildManager.adEnableTimer, 5f);
     }
 
     /// <summary>The fifth call in haste waits a little. Meanwhile the player looks at other views, presses again, and has other wishes for his diamonds.</summary>

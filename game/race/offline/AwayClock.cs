@@ -1,9 +1,10 @@
 using Engine;
 using Quorvi;
+using Quorvi.Sponsors;
 
 /// <summary>
-/// Notes each minute that the player is here, so that a killed game is not paid for time it has played. Where a lesson or the
-/// question for his name holds the race, he is here only as long as he does something.
+/// Notes each minute that the player is here, so that a killed game is not paid for time it has played. Where a lesson or a
+/// question holds the race, he is here only as long as he does something.
 /// </summary>
 public sealed class AwayClock : Component
 {
@@ -15,7 +16,7 @@ public sealed class AwayClock : Component
     /// <summary>When the race ran last, or the player pressed something.</summary>
     private double lastSign;
 
-    private static bool IsHeld => TimeSmoother.instance.Stop && Doorbell.IsLesson;
+    private static bool IsHeld => TimeSmoother.instance.Stop && !SponsorBreak.IsOn;
 
     private static bool IsPressed => Input.TouchCount > 0 || Input.Presses.Count > 0 || Input.Text.Length > 0;
 

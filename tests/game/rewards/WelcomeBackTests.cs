@@ -78,15 +78,19 @@ public class WelcomeBackTests : RaceTest
         Assert.InRange(Soft, soft, soft + 100);
     }
 
-    /// <summary>The question for his name holds the race, as lessons do.</summary>
+    /// <summary>The question for his name holds the race, as lessons do, and for a new player also the one whether he leaves.</summary>
     [Theory]
-    [InlineData(10, false)]
-    [InlineData(90, true)]
-    public void WhoLeavesARaceThatStandsIsPaidAsSoonAsHePresses(int seconds, bool isPaid)
+    [InlineData(false, 10, false)]
+    [InlineData(false, 90, true)]
+    [InlineData(true, 90, true)]
+    public void WhoLeavesARaceThatStandsIsPaidAsSoonAsHePresses(bool isLeaving, int seconds, bool isPaid)
     {
         OpenRace();
         SetStrength(100);
-        TutorialGUIControllsr.instance.ShowNicknamePopup(null);
+        if (isLeaving)
+            GUIController.instance.exitPopup.Show();
+        else
+            TutorialGUIControllsr.instance.ShowNicknamePopup(null);
         Headless.Frames(seconds, seconds: 1);
         double soft = Soft;
         double earned = AddSoftFromOff.GetOfflineSoft().GetValue();
@@ -94,6 +98,22 @@ public class WelcomeBackTests : RaceTest
         Finger.TapRoad();
         Finger.TapRoad();
         Assert.Equal(isPaid ? soft + earned : soft, Soft);
+    }
+
+    /// <summary>Before his first skill the race waits for him to answer, and he takes an hour to do so.</summary>
+    [Fact]
+    public void TheTimeBeforeTheWelcomeItselfIsPaidWithIt()
+    {
+        OpenRace();
+        PlayerPrefsController.SetBool("TutorialSkip", false);
+        Return(7200);
+        Assert.True(Popup.isActive && Quorvi.TimeSmoother.instance.Stop);
+        Headless.Frames(3630, seconds: 1);
+        (double soft, double pay) = (Soft, AddSoftFromOff.GetOfflineSoft().GetValue());
+        Assert.Equal(3 * 3600f, AddSoftFromOff.GetTimeSinceExit(), 5f);
+        Finger.TapOn("Decline");
+        Assert.Equal(soft + pay, Soft);
+        Assert.Equal(0f, AddSoftFromOff.GetTimeSinceExit(), 1f);
     }
 
     /// <summary>Half an hour before a lesson, and an hour in which the game was minimised, closed or killed, or the computer slept.</summary>

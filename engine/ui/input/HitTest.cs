@@ -8,11 +8,17 @@ internal static class HitTest
     /// <summary>Controls that look smaller than a fingertip are at least so large to taps.</summary>
     private const float Fingertip = 62f;
 
+    /// <summary>By a rounding the game's outermost pixels may lie so far outside.</summary>
+    private const float Rim = 0.5f;
+
     /// <summary>The topmost element that is not air to taps. Where that is no control, a small one close by gets the tap.</summary>
     public static RectTransform? Find(Vector2 point)
     {
         if (DevGui.HitAt(point) is { } tool)
             return tool;
+        // Beside the game waits what is out of sight.
+        if (point != Vector2.Clamp(point, new Vector2(-Rim), Screen.UiSize + new Vector2(Rim)))
+            return null;
         Layouts.Settle();
         RectTransform? exact = FindIn(point, grown: false);
         if (exact != null && exact.Object.Get<IControl>() != null)

@@ -152,6 +152,19 @@ public class PointerTests : UiTest
         Assert.False(Pointers.IsUiAt(new Vector2(350, 50)));
     }
 
+    /// <summary>In a wide window the game stands in the middle, and beside it waits what is out of sight. The topmost row of pixels may be a rounding too high.</summary>
+    [Fact]
+    public void NothingBesideTheGameIsPressed()
+    {
+        Screen.Resize(308, 547);
+        Box<Button>(Root.Transform, -200, 0, 1200, 3000).Clicked += () => Lines.Add("click");
+        foreach ((float x, float y) in ((float, float)[])[(-5, 100), (313, 100), (100, -5), (100, 552)])
+            Tap(x, y);
+        Assert.Equal("", Read());
+        Tap(0, 547);
+        Assert.Equal("click", Read());
+    }
+
     [Theory]
     [InlineData("group off", 0)]
     [InlineData("group lets through", 0)]

@@ -18,7 +18,7 @@ public class ContentCheckTests : GameTest
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
-    /// <summary>What designers mistype: one change to one file, and what they are told of it; a star stands for a number that is theirs to tune.</summary>
+    /// <summary>What designers mistype: one change to one file, and what they are told of it. A star stands for a number that is theirs to tune, # for the changed row.</summary>
     [Theory]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n2\t2,1\t", "car_gears.tsv:4: gear is '2,1', which is no number; a half is 0.5")]
     [InlineData("tables/car_gears.tsv", "\n2\t2\t", "\n3\t2\t", "car_gears.tsv:4: car_gears.id is 3, and 2 is due")]
@@ -37,11 +37,11 @@ public class ContentCheckTests : GameTest
     [InlineData("languages/langres-en.tsv", "<icon=", "<icon=x", "which is not in assets/icons")]
     [InlineData("languages/langres-de.tsv", "\npopup_ok\t", "\npopup_ko\t", "langres-de.tsv: popup_ok is missing")]
     [InlineData("languages/langres-de.tsv", "{0}\n", "\n", "holds no value, English (line ")]
-    [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:18: there is no text challenge_tap_bus")]
-    [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:9: there is no text sponsor_kaktus_slogan")]
-    [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:9: sponsors.car is 'Dune Flee', which is no car")]
-    [InlineData("tables/sponsors.tsv", "Dune Flea\t", "Dune Flea\t5", "sponsors.tsv:9: sponsors.paint is 5*, and the paints of Dune Flea are 0 to 4")]
-    [InlineData("tables/sponsors.tsv", "goods-cactus", "goods-kaktus", "sponsors.tsv:9: sponsors.icon names 'goods-kaktus', which is not in assets/icons")]
+    [InlineData("tables/daily_challenges.tsv", "\ttap_boss\t", "\ttap_bus\t", "daily_challenges.tsv:#: there is no text challenge_tap_bus")]
+    [InlineData("tables/sponsors.tsv", "\ncactus", "\nkaktus", "sponsors.tsv:#: there is no text sponsor_kaktus_slogan")]
+    [InlineData("tables/sponsors.tsv", "Dune Flea", "Dune Flee", "sponsors.tsv:#: sponsors.car is 'Dune Flee', which is no car")]
+    [InlineData("tables/sponsors.tsv", "Dune Flea\t", "Dune Flea\t5", "sponsors.tsv:#: sponsors.paint is 5*, and the paints of Dune Flea are 0 to 4")]
+    [InlineData("tables/sponsors.tsv", "goods-cactus", "goods-kaktus", "sponsors.tsv:#: sponsors.icon names 'goods-kaktus', which is not in assets/icons")]
     [InlineData("tables/car_parameters.tsv", "longerSkill", "longerSkil", "car_parameters.tsv:3: car_parameters.bonus_* names 'longerSkilDuration', which nothing in game/progression/cars knows")]
     [InlineData("tables/car_parameters.tsv", "\t0\t0\t0\t0\t0\n", "\t1\t0\t0\t0\t0\n", "car_parameters.tsv:5: with this row car_parameters.tier_chance of tier 1 adds up to 2, and 1 is due")]
     [InlineData("world/cars.tsv", "Zenith", "Zenit", "car_parameters.tsv:16: Zenith has no shape: row 15 of the player's cars in assets/world/cars.tsv is Zenit")]
@@ -59,7 +59,7 @@ public class ContentCheckTests : GameTest
     {
         using var folder = new TempFolder();
         CopyContent(folder);
-        Change(folder["assets/" + file], from, to);
+        told = told.Replace("#", NumberText.Of(Change(folder["assets/" + file], from, to)), StringComparison.Ordinal);
         var files = new Repository(folder.Path);
         List<string> problems = ContentCheck.CheckTables(files);
         ContentCheck.CheckLanguages(files, problems);
@@ -135,12 +135,14 @@ public class ContentCheckTests : GameTest
             Directory.CreateSymbolicLink(folder[code], Path.Combine(SourceFolder.Root, code));
     }
 
-    private static void Change(string file, string from, string to)
+    /// <returns>The line in which the change ends.</returns>
+    private static int Change(string file, string from, string to)
     {
         string text = File.ReadAllText(file);
         int at = text.IndexOf(from, System.StringComparison.Ordinal);
         Assert.NotEqual(-1, at);
         File.Delete(file);
         File.WriteAllText(file, text[..at] + to + text[(at + from.Length)..]);
+        return text.AsSpan(0, at + from.Length).Count('\n') + 1;
     }
 }

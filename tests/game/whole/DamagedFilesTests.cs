@@ -25,11 +25,11 @@ public sealed class DamagedFilesTests : RaceTest, IDisposable
     [InlineData(null)]
     public void TheGameIsWholeWithoutAnyUsableTable(double? share)
     {
-        double diamonds = StartParametersManager.GetStartPremiumCurrency().GetValue();
+        (double diamonds, string options) = (StartParametersManager.GetStartPremiumCurrency().GetValue(), LocalizationManager.GetText("gameoptions_title"));
         Headless.Start(typeof(GameController).Assembly);
         Ruin(share, static file => file.Contains("Secure") || file.Contains("ScriptableObjects") || file.EndsWith("langres-en.tsv", StringComparison.Ordinal));
         OpenRace();
-        Assert.Equal((20, diamonds, "Options"), (Queue.Count, PlayerAmountController.Instance.PremiumAmount.GetValue(), LocalizationManager.GetText("gameoptions_title")));
+        Assert.Equal((20, diamonds, options), (Queue.Count, PlayerAmountController.Instance.PremiumAmount.GetValue(), LocalizationManager.GetText("gameoptions_title")));
         Assert.Equal(0, Log.Errors);
     }
 

@@ -15,8 +15,9 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     private static bool IsShopOpen => PremiumShopController.instance is { isShow: true };
 
+    /// <summary>Whoever is still being taught to drive has no eye for the shop.</summary>
     private static bool HasNews =>
-        PremiumShopController.instance is { } shop
+        TutorialController.tutorialFinished && PremiumShopController.instance is { } shop
         && (BlueprintsPacksController.blueprintsToCollect > 0
             || (shop.cashMultiplier != null && BonusCashAds.canShowIndicator)
             || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));

@@ -97,6 +97,22 @@ public class ShopTests : RaceTest
         Assert.False(badge.notificationState);
     }
 
+    /// <summary>In the first minute only a boost that he has won.</summary>
+    [Fact]
+    public void NobodyIsCalledIntoTheShopBeforeTheLessonsAreOver()
+    {
+        OpenRace(isNew: true);
+        PerkNotificationController badge = PerkNotificationController.instance!;
+        Headless.Run(3);
+        Assert.False(badge.notificationState);
+        PerkManager.Instance.Add(PerkType.Soft, 1);
+        Assert.True(badge.notificationState);
+        badge.SetNotification(false);
+        TutorialController.Skip();
+        Headless.Run(2);
+        Assert.True(badge.notificationState);
+    }
+
     [Fact]
     public void AKeyToTheGarageCallsNobodyIntoTheShop()
     {

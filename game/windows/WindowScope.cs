@@ -26,6 +26,7 @@ public sealed class WindowScope(Component window, WindowHolds holds)
         if (IsOpen)
             return false;
         IsOpen = true;
+        Toast.MakeRoom();
         GUIController gui = GUIController.instance;
         if (Has(WindowHolds.Blur))
             WindowCounts.AddBlurring();

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -13,6 +14,10 @@ public sealed partial class CardBoxController
     private const float CardScale = 2f;
 
     private const float BoxSize = 300f;
+
+    // So many kinds of a skipped box are told; the others are counted.
+    private const int ToldPictures = 7;
+    private const int ToldNames = 3;
 
     /// <summary>The share of its flight after which the box touches the ground, as its sound does.</summary>
     private const float Landing = 0.75f;
@@ -92,7 +97,7 @@ public sealed partial class CardBoxController
         show.waitSound = Sounds.Add(o, "box_wait_loop", GameMixer.Instance.Interface);
         show.waitSound.Loop = true;
         show.stage.Object.Active = false;
-        show.news = Toast.Create(o.Transform, "SkippedCards");
+        show.news = Toast.CreateList(o.Transform, "SkippedCards");
         return show;
     }
 
@@ -101,6 +106,8 @@ public sealed partial class CardBoxController
     protected override void OnStart() => Fit();
 
     private static string Say(string id, params string[] values) => LocalizationManager.GetText(id, values);
+
+    private static string NameOfCar(int id) => id < 0 ? Say("cards_garage_blueprints") : CarContainer.Instance.TitleOf(id);
 
     private void Fit()
     {
@@ -184,6 +191,7 @@ public sealed partial class CardBoxController
 
     private void OpenBox(BoxShow show)
     {
+        Toast.MakeRoom();
         box.Picture = Icons.Get(show.Box + "-open");
         boxName.Text = hint.Text = "";
         bool canSkip = show.Pieces > 1 && !IsTutorial;
@@ -230,7 +238,7 @@ public sealed partial class CardBoxController
         bool isGarage = car < 0;
         card.ShowPicture(SpriteHolder.instance.GetCarIcon(car), tier, isKnown: true);
         card.Corner.Text = isGarage ? "" : Say("cards_tier", NumberText.Of(tier + 1));
-        card.Name.Text = isGarage ? Say("cards_garage_blueprints") : CarContainer.Instance.TitleOf(car);
+        card.Name.Text = NameOfCar(car);
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()
             : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));
@@ -283,16 +291,22 @@ public sealed partial class CardBoxController
             confetti.Burst();
     }
 
-    /// <summary>Whoever doesn't look at every card still hears how many there were, and which is the best.</summary>
+    /// <summary>Whoever doesn't look at every card still sees what there was, the best first.</summary>
     private void TellRest(BoxShow show)
     {
-        CardInformations best = show.Finds.MaxBy(static find => (find.Piece.type, find.IsNew, find.Count)).Piece;
-        string name = !show.HasBlueprints ? CardLook.NameOf(best.type, best.index)
-            : best.index < 0 ? Say("cards_garage_blueprints")
-            : CarContainer.Instance.TitleOf(best.index);
+        List<CardInformations> kinds = [.. show.Finds.OrderByDescending(static find => (find.Piece.type, find.IsNew, find.Count)).Select(static find => find.Piece)];
+        int room = show.HasBlueprints ? ToldNames : ToldPictures;
+        IEnumerable<CardInformations> told = kinds.Take(room);
+        string list = show.HasBlueprints ? string.Join(", ", told.Select(static car => NameOfCar(car.index))) : $"<size=30>{string.Join(' ', told.Select(Sign))}</size>";
+        if (kinds.Count > room)
+            list += " +" + NumberText.Of(kinds.Count - room);
+        else if (kinds.Count == 1 && !show.HasBlueprints)
+            list += " " + CardLook.NameOf(kinds[0].type, kinds[0].index);
         news.Show(
             show.Box, TileColor.Blue, Say(show.HasBlueprints ? "tutorial_part_9_9" : "cards_premium_shop", NumberText.Of(show.Pieces)),
-            name.In(RarityLook.Light((int)best.type)));
+            list.In(RarityLook.Light((int)kinds[0].type)));
+
+        static string Sign(CardInformations card) => $"<icon={((Icon)CardLook.PictureOf(card.type, card.index)).Name}>";
     }
 
     private void LeaveCard() => MoveCard(LeaveSeconds, t =>

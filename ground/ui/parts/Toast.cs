@@ -1,19 +1,27 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
 /// <summary>Short news that comes down from the top, stays 1.5 seconds and leaves; several wait for each other.</summary>
+/// <remarks>A list takes longer to read: it stays twice as long, unless something else comes up that it would cover.</remarks>
 public sealed class Toast : Component
 {
     private const float ShownSeconds = 1.5f;
     private const float MoveSeconds = 0.25f;
+    private const float LeastList = 156f;
+    private const float MostList = 276f;
 
     private static readonly Surface surface = Surfaces.Glass with { Corner = Surface.Round, Line = Palette.MintText };
+
+    /// <summary>How often something came up that is to be seen.</summary>
+    private static int others;
 
     private readonly Queue<(string Icon, TileColor Color, string Title, string Line)> waiting = new();
     private UiGroup group = null!;
     private IconTile tile = null!;
     private Label title = null!;
     private Label line = null!;
+    private bool isList;
     private bool isShowing;
     private bool isPosing;
 
@@ -30,8 +38,22 @@ public sealed class Toast : Component
         return toast;
     }
 
+    /// <summary>One whose second line has room for a list, and grows with it.</summary>
+    public static Toast CreateList(Transform parent, string name)
+    {
+        Toast toast = Create(parent, name);
+        toast.isList = true;
+        toast.Rect.Height = Look.Px(74f);
+        toast.line.At(62f, 31f, MostList, 34f).Wrapped();
+        return toast;
+    }
+
+    /// <summary>Something else is to be seen now: no list stays longer than other news.</summary>
+    public static void MakeRoom() => others++;
+
     public void Show(string icon, TileColor color, string titleText, string lineText)
     {
+        MakeRoom();
         waiting.Enqueue((icon, color, titleText, lineText));
         if (!isShowing && Object.ActiveInTree)
             StartRoutine(ShowAll());
@@ -62,8 +84,12 @@ public sealed class Toast : Component
         while (waiting.TryDequeue(out (string Icon, TileColor Color, string Title, string Line) news))
         {
             Fill(news.Icon, news.Color, news.Title, news.Line);
+            int known = others;
             yield return Move(0f, 1f);
             yield return Wait.Unscaled(ShownSeconds);
+            double end = Clock.UnscaledTimeAsDouble + ShownSeconds;
+            while (isList && waiting.Count == 0 && others == known && Clock.UnscaledTimeAsDouble < end)
+                yield return null;
             yield return Move(1f, 0f);
         }
         isShowing = false;
@@ -75,6 +101,8 @@ public sealed class Toast : Component
         tile.Color = color;
         title.Text = titleText;
         line.Text = lineText;
+        if (isList)
+            Rect.Width = Look.Px(80f) + MathF.Max(Look.Px(LeastList), line.TextSize.X);
     }
 
     private Tween Move(float from, float to) => Tween.Run(

@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Engine;
 using Xunit;
 
@@ -43,6 +45,47 @@ public class OpeningTests : RaceTest
 
         Assert.False(CardBoxController.cardPackExist);
         Assert.Equal(first + second, CardManager.Instance.GetAllCardsCount());
+    }
+
+    [Fact]
+    public void ASkippedBoxShowsItsBestForThreeSecondsUnlessSomethingElseIsToBeSeen()
+    {
+        SceneObject note = World.All<Toast>(includeInactive: true).Find(static toast => toast.Object.Name == "SkippedCards")!.Object;
+        Label line = World.All<Label>(includeInactive: true).Find(label => label.Transform.Parent == note.Transform && label.Object.Name == "Line")!;
+        CardInformations[] parts = [.. Enumerable.Range(0, 9).Select(static part => new CardInformations(CardType.Normal, part))];
+        Race.boxController.InstantiateBox(BoxType.Iron, [.. parts, .. parts, new CardInformations(CardType.Epic, 20), new CardInformations(CardType.Mythic, 1)]);
+        Race.boxController.ForceDestroyBox();
+        Headless.Run(3);
+        Assert.Matches("<icon=mythic-second> <icon=crew-20> (<icon=part-[a-z-]+> ?){5}</size> \\+4<", line.Text);
+        Assert.True(IsShown());
+        Headless.Run(0.6);
+        Assert.False(IsShown());
+
+        // Three in a row wait no longer for each other than other news do.
+        Race.boxController.InstantiateBlueprintBox(2, [1, 1, 2, 3, 4, -1]);
+        Race.boxController.ForceDestroyBox();
+        Headless.Run(0.5);
+        Assert.Matches("(\\w+ ?\\w*, ){2}\\w+ ?\\w* \\+2<", line.Text);
+        for (int box = 1; box >= 0; box--)
+        {
+            Race.boxController.InstantiateBox(BoxType.Iron, [parts[box], parts[box]]);
+            Race.boxController.ForceDestroyBox();
+        }
+        Headless.Run(4);
+        Assert.Contains(CardLook.NameOf(CardType.Normal, 0), line.Text, StringComparison.Ordinal);
+        GUIController.instance.ShowOptions();
+        Headless.Run(1.8);
+        Assert.False(IsShown());
+
+        // Who opens the next box looks at that one.
+        Race.boxController.InstantiateBox(BoxType.Iron, parts);
+        Race.boxController.InstantiateBox(BoxType.Iron, parts);
+        Race.boxController.ForceDestroyBox();
+        RunUntil(static () => Tap() && CanSkip, 5);
+        Headless.Run(1.2);
+        Assert.False(IsShown());
+
+        bool IsShown() => note.Need<UiGroup>().Opacity > 0f;
     }
 
     [Fact]

@@ -21,4 +21,11 @@ public sealed class GreetingPopup : Popup
         acceptText.Refresh("tutorial_part1_3", Label.Plain(name));
         Open();
     }
+
+    /// <summary>Whoever has typed his name has a finger on the return key. The press that took the name is over: the first step comes a frame later.</summary>
+    protected override void OnStep()
+    {
+        if (Input.Pressed(Key.Enter) && GUIController.instance.NewestWindow == Object)
+            Close();
+    }
 }

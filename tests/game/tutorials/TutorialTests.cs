@@ -339,7 +339,7 @@ public sealed class TutorialTests : RaceTest
     }
 
     [Fact]
-    public void ReturnAsksWhetherTheNameStaysAndOnceMoreTakesIt()
+    public void ReturnAsksWhetherTheNameStaysThenTakesItThenLeavesTheGreeting()
     {
         OpenRace();
         TutorialGUIControllsr gui = TutorialGUIControllsr.instance;
@@ -355,6 +355,18 @@ public sealed class TutorialTests : RaceTest
             GUIController.instance.failPopup.Close();
             Headless.Run(0.5);
         }
+
+        // A third time leaves the greeting; a key that is still held doesn't, nor one that is meant for what lies over it.
+        InputFeed.KeyDown(new KeyPress(Key.Enter, IsRepeat: true));
+        Headless.Frames(2);
+        GUIController.instance.noInternetPopup.Show();
+        InputFeed.Press(Key.Enter);
+        Headless.Frames(2);
+        Assert.True(gui.greeting.isActive);
+        GUIController.instance.noInternetPopup.Close();
+        InputFeed.Press(Key.Enter);
+        Headless.Frames(2);
+        Assert.False(gui.greeting.isActive);
     }
 
     [Fact]

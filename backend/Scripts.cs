@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 
@@ -13,7 +14,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
     private const int LastResultType = 37;
 
     /// <summary>Asked while the game visits the account of an identity that it wants to link: the own account's session is another one.</summary>
-    private const string VisitorsScript = "GetUserData";
+    private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 
     private readonly Tokens tokens = new(settings.Secret);
     private readonly Dictionary<string, (Func<Call, Task<JsonNode?>> Run, bool IsLook)> methods = [];
@@ -45,7 +46,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
             {
                 isSignedIn = false;
                 // The library's session and the registered one are mostly the same: then one look is enough.
-                bool isOne = name != VisitorsScript && parameters.Is("SessionTicket", session);
+                bool isOne = !visitorsScripts.Contains(name) && parameters.Is("SessionTicket", session);
                 Session visiting = await sessions.Need(work, session, now, isHeld: isOne && !method.IsLook);
                 isSignedIn = true;
                 Session caller = await Identify(work, name, visiting, isOne, parameters, now);
@@ -68,7 +69,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 
     private async Task<Session> Identify(Work work, string name, Session visiting, bool isOne, Parameters parameters, long now)
     {
-        if (name == VisitorsScript)
+        if (visitorsScripts.Contains(name))
             return visiting;
         string ticket = parameters.TextOr("SessionTicket", 100);
         Session caller = isOne ? visiting : await sessions.Find(work, ticket, now, isHeld: true) ?? throw new Refusal(WrongSessionTicket);

@@ -82,6 +82,7 @@ public sealed class SaveTests(PostgresServer postgres)
         string own = mine.Player;
         await mine.Login(3, token, register: false);
         Assert.Equal("theirs", (string)JsonNode.Parse((string)(await mine.Value("GetUserData", read))!)!["data"]!["texts"]!);
+        Assert.Equal(other.Player, (string)JsonNode.Parse((string)(await mine.Value("GetSecondTitleUserData", read))!)!["playfabID"]!);
         await mine.Data("unlink", new JsonObject { ["kind"] = 3 });
         await mine.Login();
         Assert.Equal(own, mine.Player);

@@ -69,6 +69,7 @@ public sealed class RaterWindowTests : RaceTest
         two.Close();
         Headless.Run(1);
         Assert.Equal(("100", 0, 1), (PlayerAmountController.Instance.PremiumAmount.ToString(), Settings.GetInt("RaterSkips"), Settings.GetInt("Rater")));
+        Assert.True(PlayerPrefsController.GetBool("ShowRater", false), "His other computer would pay him once more.");
     }
 
     [Theory]

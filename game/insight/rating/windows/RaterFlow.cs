@@ -15,9 +15,10 @@ public sealed class RaterFlow : Component
 
     public static RaterFlow? instance => World.One<RaterFlow>();
 
-    /// <summary>Diamonds and tickets for a rating or for feedback.</summary>
+    /// <summary>Diamonds and tickets for a rating or for feedback: once for a player, at whichever computer.</summary>
     public static void GiveGifts()
     {
+        StandardRater.Instance.answered.Value = true;
         PlayerAmountController wallet = PlayerAmountController.Instance;
         wallet.PremiumAmount += Gift;
         wallet.CollectAmount += Gift;

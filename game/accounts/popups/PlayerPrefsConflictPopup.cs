@@ -58,6 +58,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
         PlayerPrefsManager.SetLocalPrefs(playerPrefsData.playerPrefs);
         playerPrefsData = null;
         PlayfabManager.Instance.Reload();
+        TournamentManager.TakeScoreAlong();
     }
 
     /// <summary>Only an answer closes it.</summary>

@@ -90,6 +90,13 @@ public sealed partial class TournamentManager
         KeepScores(static _ => false);
     }
 
+    /// <summary>The player's own save from another computer goes on here. What the service knows of his score was won in it, also if he wins nothing here before he leaves again.</summary>
+    public static void TakeScoreAlong()
+    {
+        if (!isRefreshing && Current is { Ends: not null } joined)
+            SetTournamentValue(joined.name, joined.value, SubmitType.Last);
+    }
+
     /// <summary>The save that is here goes on, and another computer's is dropped. What was won there will be won once more: the score here doesn't go on from it.</summary>
     public static void KeepOwnScore()
     {

@@ -22,6 +22,9 @@ public sealed partial class TournamentManager : Component
     private static string? owner;
     private static Routine? nextInit;
 
+    /// <summary>What is known of the cups may be out of date: a newer list is on its way.</summary>
+    private static bool isRefreshing;
+
     /// <summary>A join has begun the race anew: the list is fetched with every new race from then on.</summary>
     private static bool justJoined;
 
@@ -74,6 +77,7 @@ public sealed partial class TournamentManager : Component
             collected = null;
             Initialized = false;
         }
+        isRefreshing = true;
         PlayFabTournament.GetAllTournamentsConfiguration(GetAllTournamentsConfigurationSuccess, GetAllTournamentsConfigurationFail);
     }
 
@@ -100,6 +104,7 @@ public sealed partial class TournamentManager : Component
             return;
         }
         tournaments = tournamentsData;
+        isRefreshing = false;
         WithoutCollected();
         // What is over and paid for is asked for no more.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));

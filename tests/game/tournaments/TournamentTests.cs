@@ -133,14 +133,16 @@ public class TournamentTests : RaceTest
 
     /// <summary>
     /// The same where no game is closed: ten cards at one computer, some here, and twenty in all when the player comes back here from a
-    /// third one. Whoever takes that one's save along goes on from there. Whoever keeps the save that is here will win the others anew.
+    /// third one. Whoever takes that one's save along goes on from there, also if he answers before the list of cups. Whoever keeps the save
+    /// that is here will win the others anew.
     /// </summary>
     [Theory]
-    [InlineData(5, 1, "CloudKeep", 25)]
-    [InlineData(5, 1, "DeviceKeep", 21)]
-    [InlineData(0, 1, "DeviceKeep", 20)]
-    [InlineData(0, 0, "DeviceKeep", 20)]
-    public void ASumGrowsThoughNoGameIsClosed(int here, int whileAsked, string kept, double sum)
+    [InlineData(5, 1, "CloudKeep", 35)]
+    [InlineData(5, 1, "CloudKeep", 35, true)]
+    [InlineData(5, 1, "DeviceKeep", 31)]
+    [InlineData(0, 1, "DeviceKeep", 26)]
+    [InlineData(0, 0, "DeviceKeep", 25)]
+    public void ASumGrowsThoughNoGameIsClosed(int here, int whileAsked, string kept, double sum, bool isListLate = false)
     {
         new Computer(service).SwitchOn();
         Begin();
@@ -156,15 +158,18 @@ public class TournamentTests : RaceTest
         service.Query(static work => work.Do("UPDATE entries SET value = 20"));
         RunUntil(static () => Gui.wrongSessionTicketPopup!.isActive, 100);
         Headless.Run(1);
+        if (isListLate)
+            service.Slow.Add("GetAllTournamentsConfiguration");
         Finger.TapOn("OtherDeviceTake");
         RunUntil(static () => Gui.playerPrefsConflictPopup!.isActive, 10);
         Headless.Run(1);
         Collect(whileAsked);
         Finger.TapOn(kept);
+        service.Release();
         Headless.Run(120);
         SeeStandings();
         Assert.Equal(20.0, TournamentManager.OwnValue(Current!));
-        Collect(5);
+        Collect(15);
         Headless.Run(65);
         Assert.Equal(sum, Sent());
     }

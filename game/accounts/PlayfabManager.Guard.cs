@@ -13,8 +13,7 @@ public sealed partial class PlayfabManager
     public void TakeOver()
     {
         CanShowSessionTicketPopup = true;
-        CompareSaves();
-        TournamentManager.TakeOver();
+        ComeBack();
     }
 
     public void EnableSend()
@@ -24,10 +23,21 @@ public sealed partial class PlayfabManager
         FetchTime();
     }
 
+    /// <summary>The service answers this device again. Whoever moves to another account brings nothing of this one along.</summary>
+    private void ComeBack()
+    {
+        if (IsMoving)
+            return;
+        CompareSaves();
+        TournamentManager.TakeOver();
+    }
+
     private void WrongSessionTicket()
     {
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
+        // The refusal may have been on its way for so long that he is back already, and a sign-in takes over unasked: nobody else would compare then.
+        nextComparison = CallLater(ComeBack, new WaitUntil(static () => !PlayFabHelper.IsElsewhere));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);
     }

@@ -110,6 +110,35 @@ public class AccountTests : RaceTest
         Assert.Contains("62", service.Saved(Id, Key));
     }
 
+    /// <summary>The refusal was on its way for long, and its bell waits behind a window or is lost with the race.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsBackBeforeHeIsToldOfTheOtherDeviceGoesOnUploading(bool beginsAnotherRace)
+    {
+        StartRace();
+        Headless.Run(70);
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        service.Slow.Add("CheckSessionTicket");
+        PlayFabHelper.CheckSessionTicket(null, null, null);
+        Headless.Run(1);
+        PlayFabAuthentication.SetSessionTicket(PlayfabManager.Instance.TakeOver, null);
+        Headless.Run(1);
+        GUIController.instance.ShowOptions();
+        service.Release();
+        Headless.Run(1);
+        PlayFabHelper.CheckSessionTicket(null, null, null);
+        Headless.Run(1);
+        if (beginsAnotherRace)
+            BeginAnotherRace();
+        else
+            GUIController.instance.CloseAllWindows();
+        PlayerPrefsController.SetInt("Any", 71717);
+        Headless.Run(70);
+        Assert.Contains("71717", service.Saved(Id, Key));
+        Assert.False(GUIController.instance.wrongSessionTicketPopup!.isActive);
+    }
+
     [Fact]
     public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
     {

@@ -36,6 +36,8 @@ public sealed partial class PlayfabManager
     {
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
+        // It is about a copy that the other device goes on from.
+        question?.Stop();
         // The refusal may have been on its way for so long that he is back already, and a sign-in takes over unasked: nobody else would compare then.
         nextComparison = CallLater(ComeBack, new WaitUntil(static () => !PlayFabHelper.IsElsewhere));
         if (CanShowSessionTicketPopup)

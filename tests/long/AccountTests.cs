@@ -139,6 +139,27 @@ public class AccountTests : RaceTest
         Assert.False(GUIController.instance.wrongSessionTicketPopup!.isActive);
     }
 
+    /// <summary>Which save goes on is asked where he plays: the copy that waits for his answer here is out of date by then.</summary>
+    [Fact]
+    public void WhoStaysAtTheOtherDeviceIsNotAskedAboutItsSaveHere()
+    {
+        StartRace();
+        GUIController.instance.ShowOptions();
+        PlayElsewhere("{\"MaxRace\":62}");
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
+        Assert.True(PlayfabManager.Instance.IsAsking);
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        PlayFabHelper.CheckSessionTicket(null, null, null);
+        Headless.Run(1);
+        GUIController.instance.CloseAllWindows();
+        RunUntil(static () => GUIController.instance.wrongSessionTicketPopup!.isActive, 5);
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceStay");
+        Headless.Run(10);
+        Assert.False(Question.isActive);
+    }
+
     [Fact]
     public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
     {

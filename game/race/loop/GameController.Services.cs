@@ -6,7 +6,7 @@ public sealed partial class GameController
 {
     /// <summary>Another device saved a game of this player: ask which one to keep.</summary>
     public void OnPlayerPrefstDifferentDevices(PlayerPrefsData playerPrefsData) =>
-        Doorbell.Ring(Visitor.SavedGame, () => GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData), static () => !PlayerPrefsManager.IsSettled);
+        Doorbell.Ring(Visitor.SavedGame, () => GUIController.instance.playerPrefsConflictPopup?.Show(playerPrefsData), static () => PlayfabManager.Instance.IsAsking);
 
     /// <summary>Tells friends how far the player has come, and in which car.</summary>
     public void UpdateFirebaseUserData() => FirebaseDynamicLinksHelper.UpdateCurrentUserData(FirebaseUserData.OfPlayer());

@@ -26,7 +26,7 @@ public sealed partial class GamePrefabHolder : Component
     {
         BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
         OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
-        car.carData.Paint(boss.colorIndex);
+        BossLooks.Dress(car.carData, stageNumber);
         // The next one comes in the frame in which his stage begins: too late to build his car.
         BossLooks.Prepare(stageNumber + 1);
         return car;

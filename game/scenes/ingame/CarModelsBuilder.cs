@@ -16,15 +16,10 @@ internal static class CarModelsBuilder
         CarShape[] player = CarShapes.Of("player");
         CarShape[] traffic = CarShapes.Of("traffic");
         CarShape truck = CarShapes.Of("truck")[0];
-        CarShape[] bosses = CarShapes.Of("boss");
         if (Renderer.IsDrawing)
         {
             // All at once on other threads; the scene goes on being built meanwhile.
-            Task[] builds =
-            [
-                .. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted)),
-                .. bosses.Select(static boss => CarModels.Prepare(boss.Name, 0)),
-            ];
+            Task[] builds = [.. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted))];
             // A run by hand builds the scene in one go: asking again and again would only keep the others from their work.
             while (!Clock.IsByHand && !System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
@@ -33,7 +28,7 @@ internal static class CarModelsBuilder
         holder.carModelsGarage = [.. player.Select(static (shape, id) => PlayersCar(shape, id, inGarage: true))];
         holder.carTraffic = [.. traffic.Select(Tinted)];
         holder.cashCar = Tinted(truck);
-        holder.carBosses = [.. bosses.Select(static boss => Painted(boss, 0))];
+        holder.carBosses = [.. CarShapes.Of("boss").Select(static boss => new Template<Car>(boss.Name, parent => Car.Create(boss.Name, null, parent)))];
         holder.carColors = [.. trafficColors.Select(static c => Color.Hex(c))];
         holder.neonColors = [Color.Hex(0x1ee6e6), Color.Hex(0xff2fb0), Color.Hex(0xb05cff), Color.Hex(0xffb02c)];
         holder.nitroPipe = new Template<NitroPipeScript>("NitroPipe", NitroPipeScript.Create);
@@ -53,10 +48,8 @@ internal static class CarModelsBuilder
         return car;
     });
 
-    private static Template<Car> Tinted(CarShape shape) => Painted(shape, CarModels.Tinted);
-
-    private static Template<Car> Painted(CarShape shape, int paint) => new(
-        shape.Name, parent => Car.Create(shape.Name, Renderer.IsDrawing ? CarModels.Get(shape.Name, paint) : null, parent));
+    private static Template<Car> Tinted(CarShape shape) => new(
+        shape.Name, parent => Car.Create(shape.Name, Renderer.IsDrawing ? CarModels.Get(shape.Name, CarModels.Tinted) : null, parent));
 
     private static Template<Sprite> Light(string name, Vector2 size, SpriteFacing facing) => new(name, parent =>
     {

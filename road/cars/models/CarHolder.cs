@@ -11,7 +11,7 @@ public sealed class CarHolder : Component
     public Template<Car>[] carTraffic = [];
     public Template<Car> cashCar = null!;
 
-    /// <summary>The bosses' cars in all their paint jobs.</summary>
+    /// <summary>The bosses' cars, still without their looks.</summary>
     public Template<Car>[] carBosses = [];
     public Color[] carColors = [];
     public Color[] neonColors = [];

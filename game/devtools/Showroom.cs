@@ -35,7 +35,7 @@ internal static class Showroom
             name.farthest = 500f;
             name.shrinks = false;
             name.group = name.Object.Add<UiGroup>();
-            Texts.Add(name.Transform, shape.Name, Look.Px(8f), Palette.Navy, Align.Center).Filling();
+            Texts.Add(name.Transform, shape.Name, Look.Px(7f), Palette.Navy, Align.Center).Filling();
             place++;
             yield return (float)place / all.Count;
         }
@@ -43,7 +43,7 @@ internal static class Showroom
         var middle = new Vector3((CarsInRow - 1) * AcrossRow / 2f, 0f, -((place - 1) / CarsInRow) * BetweenRows / 2f);
         camera.ShadowCentre = middle;
         camera.ShadowReach = 60f;
-        camera.Transform.Position = middle + new Vector3(0f, 47f, -44f);
-        camera.Transform.LookAt(middle - new Vector3(0f, 0f, 3f));
+        camera.Transform.Position = middle + new Vector3(0f, 54f, -50f);
+        camera.Transform.LookAt(middle - new Vector3(0f, 0f, 5.5f));
     }
 }

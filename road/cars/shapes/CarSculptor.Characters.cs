@@ -19,13 +19,17 @@ public sealed partial class CarSculptor
         b.Ball(new Vector3(x - 0.02f, y + 0.73f, z - 0.3f), new Vector3(0.025f), 5, 3);
     }
 
-    /// <summary>A wind-up key on the boot: this one is a toy and proud of it.</summary>
-    private void AddKey()
+    /// <summary>A wind-up key: this one is a toy and proud of it. The usual one turns in the boot, a larger one stands on the roof.</summary>
+    private void AddKey(float size)
     {
-        float z = Tail + 0.16f;
-        float y = Belt(Tail + 0.2f) + 0.05f;
-        b.Paint = Gold;
-        b.Rod(new Vector3(0f, y - 0.1f, z + 0.12f), new Vector3(0f, y + 0.1f, z - 0.16f), 0.03f, 6);
+        bool stands = size > 1f;
+        Vector3 foot = stands ? new Vector3(0f, -0.02f, 0f) : new Vector3(0f, -0.1f, 0.12f);
+        Vector3 head = stands ? new Vector3(0f, 0.18f, 0f) : new Vector3(0f, 0.1f, -0.16f);
+        Vector2 lean = stands ? new Vector2(0.96f, 0f) : new Vector2(0.85f, 0.45f);
+        b.Push(stands ? new Vector3(0f, Roof, RoofMiddle) : new Vector3(0f, Belt(Tail + 0.2f) + 0.05f, Tail + 0.16f), scale: size);
+        // A large one in polished gold would look like the road behind it.
+        b.Paint = stands ? Gold with { Gloss = 0.3f, Glow = 0.15f } : Gold;
+        b.Rod(foot, head, 0.03f, 6);
         int sides = isFar ? 5 : 10;
         Span<Vector3> ring = stackalloc Vector3[sides + 1];
         for (int side = -1; side <= 1; side += 2)
@@ -33,10 +37,11 @@ public sealed partial class CarSculptor
             for (int i = 0; i <= sides; i++)
             {
                 Vector2 c = Circle(i, sides) * 0.115f;
-                ring[i] = new Vector3((side * 0.135f) + c.X, y + 0.12f + (c.Y * 0.85f), z - 0.17f + (c.Y * 0.45f));
+                ring[i] = head + new Vector3(side * (0.135f - c.X), 0.02f + (c.Y * lean.X), -0.01f + (c.Y * lean.Y));
             }
-            b.Tube(ring, 0.026f, isFar ? 3 : 6);
+            b.Tube(ring, stands ? 0.036f : 0.026f, isFar ? 3 : 6);
         }
+        b.Pop();
     }
 
     private void AddEmblem()
@@ -69,13 +74,15 @@ public sealed partial class CarSculptor
             OnEnd(-1, 0f, 0.61f + (i * 0.05f), 1.4f, 0.015f, 0.03f);
     }
 
-    private void AddTaxiSign()
+    private void AddTaxiSign(float size)
     {
+        b.Push(new Vector3(0f, Roof + 0.025f, RoofMiddle), scale: size);
         b.Paint = Fixed(0xfff3c8, 0.3f, 0.45f);
-        b.BevelledBox(new Vector3(0f, Roof + 0.1f, RoofMiddle), new Vector3(0.5f, 0.15f, 0.18f), 0.03f);
+        b.BevelledBox(new Vector3(0f, 0.075f, 0f), new Vector3(0.5f, 0.15f, 0.18f), 0.03f);
         b.Paint = Dark;
         for (int side = -1; side <= 1; side += 2)
-            b.Box(new Vector3(0f, Roof + 0.1f, RoofMiddle + (side * 0.092f)), new Vector3(0.3f, 0.05f, 0.01f));
+            b.Box(new Vector3(0f, 0.075f, side * 0.092f), new Vector3(0.3f, 0.05f, 0.01f));
+        b.Pop();
     }
 
     private void AddFlags()
@@ -108,7 +115,7 @@ public sealed partial class CarSculptor
         b.Mirrored = false;
     }
 
-    private void AddSpikes()
+    private void AddSpikes(float size)
     {
         b.Paint = Fixed(0xdfe4ea, 0.9f);
         int step = isFar ? 2 : 1;
@@ -129,8 +136,9 @@ public sealed partial class CarSculptor
 
         void Spike(Vector3 foot, Vector3 reach)
         {
-            Vector3 side = Vector3.Normalize(Vector3.Cross(reach, reach.Y > 0.2f ? Vector3.UnitZ : Vector3.UnitY)) * 0.055f;
-            Vector3 up = Vector3.Normalize(Vector3.Cross(side, reach)) * 0.055f;
+            Vector3 side = Vector3.Normalize(Vector3.Cross(reach, reach.Y > 0.2f ? Vector3.UnitZ : Vector3.UnitY)) * 0.055f * size;
+            Vector3 up = Vector3.Normalize(Vector3.Cross(side, reach)) * 0.055f * size;
+            reach *= size;
             ReadOnlySpan<Vector3> ring = [foot + side, foot + up, foot - side, foot - up];
             for (int i = 0; i < 4; i++)
                 b.Triangle(ring[i], foot + reach, ring[(i + 1) % 4]);

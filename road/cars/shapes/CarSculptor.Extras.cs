@@ -8,9 +8,9 @@ public sealed partial class CarSculptor
     {
         // On the roof and in the bed.
         ["rack"] = static (car, _) => car.AddRack(),
-        ["suitcases"] = static (car, _) => car.AddSuitcases(),
+        ["suitcases"] = static (car, e) => car.AddSuitcases((int)e.Number(0, 1f), e.Number(1, 1f)),
         ["luggage"] = static (car, _) => car.AddLuggage(),
-        ["surfboards"] = static (car, _) => car.AddSurfboards(),
+        ["surfboards"] = static (car, e) => car.AddSurfboards(e.Number(0, 0f)),
         ["roof-box"] = static (car, _) => car.AddRoofBox(),
         ["ladder"] = static (car, _) => car.AddLadder(),
         ["crates"] = static (car, _) => car.AddCrates(),
@@ -51,16 +51,16 @@ public sealed partial class CarSculptor
 
         // Characters.
         ["aerial"] = static (car, _) => car.AddAerial(),
-        ["key"] = static (car, _) => car.AddKey(),
+        ["key"] = static (car, e) => car.AddKey(e.Number(0, 1f)),
         ["emblem"] = static (car, _) => car.AddEmblem(),
         ["seats"] = static (car, _) => car.AddSeats(),
         ["hotrod"] = static (car, _) => car.AddHotRod(),
         ["buggy"] = static (car, _) => car.AddBuggy(),
         ["bus"] = static (car, _) => car.AddBus(),
-        ["taxi"] = static (car, _) => car.AddTaxiSign(),
+        ["taxi"] = static (car, e) => car.AddTaxiSign(e.Number(0, 1f)),
         ["vault"] = static (car, _) => car.AddVault(),
         ["engine"] = static (car, _) => car.AddEngine(),
-        ["spikes"] = static (car, _) => car.AddSpikes(),
+        ["spikes"] = static (car, e) => car.AddSpikes(e.Number(0, 1f)),
         ["flags"] = static (car, _) => car.AddFlags(),
         ["cone"] = static (car, _) => car.AddIceCream(),
         ["plough"] = static (car, _) => car.AddPlough(),

@@ -50,11 +50,17 @@ public sealed partial class CarSculptor
         b.Pop();
     }
 
-    private void AddSuitcases()
+    /// <summary>Two cases side by side in each layer.</summary>
+    private void AddSuitcases(int layers, float size)
     {
-        float y = Roof + RackHeight + 0.01f;
-        AddCase(new Vector3(0.14f, y, RoofMiddle - 0.1f), new Vector3(0.66f, 0.2f, 0.46f), 0xb0702c, 0xe3b878, 4f);
-        AddCase(new Vector3(-0.34f, y, RoofMiddle + 0.12f), new Vector3(0.34f, 0.16f, 0.42f), 0x2f7fb0, 0x1f5a80, -6f);
+        for (int i = 0; i < layers; i++)
+        {
+            // Each layer lies the other way round.
+            b.Push(new Vector3(0f, Roof + RackHeight + 0.01f + (i * 0.2f * size), RoofMiddle), yaw: i * 180f, scale: size);
+            AddCase(new Vector3(0.14f, 0f, -0.1f), new Vector3(0.66f, 0.2f, 0.46f), 0xb0702c, 0xe3b878, 4f);
+            AddCase(new Vector3(-0.34f, 0f, 0.12f), new Vector3(0.34f, 0.16f, 0.42f), 0x2f7fb0, 0x1f5a80, -6f);
+            b.Pop();
+        }
     }
 
     private void AddLuggage()
@@ -70,14 +76,39 @@ public sealed partial class CarSculptor
             b.Rod(new Vector3((side * 0.26f) - 0.03f, y + 0.1f, z), new Vector3((side * 0.26f) + 0.03f, y + 0.1f, z), 0.106f, 8);
     }
 
-    private void AddSurfboards()
+    /// <summary>Two boards lie on the rack; with a size, three stand on the roof like feathers.</summary>
+    private void AddSurfboards(float standing)
     {
-        AddBoard(-0.3f, 0xf6e3b8, 0xf2743a, 3f);
-        AddBoard(0.3f, 0x8fe6d2, 0xf4fbf4, -3f);
+        if (standing > 0f)
+        {
+            AddStanding(-0.42f, 0xffd23d, 0xffffff, 24f);
+            AddStanding(0.42f, 0x8fe6d2, 0xf4fbf4, -24f);
+            AddStanding(0f, 0xff5a7a, 0xfff0d0, 0f);
+        }
+        else
+        {
+            AddLying(-0.3f, 0xf6e3b8, 0xf2743a, 3f);
+            AddLying(0.3f, 0x8fe6d2, 0xf4fbf4, -3f);
+        }
 
-        void AddBoard(float x, uint color, uint stripe, float yaw)
+        void AddLying(float x, uint color, uint stripe, float yaw)
         {
             b.Push(new Vector3(x, Roof + RackHeight + 0.02f, RoofMiddle + 0.02f), yaw);
+            AddBoard(color, stripe);
+            b.Pop();
+        }
+
+        void AddStanding(float x, uint color, uint stripe, float roll)
+        {
+            b.Push(new Vector3(x * standing, Roof, RoofMiddle), roll: roll, scale: standing);
+            b.Push(new Vector3(0f, 0.95f, 0f), pitch: -90f);
+            AddBoard(color, stripe);
+            b.Pop();
+            b.Pop();
+        }
+
+        void AddBoard(uint color, uint stripe)
+        {
             ReadOnlySpan<Vector2> half = [new(0f, -1.06f), new(0.13f, -0.86f), new(0.235f, -0.4f), new(0.25f, 0.05f), new(0.2f, 0.5f), new(0.1f, 0.88f), new(0f, 1.12f)];
             for (int side = -1; side <= 1; side += 2)
             {
@@ -101,7 +132,6 @@ public sealed partial class CarSculptor
                     }
                 }
             }
-            b.Pop();
         }
     }
 

@@ -21,6 +21,17 @@ public class StagesTests : GameTest
         Assert.Equal((id, stage, number, type), (opponent.id, opponent.stageNumber, opponent.numberInStage, opponent.type));
     }
 
+    /// <summary>A boss in the list of cars whom no stage names would never be met.</summary>
+    [Fact]
+    public void AllBossesComeBeforeOneComesAgainAndThenInOtherPaint()
+    {
+        CarShape[] cars = CarShapes.Of("boss");
+        (string Car, int Paint)[] met = [.. Enumerable.Range(0, StagesDataController.GetStagesCount()).Select(BossCarContainer.GetInstance().GetBoss).Select(boss =>
+            (cars[boss.modelIndex].Name, boss.colorIndex % cars[boss.modelIndex].Paints.Length))];
+        Assert.Equal(cars.Length, met.Take(cars.Length).DistinctBy(static boss => boss.Car).Count());
+        Assert.All(met.Skip(cars.Length).Zip(met), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
     [Fact]
     public void BeyondTheLastStageTheRaceRepeatsIt()
     {

@@ -294,13 +294,14 @@ public sealed partial class CardBoxController
     /// <summary>Whoever doesn't look at every card still sees what there was, the best first.</summary>
     private void TellRest(BoxShow show)
     {
-        List<CardInformations> kinds = [.. show.Finds.OrderByDescending(static find => (find.Piece.type, find.IsNew, find.Count)).Select(static find => find.Piece)];
+        CardInformations[] kinds = [.. show.Finds.OrderByDescending(static find => (find.Piece.type, find.IsNew, find.Count)).Select(static find => find.Piece)];
+        // A part has the same picture in each rarity.
+        List<string> signs = [.. kinds.Select(kind => show.HasBlueprints ? NameOfCar(kind.index) : Sign(kind)).Distinct()];
         int room = show.HasBlueprints ? ToldNames : ToldPictures;
-        IEnumerable<CardInformations> told = kinds.Take(room);
-        string list = show.HasBlueprints ? string.Join(", ", told.Select(static car => NameOfCar(car.index))) : $"<size=30>{string.Join(' ', told.Select(Sign))}</size>";
-        if (kinds.Count > room)
-            list += " +" + NumberText.Of(kinds.Count - room);
-        else if (kinds.Count == 1 && !show.HasBlueprints)
+        string list = show.HasBlueprints ? string.Join(", ", signs.Take(room)) : $"<size=30>{string.Join(' ', signs.Take(room))}</size>";
+        if (signs.Count > room)
+            list += " +" + NumberText.Of(signs.Count - room);
+        else if (signs.Count == 1 && !show.HasBlueprints)
             list += " " + CardLook.NameOf(kinds[0].type, kinds[0].index);
         news.Show(
             show.Box, TileColor.Blue, Say(show.HasBlueprints ? "tutorial_part_9_9" : "cards_premium_shop", NumberText.Of(show.Pieces)),

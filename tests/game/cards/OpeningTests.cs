@@ -53,7 +53,7 @@ public class OpeningTests : RaceTest
         SceneObject note = World.All<Toast>(includeInactive: true).Find(static toast => toast.Object.Name == "SkippedCards")!.Object;
         Label line = World.All<Label>(includeInactive: true).Find(label => label.Transform.Parent == note.Transform && label.Object.Name == "Line")!;
         CardInformations[] parts = [.. Enumerable.Range(0, 9).Select(static part => new CardInformations(CardType.Normal, part))];
-        Race.boxController.InstantiateBox(BoxType.Iron, [.. parts, .. parts, new CardInformations(CardType.Epic, 20), new CardInformations(CardType.Mythic, 1)]);
+        Race.boxController.InstantiateBox(BoxType.Iron, [.. parts, .. parts, new CardInformations(CardType.Rare, 0), new CardInformations(CardType.Epic, 20), new CardInformations(CardType.Mythic, 1)]);
         Race.boxController.ForceDestroyBox();
         Headless.Run(3);
         Assert.Matches("<icon=mythic-second> <icon=crew-20> (<icon=part-[a-z-]+> ?){5}</size> \\+4<", line.Text);

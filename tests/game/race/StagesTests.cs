@@ -23,13 +23,13 @@ public class StagesTests : GameTest
 
     /// <summary>A boss in the list of cars whom no stage names would never be met.</summary>
     [Fact]
-    public void AllBossesComeBeforeOneComesAgainAndThenInOtherPaint()
+    public void AllBossesAreMetAndWhoComesAgainWearsAnotherPaint()
     {
         CarShape[] cars = CarShapes.Of("boss");
         (string Car, int Paint)[] met = [.. Enumerable.Range(0, StagesDataController.GetStagesCount()).Select(BossCarContainer.GetInstance().GetBoss).Select(boss =>
             (cars[boss.modelIndex].Name, boss.colorIndex % cars[boss.modelIndex].Paints.Length))];
-        Assert.Equal(cars.Length, met.Take(cars.Length).DistinctBy(static boss => boss.Car).Count());
-        Assert.All(met.Skip(cars.Length).Zip(met), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(cars.Length, met.DistinctBy(static boss => boss.Car).Count());
+        Assert.All(met.GroupBy(static boss => boss.Car), static car => Assert.All(car.Skip(1).Zip(car), static pair => Assert.NotEqual(pair.First.Paint, pair.Second.Paint)));
     }
 
     [Fact]

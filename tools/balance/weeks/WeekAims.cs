@@ -8,8 +8,8 @@ namespace Balance;
 public static class WeekAims
 {
     /// <summary>
-    /// Minutes from an ascend to the best stage, from the second week on. In the twelfth it is 16 to 17.7, as luck has it: a limit among
-    /// those would be missed by whoever changes a row that draws other random numbers.
+    /// Minutes from an ascend to the best stage, from the second week on. Most players stay below 18 also in the hardest weeks, the sixth and
+    /// the twelfth; at 17 luck would decide, and with it whoever changes a row that draws other random numbers.
     /// </summary>
     private const double ShortestWayBack = 8;
     private const double LongestWayBack = 18;

@@ -39,7 +39,8 @@ public sealed partial class PlayfabManager
         // It is about a copy that the other device goes on from.
         question?.Stop();
         // The refusal may have been on its way for so long that he is back already, and a sign-in takes over unasked: nobody else would compare then.
-        nextComparison = CallLater(ComeBack, new WaitUntil(static () => !PlayFabHelper.IsElsewhere));
+        // A login does, and may look into another account on its way.
+        nextComparison = CallLater(ComeBack, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);
     }

@@ -89,6 +89,9 @@ public sealed partial class PlayfabManager
     {
         comparisonPauses.Reset();
         question?.Stop();
+        // The window may be open since before he played elsewhere: an answer would be about a copy that is out of date.
+        if (World.One<GUIController>() is { playerPrefsConflictPopup: { isActive: true } open })
+            open.Show(data);
         question = StartRoutine(Ask(data));
     }
 

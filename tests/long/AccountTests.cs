@@ -25,9 +25,13 @@ public class AccountTests : RaceTest
     {
         StartRace();
         PlayerAmountController.Instance.SoftAmount = 1e20;
-        PlayElsewhere("{\"MaxRace\":62,\"AscendsCount\":6}");
+        PlayElsewhere("{\"MaxRace\":7}");
         PlayfabManager.Instance.LogIn();
         RunUntil(static () => Question.isActive, 10);
+        // He leaves the question open and plays on elsewhere.
+        PlayElsewhere("{\"MaxRace\":62,\"AscendsCount\":6}");
+        PlayfabManager.Instance.LogIn();
+        Headless.Run(1);
         Assert.Equal(("Workshop <b>PC", "Bronze IV", "Division 3", "Playthrough 7"), Shown(Question.oldAccount));
         Headless.Run(100);
         Loop.SetPaused(true);
@@ -158,6 +162,28 @@ public class AccountTests : RaceTest
         Finger.TapOn("OtherDeviceStay");
         Headless.Run(10);
         Assert.False(Question.isActive);
+    }
+
+    /// <summary>The service has forgotten his session, and another player has taken his name along: the login looks into that one's account first.</summary>
+    [Fact]
+    public void WhoIsLoggedInAnewAfterHeStayedElsewhereIsAskedAboutHisOwnSave()
+    {
+        StartRace();
+        ProfileClient.Games.SignIn("Mia", "", create: true, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+        Headless.Run(70);
+        PlayElsewhere("{\"MaxRace\":62}");
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        PlayFabHelper.CheckSessionTicket(null, null, null);
+        RunUntil(static () => GUIController.instance.wrongSessionTicketPopup!.isActive, 5);
+        Headless.Run(1);
+        Finger.TapOn("OtherDeviceStay");
+        AddDriver("Ann");
+        service.Query(static work => work.Do("INSERT INTO saves (player, name, value) VALUES ('Other', 'intPrefs', '{\"MaxRace\":7}')"));
+        service.Query(static work => work.Do("UPDATE credentials SET player = 'Other' WHERE kind = 5"));
+        service.Query(static work => work.Do("DELETE FROM sessions"));
+        PlayFabHelper.CheckSessionTicket(null, null, null);
+        RunUntil(static () => Question.isActive, 40);
+        Assert.Equal("Bronze IV", Shown(Question.oldAccount).League);
     }
 
     [Fact]

@@ -181,6 +181,9 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
+        // The way back from the other account has taken over from whatever device played on with this one.
+        if (user != null)
+            CompareSaves();
         LogInIfLost();
         Once.Take(ref linkFacebookResult)?.Invoke(false, user);
     }

@@ -164,12 +164,32 @@ public class AccountTests : RaceTest
         Assert.False(Question.isActive);
     }
 
+    /// <summary>The look into the account that his name leads to takes over from the other device before that one was noticed.</summary>
+    [Fact]
+    public void ASignInThatLeadsElsewhereReplacesNoSaveOfAnotherDevice()
+    {
+        StartRace();
+        SignIn("Mia");
+        Headless.Run(70);
+        AddDriver("Ann");
+        service.Query(static work => work.Do("UPDATE credentials SET player = 'Other' WHERE kind = 5"));
+        SocialMedia.LogoutFromGoogle();
+        PlayElsewhere("{\"MaxRace\":62}");
+        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        SignIn("Mia", isNew: false);
+        PlayerPrefsController.SetInt("Any", 1);
+        Headless.Run(70);
+        Assert.Contains("62", service.Saved(Id, Key));
+        GUIController.instance.CloseAllWindows();
+        RunUntil(static () => Question.isActive, 5);
+    }
+
     /// <summary>The service has forgotten his session, and another player has taken his name along: the login looks into that one's account first.</summary>
     [Fact]
     public void WhoIsLoggedInAnewAfterHeStayedElsewhereIsAskedAboutHisOwnSave()
     {
         StartRace();
-        ProfileClient.Games.SignIn("Mia", "", create: true, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+        SignIn("Mia");
         Headless.Run(70);
         PlayElsewhere("{\"MaxRace\":62}");
         service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
@@ -469,6 +489,12 @@ public class AccountTests : RaceTest
         GameController before = Race;
         PlayfabManager.Instance.Reload();
         RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 20);
+    }
+
+    private static void SignIn(string name, bool isNew = true)
+    {
+        ProfileClient.Games.SignIn(name, "", create: isNew, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+        Headless.Run(1);
     }
 
     private static void SignInWith(string secret) => PlayFabAuthentication.Init("test", secret, 1);

@@ -8,6 +8,9 @@ public sealed class DailyController : Component
     private const float HeroHeight = 174f;
     private const int InRow = 5;
 
+    /// <summary>Real seconds in which a prize bursts out and flies away, or its box covers the screen.</summary>
+    private const double SeenSeconds = 1.5;
+
     private static readonly Surface stage = Surfaces.Row with
     {
         Fill = [Color.Hex(0x5B2C8F), Color.Hex(0xB0508E), Color.Hex(0xE98470)], Run = FillRun.Right, Line = Palette.AmberText, LineWidth = Look.Px(2f),
@@ -62,6 +65,8 @@ public sealed class DailyController : Component
         PrizeFlight.Fly(prize, dailyImage);
         Refresh();
         window.RefreshBadges();
+        // Opening the quests meanwhile switches the calendar off, and so ends this.
+        CallLater(window.Close, Wait.Unscaled(SeenSeconds));
     }
 
     public void Refresh()

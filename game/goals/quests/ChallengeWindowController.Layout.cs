@@ -22,7 +22,7 @@ public sealed partial class ChallengeWindowController
         NightHills.Create(pane.window);
         pane.AddTabs("list-checks:daily_quests", "calendar-dots:daily_calendar");
         pane.BuildQuests(pane.tabsMenus[Quests].Transform);
-        DailyController.Build(pane.tabsMenus[Calendar].Transform, pane);
+        pane.calendar = DailyController.Build(pane.tabsMenus[Calendar].Transform, pane);
         pane.entrance = parts.Sides.Add(Side.Left, "side-daily", "hud_daily", pane.DailyButton, static () => TutorialController.tutorialFinished);
         parts.Gui.dailyButton = pane.entrance.Object;
         parts.Gui.dailyButton.Active = false;

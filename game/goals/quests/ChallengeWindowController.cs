@@ -13,6 +13,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
 
     private SideButton entrance = null!;
     private DailyChallengeController board = null!;
+    private DailyController calendar = null!;
     private float counter;
 
     public static ChallengeWindowController? instance => World.One<ChallengeWindowController>();
@@ -57,6 +58,9 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     public void ShowChallenges() => Show(Quests);
 
     public void ShowDailyRewards() => Show(Calendar);
+
+    /// <summary>A calendar that is opened again at once stays open.</summary>
+    public override void OnHide() => calendar.StopAllRoutines();
 
     protected override void OnStep()
     {

@@ -65,6 +65,28 @@ public class CalendarTests : RaceTest
         }
     }
 
+    /// <summary>The third day brings a box, which opens over the calendar.</summary>
+    [Theory]
+    [InlineData(1, "", false)]
+    [InlineData(3, "", false)]
+    [InlineData(1, "Segment 1", true)]
+    [InlineData(1, "ChallengeWindowControllerClose", true)]
+    public void TheCalendarClosesWhenItsPrizeWasSeenUnlessThePlayerWentOn(int day, string next, bool isOpen)
+    {
+        PlayerPrefsController.SetInt(DailyManager.lastDailyLabel, day - 1);
+        OpenRace();
+        GUIController gui = GUIController.instance;
+        gui.ShowDaily(force: true);
+        Headless.Run(1);
+        Finger.TapOn("CollectDaily");
+        if (next.Length > 0)
+            Finger.TapOn(next);
+        if (!gui.daily.isActive)
+            gui.ShowDaily(force: true);
+        Headless.Run(3);
+        Assert.Equal((isOpen, day == 3), (gui.daily.isActive, CardBoxController.cardPackExist));
+    }
+
     [Fact]
     public void AGiftTakenWhileTheClockRanAheadCostsOneDayAtMost()
     {

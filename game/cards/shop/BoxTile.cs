@@ -28,7 +28,8 @@ public sealed class BoxTile : Component
         Chip.Create(shape.Transform, count, Surfaces.Pill, 24f, "Count").Held(Align.TopRight, 12f, 12f, 52f, 24f);
         Pictures.Icon(shape.Transform, ShownPrize.Box(type).Icon).Held(Align.Top, 0f, 34f, 102f, 102f);
         tile.buy = ActionButton.Create(shape.Transform, "Buy" + type, "", ButtonKind.Main, Look.Section).LowerStrip(13f, 48f, 13f, 13f);
-        tile.buy.Clicked += tile.Buy;
+        tile.buy.OpensWindow = true;
+        tile.buy.Clicked += () => GUIController.instance.ShowBuyBoxPopup((int)type);
         return tile;
     }
 
@@ -43,11 +44,5 @@ public sealed class BoxTile : Component
         BigNumber has = PlayerAmountController.Instance.CollectAmount;
         bool isAffordable = has >= price;
         buy.Set(isAffordable ? Offer.Ready : Offer.TooDear, "<icon=ticket> " + price.GetAmount(), isAffordable ? 1f : (float)(has.GetValue() / price.GetValue()));
-    }
-
-    private void Buy()
-    {
-        if (!buy.IsOutOfReach)
-            GUIController.instance.ShowBuyBoxPopup((int)type);
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
@@ -10,6 +11,9 @@ public sealed class BuyBoxPopup : Popup
     private Image boxIcon = null!;
     private Label question = null!;
     private Label holds = null!;
+    private ActionButton open = null!;
+
+    private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
     public static BuyBoxPopup Build(Transform parent)
     {
@@ -18,9 +22,9 @@ public sealed class BuyBoxPopup : Popup
         popup.boxIcon = Pictures.Icon(inside, "box-iron").Held(Align.Top, 0f, 40f, 128f, 128f);
         popup.question = Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Question").Strip(172f, 30f, 24f, 24f);
         popup.holds = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Holds").Strip(204f, 46f, 24f, 24f).Wrapped();
-        popup.AddButtons(
+        popup.open = popup.AddButtons(
             ("BuyBoxNo", "popup_no", ButtonKind.Neutral, popup.Close),
-            ("BuyBoxYes", "cards_open", ButtonKind.Main, popup.BuyBox));
+            ("BuyBoxYes", "", ButtonKind.Main, popup.BuyBox));
         return popup;
     }
 
@@ -32,13 +36,24 @@ public sealed class BuyBoxPopup : Popup
         boxIcon.Picture = Icons.Get(look.Icon);
         question.Text = LocalizationManager.GetText("cards_pack_yesno_text", look.Name, "<icon=ticket> " + box.collectCost.GetAmount());
         holds.Text = LocalizationManager.GetText("cards_pack_holds", NumberText.Of(box.cardCount), string.Join(", ", Sure(box)));
+        Refresh();
     }
 
-    public void Show() => Open();
+    public void Show()
+    {
+        if (Open())
+            Wallet.CollectAction += Refresh;
+    }
+
+    public override void Close()
+    {
+        Wallet.CollectAction -= Refresh;
+        base.Close();
+    }
 
     public void BuyBox()
     {
-        if (!isActive)
+        if (!isActive || open.IsOutOfReach)
             return;
         Close();
         GameController game = GameController.Instance;
@@ -57,6 +72,19 @@ public sealed class BuyBoxPopup : Popup
                 game.RotateDiamond();
                 break;
         }
+    }
+
+    protected override void OnDestroyed() => Wallet.CollectAction -= Refresh;
+
+    /// <summary>Opens the box, or tells how many tickets are missing.</summary>
+    private void Refresh()
+    {
+        BigNumber has = Wallet.CollectAmount;
+        BigNumber price = BoxesContainer.Instance.GetBox(boxType).collectCost;
+        if (has >= price)
+            open.Set(Offer.Ready, LocalizationManager.GetText("cards_open"));
+        else
+            open.Set(Offer.TooDear, LocalizationManager.GetText("event_to_go", "<icon=ticket> " + new BigNumber(Math.Ceiling((price - has).GetValue())).GetAmount()), (float)(has / price).GetValue());
     }
 
     /// <summary>"Rare x4", "Epic x2" ...</summary>

@@ -82,7 +82,10 @@ public sealed class ActionButton : Button
     } = "";
 
     /// <summary>Whether it tells what is missing, and buys nothing.</summary>
-    public bool IsOutOfReach => Offer is Offer.TooDear or Offer.Locked;
+    public bool IsOutOfReach => IsOff && !OpensWindow;
+
+    /// <summary>It leads to a window that tells more, also while the price isn't saved.</summary>
+    public bool OpensWindow { get; set; }
 
     /// <summary>Keeps a due milestone from pulsing where nobody sees it.</summary>
     public bool IsStill
@@ -98,6 +101,8 @@ public sealed class ActionButton : Button
     public Label Label => label;
 
     public Shape Face => face;
+
+    private bool IsOff => Offer is Offer.TooDear or Offer.Locked;
 
     private bool IsPulsing => Offer == Offer.Milestone && !IsStill;
 
@@ -158,7 +163,7 @@ public sealed class ActionButton : Button
     {
         if (face == null)
             return;
-        bool off = IsOutOfReach || (Offer == Offer.Ready && !Interactable);
+        bool off = IsOff || (Offer == Offer.Ready && !Interactable);
         face.Surface = Offer switch
         {
             _ when off => Surfaces.OffButton,
@@ -175,7 +180,7 @@ public sealed class ActionButton : Button
         };
         label.FontSize = Offer == Offer.Locked ? MathF.Min(size, Look.Body) : size;
         spinner.Color = label.Color;
-        share.Object.Active = IsOutOfReach;
+        share.Object.Active = IsOff;
         pulse.Enabled = IsPulsing;
         label.Object.Active = !IsWaiting;
         spinner.Object.Active = IsWaiting;
@@ -205,7 +210,7 @@ public sealed class ActionButton : Button
         };
         press?.Stop();
         float from = face.Sunk;
-        float to = state == ButtonState.Pressed && Offer is (Offer.Ready or Offer.Milestone) ? depth : 0f;
+        float to = state == ButtonState.Pressed && (OpensWindow || Offer is Offer.Ready or Offer.Milestone) ? depth : 0f;
         if (from == to)
             return;
         // The face moves in the frame of the press itself: a tween that starts at 0 would come a frame late.

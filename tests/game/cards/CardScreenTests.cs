@@ -43,9 +43,12 @@ public class CardScreenTests : RaceTest
     [Fact]
     public void ABoxIsBoughtWithOneQuestionAndOnlyForItsPrice()
     {
-        Click("BuyGolden");
-        Assert.False(GUIController.instance.buyBoxPopup.isActive);
+        PlayerAmountController.Instance.CollectAmount -= 11;
         Click("BuySteel");
+        Assert.Contains(" 1 ", Button.Find("BuyBoxYes")!.Object.Need<ActionButton>().Text);
+        Click("BuyBoxYes");
+        Assert.Equal((true, 0), (GUIController.instance.buyBoxPopup.isActive, Album.GetAllCardsCount()));
+        PlayerAmountController.Instance.CollectAmount += 11;
         Click("BuyBoxYes");
         Click("BuyBoxYes");
 

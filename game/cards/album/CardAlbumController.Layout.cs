@@ -45,7 +45,7 @@ public sealed partial class CardAlbumController
             tab.Rect.AnchorMin = new((float)i / tabs.Length, 0f);
             tab.Rect.AnchorMax = new((i + 1f) / tabs.Length, 1f);
             tab.Rect.SizeDelta = Look.Px(-6f, 0f);
-            tab.Clicked += () => ShowPage(type);
+            tab.Clicked += () => OpenPage(type);
         }
     }
 

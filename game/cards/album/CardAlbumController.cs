@@ -12,6 +12,9 @@ public sealed partial class CardAlbumController : Pane
 
     private readonly List<CardItem> items = [];
 
+    /// <summary>Pages that were opened since the last card came: they have no badge.</summary>
+    private readonly HashSet<CardType> seen = [];
+
     public static CardAlbumController instance => World.Need<CardAlbumController>();
 
     /// <summary>It is open.</summary>
@@ -31,19 +34,20 @@ public sealed partial class CardAlbumController : Pane
     public void Show()
     {
         CardManager.disableNotification = true;
+        seen.Clear();
         ShowPage(CardType.Normal);
         Open();
     }
 
     public void ShowCommon() => ShowPage(CardType.Normal);
 
-    public void ShowRare() => ShowPage(CardType.Rare);
+    public void ShowRare() => OpenPage(CardType.Rare);
 
-    public void ShowEpic() => ShowPage(CardType.Epic);
+    public void ShowEpic() => OpenPage(CardType.Epic);
 
-    public void ShowLegendary() => ShowPage(CardType.Legendary);
+    public void ShowLegendary() => OpenPage(CardType.Legendary);
 
-    public void ShowMythic() => ShowPage(CardType.Mythic);
+    public void ShowMythic() => OpenPage(CardType.Mythic);
 
     /// <summary>The tile of a common card.</summary>
     public CardItem GetNormalCardViewer(int index)
@@ -55,6 +59,8 @@ public sealed partial class CardAlbumController : Pane
 
     public void RefreshCards(bool refreshNotifications)
     {
+        if (refreshNotifications)
+            seen.Clear();
         foreach (CardItem item in items)
         {
             if (item.Object.Active)
@@ -74,6 +80,12 @@ public sealed partial class CardAlbumController : Pane
     protected override void OnDestroyed() => Unsubscribe();
 
     private void Unsubscribe() => CardManager.RefreshAction -= RefreshCards;
+
+    private void OpenPage(CardType type)
+    {
+        seen.Add(type);
+        ShowPage(type);
+    }
 
     private void ShowPage(CardType type)
     {
@@ -110,7 +122,7 @@ public sealed partial class CardAlbumController : Pane
         CardManager cards = CardManager.Instance;
         found.Text = LocalizationManager.GetText("cards_album_found", NumberText.Of(cards.GetUniqueCardsCount()), NumberText.Of(CardManager.AlbumSize));
         for (int i = 0; i < tabs.Length; i++)
-            tabs[i].Badge.Count = cards.CountUpgrades((CardType)i);
+            tabs[i].Badge.Count = seen.Contains((CardType)i) ? 0 : cards.CountUpgrades((CardType)i);
         bool isOpen = CardSetsController.SetsUnlocked();
         sets.Set(isOpen ? Offer.Ready : Offer.Locked, isOpen
             ? LocalizationManager.GetText("cards_open")

@@ -97,6 +97,22 @@ public class CardScreenTests : RaceTest
     }
 
     [Fact]
+    public void AnOpenedPageHasNoBadgeUntilAnotherCardComes()
+    {
+        Album.AddRareCard(BasicUpgradeType.SteeringWheel, 50);
+        Click("OpenAlbum");
+        Assert.Equal(1, Badge());
+        Click("TabRare");
+        Assert.Equal(0, Badge());
+        Click("UpgradeCard");
+        Assert.Equal((2, 0), (Album.GetLevel(CardType.Rare, 0), Badge()));
+        Album.AddNormalCard(BasicUpgradeType.SteeringWheel, 1);
+        Assert.Equal(1, Badge());
+
+        static int Badge() => Button.Find("TabRare")!.Object.Need<RarityTab>().Badge.Count;
+    }
+
+    [Fact]
     public void SetsOpenWithTheirStageInEachRun()
     {
         FirebaseRemoteHelper.stageToUnlockSets = 50;

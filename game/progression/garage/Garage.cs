@@ -116,6 +116,9 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         Fit();
     }
 
+    /// <summary>The garage can close while the player holds the car, and then isn't told of the release.</summary>
+    protected override void OnDisabled() => blockRotation = false;
+
     protected override void OnDestroyed() => target?.Dispose();
 
     /// <summary>The front wheels follow the finger and straighten up again.</summary>

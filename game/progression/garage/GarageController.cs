@@ -42,6 +42,8 @@ public sealed partial class GarageController : Pane
         PlaceArrows();
         stage.Show();
         int car = Math.Max(Cars.GetCurrentCarID(), 1);
+        for (int order = 1; Table.GetCar(car) == null && order < Table.GetCarsCount(); order++)
+            car = Table.GetIDByOrder(order);
         currentCarNumber = 0;
         Open(force);
         SetCurrentCar(car, Table.GetShowOrder(car));
@@ -75,7 +77,10 @@ public sealed partial class GarageController : Pane
         currentCarNumber = id;
         currentCarShowOrder = showOrder;
         if (isOther)
+        {
+            moment.End();
             stage.SetCar(id);
+        }
         Refresh();
         cards.Follow();
         PrepareNeighbours();
@@ -204,8 +209,11 @@ public sealed partial class GarageController : Pane
     private static void Log(string name, int car, EventParameter more) =>
         Events.Log(name, LogTo.Both, [new EventParameter("car_id", (long)car), more]);
 
+    /// <summary>A new car is celebrated first.</summary>
     private void Browse(int step)
     {
+        if (moment.IsForCar)
+            return;
         int places = Table.GetCarsCount() - 1;
         int order = currentCarShowOrder;
         int id;

@@ -16,6 +16,10 @@ public sealed class GarageMoment : Component
     private UiGroup light = null!;
     private Confetti confetti = null!;
     private Praise praise = null!;
+    private Tween? car;
+
+    /// <summary>A new car is being celebrated.</summary>
+    public bool IsForCar => car is { IsDone: false };
 
     /// <param name="parent">The screen.</param>
     /// <param name="below">How much of it lies below the car, as drawn.</param>
@@ -50,10 +54,15 @@ public sealed class GarageMoment : Component
         Play("garage_moment_star", isCar: false, UsualSeconds);
     }
 
+    /// <summary>Another car stands there.</summary>
+    public void End() => Object.Active = false;
+
     private void Play(string textId, bool isCar, float seconds)
     {
+        Object.Active = true;
         Tween.Run(this, FlashSeconds, t => flash.Color = Color.White.Fade((isCar ? 0.8f : 0.4f) * (1f - t)), Ease.OutQuad);
-        Tween.Run(light, seconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
+        Tween shine = Tween.Run(light, seconds, t => light.Opacity = float.Min(t * 8f, 1f) * (1f - (t * t * t)));
+        car = isCar ? shine : null;
         if (isCar)
             confetti.Burst();
         praise.Shout(LocalizationManager.GetText(textId), seconds - UsualSeconds + ReadSeconds);

@@ -176,6 +176,60 @@ public sealed class GarageTests : RaceTest
     }
 
     [Fact]
+    public void TheCarTurnsAgainThoughTheGarageWasClosedWithAFingerOnIt()
+    {
+        OpenRace();
+        Open(Breeze);
+        Vector2 middle = new(Screen.Width * 0.5f, Screen.Height * 0.55f);
+        InputFeed.Touch(0, TouchPhase.Began, middle);
+        Headless.Frames(2);
+        InputFeed.Press(Key.Back);
+        Headless.Run(1);
+        InputFeed.Touch(0, TouchPhase.Ended, middle);
+        Headless.Frames(2);
+        Open(Breeze);
+        GarageStage stage = World.Need<GarageStage>();
+        float turn = stage.Turn;
+        Headless.Run(0.5);
+        Assert.NotEqual(turn, stage.Turn);
+    }
+
+    [Fact]
+    public void ANewCarIsCelebratedOverNoOther()
+    {
+        OpenRace();
+        Cars.AddBlueprints(Breeze, Table.GetBlueprint(Breeze));
+        Open(Breeze);
+        Press("BuyBlueprints");
+        Press("NextCar");
+        Assert.Equal((Breeze, 1), (Garage.currentCarNumber, Cheers()));
+        Press("Counter");
+        Press("Car" + Kettle);
+        Assert.Equal((Kettle, 0), (Garage.currentCarNumber, Cheers()));
+        Press("NextCar");
+        Assert.Equal(Kettle + 1, Garage.currentCarNumber);
+
+        static int Cheers() => World.All<GarageMoment>(includeInactive: false).Count;
+    }
+
+    [Fact]
+    public void WithoutTheRowOfTheFirstCarTheGarageOpensOnTheNext()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        string[] table = ContentManager.LoadLines("car_parameters");
+        table[2] = "1\t?";
+        Tables.Download("car_parameters", string.Join('\n', table));
+        OpenRace();
+        GUIController.instance.ShowGarage();
+        Assert.Equal(2, Garage.currentCarNumber);
+        Press("BeforeCar");
+        Press("NextCar");
+        Assert.Equal(2, Garage.currentCarNumber);
+        Assert.Contains("car_parameters", Log.TakeError());
+    }
+
+    [Fact]
     public void APaintIsTriedOnBoughtAndWornOnTheRoad()
     {
         OpenRace();

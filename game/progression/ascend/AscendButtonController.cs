@@ -55,7 +55,7 @@ public sealed class AscendButtonController : Component
 
     public void DisableButton()
     {
-        infoText.Text = LocalizationManager.GetText("skills_resetgame_button_locked_text");
+        infoText.Text = LocalizationManager.GetText(PlayerDataController.AscendsCount > 0 ? "ascend_hint" : "skills_resetgame_button_locked_text");
         fadeGroup.Opacity = DimOpacity;
         button.Interactable = false;
         button.Set(Offer.Locked, LocalizationManager.GetText("menu_locked_ascend"));

@@ -78,7 +78,8 @@ public sealed class SkinIcon : Button
             button.Set(Offer.Locked, LocalizationManager.GetText("skins_car_locked"));
         else
             button.Set(
-                SkinsManager.CanUnlockSkin(carId, skinId) ? Offer.Ready : Offer.TooDear, "<icon=diamond> " + price.GetAmount(),
+                SkinsManager.CanUnlockSkin(carId, skinId) ? Offer.Ready : Offer.TooDear,
+                price > 0 ? "<icon=diamond> " + price.GetAmount() : LocalizationManager.GetText("cards_free"),
                 (float)(PlayerAmountController.Instance.PremiumAmount / price).GetValue());
     }
 

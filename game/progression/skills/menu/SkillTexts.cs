@@ -26,7 +26,7 @@ internal static class SkillTexts
     /// <summary>Two decimals at the most: sums of shares are never quite what the table says.</summary>
     public static string Number(float value) => NumberText.Of(MathF.Round(value, 2), "0.##");
 
-    public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", Number(seconds));
+    public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", NumberText.Of(MathF.Round(seconds, 1), "0.#"));
 
     private static string Id(string text, int skill) => text + (skill + 1).ToString(CultureInfo.InvariantCulture);
 }

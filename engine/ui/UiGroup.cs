@@ -5,9 +5,12 @@ namespace Engine;
 /// <summary>Opacity and input switches of an element and all below it.</summary>
 public sealed class UiGroup : Component
 {
+    /// <summary>Too little to be drawn, and enough to take taps: what fades in over a button begins with it, so that a second press doesn't reach the button.</summary>
+    public const float Unseen = 0.001f;
+
     private float opacity = 1f;
 
-    /// <summary>0 hides, 1 shows; multiplied down the tree.</summary>
+    /// <summary>0 hides and lets taps through, 1 shows; multiplied down the tree.</summary>
     public float Opacity
     {
         get => opacity;

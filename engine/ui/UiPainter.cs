@@ -18,7 +18,7 @@ internal static class UiPainter
         if (parts.Group is { Opacity: < 1f } group)
         {
             // A cover is never inside of what fades.
-            if (group.Opacity <= 0f || canvas.Cover != null)
+            if (group.Opacity <= UiGroup.Unseen || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)
             {

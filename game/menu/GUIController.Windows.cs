@@ -70,6 +70,7 @@ public sealed partial class GUIController
         MenuPanel panel = MenuPanel.instance;
         if (locker >= 0 && panel.lockerController.GetLockerState(locker))
             return;
+        Pointers.Replaced(panel.Tab(tab).Object);
         if (panel.menuPanelEnum == tab)
             panel.Close();
         else

@@ -29,6 +29,12 @@ public static class Pointers
     private static Vector2 mouseAt;
     private static (SceneObject? Clicked, Vector2 At, double Time, int Frame) first;
 
+    /// <summary>The button that answers a click right now.</summary>
+    private static SceneObject? answering;
+
+    /// <summary>The last button whose own click changed what it offers, and when.</summary>
+    private static (SceneObject? Button, double Time, int Frame) replaced;
+
     /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
     public static float DragThreshold { get; set; } = UsualDragThreshold;
 
@@ -58,11 +64,22 @@ public static class Pointers
         return button.ActiveAndEnabled && Owner<IPointerClick>(HitTest.Find(at)) == button.Object;
     }
 
-    /// <summary>This button offers something else from now on: the second click of a double click doesn't mean it.</summary>
+    /// <summary>
+    /// This button offers something else from now on: the second click of a double click doesn't mean it. Where a click has
+    /// brought the change, neither does another finger on the button, nor one that comes at once.
+    /// </summary>
     public static void Replaced(SceneObject button)
     {
         if (first.Clicked == button)
             first.Clicked = null;
+        if (answering != button)
+            return;
+        replaced = (button, Clock.UnscaledTimeAsDouble, Clock.FrameCount);
+        foreach (Press press in presses)
+        {
+            if (press.Clicked == button)
+                press.Clicked = null;
+        }
     }
 
     /// <summary>The events of this frame.</summary>
@@ -88,6 +105,8 @@ public static class Pointers
         DragThreshold = UsualDragThreshold;
         LastPress = double.MinValue;
         first = default;
+        answering = null;
+        replaced = default;
     }
 
     private static void Follow(Touch touch)
@@ -126,8 +145,9 @@ public static class Pointers
         e.Hovered = hit?.Object;
         press.Clicked = Owner<IPointerClick>(hit);
         press.Dragged = Owner<IDrag>(hit);
-        bool isSecond = LastPress - first.Time < DoubleClickSeconds || Clock.FrameCount - first.Frame <= DoubleClickFrames || HasJustCome(press.Clicked);
-        if (isSecond && press.Clicked != null && press.Clicked != first.Clicked && Vector2.Distance(at, first.At) < DragThreshold)
+        bool isSecond = IsSoonAfter(first.Time, first.Frame) || HasJustCome(press.Clicked);
+        bool isForAnother = isSecond && press.Clicked != first.Clicked && Vector2.Distance(at, first.At) < DragThreshold;
+        if (press.Clicked != null && (isForAnother || (press.Clicked == replaced.Button && IsSoonAfter(replaced.Time, replaced.Frame))))
         {
             press.Clicked = null;
             return press;
@@ -137,6 +157,8 @@ public static class Pointers
         Tell<IPointerDown>(e.Pressed, static (h, x) => h.OnPointerDown(x), e);
         return press;
     }
+
+    private static bool IsSoonAfter(double time, int frame) => LastPress - time < DoubleClickSeconds || Clock.FrameCount - frame <= DoubleClickFrames;
 
     /// <summary>It stands in a list that has moved by itself.</summary>
     private static bool HasJustCome(SceneObject? element)
@@ -181,7 +203,11 @@ public static class Pointers
         Tell<IPointerUp>(e.Pressed, static (h, x) => h.OnPointerUp(x), e);
         bool moved = e.IsDragging && Vector2.Distance(e.Position, e.PressPosition) >= DragThreshold;
         if (mayClick && !moved && press.Clicked != null && Owner<IPointerClick>(hit) == press.Clicked)
-            Tell<IPointerClick>(press.Clicked, static (h, x) => h.OnPointerClick(x), e);
+        {
+            answering = press.Clicked;
+            Tell<IPointerClick>(answering, static (h, x) => h.OnPointerClick(x), e);
+            answering = null;
+        }
         if (e.IsDragging)
             Tell<IEndDrag>(press.Dragged, static (h, x) => h.OnEndDrag(x), e);
         e.IsDragging = false;

@@ -68,7 +68,7 @@ public sealed partial class SponsorBreak : Component
         WindowCounts.AddFullScreen();
         if (Renderer.IsDrawing)
             building = Workers.Run(stage.Build);
-        Tween.Run(this, FadeSeconds, t => group.Opacity = t);
+        Tween.Run(this, FadeSeconds, t => group.Opacity = MathF.Max(t, UiGroup.Unseen));
     }
 
     protected override void OnStep()

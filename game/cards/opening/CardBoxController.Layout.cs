@@ -320,7 +320,7 @@ public sealed partial class CardBoxController
     private void FadeStage(bool isOn)
     {
         fade?.Stop();
-        float from = stage.Object.Active ? stageGroup.Opacity : 0f;
+        float from = stage.Object.Active ? stageGroup.Opacity : UiGroup.Unseen;
         float to = isOn ? 1f : 0f;
         stage.Object.Active = true;
         stageGroup.BlocksInput = isOn;

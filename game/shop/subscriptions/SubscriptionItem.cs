@@ -130,6 +130,7 @@ public sealed class SubscriptionItem : Component
     /// <summary>One click ends it, another takes that back.</summary>
     private void CancelOrResume()
     {
+        Pointers.Replaced(cancel.Object);
         if (Plan is { IsCancelled: true })
             Plan.Resume();
         else

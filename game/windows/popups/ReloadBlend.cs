@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 /// <summary>Covers the screen while the running race is built anew, as in another language, and fades once it is there.</summary>
@@ -23,7 +24,7 @@ public sealed class ReloadBlend : Component
     {
         Object.Survive();
         Scenes.SceneLoaded += FadeInto;
-        Tween.Run(this, FadeSeconds, t => group.Opacity = t);
+        Tween.Run(this, FadeSeconds, t => group.Opacity = MathF.Max(t, UiGroup.Unseen));
     }
 
     protected override void OnDestroyed() => Scenes.SceneLoaded -= FadeInto;

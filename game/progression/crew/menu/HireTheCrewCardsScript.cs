@@ -86,7 +86,7 @@ public sealed class HireTheCrewCardsScript : Component
     private IEnumerator<Wait> Play()
     {
         ShowBacks();
-        Tween.Run(group, FadeSeconds, t => group.Opacity = t);
+        Tween.Run(group, FadeSeconds, t => group.Opacity = MathF.Max(t, UiGroup.Unseen));
         float passed = 0f;
         Tween.Run(wheel, SpinSeconds, t => Turn(Spin * t), Ease.OutCubic);
         for (; passed < SpinSeconds; passed += Time.unscaledDeltaTime)

@@ -15,6 +15,9 @@ public static class Input
 
     public static int TouchCount => touches.Count;
 
+    /// <summary>Whether the player touches, types or turns the wheel in this frame. A mouse that only moves doesn't count.</summary>
+    public static bool IsUsed { get; private set; }
+
     /// <summary>Where the mouse is, pressed or not.</summary>
     public static Vector2 Pointer { get; private set; }
 
@@ -82,13 +85,14 @@ public static class Input
         presses.Clear();
         Wheel = default;
         Text = "";
-        BackPressed = false;
+        BackPressed = IsUsed = false;
         List<InputEvent> told = InputFeed.Pending;
         int kept = 0;
         uint waiting = 0;
         for (int i = 0; i < told.Count; i++)
         {
             InputEvent one = told[i];
+            IsUsed |= one.Kind != InputKind.Pointer;
             uint bit = one.Kind == InputKind.Touch ? 1u << one.Id : 0u;
             if ((waiting & bit) == 0 && Take(one))
                 continue;
@@ -97,6 +101,7 @@ public static class Input
             told[kept++] = one;
         }
         told.RemoveRange(kept, told.Count - kept);
+        IsUsed |= touches.Count > 0;
     }
 
     internal static void Reset()
@@ -109,7 +114,7 @@ public static class Input
         ReadClipboard = null;
         WriteClipboard = null;
         Clipboard = "";
-        BackPressed = WantsText = false;
+        BackPressed = IsUsed = WantsText = false;
     }
 
     private static void AgeTouches()

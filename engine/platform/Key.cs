@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Keys that the game and its text fields ask for.</summary>
 public enum Key
 {
+    /// <summary>Any other key.</summary>
     None,
 
     /// <summary>Esc, or the back key of a phone.</summary>

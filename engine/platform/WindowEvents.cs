@@ -113,11 +113,8 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     private static void TakeKey(in SDL_KeyboardEvent told)
     {
-        Key key = KeyOf(told.key);
-        if (key == Key.None)
-            return;
         bool command = (told.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
-        InputFeed.KeyDown(new KeyPress(key, (told.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, command, told.repeat));
+        InputFeed.KeyDown(new KeyPress(KeyOf(told.key), (told.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, command, told.repeat));
     }
 
     private void TakeButton(in SDL_MouseButtonEvent told, in GameRectangle place)

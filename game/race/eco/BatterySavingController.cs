@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi;
 
-/// <summary>The eco mode: a race that nobody touches for two minutes runs on with few pictures a second.</summary>
+/// <summary>The eco mode: a race runs on with few pictures a second once the player has touched and typed nothing for two minutes.</summary>
 public sealed partial class BatterySavingController : Component
 {
     private const float TimeToSleep = 120f;
@@ -19,7 +19,7 @@ public sealed partial class BatterySavingController : Component
     public SceneObject ecoModePopup = null!;
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Seconds since the last touch.</summary>
+    /// <summary>Seconds since the player last did anything.</summary>
     private float inactiveTime;
     private Tween? fade;
 
@@ -58,7 +58,7 @@ public sealed partial class BatterySavingController : Component
 
     protected override void OnStep()
     {
-        if (Input.TouchCount > 0)
+        if (Input.IsUsed)
         {
             inactiveTime = 0f;
             WakeUp();

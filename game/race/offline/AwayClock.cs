@@ -13,12 +13,10 @@ public sealed class AwayClock : Component
     /// <summary>Seconds for which a race may stand and nobody do anything.</summary>
     private const double Patience = 30.0;
 
-    /// <summary>When the race ran last, or the player pressed something.</summary>
+    /// <summary>When the race ran last, or the player did anything.</summary>
     private double lastSign;
 
     private static bool IsHeld => TimeSmoother.instance.Stop && !SponsorBreak.IsOn;
-
-    private static bool IsPressed => Input.TouchCount > 0 || Input.Presses.Count > 0 || Input.Text.Length > 0;
 
     protected override void OnStart()
     {
@@ -29,7 +27,7 @@ public sealed class AwayClock : Component
     protected override void OnStep()
     {
         double now = Clock.UnscaledTimeAsDouble;
-        if (!IsHeld || IsPressed)
+        if (!IsHeld || Input.IsUsed)
             lastSign = now;
         if (now - lastSign < Patience)
             AddSoftFromOff.Return();

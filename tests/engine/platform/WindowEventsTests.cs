@@ -22,6 +22,19 @@ public sealed unsafe class WindowEventsTests : EngineTest
         Assert.Equal(new Vector2(1f, -2f), Input.Wheel);
     }
 
+    /// <summary>Any key shows that the player is there.</summary>
+    [Fact]
+    public void AKeyWithoutANameIsToldToo()
+    {
+        Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS));
+        var told = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_W, down = true } };
+        Assert.True(SDL_PushEvent(&told));
+        new WindowEvents(null).Take(GameRectangle.Within(540, 960));
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_EVENTS);
+        Headless.Frames(1);
+        Assert.Equal([new KeyPress(Key.None)], Input.Presses);
+    }
+
     /// <summary>After a long frame the system tells several clicks as if they had been one moment.</summary>
     [Fact]
     public void AllClicksOfAFrameCount()

@@ -30,6 +30,42 @@ public class EcoModeTests : RaceTest
         Assert.Equal((false, 60), (BatterySavingController.sleep, Screen.TargetFrameRate));
     }
 
+    /// <summary>A player who writes to the guild or reads a long list touches nothing.</summary>
+    [Theory]
+    [InlineData("key")]
+    [InlineData("text")]
+    [InlineData("unfinished text")]
+    [InlineData("wheel")]
+    public void KeysTextAndWheelCountLikeATouch(string what)
+    {
+        OpenRace();
+        Headless.Frames(1190, 0.1);
+        Use();
+        Headless.Frames(1190, 0.1);
+        Assert.False(BatterySavingController.sleep);
+        Headless.Frames(20, 0.1);
+        Assert.True(BatterySavingController.sleep);
+        // A mouse that is only pushed aside wakes nothing.
+        InputFeed.Pointer(new(100f, 400f));
+        Headless.Frames(1);
+        Assert.True(BatterySavingController.sleep);
+        Use();
+        Assert.False(BatterySavingController.sleep);
+
+        void Use()
+        {
+            if (what == "key")
+                InputFeed.Press(Key.Down);
+            else if (what == "text")
+                InputFeed.Text("a");
+            else if (what == "unfinished text")
+                InputFeed.Composition("a");
+            else
+                InputFeed.Wheel(new(0f, 1f));
+            Headless.Frames(1);
+        }
+    }
+
     [Fact]
     public void TheLastRunIsNowUntilOneWasSaved()
     {

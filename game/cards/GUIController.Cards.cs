@@ -6,6 +6,8 @@ public sealed partial class GUIController
 
     public void ShowBuyBoxPopup(int type)
     {
+        if (!BoxesContainer.Instance.Has((BoxType)type))
+            return;
         buyBoxPopup.Init(type);
         buyBoxPopup.Show();
     }

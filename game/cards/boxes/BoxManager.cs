@@ -10,12 +10,14 @@ public sealed class BoxManager
 
     public void Init() => BoxesContainer.Instance.Load();
 
-    /// <summary>The rarities of a box: first those it guarantees, then by chance, none more often than it may come.</summary>
-    public List<CardType> RandCardsFromBox(BoxType type) => RandCardsFromBox(BoxesContainer.Instance.GetBox(type));
+    /// <summary>The rarities of a box: first those it guarantees, then by chance, none more often than it may come. A box without a row in the table holds nothing.</summary>
+    public List<CardType> RandCardsFromBox(BoxType type) => BoxesContainer.Instance.Has(type) ? RandCardsFromBox(BoxesContainer.Instance.GetBox(type)) : [];
 
     /// <summary>The rarities of some cards by the chances of a box, without its guarantees and limits.</summary>
     public List<CardType> RandCardsFromBox(BoxType type, int amount)
     {
+        if (!BoxesContainer.Instance.Has(type))
+            return [];
         BoxData.Share[] rarities = BoxesContainer.Instance.GetBox(type).rarities;
         var cards = new List<CardType>(amount);
         while (cards.Count < amount)

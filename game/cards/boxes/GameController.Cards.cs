@@ -92,6 +92,8 @@ public sealed partial class GameController
     /// <summary>Asks first, if the players of this version are asked.</summary>
     private void BuyBox(BoxType type, Action buy)
     {
+        if (!BoxesContainer.Instance.Has(type))
+            return;
         if (!RemoteConfig.GetBoolean("cardConfirmationOn"))
         {
             buy();

@@ -22,10 +22,13 @@ public sealed class BoxTile : Component
         var tile = shape.Object.Add<BoxTile>();
         tile.type = type;
         Texts.Add(shape.Transform, "", Look.Name, name: "Name").At(14f, 12f, 158f, 24f).Localize($"cards_pack{(int)type + 1}_card_name");
-        BoxData box = BoxesContainer.Instance.GetBox(type);
-        tile.price = box.collectCost;
-        string count = "<icon=cards> " + NumberText.Of(box.cardCount);
-        Chip.Create(shape.Transform, count, Surfaces.Pill, 24f, "Count").Held(Align.TopRight, 12f, 12f, 52f, 24f);
+        if (BoxesContainer.Instance.Has(type))
+        {
+            BoxData box = BoxesContainer.Instance.GetBox(type);
+            tile.price = box.collectCost;
+            string count = "<icon=cards> " + NumberText.Of(box.cardCount);
+            Chip.Create(shape.Transform, count, Surfaces.Pill, 24f, "Count").Held(Align.TopRight, 12f, 12f, 52f, 24f);
+        }
         Pictures.Icon(shape.Transform, ShownPrize.Box(type).Icon).Held(Align.Top, 0f, 34f, 102f, 102f);
         tile.buy = ActionButton.Create(shape.Transform, "Buy" + type, "", ButtonKind.Main, Look.Section).LowerStrip(13f, 48f, 13f, 13f);
         tile.buy.OpensWindow = true;
@@ -33,10 +36,12 @@ public sealed class BoxTile : Component
         return tile;
     }
 
-    /// <summary>Shows whether the player can pay, or how much of the price is there. The first box of all is a present.</summary>
+    /// <summary>Shows whether the player can pay, or how much of the price is there. The first box of all is a present, also where none are sold.</summary>
     public void Refresh()
     {
-        if (type == BoxType.Iron && CardTutorial.IsGiftWaiting)
+        bool isGift = type == BoxType.Iron && CardTutorial.IsGiftWaiting;
+        Object.Active = isGift || BoxesContainer.Instance.Has(type);
+        if (isGift)
         {
             buy.Set(Offer.Ready, LocalizationManager.GetText("cards_free"));
             return;

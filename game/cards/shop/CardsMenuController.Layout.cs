@@ -32,21 +32,34 @@ public sealed partial class CardsMenuController
         {
             SceneObject row = SceneObject.Ui("Boxes", rows);
             row.Rect.Size = Look.Px(514f, BoxTile.Height);
-            menu.boxes[i] = Half(BoxTile.Create(row.Transform, (BoxType)i), 0f);
-            menu.boxes[i + 1] = Half(BoxTile.Create(row.Transform, (BoxType)(i + 1)), 0.5f);
+            menu.boxes[i] = BoxTile.Create(row.Transform, (BoxType)i);
+            menu.boxes[i + 1] = BoxTile.Create(row.Transform, (BoxType)(i + 1));
         }
+        menu.PlaceBoxes();
         menu.BuildAlbum(rows);
         menu.BuildAmounts(top);
         return menu;
     }
 
-    private static BoxTile Half(BoxTile tile, float from)
+    /// <summary>Two boxes stand in a row. One that isn't sold leaves its place to the other.</summary>
+    private void PlaceBoxes()
+    {
+        for (int i = 0; i < boxes.Length; i += 2)
+        {
+            (BoxTile left, BoxTile right) = (boxes[i], boxes[i + 1]);
+            left.Transform.Parent!.Object.Active = left.Object.Active || right.Object.Active;
+            Place(left, 0f, right.Object.Active ? 0.5f : 1f);
+            Place(right, left.Object.Active ? 0.5f : 0f, 1f);
+        }
+    }
+
+    private static void Place(BoxTile tile, float from, float to)
     {
         tile.Rect.AnchorMin = new(from, 0f);
-        tile.Rect.AnchorMax = new(from + 0.5f, 1f);
-        tile.Rect.SizeDelta = Look.Px(-6f, 0f);
-        tile.Rect.AnchoredPosition = Look.Px(from > 0f ? 3f : -3f, 0f);
-        return tile;
+        tile.Rect.AnchorMax = new(to, 1f);
+        float gap = to - from < 1f ? 3f : 0f;
+        tile.Rect.SizeDelta = Look.Px(-2f * gap, 0f);
+        tile.Rect.AnchoredPosition = Look.Px(from > 0f ? gap : -gap, 0f);
     }
 
     private void BuildAlbum(Transform rows)

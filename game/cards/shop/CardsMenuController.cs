@@ -30,6 +30,7 @@ public sealed partial class CardsMenuController : MenuObject
     {
         foreach (BoxTile box in boxes)
             box.Refresh();
+        PlaceBoxes();
     }
 
     public void SetCollectAmount()

@@ -18,7 +18,7 @@ public sealed class CardsMenuNotificationController : IngameNotificationControll
     {
         int affordable = 0;
         for (BoxType box = BoxType.Iron; box <= BoxType.Diamond; box++)
-            affordable += PlayerAmountController.Instance.CollectAmount >= BoxesContainer.Instance.GetBox(box).collectCost ? 1 : 0;
+            affordable += BoxesContainer.Instance.Has(box) && PlayerAmountController.Instance.CollectAmount >= BoxesContainer.Instance.GetBox(box).collectCost ? 1 : 0;
         seen = IsTabOpen ? affordable : int.Min(seen, affordable);
         return affordable > seen;
     }

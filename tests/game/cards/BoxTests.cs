@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -37,6 +39,26 @@ public class BoxTests : RaceTest
             Assert.Equal(copies, CardManager.Instance.GetCardsCount(card.type, card.index));
         // Nobody has ever seen this one in the album.
         Assert.DoesNotContain(new CardInformations(CardType.Epic, 17), given.Keys);
+    }
+
+    [Fact]
+    public void ABoxWithoutARowIsNeitherSoldNorFilled()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        string[] table = ContentManager.LoadLines("boxes_parameters");
+        Tables.Download("boxes_parameters", $"{table[0]}\n1\tiron\tcheap\n{table[2]}");
+        OpenRace();
+        PlayerAmountController.Instance.CollectAmount = 500;
+        GUIController.instance.CardsMenuButton();
+        Headless.Run(1);
+        Assert.Equal((false, true, false, false), (Finger.IsWithinReach("BuyIron"), Finger.IsWithinReach("BuySteel"), Finger.IsWithinReach("BuyGolden"), Finger.IsWithinReach("BuyDiamond")));
+        Race.RotateIron();
+        Race.RotateCarsds(BoxType.Golden, daily: true, 2);
+        Race.AddRandomCards(BoxType.Diamond, 3);
+        AscendManager.ShareAscend(1);
+        Assert.Equal((500.0, 0, false), (PlayerAmountController.Instance.CollectAmount.GetValue(), CardManager.Instance.GetAllCardsCount(), CardBoxController.cardPackExist));
+        Assert.Contains("boxes_parameters.tsv:2", Log.TakeError());
     }
 
     [Theory]

@@ -14,7 +14,11 @@ public sealed class ViralSteps
     {
         try
         {
-            return JsonSerializer.Deserialize(text ?? "{}", ViralJson.Default.ViralSteps) ?? new ViralSteps();
+            ViralSteps ladder = JsonSerializer.Deserialize(text ?? "{}", ViralJson.Default.ViralSteps) ?? new ViralSteps();
+            // The document comes from outside: what is null counts as missing, and a step without a prize is left out.
+            ladder.viralSteps = ladder.viralSteps?.FindAll(static step => !string.IsNullOrEmpty(step?.prizeType)) ?? [];
+            ladder.viralSteps.ForEach(static step => step.infoPopupTranslation ??= "");
+            return ladder;
         }
         catch (JsonException e)
         {

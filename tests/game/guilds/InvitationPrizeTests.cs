@@ -23,6 +23,19 @@ public class InvitationPrizeTests : RaceTest
         Assert.Null(Button.Find("FriendsInfo2"));
     }
 
+    /// <summary>The ladder is read at every start, and comes from outside.</summary>
+    [Theory]
+    [InlineData("""{"maxFriendsCount":5,"viralSteps":null}""", 0)]
+    [InlineData("""{"maxFriendsCount":5,"viralSteps":[null,{},{"invites":1,"prizeType":"Hard","prizeAmount":50,"infoPopupTranslation":null}]}""", 1)]
+    public void NullInTheLadderCountsAsMissing(string ladder, int steps)
+    {
+        FirebaseRemoteHelper.ViralConfig = ladder;
+        OpenRaceAtAServer();
+        GUIController.instance.ShowLeaderboards();
+        Headless.Run(1);
+        Assert.Equal((5, steps), (InviteFriendsController.viralSteps.maxFriendsCount, World.All<InviteFriendRewardItem>().Count));
+    }
+
     /// <summary>Whoever has invited somebody learns at his next start that he has come, and what that pays.</summary>
     [Fact]
     public void APrizeForAFriendCallsFromTheEntranceUntilItIsClaimed()

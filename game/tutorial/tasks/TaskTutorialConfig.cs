@@ -28,7 +28,7 @@ public enum TutorialTaskType
 /// <summary>A value for a place in a task's text.</summary>
 public sealed class MessageParam
 {
-    public string text = "";
+    public string? text = "";
     public bool isTranslationId;
 }
 
@@ -46,8 +46,8 @@ public sealed class TutorialTask
     public bool showFinger;
     public string taskRewardType = "";
     public double taskRewardAmount;
-    public string messageTranslationId = "";
-    public MessageParam[] messageParams = [];
+    public string? messageTranslationId = "";
+    public MessageParam?[]? messageParams = [];
 
     /// <summary>Under this number its progress is saved.</summary>
     public int taskId;

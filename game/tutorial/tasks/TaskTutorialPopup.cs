@@ -59,14 +59,16 @@ public sealed class TaskTutorialPopup : Component
         MakeRoom();
     }
 
-    /// <summary>The text of a task: by id, or as it stands where nobody knows it. A broken place for a value costs only that value.</summary>
+    /// <summary>The text of a task: by id, or as it stands where nobody knows it. A broken place for a value costs only that value, and nothing stands for a missing one.</summary>
     internal static string Describe(TutorialTask task)
     {
-        string text = LocalizationManager.Get(task.messageTranslationId)?.Text ?? task.messageTranslationId;
-        for (int i = 0; i < task.messageParams.Length; i++)
+        string id = task.messageTranslationId ?? "";
+        string text = LocalizationManager.Get(id)?.Text ?? id;
+        for (int i = 0; i < task.messageParams?.Length; i++)
         {
-            MessageParam value = task.messageParams[i];
-            text = text.Replace($"{{{i}}}", value.isTranslationId ? LocalizationManager.GetText(value.text) : value.text, StringComparison.Ordinal);
+            string value = task.messageParams[i]?.text ?? "";
+            bool isId = value.Length > 0 && task.messageParams[i]!.isTranslationId;
+            text = text.Replace($"{{{i}}}", isId ? LocalizationManager.GetText(value) : value, StringComparison.Ordinal);
         }
         return text;
     }

@@ -77,6 +77,23 @@ public sealed class TaskTests : RaceTest
         Assert.Equal(shown, TaskTutorialPopup.Describe(new TutorialTask { messageTranslationId = text, messageParams = [new MessageParam { text = value }] }));
     }
 
+    /// <summary>Nothing stands where the document has null, and the reward is paid all the same.</summary>
+    [Theory]
+    [InlineData("""{"messageTranslationId":null,"messageParams":null}""", "")]
+    [InlineData("""{"messageTranslationId":"Tap {0}{1}{2}!","messageParams":[null,{"text":null,"isTranslationId":true},{"text":"it"}]}""", "Tap it!")]
+    public void ATaskWithoutTextOrValuesIsShownAndPaid(string text, string shown)
+    {
+        FirebaseRemoteHelper.TaskTutConfig =
+            """{"softPrizeMultiplier":1,"tasks":[{"taskType":"Task","taskProgressType":"TapScreen","progressNeeded":1,"taskRewardType":"Soft","taskRewardAmount":500,""" + text[1..] + "]}";
+        OpenRace(isNew: true);
+        RunUntil(static () => Current.taskShowed, 10);
+        Assert.Equal(shown, Tasks.taskPopup.taskDescription.Text);
+        Finger.TapRoad();
+        Headless.Run(0.7);
+        Finger.TapOn("ClaimTask");
+        Assert.Equal((true, true), (Cash >= 500, TaskTutorialController.isCompleted));
+    }
+
     /// <summary>Who has begun with the lessons goes on with them.</summary>
     [Fact]
     public void TheSwitchChangesNothingForWhoeverHasStartedOtherwise()

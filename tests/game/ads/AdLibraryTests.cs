@@ -23,6 +23,7 @@ public class AdLibraryTests : GameTest
     [InlineData("""{"countryGroups":[{"defaultConfig":null,"subconfigs":[{"counters":[{"name":"a"}]}]}]}""", true)]
     [InlineData("""{"countryGroups":null}""", false)]
     [InlineData("""{"countryGroups":[{"countries":null}]}""", false)]
+    [InlineData("""{"countryGroups":[{"countries":["all",null]}]}""", false)]
     [InlineData("""{"countryGroups":[{"subconfigs":[{"showTriggers":null}]}]}""", false)]
     [InlineData("""{"countryGroups":[{"subconfigs":[null]}]}""", false)]
     [InlineData("""{"countryGroups":[{"defaultConfig":{"counters":[{"value":1}]}}]}""", false)]

@@ -40,7 +40,7 @@ public sealed class AdConfig
         AdConfig config = JsonSerializer.Deserialize(text, AdConfigJson.Default.AdConfig) ?? throw new JsonException("The document is empty.");
         foreach (CountryGroup? group in config.countryGroups)
         {
-            if (group == null || group.subconfigs.Contains(null!))
+            if (group == null || group.countries.Contains(null!) || group.subconfigs.Contains(null!))
                 throw new JsonException("A list has an empty place.");
             group.subconfigs.ForEach(Check);
             if (group.defaultConfig != null)

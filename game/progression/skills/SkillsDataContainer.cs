@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 /// <summary>One level of a skill.</summary>
@@ -53,10 +54,10 @@ public sealed class SkillsDataContainer : ContentContainer
 
     public float GetSkillBonus(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).bonus;
 
-    /// <summary>The first line names the skills.</summary>
+    /// <summary>The first line names the skills. Those that the game doesn't know are left out.</summary>
     protected override void LoadContent(string[] count, string[] lines)
     {
-        skills = new SkillData[count.Length];
+        skills = new SkillData[Math.Min(count.Length, Enum.GetValues<SkillID>().Length)];
         for (int i = 0; i < skills.Length; i++)
             skills[i] = new SkillData();
         base.LoadContent(count, lines);

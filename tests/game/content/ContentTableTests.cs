@@ -118,6 +118,16 @@ public sealed class ContentTableTests : GameTest, IDisposable
         Assert.Contains("boss_car_data", Log.TakeError());
     }
 
+    /// <summary>As a table for a later version of the game has them.</summary>
+    [Fact]
+    public void ARarityAndASkillThatTheGameDoesNotKnowChangeNothing()
+    {
+        Tables.Download("card_tiers", "titles\n0\tCommon\t2\n1\tRare\t3\n2\tUnheard\t90");
+        Tables.Download("skills_parameters", string.Join('\n', ContentManager.LoadLines("skills_parameters").Select(static (line, i) => line + (i == 0 ? "\tSkill_6" : "\t1\t1\t1\t1"))));
+        Assert.Equal((2, 3), (CardTiersContainer.Instance.GetPrice(CardType.Normal).GetValue(), CardTiersContainer.Instance.GetPrice(CardType.Rare).GetValue()));
+        Assert.Equal(5, SkillsDataContainer.Instance.GetSkillsCount());
+    }
+
     /// <summary>What other tests ask the tables for is right here: each cell holds a hundred times its row and its column, and so tells where it was read.</summary>
     [Fact]
     public void EachNumberComesFromItsOwnCell()

@@ -59,9 +59,14 @@ public static partial class TutorialController
     /// <summary>A boss was too fast for the first time. Who beats him before he hears of it needs no advice: the cards take its place at the door.</summary>
     public static void StartBossLoseTutorial() => Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.BossLose, BossLoseStart));
 
-    /// <summary>The first own car follows the first lesson at once; who drives it already needs no second.</summary>
+    /// <summary>The first own car follows the first lesson at once; who drives it already needs no second. One that the table lacks is left for a later start.</summary>
     private static void StartCars()
     {
+        if (CarContainer.Instance.GetCar(OwnCar) == null)
+        {
+            WaitForCash();
+            return;
+        }
         if (CarManager.Instance.GetCurrentCarID() is FirstCar or GuestCar)
         {
             Begin(TutorialType.Cars, OpenGarage);

@@ -164,6 +164,10 @@ public static partial class TutorialController
             carsStarted.Value = true;
             Set(TutorialType.Basic, LetsStart);
         }
+        else if (CarContainer.Instance.GetCar(OwnCar) == null)
+        {
+            WaitForCash();
+        }
         else if (!carsDone.Value && cars.GetCurrentCarID() is FirstCar or GuestCar)
         {
             Set(TutorialType.Cars, cars.IsCarUnlock(OwnCar) ? ChangeCar : cars.GetBlueprints(OwnCar) >= BegunBlueprints ? TutorialStep.UnlockCar : OpenGarage);

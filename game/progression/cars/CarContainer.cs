@@ -19,6 +19,9 @@ public sealed class CarContainer : ContentContainer
 
     public int GetCarsCount() => cars.Count;
 
+    /// <summary>There is a car to win. The very first one isn't.</summary>
+    public bool HasCarsToWin() => cars.FindLastIndex(static car => car != null) > 0;
+
     public int GetCount() => cars.Count;
 
     public CarData? GetCar(int id) => id >= 0 && id < cars.Count ? cars[id] : null;

@@ -37,7 +37,7 @@ public sealed partial class GarageController : Pane
     /// <summary>Opens on the car that drives; the very first one has no place here, so then on the one after it.</summary>
     public void Show(bool force)
     {
-        if (isActive)
+        if (isActive || !Table.HasCarsToWin())
             return;
         PlaceArrows();
         stage.Show();

@@ -21,6 +21,8 @@ internal static class GarageWiring
     /// <summary>There is something to see: a blueprint, a car, or the present with which the lesson about them begins.</summary>
     private static bool IsOpen()
     {
+        if (!CarContainer.Instance.HasCarsToWin())
+            return false;
         if (CarManager.Instance.GetUnlockCarsCount() > 0 || TutorialController.IsIn(TutorialType.Cars) || TutorialController.GetStep() == TutorialStep.BeatMoreOpponentsPopup)
             return true;
         for (int id = 1; id < CarContainer.Instance.GetCarsCount(); id++)

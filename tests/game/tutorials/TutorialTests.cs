@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -38,6 +39,28 @@ public sealed class TutorialTests : RaceTest
         Assert.Equal((1, 0, 0, 12, 1, 1), Belongings);
         Assert.NotEqual("", GameController.playerNickname);
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
+    }
+
+    /// <summary>The lesson about cars waits for a start that has them. The first box is a present, and needs no row.</summary>
+    [Fact]
+    public void WhatATableLacksKeepsNoLessonFromItsEnd()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        foreach ((string table, int damaged) in new[] { ("car_parameters", 2), ("boxes_parameters", 1) })
+            Tables.Download(table, string.Join('\n', ContentManager.LoadLines(table)[..damaged]) + "\n?");
+        OpenRace(isNew: true);
+        Assert.Contains("the row is left out", Log.TakeError());
+        Follow(static () => KnowsAll, 900, null, static () =>
+        {
+            if (TutorialController.GetUpgradeTutorialFinish() && !TutorialController.IsRunning)
+                SetStrength(200);
+        });
+        Assert.Equal((0, 0, 0, 12, 1, 1), Belongings);
+        GUIController.instance.CloseAllWindows();
+        Headless.Run(1);
+        GUIController.instance.ShowGarage();
+        Assert.Equal((false, false), (Finger.IsWithinReach("hud_garage"), GUIController.instance.garage.isOpened));
     }
 
     /// <summary>The lesson may have waited at the door when the game was closed: it comes in the next one, also before a lost boss.</summary>

@@ -28,9 +28,10 @@ public sealed class LiveOpsBonusReward : Component
     {
         LiveOpsConfig config = popup.Config;
         LiveOpsProgress progress = popup.Progress;
+        string? reward = config.bonusStepRewardTypeTranslation;
         description.Text = LocalizationManager.GetText(
             "event_bonus_text",
-            NumberText.Of(config.bonusStepReward), LocalizationManager.GetText(config.bonusStepRewardTypeTranslation),
+            NumberText.Of(config.bonusStepReward), string.IsNullOrEmpty(reward) ? Prize(0).Name : LocalizationManager.GetText(reward),
             NumberText.Of(config.bonusStepPoints), LocalizationManager.GetText(popup.Looks.currencyTranslationId),
             NumberText.Of(config.bonusMaxReward));
         int within = progress.BonusPoints % config.bonusStepPoints;

@@ -21,7 +21,10 @@ public static partial class TutorialController
     private static readonly Saved<bool> skipped = new("TutorialSkip", false);
 
     /// <summary>The first own car is still to come, by a tutorial that hands it over step by step.</summary>
-    public static bool IsOwnCarOnItsWay => carsStarted.Value && !carsDone.Value && !skipped.Value;
+    public static bool IsOwnCarOnItsWay => carsStarted.Value && !carsDone.Value && !skipped.Value && !IsOwnCarOwed;
+
+    /// <summary>The table had no such car when its lesson came, and the lessons are over.</summary>
+    internal static bool IsOwnCarOwed => carsStarted.Value && basicDone.Value && skillsDone.Value && !carsDone.Value;
 
     public static bool GetUpgradeTutorialFinish() => upgradeDone.Value;
 

@@ -23,10 +23,11 @@ public sealed partial class CarManager
             PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Players from before the first own car was part of a tutorial get it.</summary>
+    /// <summary>Players from before the first own car was part of a tutorial get it, and so do those whose tutorial had to do without it.</summary>
     public void LoadCarsLockStatus()
     {
-        if (!TaskTutorialController.newTutorialEnabled && AdRewardController.Instance.GetSessionNumber() > 1 && !TutorialController.carsStarted.Value && !IsCarUnlock(1))
+        bool isOwed = TutorialController.IsOwnCarOwed || (AdRewardController.Instance.GetSessionNumber() > 1 && !TutorialController.carsStarted.Value);
+        if (!TaskTutorialController.newTutorialEnabled && isOwed && !IsCarUnlock(1))
             UnlockCar(1);
     }
 

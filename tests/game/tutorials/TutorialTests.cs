@@ -41,7 +41,7 @@ public sealed class TutorialTests : RaceTest
         Assert.False(GUIController.instance.menuButtonsGroup.Interactable is false);
     }
 
-    /// <summary>The lesson about cars waits for a start that has them. The first box is a present, and needs no row.</summary>
+    /// <summary>The own car comes at a start that has it again. The first box is a present, and needs no row.</summary>
     [Fact]
     public void WhatATableLacksKeepsNoLessonFromItsEnd()
     {
@@ -61,6 +61,8 @@ public sealed class TutorialTests : RaceTest
         Headless.Run(1);
         GUIController.instance.ShowGarage();
         Assert.Equal((false, false), (Finger.IsWithinReach("hud_garage"), GUIController.instance.garage.isOpened));
+        RestartApp();
+        Assert.Equal((1, 0, 0, 12, 1, 1), Belongings);
     }
 
     /// <summary>The lesson may have waited at the door when the game was closed: it comes in the next one, also before a lost boss.</summary>

@@ -1,0 +1,181 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Threading.Tasks;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>Whatever is wrong with a table or a document that is served: the race opens, and so does every window.</summary>
+public sealed class BadContentTests : RaceTest, IDisposable
+{
+    /// <summary>Documents within the remote configuration.</summary>
+    private static readonly string[] records =
+    [
+        "CardsDropConfig", "SubscriptionConfig", "PacksPopup", "opponentsGsMultiplier", "LocationPermissionTrigger", "TutorialTaskConfig",
+        "DailyChallengeChances", "LiveOpsConfig", "SkinPrices", "ViralConfig",
+    ];
+
+    private readonly List<string> faults = [];
+    private TempFolder folder = new();
+    private string at = "";
+
+    private static GUIController Gui => GUIController.instance;
+
+    public static TheoryData<string> TableNames() => new(Directory.GetFiles(Path.Combine(Assets.Folder, ContentManager.BuiltInFolder))
+        .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(static name => name != HashList.Name).Order());
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [MemberData(nameof(TableNames))]
+    public void ATableCostsOnlyWhatItLacks(string table)
+    {
+        string[] lines = ContentManager.LoadLines(table);
+        int first = Math.Max(1, Array.FindIndex(lines, static line => char.IsDigit(line[0])));
+        string[] titles = lines[..first], rows = lines[first..];
+        foreach ((string what, IEnumerable<string> served) in new (string, IEnumerable<string>)[]
+        {
+            ("no rows", titles),
+            ("without the first row", [.. titles, .. rows.Skip(1)]),
+            ("with nonsense in the first row", [.. titles, .. rows.Take(1).Select(static row => Damage(row, static _ => true)), .. rows.Skip(1)]),
+            ("with a damaged cell in each row", [.. titles, .. rows.Select(static (row, i) => Damage(row, cell => cell == i))]),
+            ("with a title more", [titles[0] + "\tMore", .. lines.Skip(1)]),
+        })
+        {
+            StartAnew(what);
+            Tables.Download(table, string.Join('\n', served));
+            StagesDataController.SaveCurrentStageNumber(60);
+            StagesDataController.SaveCurrentOpponentID((59 * Stage.Size) + 1);
+            PlayerDataController.maxRace.Value = 60;
+            PlayerDataController.AscendsCount = 1;
+            Look(static () => OpenRace());
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Each start finds another value of each document empty.</summary>
+    [Fact]
+    public void ADocumentMayHoldNullAnywhere()
+    {
+        StartApp(folder.Path);
+        JsonObject config = JsonNode.Parse(Assets.Text("documents/RemoteConfig.json"))!.AsObject();
+        foreach (string record in records)
+            config.Remove(record);
+        Dictionary<string, string> documents = records.ToDictionary(static name => name, RemoteConfig.GetString);
+        string ads = """
+            {"id":"1","remoteConfigUrl":"","mediationSwitch":"admob","appVersionNoAds":[1],"maxAdContentRating":"G","remoteTimeout":5,"snrTimeout":5,
+             "customPrefsTimeout":60,"countryGroups":[{"countries":["all"],"subconfigs":[{"requiredCounters":[{"counterName":"session","value":1,"condition":">="}],
+             "entryEnabled":true,"showTriggers":["boss"],"counters":[{"enabled":true,"name":"a","triggers":["boss"],"firstCounter":1,"counter":1,"comparison":">="}]}],
+             "defaultConfig":{"entryEnabled":true}}]}
+            """;
+        int most = documents.Values.Append(ads).Append(config.ToJsonString()).Max(static text => Values(JsonNode.Parse(text)!).Count());
+        for (int i = 0; i < most; i++)
+        {
+            JsonObject served = JsonNode.Parse(WithNull(config.ToJsonString(), i))!.AsObject();
+            served["TaskTutorialActive"] = true;
+            foreach ((string name, string text) in documents)
+                served[name] = JsonNode.Parse(WithNull(text, i));
+            StartAnew($"null {i}");
+            Settings.SetString("AdConfig", WithNull(ads, i));
+            BackendClient.Line = new Server(served);
+            BackendSecret.Value = TestService.Secret;
+            Look(static () =>
+            {
+                GameScenes.Open(null);
+                RunUntil(static () => Scenes.IsLoaded(SceneNames.Ingame) && GameManager.initDone, 15);
+            });
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static string Damage(string row, Func<int, bool> isDamaged) =>
+        string.Join('\t', row.Split('\t').Select((cell, i) => isDamaged(i) ? "?" : cell));
+
+    /// <summary>All values in a document; of a list only the longest, because the others are alike.</summary>
+    private static IEnumerable<JsonNode> Values(JsonNode document)
+    {
+        IEnumerable<JsonNode?> inside = document switch
+        {
+            JsonObject record => record.Select(static value => value.Value),
+            JsonArray list => list.OrderByDescending(static value => value!.ToJsonString().Length).Take(1),
+            _ => [],
+        };
+        return inside.OfType<JsonNode>().SelectMany(static value => Values(value).Prepend(value));
+    }
+
+    private static string WithNull(string text, int place)
+    {
+        JsonNode document = JsonNode.Parse(text)!;
+        Values(document).ElementAtOrDefault(place)?.ReplaceWith<JsonNode?>(null);
+        return document.ToJsonString();
+    }
+
+    private void StartAnew(string what)
+    {
+        folder.Dispose();
+        folder = new TempFolder();
+        Headless.Start(typeof(GameController).Assembly);
+        DataFolder.Open(folder.Path);
+        at = what;
+        // What was left out is named in the log, and that is right.
+        Log.Written += (level, line) =>
+        {
+            bool isTold = line.Contains("row is left out", StringComparison.Ordinal) || line.Contains("can't be read", StringComparison.Ordinal);
+            if (level == LogLevel.Error && line.Contains("\n   at ", StringComparison.Ordinal) && !isTold)
+                faults.Add($"{at}: {line}");
+        };
+    }
+
+    /// <summary>Starts the game, opens every window, and notes what went wrong.</summary>
+    private void Look(Action start)
+    {
+        string what = at;
+        try
+        {
+            start();
+            Headless.Frames(2);
+            var cheats = new DebugButtonsController();
+            foreach (Action gift in new Action[] { cheats.AddPremium, cheats.AddCollect, cheats.AddAscend, cheats.AddCommonCards, cheats.AddLegendaryCards, cheats.Add50Blueprints, cheats.AddKeys, cheats.UnlockMenus })
+                gift();
+            foreach (MenuPanelEnum tab in new[] { MenuPanelEnum.BasicUpgrades, MenuPanelEnum.SkillsMenu, MenuPanelEnum.AscendUpgrades, MenuPanelEnum.CardsMenu })
+                Visit(tab.ToString(), () => MenuPanel.instance.Show(tab, force: false, cameraChange: true));
+            foreach (Component window in World.All<Pane>().Cast<Component>().Concat(World.All<Popup>()).ToList())
+            {
+                // Whatever opens without being told more.
+                if (window is not BuyBoxPopup && window.GetType().GetMethod("Show", Type.EmptyTypes) is { } show)
+                    Visit(window.GetType().Name, show.CreateDelegate<Action>(window));
+            }
+            Visit("garage", Gui.ShowGarage);
+            for (int box = 0; box < 4; box++)
+                Visit("box " + box, () => Gui.ShowBuyBoxPopup(box));
+        }
+        catch (Exception e)
+        {
+            faults.Add($"{at}: {e}");
+        }
+        Log.TakeError();
+
+        void Visit(string name, Action open)
+        {
+            at = what + ", " + name;
+            open();
+            Headless.Frames(3);
+            Gui.CloseAllWindows();
+            MenuPanel.instance.Close();
+            Headless.Frames(2);
+        }
+    }
+
+    /// <summary>Has the remote configuration and nothing else.</summary>
+    private sealed class Server(JsonObject config) : ILine
+    {
+        public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body) =>
+            request == "document" ? Task.FromResult(Encoding.UTF8.GetBytes(new JsonObject { ["data"] = config.DeepClone() }.ToJsonString())) : throw new IOException("The network is down");
+    }
+}

@@ -46,7 +46,8 @@ public sealed class RemoteContentUpdateManager : Component
 
     private static void UpdateContent(string name, string contentUrl, string hashUrl)
     {
-        string held = name == Catalogue ? IAPDataManager.GetOriginalHashString() : ContentManager.GetHashStringRemote(name);
+        // A copy that was damaged or deleted since then has to come again.
+        string held = ContentManager.LoadContentRemote(name) == null ? "" : name == Catalogue ? IAPDataManager.GetOriginalHashString() : ContentManager.GetHashStringRemote(name);
         DownloadManager.Instance.GetContent(name, held, contentUrl, hashUrl, SaveContent);
     }
 

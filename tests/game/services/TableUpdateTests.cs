@@ -75,9 +75,26 @@ public sealed class TableUpdateTests : GameTest, IDisposable
         Assert.Equal(0, Log.Errors);
     }
 
-    private void Update()
+    [Theory]
+    [InlineData(Table)]
+    [InlineData("IAPS")]
+    public void ACopyThatWasDamagedOrDeletedComesAgain(string table)
     {
-        RemoteContentUpdateManager.Instance.Init([new RemoteContent(Table, Content, Hash)]);
+        string copy = Path.Combine(folder.FullName, table + "Remote.txt");
+        Update(table);
+        string? content = ContentManager.LoadContentRemote(table);
+        Assert.NotNull(content);
+        File.WriteAllText(copy, "damaged");
+        Update(table);
+        Assert.Equal(content, ContentManager.LoadContentRemote(table));
+        File.Delete(copy);
+        Update(table);
+        Assert.Equal(content, ContentManager.LoadContentRemote(table));
+    }
+
+    private void Update(string table = Table)
+    {
+        RemoteContentUpdateManager.Instance.Init([new RemoteContent(table, Content, Hash)]);
         web.Run(30);
     }
 

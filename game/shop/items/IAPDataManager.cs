@@ -64,11 +64,11 @@ public static class IAPDataManager
 
     public static string GetProductType(ProductKind kind) => (int)kind >= 0 && (int)kind < kinds.Length ? kinds[(int)kind] : "";
 
-    /// <summary>Leaves out what is known already, and the title lines.</summary>
+    /// <summary>Leaves out what the built-in table has, and the title lines. The result takes the place of an earlier download.</summary>
     public static string RemoveDuplicatesIAPs(string remoteContent)
     {
         string[] table = ContentContainer.SplitLines(remoteContent);
-        var known = new HashSet<string>(GetIAPProductsList().Select(static product => product.name));
+        var known = new HashSet<string>(GetIAPProductsListFromTsv(ContentContainer.SplitLines(ContentManager.LoadContent(Table))).Select(static product => product.name));
         var doubled = new HashSet<int>(GetIAPProductsListFromTsv(table).Where(product => known.Contains(product.name)).Select(static product => product.line));
         return string.Join('\n', table.Where((_, line) => line >= ItemsDataManager.TitleLines && !doubled.Contains(line)));
     }

@@ -1,5 +1,6 @@
 using System.Linq;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -35,10 +36,17 @@ public class InventoryTests : GameTest
         Assert.Equal(isKept ? [7] : [], IAPDataManager.GetIAPProductsListFromTsv((Titles + row).Split('\n')).Select(static p => p.rewards.Single().count));
     }
 
+    /// <summary>Also those that an earlier download has brought: the new one takes its place.</summary>
     [Fact]
-    public void OfADownloadOnlyTheNewProductsAreKept()
+    public void OfADownloadOnlyTheBuiltInProductsAreLeftOut()
     {
-        string Row(string name) => $"1\t{name}\tios.x\tand.x\twin.x\tama.x\tmac.x\tconsumable\t1\tspare_part\t7";
-        Assert.Equal(Row("new"), IAPDataManager.RemoveDuplicatesIAPs(Titles + Row("spare_parts") + "\n" + Row("new")));
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("IAPS", Row("new"));
+        Assert.NotNull(IAPDataManager.GetIAPProductByProductId("new"));
+        Assert.Equal(Row("new"), IAPDataManager.RemoveDuplicatesIAPs($"-\t-{Ids("")}\t-\t-\nid\tname\n{Row("spare_parts")}\n{Row("new")}"));
+
+        static string Row(string name) => $"1\t{name}{Ids(name)}\tconsumable\t1\tspare_part\t7";
+        static string Ids(string name) => string.Concat(Enumerable.Repeat("\tpassinglane." + name, 5));
     }
 }

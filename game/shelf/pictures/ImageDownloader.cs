@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using Engine;
@@ -21,7 +22,7 @@ public sealed class ImageDownloader : Component
         WebRequest request = new WebRequest(url + filename) { Timeout = TimeoutSeconds, Largest = LargestPicture }.Send();
         yield return request;
         if (request.Succeeded && Photograph.Read(request.Bytes) != null)
-            DataFolder.Replace(path, request.Bytes);
+            Keep(path, request.Bytes);
     }
 
     /// <summary>Null when it isn't there or is no picture.</summary>
@@ -33,10 +34,24 @@ public sealed class ImageDownloader : Component
         {
             return Photograph.Read(File.ReadAllBytes(path));
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"[ImageDownloader] {filename} can't be read: {e.Message}");
             return null;
+        }
+    }
+
+    /// <summary>A disk that is full or closed costs the picture, which is fetched again the next time.</summary>
+    private static void Keep(string path, byte[] picture)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            DataFolder.Replace(path, picture);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"[ImageDownloader] {Path.GetFileName(path)} can't be kept: {e.Message}");
         }
     }
 

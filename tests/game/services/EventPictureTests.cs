@@ -1,0 +1,37 @@
+using System.IO;
+using Engine;
+using Engine.Tests;
+using SkiaSharp;
+using Xunit;
+
+namespace Game.Tests;
+
+public class EventPictureTests : GameTest
+{
+    private const string Name = "rally.png";
+
+    /// <summary>A file stands where the folder of the pictures should be: that costs the picture until the next time.</summary>
+    [Fact]
+    public void APictureIsFetchedUntilItIsKept()
+    {
+        using var folder = new TempFolder();
+        using var server = new LoopbackServer();
+        using var pixels = new SKBitmap(40, 30);
+        server.Pages["/" + Name] = _ => new(pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        DataFolder.Open(folder.Path);
+        File.WriteAllText(folder["LiveOpsData"], "");
+        Fetch();
+        Assert.Null(ImageDownloader.LoadImage(Name));
+        File.Delete(folder["LiveOpsData"]);
+        Fetch();
+        Fetch();
+        Assert.Equal(40f, ImageDownloader.LoadImage(Name)!.Size.X);
+        Assert.Equal(2, server.Log.Count);
+
+        void Fetch()
+        {
+            Routine? fetching = ImageDownloader.Instance.StartRoutine(ImageDownloader.DownloadImage(Name, $"http://{server.Host}/"));
+            server.Run(() => fetching!.IsDone);
+        }
+    }
+}

@@ -15,7 +15,7 @@ public readonly record struct PlayerGuildData(string? playfabID, string? name, D
     /// <summary>A counter of this week.</summary>
     public int Counter(string key) => resettableData?.GetValueOrDefault(key) switch
     {
-        long whole => (int)whole,
+        long whole => int.CreateSaturating(whole),
         double number => (int)number,
         string text when int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) => number,
         _ => 0,
@@ -26,7 +26,8 @@ public readonly record struct PlayerGuildData(string? playfabID, string? name, D
 
     private static object ReadScalar(JsonElement value) => value.ValueKind switch
     {
-        JsonValueKind.Number => value.TryGetInt64(out long whole) && !value.GetRawText().Contains('.') ? whole : value.GetDouble(),
+        // Without the cast a whole number would become a double, too.
+        JsonValueKind.Number => value.TryGetInt64(out long whole) && !value.GetRawText().Contains('.') ? (object)whole : value.GetDouble(),
         JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
         JsonValueKind.String => value.GetString()!,
         _ => throw new FormatException("A counter is no single value."),

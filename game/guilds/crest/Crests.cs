@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 
 /// <summary>What a guild's crest is made of: a shape on a shield in one colour. Guilds keep the shape's number: new ones go to the end.</summary>
@@ -6,8 +7,6 @@ public static class Crests
 {
     public static readonly IReadOnlyList<string> Shapes =
         ["mountains", "lightning", "fire", "crown", "moon-stars", "cat", "rocket-launch", "star", "cactus", "steering-wheel", "coffee", "tree-palm"];
-
-    private const int Digits = 8;
 
     /// <summary>The colour of a place on the slider: white at 0, then once round all hues.</summary>
     public static Color ColorAt(float share)
@@ -20,17 +19,17 @@ public static class Crests
 
     public static string WriteColor(Color color) => color.ToHex();
 
-    /// <summary>Red, green, blue and opacity in two digits each; nothing for anything else.</summary>
+    /// <summary>Red, green, blue and perhaps opacity, in one digit or two each; nothing for anything else.</summary>
     public static Color? ReadColor(string? text)
     {
-        if (text?.Length != Digits)
+        if (text is not { Length: 3 or 4 or 6 or 8 })
             return null;
         foreach (char digit in text)
         {
             if (!char.IsAsciiHexDigit(digit))
                 return null;
         }
-        return Color.Parse("#" + text);
+        return Color.Parse(text.Length > 4 ? text : string.Concat(text.Select(static digit => new string(digit, 2))));
     }
 
     /// <summary>How strong one of the three colours is at a hue from 0 to 6; the others are shifted by a third.</summary>

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
@@ -68,6 +69,20 @@ public class GuildTests : RaceTest
         Assert.True(GuildManager.TellKickedOut());
         Assert.Contains("Slow Lane Legends", Gui.failPopup.popupText.Text, StringComparison.Ordinal);
         Assert.False(GuildManager.TellKickedOut());
+    }
+
+    [Fact]
+    public void AGuildThatAnotherVersionHasWrittenIsRead()
+    {
+        using JsonDocument json = JsonDocument.Parse(
+            """{"playerGuildStatus":{"type":0.9},"guildData":{"playerList":[{"resettableData":{"time":12,"exp":3.0,"most":9007199254740993}}]}}""");
+        MyGuildData mine = MyGuildData.Read(json.RootElement);
+        Assert.True(mine.IsMember);
+        PlayerGuildData member = mine.guildData!.playerList![0];
+        Assert.Equal([12L, 3.0, 9007199254740993L], member.resettableData!.Values);
+        Assert.Equal((12, 3, int.MaxValue), (member.Counter("time"), member.Counter("exp"), member.Counter("most")));
+        Assert.All(["F80", "f80f", "FF8800", "FF8800FF"], static text => Assert.Equal(Color.Hex(0xFF8800), Crests.ReadColor(text)));
+        Assert.All(["", "F8", "F8000", "#F80", "F8G"], static text => Assert.Null(Crests.ReadColor(text)));
     }
 
     [Fact]

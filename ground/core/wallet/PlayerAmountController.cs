@@ -150,14 +150,14 @@ public sealed class PlayerAmountController
     }
 
     public BigNumber GetSoftDefaultAmount() =>
-        Table.GetStartSoftCurrencyData() + startGift(UnitType.Soft);
+        AsSaved(Table.GetStartSoftCurrencyData() + startGift(UnitType.Soft));
 
-    public BigNumber GetPremiumDefaultAmount() => Table.GetStartPremiumCurrencyData();
+    public BigNumber GetPremiumDefaultAmount() => AsSaved(Table.GetStartPremiumCurrencyData());
 
-    public BigNumber GetAscendDefaultAmount() => Table.GetStartAscendCurrencyData();
+    public BigNumber GetAscendDefaultAmount() => AsSaved(Table.GetStartAscendCurrencyData());
 
     public BigNumber GetCollectDefaultAmount() =>
-        Table.GetStartCollectCurrencyData() + startGift(UnitType.Collect);
+        AsSaved(Table.GetStartCollectCurrencyData() + startGift(UnitType.Collect));
 
     public BigNumber GetGuildDefaultAmount() => 0;
 
@@ -186,6 +186,14 @@ public sealed class PlayerAmountController
                 TellSoft();
             yield return default;
         }
+    }
+
+    /// <summary>A save keeps seven digits: a start amount has no more either, or it would differ after the next start.</summary>
+    private static BigNumber AsSaved(BigNumber amount)
+    {
+        double value = amount.GetValue();
+        // Every frame reads amounts: a text is made only for one that may be longer.
+        return double.IsInteger(value) && Math.Abs(value) < 1e7 ? amount : new(amount.GetSaveFormat());
     }
 
     /// <summary>Saves a new amount and tells by how much it rose or fell. An overflow or a division by zero must not take what the player has.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -17,6 +18,16 @@ public class WalletTests : GameTest
         Assert.Equal((soft, premium, ascend, collect, 0), Amounts());
         PlayerPrefsController.SetString("PremiumeNotationAmount", "1.2E+1");
         Assert.Equal((soft, 12, ascend, collect, 0), Amounts());
+    }
+
+    /// <summary>Seven digits are saved.</summary>
+    [Fact]
+    public void AStartAmountIsTheSameOnceItWasSaved()
+    {
+        using var folder = new TempFolder();
+        DataFolder.Open(folder.Path);
+        Tables.Download("starting_parameters", "id\tmeaning\tvalue\n0\t-\t12345678\n1\t-\t12345678\n2\t-\t12345678\n3\t-\t12345678");
+        Assert.Equal((12345680, 12345680, 12345680, 12345680, 0), Amounts());
     }
 
     [Fact]

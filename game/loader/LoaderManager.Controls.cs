@@ -8,9 +8,11 @@ public sealed partial class LoaderManager
     /// <summary>Opens the race at once; there in developer builds only.</summary>
     public SceneObject? playButton;
 
-    /// <summary>Opens the race at once, without the services.</summary>
+    /// <summary>Opens the race at once, without the services. One that is on its way or there already stays the only one.</summary>
     public void SkipLoad()
     {
+        if (!Life.Alive(this) || Scenes.Loads.Count > 0)
+            return;
         // Else the race would send its player back here.
         OpenLoader.loaderStarted = true;
         Scenes.Load(SceneNames.Track);

@@ -123,6 +123,21 @@ public sealed class LoaderTests : GameTest
         Assert.Equal((1, 0), (racesBuilt, Log.Errors));
     }
 
+    /// <summary>From the moment when the race is on its way until the loader has faded.</summary>
+    [Fact]
+    public void SkippingTheLoaderOpensNoSecondRace()
+    {
+        Scenes.BackgroundBudget = 1e-9;
+        Assert.True(Headless.Run(5, static () => Scenes.Loads.Count > 0));
+        LoaderManager loader = World.One<LoaderManager>()!;
+        Headless.Run(10, () =>
+        {
+            loader.SkipLoad();
+            return false;
+        });
+        Assert.Equal((1, true, 0), (racesBuilt, Scenes.IsLoaded(SceneNames.Ingame), Scenes.Loads.Count));
+    }
+
     [Fact]
     public void EachHintIsShownOnceAndTheLastOneStays()
     {

@@ -33,7 +33,8 @@ public class StagesDataController : BaseSOContainer
         init = true;
     }
 
-    public static int LoadCurrentStageNumber() => PlayerPrefsController.GetInt(StageKey, 1);
+    /// <summary>Never less than the first, whatever a damaged save says.</summary>
+    public static int LoadCurrentStageNumber() => Math.Max(PlayerPrefsController.GetInt(StageKey, 1), 1);
 
     public static void SaveCurrentStageNumber(int currentStage)
     {
@@ -75,7 +76,7 @@ public class StagesDataController : BaseSOContainer
     /// <summary>A stage as the player meets it: shorter by what the crew takes off.</summary>
     public static Stage LoadStageData(int stageNumber)
     {
-        Stage stage = stagesData!.GetStage(Math.Min(stageNumber, GetStagesCount()));
+        Stage stage = stagesData!.GetStage(Math.Clamp(stageNumber, 1, GetStagesCount()));
         int less = -(int)AscendManager.GetAscendBonus(AscendType.LessStages);
         // The opponents before the boss go; the boss stays.
         less = Math.Clamp(less, 0, stage.opponents.Count - 1);

@@ -23,7 +23,7 @@ public sealed class StagesManager : StagesDataController
     public static Opponent? GetLastDefeatedOpponent()
     {
         int current = LoadCurrentOpponentID();
-        return current == 1 ? null : LoadOpponent(current - 1);
+        return current <= 1 ? null : LoadOpponent(current - 1);
     }
 
     public static void OpponentDefeted(Opponent opponent)

@@ -32,6 +32,17 @@ public class StagesTests : GameTest
         Assert.All(met.GroupBy(static boss => boss.Car), static car => Assert.All(car.Skip(1).Zip(car), static pair => Assert.NotEqual(pair.First.Paint, pair.Second.Paint)));
     }
 
+    /// <summary>A damaged save may hold any number.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(int.MinValue)]
+    public void BeforeTheFirstStageTheRaceBeginsWithIt(int saved)
+    {
+        StagesManager.SetStageNumber(saved);
+        StagesDataController.SaveCurrentOpponentID(saved);
+        Assert.Equal((1, 1), (StagesManager.LoadCurrentStage().stageNumber, StagesManager.LoadCurrentOpponent().id));
+    }
+
     [Fact]
     public void BeyondTheLastStageTheRaceRepeatsIt()
     {

@@ -131,6 +131,9 @@ public sealed partial class PremiumShopController : FullScreenMenu
         return false;
     }
 
+    /// <summary>Scrolls just as far as needed to show the whole row in which a button stands.</summary>
+    public void ScrollTo(RectTransform button) => shelves.Show((RectTransform)button.Parent!);
+
     public void Refresh()
     {
         foreach (PremiumShopGroup group in premiumShopGroups)

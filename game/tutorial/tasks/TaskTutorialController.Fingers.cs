@@ -71,6 +71,9 @@ public sealed partial class TaskTutorialController
         {
             int at = Array.FindIndex(way, IsReachable);
             next = at < 0 ? null : way[at];
+            // The hand has just led into the shop, and the offer lies below the edge of the list. Later only the player scrolls it.
+            if (at < 0 && pointed == TaskFingerPlace.OpenPremiumShop && PremiumShopController.instance is { isShow: true } shop && Of(way[0]) is { } offer)
+                shop.ScrollTo(offer);
         }
         if (next == pointed)
             return;

@@ -108,6 +108,31 @@ public sealed class TaskTests : RaceTest
         Assert.Equal((false, false), (TaskTutorialController.newTutorialEnabled, Tasks.isActive));
     }
 
+    /// <summary>The offer lies below the edge of the shop's list.</summary>
+    [Fact]
+    public void TheShopScrollsToTheOfferOfATaskOnceAVisit()
+    {
+        FirebaseRemoteHelper.doubleCashAdLimit = 5;
+        PlayerPrefsController.SetInt("taskTutCurrentId", 4);
+        OpenRace(isNew: true);
+        RunUntil(static () => Current.taskShowed, 10);
+        Assert.Equal(TaskProgressType.GetDoubleSoft, Current.ProgressType);
+        PremiumShopController shop = PremiumShopController.instance!;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Headless.Run(1);
+            shop.Show();
+            Headless.Run(1);
+            Assert.True(IsInReach());
+            shop.tabsMenus[0].GetInChildren<ScrollView>()!.VerticalPosition = 1f;
+            Headless.Run(1);
+            Assert.False(IsInReach());
+            shop.Close();
+        }
+
+        bool IsInReach() => Pointers.Reaches(shop.cashMultiplier!.button, out _);
+    }
+
     private static string Belongings() => string.Join(
         ' ',
         PlayerAmountController.Instance.AscendAmount.GetValue(), CardManager.Instance.GetUniqueCardsCount(), CardManager.Instance.GetCardsCount(CardType.Normal, 0),

@@ -87,17 +87,20 @@ public static partial class PlayFabAuthentication
         PlayFabId = reply.playerId;
         userName = reply.userName;
         displayName = reply.displayName;
-        if (!string.IsNullOrEmpty(reply.customId))
-            CustomId = reply.customId;
         FacebookInfo = reply.social == null ? null : new FacebookInfo(reply.social.id, reply.social.name);
         GoogleInfo = reply.games == null ? null : new GoogleInfo(reply.games.id, reply.games.mail);
         titleData = reply.titleData ?? [];
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
+        // A device without any key needs it at once, or a lost answer would lead to a second account. Another device keeps the way back
+        // to its own account until the new one has answered.
+        if (CustomId.Length == 0)
+            KeepKey();
         RegisterTicket(
             () =>
             {
+                KeepKey();
                 loggedIn = true;
                 OnSuccess();
             },
@@ -106,6 +109,12 @@ public static partial class PlayFabAuthentication
                 loggedIn = false;
                 OnFail();
             });
+
+        void KeepKey()
+        {
+            if (!string.IsNullOrEmpty(reply.customId))
+                CustomId = reply.customId;
+        }
     }
 
     private static void RegisterTicket(Action OnSuccess, Action OnFail)

@@ -131,6 +131,22 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at B, in Ann [accounts] other, has 63");
     }
 
+    /// <summary>Another computer has taken the name along, so the login visits that computer's account first: there it breaks off, or the game ends.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoginThatBreaksOffInAnotherAccountFindsBack(bool isKilled)
+    {
+        Tell("at A, new Mia, play 62, at B, play 7, in Mia [accounts] own");
+        End();
+        (isKilled ? services[address].Slow : services[address].Lost).Add("SetSessionTicket");
+        Start(Path.Combine(desk.Path, "A"));
+        Settings.FlushNow();
+        isOn = !isKilled;
+        services[address].Release();
+        Tell("at A, has 62, play 63, at B, has 7, at A, has 63");
+    }
+
     private static string JoinCup()
     {
         PlayerDataController.AscendsCount = 1;

@@ -183,7 +183,7 @@ public sealed partial class PlayfabManager
         PlayerPrefsManager.EnableSend();
         // The way back from the other account has taken over from whatever device played on with this one.
         if (user != null)
-            CompareSaves();
+            TakeOver();
         LogInIfLost();
         Once.Take(ref linkFacebookResult)?.Invoke(false, user);
     }

@@ -13,7 +13,11 @@ public sealed partial class PlayfabManager
     public void TakeOver()
     {
         CanShowSessionTicketPopup = true;
-        ComeBack();
+        // A move to another account brings nothing of this one along.
+        if (IsMoving)
+            return;
+        CompareSaves();
+        TournamentManager.TakeOver();
     }
 
     public void EnableSend()
@@ -21,15 +25,6 @@ public sealed partial class PlayfabManager
         PlayFabHelper.SendEnable = true;
         // A wrong date is the usual reason for a signature that doesn't fit.
         FetchTime();
-    }
-
-    /// <summary>The service answers this device again. Whoever moves to another account brings nothing of this one along.</summary>
-    private void ComeBack()
-    {
-        if (IsMoving)
-            return;
-        CompareSaves();
-        TournamentManager.TakeOver();
     }
 
     private void WrongSessionTicket()
@@ -40,7 +35,7 @@ public sealed partial class PlayfabManager
         question?.Stop();
         // The refusal may have been on its way for so long that he is back already, and a sign-in takes over unasked: nobody else would compare then.
         // A login does, and may look into another account on its way.
-        nextComparison = CallLater(ComeBack, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
+        nextComparison = CallLater(TakeOver, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);
     }

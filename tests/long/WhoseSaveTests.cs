@@ -69,6 +69,22 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Assert.Equal(44.0, services[address].Query(static work => work.First("SELECT value FROM entries"))!.Double("value"));
     }
 
+    /// <summary>The list of cups is slow, and belongs to the account that the player has left when it comes.</summary>
+    [Fact]
+    public void ALateListOfCupsBringsNoScoreAlong()
+    {
+        Tell("at B, new Mia, at A");
+        string cup = JoinCup();
+        services[address].Slow.Add("GetAllTournamentsConfiguration");
+        SignIn("Mia", "SignInOk");
+        services[address].Slow.Clear();
+        Answer("[accounts]", "other");
+        services[address].Release();
+        Headless.Run(1.0);
+        Assert.DoesNotContain(cup, Settings.GetString("TournamentValues"), StringComparison.Ordinal);
+        Assert.Null(TournamentManager.Current!.Ends);
+    }
+
     /// <summary>Ben takes Ann's seat while her prize is on its way: it comes to her, and his own one of the same cup stays his.</summary>
     [Fact]
     public void APrizeOnItsWayWaitsForItsWinner()

@@ -78,7 +78,15 @@ public sealed partial class TournamentManager : Component
             Initialized = false;
         }
         isRefreshing = true;
-        PlayFabTournament.GetAllTournamentsConfiguration(GetAllTournamentsConfigurationSuccess, GetAllTournamentsConfigurationFail);
+        string? asker = owner;
+        PlayFabTournament.GetAllTournamentsConfiguration(TakeOwn, GetAllTournamentsConfigurationFail);
+
+        // The player may have changed accounts since: the login there asks anew.
+        void TakeOwn(List<Tournament> list)
+        {
+            if (asker == PlayFabAuthentication.PlayFabId)
+                GetAllTournamentsConfigurationSuccess(list);
+        }
     }
 
     /// <summary>The player is back from another computer. Each score that is won here adds to what he has brought along, so that has to be known at once.</summary>

@@ -174,6 +174,35 @@ public class TournamentTests : RaceTest
         Assert.Equal(sum, Sent());
     }
 
+    /// <summary>Ten cards here, and twenty in all at another computer. A sign-in takes over from it on the way back from the account that the name leads to.</summary>
+    [Fact]
+    public void ASumGoesOnAfterASignInThatLeadsElsewhere()
+    {
+        new Computer(service).SwitchOn();
+        SignIn(create: true);
+        new Computer(service).SwitchOn();
+        Begin();
+        Join();
+        Collect(10);
+        Headless.Run(65);
+        GoOnElsewhere();
+        service.Query(static work => work.Do("UPDATE entries SET value = 20"));
+        SignIn(create: false);
+        Gui.facebookConflictPopup!.Close();
+        RunUntil(static () => Gui.playerPrefsConflictPopup!.isActive, 10);
+        Gui.playerPrefsConflictPopup!.ServerPlayerPrefs();
+        Headless.Run(10);
+        Collect(5);
+        Headless.Run(65);
+        Assert.Equal(25.0, Sent());
+
+        static void SignIn(bool create)
+        {
+            ProfileClient.Games.SignIn("Mia", "", create, SocialMedia.LinkGoogleAccountButton, static error => Assert.Fail(error.Message));
+            Headless.Run(1);
+        }
+    }
+
     /// <summary>The service hears of cards only when it has the save that holds them: whoever loses that opens the same box once more.</summary>
     [Theory]
     [InlineData("3 minute", 3)]

@@ -116,6 +116,9 @@ public sealed partial class TournamentManager : Component
         WithoutCollected();
         // What is over and paid for is asked for no more.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
+        // The service's score was won in the save that goes on here. After the next start a card may be won before the saves are compared: it adds to this score.
+        if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
+            SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;
         foreach (Tournament tournament in tournaments)
         {

@@ -203,6 +203,32 @@ public class TournamentTests : RaceTest
         }
     }
 
+    /// <summary>The player takes ten cards along before the list of cups is there, and wins none. At the next start the comparison is slow.</summary>
+    [Fact]
+    public void ASumThatWasOnlyBroughtAlongIsKnownAtTheNextStart()
+    {
+        var first = new Computer(service);
+        first.SwitchOn();
+        Begin();
+        Join();
+        Collect(10);
+        first.SwitchOff();
+        var second = new Computer(service);
+        service.Slow.Add("GetAllTournamentsConfiguration");
+        GoOnAt(second);
+        service.Release();
+        Headless.Run(5);
+        second.SwitchOff();
+        service.Slow.Add("GetAllPlayerPrefs");
+        second.SwitchOn();
+        OpenRace();
+        RunUntil(static () => Current != null, 10);
+        Collect(5);
+        service.Release();
+        Headless.Run(70);
+        Assert.Equal(15.0, Sent());
+    }
+
     /// <summary>The service hears of cards only when it has the save that holds them: whoever loses that opens the same box once more.</summary>
     [Theory]
     [InlineData("3 minute", 3)]

@@ -271,7 +271,7 @@ public sealed partial class PlayfabManager
     private void LoginWithAccountFail(ErrorType kind, string message)
     {
         if (kind == ErrorType.InternetNotReachable)
-            EndLogin(kind);
+            EndLogin();
         else
             LoginWithCustomId();
     }

@@ -93,21 +93,20 @@ public sealed partial class PlayfabManager : Component
     private void LoginWithCustomIdFail(ErrorType kind, string message)
     {
         if (kind != ErrorType.NoAccountSaved)
-            EndLogin(kind);
+            EndLogin();
         else if (Settings.Has(SettingsFile.Loss))
             PlayFabAuthentication.LoginWithLostID(LoginSuccess, CreateAccountFail, create: true);
         else
             PlayFabAuthentication.CreateAccount(_ => LoginSuccess(), CreateAccountFail);
     }
 
-    private void CreateAccountFail(ErrorType kind, string message) => EndLogin(kind);
+    private void CreateAccountFail(ErrorType kind, string message) => EndLogin();
 
-    /// <summary>Without a network nothing is tried: its return begins a new login.</summary>
-    private void EndLogin(ErrorType kind)
+    /// <summary>A login without a network is repeated, too: a minimised game isn't told when the network returns.</summary>
+    private void EndLogin()
     {
         isLoggingIn = false;
-        if (kind != ErrorType.InternetNotReachable)
-            LogInLater();
+        LogInLater();
     }
 
     private void LogInLater()

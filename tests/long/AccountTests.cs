@@ -206,6 +206,18 @@ public class AccountTests : RaceTest
         Assert.Equal("Bronze IV", Shown(Question.oldAccount).League);
     }
 
+    /// <summary>The system reports nothing to a minimised game.</summary>
+    [Fact]
+    public void ANetworkThatReturnsToAMinimisedGameIsNoticed()
+    {
+        NetworkState.Ask = static () => false;
+        StartRace();
+        Loop.SetPaused(true);
+        NetworkState.Ask = static () => true;
+        Loop.SetPaused(false);
+        RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
+    }
+
     [Fact]
     public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
     {

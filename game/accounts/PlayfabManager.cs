@@ -131,6 +131,7 @@ public sealed partial class PlayfabManager : Component
     /// <summary>What the game does with every account that it comes to.</summary>
     private void Welcome()
     {
+        CanShowSessionTicketPopup = true;
         FetchTime();
         StartFriends();
         CallLater(StartWithGui, GUIController.Ready);

@@ -206,6 +206,23 @@ public class AccountTests : RaceTest
         Assert.Equal("Bronze IV", Shown(Question.oldAccount).League);
     }
 
+    [Fact]
+    public void EachLoginMayBeToldOfTheOtherDeviceAnew()
+    {
+        StartRace();
+        WrongSessionTicketPopup told = GUIController.instance.wrongSessionTicketPopup!;
+        for (int i = 0; i < 2; i++)
+        {
+            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+            PlayFabHelper.CheckSessionTicket(null, null, null);
+            RunUntil(() => told.isActive, 5);
+            Headless.Run(1);
+            Finger.TapOn("OtherDeviceStay");
+            PlayfabManager.Instance.LogIn();
+            Headless.Run(1);
+        }
+    }
+
     /// <summary>The system reports nothing to a minimised game.</summary>
     [Fact]
     public void ANetworkThatReturnsToAMinimisedGameIsNoticed()

@@ -13,6 +13,9 @@ public static partial class PlayFabHelper
     private const int Elsewhere = 7;
     private const int MaxResends = 12;
 
+    private static int sentCalls;
+    private static int latestAnswered;
+
     /// <summary>What went wrong, by the number that the script returned.</summary>
     private static readonly ErrorType[] results =
     [
@@ -46,8 +49,13 @@ public static partial class PlayFabHelper
         string functionName, Dictionary<string, object?> request, CloudScriptResult? onSuccess, CustomDataError? onFail, object? customData, ScriptType type)
     {
         private int resends;
+        private int number;
 
-        public void Send() => BackendClient.Send("script", request, TakeReply, TakeError);
+        public void Send()
+        {
+            number = ++sentCalls;
+            BackendClient.Send("script", request, TakeReply, TakeError);
+        }
 
         private void TakeError(BackendError error)
         {
@@ -73,7 +81,9 @@ public static partial class PlayFabHelper
         private void TakeResult(JsonElement result)
         {
             int kind = NumberOf(Member(result, "ResultType"));
-            IsElsewhere = kind == Elsewhere;
+            // The answer to a later call was here first: it is the newer one.
+            if (number > latestAnswered)
+                (latestAnswered, IsElsewhere) = (number, kind == Elsewhere);
             JsonElement value = Member(result, "Value");
             switch (kind)
             {

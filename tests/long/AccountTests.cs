@@ -131,6 +131,7 @@ public class AccountTests : RaceTest
         GUIController.instance.ShowOptions();
         service.Release();
         Headless.Run(1);
+        Assert.False(PlayFabHelper.IsElsewhere);
         PlayFabHelper.CheckSessionTicket(null, null, null);
         Headless.Run(1);
         if (beginsAnotherRace)

@@ -83,10 +83,13 @@ public static partial class PlayFabAuthentication
         Log($"Override {kind} - {string.Join(",", keys ?? [])}");
         if (PlayFabHelper.IsRefused(OnFail))
             return;
+        // The account keeps its identity if there is no code for the new one.
         if (hasOne)
-            ChangeIdentity("unlink", kind, "", GoThere, _ => OnFail?.Invoke(ErrorType.Other, "Unlink facebook fail"));
+            WithCredential(kind, token, TakeOff, () => OnFail?.Invoke(ErrorType.Other, "There is no code."));
         else
             GoThere();
+
+        void TakeOff(string code) => ChangeIdentity("unlink", kind, "", GoThere, _ => OnFail?.Invoke(ErrorType.Other, "Unlink facebook fail"));
 
         void GoThere() => Visit(kind, token, TakeAway, msg => OnFail?.Invoke(ErrorType.Other, "Login with facebook fail - " + (msg.Length > 0 ? ", " + msg : "")));
 

@@ -236,6 +236,32 @@ public class AccountTests : RaceTest
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
     }
 
+    /// <summary>The account has Mia's name, and Ann's is to take its place.</summary>
+    [Fact]
+    public void AnAccountKeepsItsNameIfThereIsNoCodeForTheNewOne()
+    {
+        StartRace();
+        SignIn("Mia");
+        string mia = ProfileClient.Games.Id;
+        SocialMedia.LogoutFromGoogle();
+        AddDriver("Other");
+        ProfileClient.Games.SignIn("Ann", "", create: true, static () => { }, static error => Assert.Fail(error.Message));
+        Headless.Run(1);
+        string ann = ProfileClient.Games.Id;
+        service.Query(work => work.Do("INSERT INTO credentials (kind, subject, player, secret) VALUES (5, @ann, 'Other', '')", ("ann", ann)));
+        service.Lost.Add("code");
+        Assert.Equal(mia, Override());
+        service.Lost.Clear();
+        Assert.Equal(ann, Override());
+
+        string? Override()
+        {
+            PlayFabAuthentication.OverrideGoogle([], null, null);
+            Headless.Run(1);
+            return service.Query(work => work.First("SELECT subject FROM credentials WHERE kind = 5 AND player = @p", ("p", Id)))?.Text("subject");
+        }
+    }
+
     [Fact]
     public void AWrongSignatureStopsAllCallsForAWhileButNotForEver()
     {

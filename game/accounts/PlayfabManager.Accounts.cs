@@ -205,6 +205,8 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
+        // The player may have gone on at another device while the question was open: the way back has taken over from that one.
+        TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }
 
@@ -212,6 +214,7 @@ public sealed partial class PlayfabManager
     {
         GiveUp(identity);
         PlayerPrefsManager.EnableSend();
+        TakeOver();
         LogInIfLost();
         Once.Take(ref overrideFacebookResult)?.Invoke(false);
     }

@@ -165,9 +165,15 @@ public class AccountTests : RaceTest
         Assert.False(Question.isActive);
     }
 
-    /// <summary>The look into the account that his name leads to takes over from the other device before that one was noticed.</summary>
-    [Fact]
-    public void ASignInThatLeadsElsewhereReplacesNoSaveOfAnotherDevice()
+    /// <summary>
+    /// A sign-in takes over from the other device before that one was noticed: with the look into the account that the name leads to, and
+    /// once more when the name is taken along from there, even if that fails.
+    /// </summary>
+    [Theory]
+    [InlineData("look")]
+    [InlineData("take along")]
+    [InlineData("fail")]
+    public void ASignInThatLeadsElsewhereReplacesNoSaveOfAnotherDevice(string way)
     {
         StartRace();
         SignIn("Mia");
@@ -175,14 +181,28 @@ public class AccountTests : RaceTest
         AddDriver("Ann");
         service.Query(static work => work.Do("UPDATE credentials SET player = 'Other' WHERE kind = 5"));
         SocialMedia.LogoutFromGoogle();
-        PlayElsewhere("{\"MaxRace\":62}");
-        service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        if (way == "look")
+            GoOnElsewhere();
         SignIn("Mia", isNew: false);
+        if (way != "look")
+        {
+            GoOnElsewhere();
+            if (way == "fail")
+                service.Lost.Add("link");
+            GUIController.instance.facebookConflictPopup!.OverrideFacebook();
+            Headless.Run(1);
+        }
         PlayerPrefsController.SetInt("Any", 1);
         Headless.Run(70);
         Assert.Contains("62", service.Saved(Id, Key));
         GUIController.instance.CloseAllWindows();
         RunUntil(static () => Question.isActive, 5);
+
+        void GoOnElsewhere()
+        {
+            PlayElsewhere("{\"MaxRace\":62}");
+            service.Query(work => work.Do("UPDATE players SET session = 'of the other device' WHERE id = @p", ("p", Id)));
+        }
     }
 
     /// <summary>The service has forgotten his session, and another player has taken his name along: the login looks into that one's account first.</summary>

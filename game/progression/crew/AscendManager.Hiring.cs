@@ -4,6 +4,8 @@ using Engine;
 /// <content>Hiring, training and letting go.</content>
 public static partial class AscendManager
 {
+    private const string ReportKey = "crew_member_id";
+
     private static BigNumber Points => PlayerAmountController.Instance.AscendAmount;
 
     /// <summary>The price of the next hire; false where everybody is hired.</summary>
@@ -31,7 +33,8 @@ public static partial class AscendManager
                 PlayerAmountController.Instance.AscendAmount -= price;
             Hire(id);
         });
-        Report("crew_member", id);
+        Events.Log("crew_member", ReportKey, ((AscendType)id).ToString(), LogTo.Firebase, isOneTimeEvent: false);
+        Events.Log("crew_member", ReportKey, id, LogTo.Engine, isOneTimeEvent: false);
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.HireCrewMember);
         return id;
     }
@@ -85,12 +88,8 @@ public static partial class AscendManager
         DeleteAscendUpgrade(ascendID);
     }
 
-    /// <summary>Reports something about a member, by name to the one service and by number to the other.</summary>
-    internal static void Report(string what, int id)
-    {
-        Events.Log(what, "crew_member_id", ((AscendType)id).ToString(), LogTo.Firebase, isOneTimeEvent: false);
-        Events.Log(what, "crew_member_id", id, LogTo.Engine, isOneTimeEvent: false);
-    }
+    /// <summary>Reports what becomes of a member, by name. Only a hire tells the engine's service the number.</summary>
+    internal static void Report(string what, int id) => Events.Log(what, ReportKey, ((AscendType)id).ToString(), isOneTimeEvent: false);
 
     private static void Hire(int id)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Linq;
 using Engine;
 using Xunit;
@@ -29,5 +30,32 @@ public sealed class CrewMenuTests : RaceTest
         Assert.False(Life.Alive(row));
 
         string[] Say() => [.. new[] { row.bonus, row.softBonus, row.level.Label, row.buyButton.Label }.Select(static label => label.Text)];
+    }
+
+    /// <summary>Both services hear the name of a member who was trained or sent away; of a hire, one of them hears the number.</summary>
+    [Fact]
+    public void TheCrewIsReportedByName()
+    {
+        OpenRace();
+        PlayerAmountController.Instance.PremiumAmount = PlayerAmountController.Instance.AscendAmount = 1000;
+        List<string> sent = [];
+        AnalyticsLog.Written += (to, name, values) =>
+        {
+            if (values.TryGetValue("crew_member_id", out object? who))
+                sent.Add($"{to} {name} {who}");
+        };
+        int id = AscendManager.BuyNewAscend(force: false);
+        AscendTeamMemberItem row = World.Need<AscendTeamMemberItem>();
+        row.BuyUpgradeAscend();
+        row.ShowPopup();
+        row.infoPopup.Sell();
+        var member = (AscendType)id;
+        Assert.Equal(
+            [
+                $"platform crew_member {member}", $"engine crew_member {id}",
+                $"platform crew_member_level {member}", $"engine crew_member_level {member}",
+                $"platform crew_member_fire {member}", $"engine crew_member_fire {member}",
+            ],
+            sent);
     }
 }

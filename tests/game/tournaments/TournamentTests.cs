@@ -502,6 +502,24 @@ public class TournamentTests : RaceTest
         Assert.NotNull(Current!.Ends);
     }
 
+    /// <summary>While the player thinks about the question, the list may have become another one.</summary>
+    [Theory]
+    [InlineData("the same", true)]
+    [InlineData("another one", false)]
+    [InlineData("none", false)]
+    public void WhoAgreesToACupJoinsThatOneOrNone(string open, bool joins)
+    {
+        new Computer(service).SwitchOn();
+        Begin();
+        TournamentManager.OpenTournamentPopup();
+        Gui.startTournamentPopup.StartTournament();
+        string name = open == "the same" ? Current!.name : "premium-9";
+        TournamentManager.GetAllTournamentsConfigurationSuccess(open == "none" ? [] : [new Tournament { name = name, timeToJoinEnd = 500f }]);
+        Gui.yesNoPopup.YesButtonAction();
+        Headless.Frames(5);
+        Assert.Equal((joins, !joins), (service.Asked.Contains("JoinTournament"), World.One<GUIController>() is { failPopup.isActive: true }));
+    }
+
     /// <summary>For whoever asks for the times without a window.</summary>
     [Fact]
     public void TheTimeThatCountsIsThatOfJoiningAndThenThatOfTheEnd()

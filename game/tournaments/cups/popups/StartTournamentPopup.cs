@@ -46,8 +46,14 @@ public sealed partial class StartTournamentPopup : TournamentPopup
     public void Ascend()
     {
         notYetClicked--;
-        SendAnalytics();
         Close();
+        // While the question was open the cup may have closed and another one opened: the player didn't agree to that one.
+        if (TournamentManager.Current?.name != Tournament.name)
+        {
+            TournamentManager.JoinTournamentFail(ErrorType.TournamentNotOpened, "");
+            return;
+        }
+        SendAnalytics();
         TournamentManager.StartTournament();
     }
 

@@ -54,10 +54,11 @@ public sealed partial class GuildManager
         forceOpenShop = false;
     }
 
-    public static void OpenGuildFailPopup()
+    /// <param name="onClose">Follows when the player has read it.</param>
+    public static void OpenGuildFailPopup(Action? onClose = null)
     {
         if (!WrongSessionTicketPopup.AskIfElsewhere())
-            ShowNotice("gang_menu_open_fail");
+            ShowNotice("gang_menu_open_fail", onClose: onClose);
     }
 
     private static void GetMyGuildDataTimeout()

@@ -120,7 +120,9 @@ public sealed partial class SearchGuildPopup : Pane
         if (!success)
         {
             showLatestGuilds = true;
-            UpdateGuilds(GetCurrentLatestGuilds());
+            // If the player has closed the window meanwhile, its next opening fetches the list anew.
+            if (Life.Alive(this) && isActive)
+                RefreshGuilds();
             return;
         }
         Close();

@@ -76,7 +76,11 @@ public sealed partial class MembersPane : GuildPane
         scrollView.VerticalPosition = 1f;
     }
 
-    public void LeaveButton() => GUIController.instance.leaveGuildPopup.Show(Leave);
+    public void LeaveButton()
+    {
+        if (IsOnline())
+            GUIController.instance.leaveGuildPopup.Show(Leave);
+    }
 
     /// <summary>Time left until the weekday and hour at which the counters begin anew.</summary>
     internal static TimeSpan getTimeLeft(DateTime resetDate, DateTime now)
@@ -98,11 +102,12 @@ public sealed partial class MembersPane : GuildPane
     private static void Ask(string textId, string name, Action yes) =>
         GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText(textId, Label.Plain(name)), yes);
 
-    private static bool IsOnline()
+    /// <summary>Without a network the player hears of it, and the guild's window closes with that notice.</summary>
+    private bool IsOnline()
     {
         if (ConnectivityManager.Instance.IsInternetConnected())
             return true;
-        GuildManager.OpenGuildFailPopup();
+        GuildManager.OpenGuildFailPopup(mainPane.CloseButton);
         return false;
     }
 

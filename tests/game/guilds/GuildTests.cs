@@ -518,6 +518,54 @@ public class GuildTests : RaceTest
         Assert.Equal(TimeSpan.Parse(left, CultureInfo.InvariantCulture), time);
     }
 
+    [Fact]
+    public void AfterAFailedJoinTheListBeginsAnew()
+    {
+        Play(anna);
+        SearchGuildPopup window = Gui.searchGuildPopup;
+        window.Show();
+        Headless.Run(1.0);
+        string[] first = Shown();
+        window.RefreshGuilds();
+        Headless.Frames(1);
+        Assert.NotEqual(first, Shown());
+        window.searchField.Text = "Redline";
+        service.Lost.Add("JoinGuild");
+        Button.Find("GuildJoin")!.Click();
+        Headless.Run(1.0);
+        Assert.True(Gui.failPopup.isActive);
+        Assert.Equal(first, Shown());
+        Assert.Equal("", window.searchField.Text);
+
+        static string[] Shown() => [.. World.All<GuildElement>().Select(static guild => guild.data.name!)];
+    }
+
+    [Theory]
+    [InlineData("GuildKick")]
+    [InlineData("GuildLead")]
+    [InlineData("GuildDisband")]
+    [InlineData("GuildLeave")]
+    public void WithoutANetworkTheMembersWindowSaysSoAndCloses(string button)
+    {
+        Join("Redline 2");
+        if (button is "GuildKick" or "GuildLead")
+            Clock.SetDate(Clock.UtcNow.AddDays(10));
+        Gui.OpenGuildPane();
+        Headless.Run(1.0);
+        Gui.mainGuildPopup.OpenMembers();
+        Gui.mainGuildPopup.membersPane.RightButton();
+        Headless.Run(1.0);
+        NetworkState.Ask = static () => false;
+        if (button == "GuildLeave")
+            Gui.mainGuildPopup.membersPane.LeaveButton();
+        else
+            Button.Find(button)!.Click();
+        Assert.Equal((true, true), (Gui.failPopup.isActive, Gui.mainGuildPopup.isActive));
+        Gui.failPopup.Close();
+        Assert.False(Gui.mainGuildPopup.isActive);
+        Assert.True(Gui.IsBackQueueEmpty());
+    }
+
     private static void Say(GuildChatController chat, string text)
     {
         chat.inputText.Text = text;

@@ -60,8 +60,8 @@ public static class PackPrizes
     public static ShownPrize Of(WelcomePack.Reward reward) => reward.rewardType switch
     {
         WelcomePack.RewardType.blueprintBox => ShownPrize.Blueprints(WelcomePackConditions.blueprintsInPack),
-        WelcomePack.RewardType.crewMember => ChallengeReward.Card(CardType.Epic, WelcomePackConditions.cardsInPack) with { Icon = "crew-" + Text(reward.number + 1) },
-        WelcomePack.RewardType.booster => ChallengeReward.Card(CardType.Legendary, WelcomePackConditions.cardsInPack) with { Icon = SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)) },
+        WelcomePack.RewardType.crewMember => Cards("crew-" + Text(reward.number + 1), CardLook.NameOf(CardType.Epic, reward.number + 1)),
+        WelcomePack.RewardType.booster => Cards(SpriteHolder.skillIcons.NameOf(int.Clamp(reward.number, 0, SpriteHolder.skillIcons.Count - 1)), CardLook.NameOf(CardType.Legendary, reward.number)),
         WelcomePack.RewardType.premium => ShownPrize.Of(UnitType.Premium, reward.number),
         WelcomePack.RewardType.collect => ShownPrize.Of(UnitType.Collect, reward.number),
         _ => Perk((PerkType)(reward.number + 1), 1),
@@ -105,6 +105,10 @@ public static class PackPrizes
 
     /// <summary>As the garage calls it.</summary>
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
+
+    /// <summary>An offer's cards of one crew member or skill: the picture alone doesn't say whose they are.</summary>
+    private static ShownPrize Cards(string icon, string whose) =>
+        new(icon, whose, LocalizationManager.GetText("cards_premium_shop", NumberText.Of(WelcomePackConditions.cardsInPack)));
 
     private static ShownPrize MythicCard(int index) =>
         ChallengeReward.Card(CardType.Mythic, 1) with { Icon = SpriteHolder.mythicCardsIcons.NameOf(int.Clamp(index, 0, SpriteHolder.mythicCardsIcons.Count - 1)) };

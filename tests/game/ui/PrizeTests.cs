@@ -40,6 +40,17 @@ public class PrizeTests : RaceTest
         Assert.All(Enum.GetValues<LiveOpsPrizeType>(), static type => Assert.DoesNotContain("#", LiveOpsRewardsSO.ToPrize(type, 3, 1).Name, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(WelcomePack.RewardType.booster, 0, "Super fuel")]
+    [InlineData(WelcomePack.RewardType.crewMember, 0, "Nadia Volt")]
+    public void CardsInAnOfferSayWhoseTheyAre(WelcomePack.RewardType type, int number, string whose)
+    {
+        OpenRace();
+        FirebaseRemoteHelper.cardsDropConfig = new CardsDropConfig { special_pack_card_amount = 5 };
+        ShownPrize prize = PackPrizes.Of(new WelcomePack.Reward(type, number));
+        Assert.Equal((whose, "5 cards"), (prize.Name, prize.Amount));
+    }
+
     /// <summary>A ticket has its counter over the road, diamonds have one in the window, too.</summary>
     [Theory]
     [InlineData(UnitType.Collect)]

@@ -39,6 +39,7 @@ public class CrewAtWorkTests : RaceTest
         Assert.InRange(left, 7, Stage.Size - 1);
         OpenRace();
         Assert.Equal((left, true), (Queue.Count + (Race.maxOpponents - Race.spawnedOpponent), StagesManager.LoadCurrentStage().opponents[^1].IsBoss));
+        Assert.Equal(left, ProgressBarController.instance.stageProgress.Count);
         SetStrength(1e6);
         RunUntil(static () => InFront.numberInStage == 6, 20);
         SetStrength(1e-6);
@@ -47,6 +48,9 @@ public class CrewAtWorkTests : RaceTest
         Assert.Equal(6, InFront.numberInStage);
         SetStrength(1e6);
         RunUntil(static () => StageNumber == 2, 40);
+        SetStrength(1e-6);
+        Headless.Run(2);
+        Assert.Equal(left, ProgressBarController.instance.stageProgress.Count);
         Assert.Equal("", Log.LastError);
     }
 

@@ -54,6 +54,31 @@ public sealed class GuildTests(PostgresServer postgres)
         Assert.Equal(18, await clara.Result("GetGuildShortdData", New("Spät Bremser")));
     }
 
+    /// <summary>By neither door: who joins an open guild, and who has asked a closed one.</summary>
+    [Fact]
+    public async Task AGuildTakesNobodyBeyondItsLastPlace()
+    {
+        using World world = new(Store.Sqlite, postgres);
+        Device anna = await world.Join();
+        await anna.Value("CreateGuild", New("Full House"));
+        int places = (int)(await anna.Value("GetGuildShortdData", New("Full House")))!["maxCount"]!;
+        for (int members = 1; members < places - 1; members++)
+            Assert.Equal(0, await (await world.Join()).Result("JoinGuild", New("Full House")));
+        Assert.Equal(0, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = false }));
+        JsonObject[] asked = new JsonObject[2];
+        for (int i = 0; i < asked.Length; i++)
+        {
+            Device guest = await world.Join();
+            Assert.Null(await guest.Value("JoinGuild", New("Full House")));
+            asked[i] = new JsonObject { ["PlayerID"] = guest.Player, ["IsAccepted"] = true };
+        }
+        Assert.Equal(0, await anna.Result("AcceptRequest", asked[0]));
+        Assert.Equal(19, await anna.Result("AcceptRequest", asked[1]));
+        Assert.Equal(0, await anna.Result("SetIsOpen", new JsonObject { ["IsOpen"] = true }));
+        Assert.Equal(19, await (await world.Join()).Result("JoinGuild", New("Full House")));
+        Assert.Equal(places, (await Mine(anna))["playerList"]!.AsArray().Count);
+    }
+
     [Theory, OnSqlite, OnPostgres]
     public async Task ExperienceAndGuildTimeAreSharedAndHaveLimits(Store store)
     {

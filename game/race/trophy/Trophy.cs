@@ -145,8 +145,10 @@ public sealed class Trophy : MoveObjectController
         isActivated = false;
         avatar.Object.Active = false;
         trophyFX.StopAnimation();
+        // There is no queue yet while the race is being built.
+        if (World.One<OpponentsController>() is not { opponents: var cars })
+            return;
         // The car in front stays where it is: the player passes it without looking for a new course.
-        List<OpponentController> cars = OpponentsController.Instance.opponents;
         for (int i = 1; i < cars.Count; i++)
             cars[i].ReleaseTrophyArea();
     }

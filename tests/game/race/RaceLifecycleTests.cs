@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.Linq;
+using System.Reflection;
 using Engine;
 using Quorvi.Localization;
 using Xunit;
@@ -36,6 +37,21 @@ public class RaceLifecycleTests : RaceTest
             RunUntil(() => StageNumber == 2, 60);
         }
         Assert.Equal("", Log.LastError);
+    }
+
+    /// <summary>Whoever asks for the one instance while a scene is being built would make a second one.</summary>
+    [Fact]
+    public void ANewRaceHasOneOfEachThatThereIsOnlyOneOf()
+    {
+        OpenRace();
+        GameController before = Race;
+        AscendManager.ASCEND_RESET();
+        RunUntil(() => World.One<GameController>() is { } race && race != before && GameManager.initDone, 10);
+        Headless.Run(1);
+        const BindingFlags Shared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase;
+        ILookup<Type, Component> single = World.All<Component>().Where(static c => c.GetType().GetProperty("Instance", Shared)?.PropertyType == c.GetType()).ToLookup(static c => c.GetType());
+        Assert.True(single.Count > 10);
+        Assert.All(single, static all => Assert.Single(all));
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public sealed partial class GameController
         timeToDefeat = (float)(currentOpponent._gearScore / strength);
         distanceToPlayerReal = currentOpponent.DistanceToPlayer;
         (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, timeToDefeat, carsSpeed);
+        // A change that is under way leads to the speeds of before: these would be missed by far.
+        if (smoothDiffChangeTimer > 0f)
+            BeginChange(playerCarSpeed);
     }
 
     /// <summary>Hands the speeds to the cars; the whole queue drives as one convoy.</summary>
@@ -77,8 +80,7 @@ public sealed partial class GameController
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(currentOpponent!.opponent.gearScore);
         (_, float target) = SpeedsToClose(
             currentOpponent.DistanceToPlayer, (float)(currentOpponent._gearScore / strength), carsSpeed);
-        smoothDiffChangeTimer = 1f;
-        startSpeedDiff = newSpeedDiff = playerCar.speed - target;
+        BeginChange(target);
     }
 
     /// <summary>
@@ -92,5 +94,11 @@ public sealed partial class GameController
         return opponent >= minimalOpponentSpeed
             ? (opponent, carsSpeed)
             : (minimalOpponentSpeed, carsSpeed + minimalOpponentSpeed - opponent);
+    }
+
+    private void BeginChange(float target)
+    {
+        smoothDiffChangeTimer = 1f;
+        startSpeedDiff = newSpeedDiff = playerCar!.speed - target;
     }
 }

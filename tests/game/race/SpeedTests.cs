@@ -20,6 +20,36 @@ public class SpeedTests : RaceTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterQuickOvertakesAStrongerOpponentIsOvertakenWhereHeDrives(bool isBossCalled)
+    {
+        OpenRace();
+        for (int level = 0; level < 10; level++)
+            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
+        if (isBossCalled)
+            ProgressBarController.instance.QuitBossBattle();
+        SetStrength(1e9);
+        for (int overtake = 0; overtake < 5; overtake++)
+        {
+            OpponentController beaten = Race.currentOpponent!;
+            RunUntil(() => Race.currentOpponent != beaten, 20);
+        }
+        // The speeds of the last overtake still change to those of the next one.
+        Headless.Run(0.1);
+        if (isBossCalled)
+            ProgressBarController.instance.InitBossBattle();
+        SetStrength(InFront.gearScore / 3);
+
+        OpponentController car = Race.currentOpponent!;
+        RunUntil(() => Race.currentOpponent != car, 20);
+
+        Assert.Equal(isBossCalled, car.opponent.IsBoss);
+        Assert.InRange(car.tr.Position.Z - Race.playerCar!.tr.Position.Z, -1.5f, 1.5f);
+        Assert.Equal(Race.carsSpeed, Race.playerCar.speed);
+    }
+
+    [Theory]
     [InlineData(15f, 3f, 35f, 40f)]
     [InlineData(15f, 0.25f, 10f, 70f)]
     [InlineData(15f, 0f, 10f, 1010f)]

@@ -43,8 +43,9 @@ public sealed partial class GameController
         lastClampedGS = strength;
         timeToDefeat = (float)(currentOpponent._gearScore / strength);
         distanceToPlayerReal = currentOpponent.DistanceToPlayer;
-        (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, timeToDefeat, carsSpeed);
-        // A change that is under way leads to the speeds of before: these would be missed by far.
+        // An opponent who falls within this frame closes the gap in it, and doesn't leap behind the player with the whole queue.
+        (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, MathF.Max(timeToDefeat, TimeSmoother.UsualFrame), carsSpeed);
+        // A change that is under way still leads to the speeds of before.
         if (smoothDiffChangeTimer > 0f)
             BeginChange(playerCarSpeed);
     }

@@ -18,10 +18,14 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     private Func<RectTransform?>? place;
     private float shown;
+    private double hiddenAt = -1.0;
     private float pulse;
 
     /// <summary>The hole as a control of its own: what lies below is never pressed by the finger, but by the lesson.</summary>
     public Button hole = null!;
+
+    /// <summary>From 0, by daylight, to 1.</summary>
+    public float Darkness => shown;
 
     /// <summary>What stands in the hole is to be tapped, and nothing else will do.</summary>
     public bool IsAsking { get; private set; }
@@ -51,6 +55,9 @@ public sealed class TutorialFade : Graphic, IPointerClick
     {
         place = newPlace;
         IsAsking = onlyThere;
+        // From one text to the next it stays dark. Only a road that was to be seen darkens softly.
+        if (!Object.Active && hiddenAt != Clock.UnscaledTimeAsDouble)
+            shown = 0f;
         Object.Active = true;
         Follow();
         float from = shown;
@@ -69,8 +76,9 @@ public sealed class TutorialFade : Graphic, IPointerClick
 
     public void Hide()
     {
+        if (Object.Active)
+            hiddenAt = Clock.UnscaledTimeAsDouble;
         Object.Active = false;
-        shown = 0f;
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e)

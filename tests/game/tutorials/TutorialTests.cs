@@ -315,6 +315,20 @@ public sealed class TutorialTests : RaceTest
         Assert.True(Race.currentOpponent!.progress < 1f, "Nobody drives.");
     }
 
+    [Fact]
+    public void FromOneTextToTheNextItStaysDark()
+    {
+        OpenRace(isNew: true);
+        TutorialFade fade = TutorialGUIControllsr.instance.view.fade;
+        RunUntil(() => fade.Darkness == 1f, 20);
+        for (TutorialStep first = TutorialController.GetStep(); TutorialController.GetStep() == first;)
+        {
+            Headless.Run(0.1);
+            Finger.TryTap("TutorialPopup");
+            Assert.Equal((true, 1f), (fade.Object.ActiveInTree, fade.Darkness));
+        }
+    }
+
     /// <summary>The type of the last tutorial stays set; nobody may take that for a running one.</summary>
     [Fact]
     public void AFinishedTutorialHoldsNothingBack()

@@ -17,8 +17,11 @@ public sealed partial class CarSculptor
         b.Mirrored = true;
         b.Box(new Vector3(half + 0.015f, y - 0.03f, z), new Vector3(0.035f, 0.26f, 0.44f));
         b.Paint = Dark;
-        float foot = TopAt(half * 0.55f, z) - 0.03f;
-        b.Hull(new Vector3(half * 0.55f, (foot + y) * 0.5f, z + 0.04f), new Vector3(0.02f, (y - foot) * 0.5f, 0.09f), new Vector3(0.02f, (y - foot) * 0.5f, 0.06f), new Vector3(0f, 0f, -0.05f));
+        // The roof of a bus reaches below its wing, and carries it.
+        bool isOnRoof = HasCabin && RoofRear < z + 0.04f;
+        float back = isOnRoof ? 0.2f : 0.05f;
+        float foot = (isOnRoof ? RoofAt(half * 0.55f, z + back) : TopAt(half * 0.55f, z)) - 0.03f;
+        b.Hull(new Vector3(half * 0.55f, (foot + y) * 0.5f, z + back - 0.01f), new Vector3(0.02f, (y - foot) * 0.5f, 0.09f), new Vector3(0.02f, (y - foot) * 0.5f, 0.06f), new Vector3(0f, 0f, -back));
         b.Mirrored = false;
     }
 

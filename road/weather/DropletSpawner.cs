@@ -16,7 +16,9 @@ public sealed class DropletSpawner : Component
     public float spawnTimeRange = 0.35f;
     public float scaleRange = 0.035f;
     public bool startSpawn;
-    public int maxDroplets = 14;
+
+    /// <summary>None is ever taken away, only used again. So it must be as many as can run at once, or there are no more of them one day.</summary>
+    public int maxDroplets = 25;
     public float startScale = 0.02f;
     public float timeToNextSpawn;
     public float timeFromLastSpawn;

@@ -110,6 +110,19 @@ public class PresentationTests : RaceTest
         Assert.False(weather.rain.Active || weather.lightningActive);
     }
 
+    /// <summary>In hours of rain so many come at some time as can run at once.</summary>
+    [Fact]
+    public void AfterTheThickestRainDropsStillComeToTheLens()
+    {
+        DropletSpawner lens = new SceneObject("Lens").Add<DropletSpawner>();
+        lens.dropletParent = new SceneObject("Drops").Transform;
+        lens.dropletPrefab = new Template<Sprite>("Drop", static parent => new SceneObject("Drop", parent).Add<Sprite>());
+        lens.spawnTimeRange = 0.1f;
+        lens.StartDroplet();
+        Headless.Run(10);
+        Assert.Contains(lens.droplets, static drop => drop.active);
+    }
+
     [Fact]
     public void AFlashOutshinesTheDayAndLeavesHousesAsTheyAre()
     {

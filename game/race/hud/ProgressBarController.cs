@@ -65,8 +65,8 @@ public sealed partial class ProgressBarController : Component
     /// <summary>A boss: its strength, and how much of its time is used.</summary>
     public void UpdateProgressBarBoss(float _progress, float _progressTime, float maxTime, float timeToDefeat)
     {
-        if (!progressBarTimeBackground.Active)
-            ShowBoss(true);
+        if (progressBarTimeBackground.Active != GameController.IsBossFight)
+            ShowBoss(GameController.IsBossFight);
         ShowStrength(_progress);
         ShowTime(1f - _progressTime);
         Glow(timeToDefeat, halfFlare: false);

@@ -7,6 +7,9 @@ public sealed partial class GameController
     /// <summary>Seconds for which a boss waits behind a window. Who leaves one open for hours wants to earn meanwhile.</summary>
     private const float BossPatience = 60f;
 
+    /// <summary>The boss in front falls so soon that he has no entrance.</summary>
+    private static bool isBossBrief;
+
     private float patience = BossPatience;
 
     /// <summary>The boss came behind a window: his entrance is still to be seen.</summary>
@@ -15,12 +18,15 @@ public sealed partial class GameController
     /// <summary>The boss who won behind a window: that is still to be told.</summary>
     private string? winner;
 
+    /// <summary>A boss is fought for long enough that panel and music turn to him.</summary>
+    public static bool IsBossFight => isBossBattle && !isBossBrief;
+
     /// <summary>A window lies over the road: nobody can tap on it.</summary>
     private bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
 
     private void EnterBoss(Opponent next)
     {
-        isEntranceDue = next.IsBoss && timeToDefeat > ShortestEntrance;
+        isEntranceDue = next.IsBoss && !isBossBrief;
         if (isEntranceDue && !IsRoadCovered)
             PlayEntrance();
     }
@@ -58,6 +64,8 @@ public sealed partial class GameController
     /// <summary>Runs the boss's clock; false once the fight is lost.</summary>
     private bool FightBoss(OpponentController boss, float passed)
     {
+        // The nitro may end meanwhile.
+        isBossBrief &= timeToDefeat <= ShortestEntrance;
         boss._timeLimit -= passed;
         float limit = boss.opponent.timeLimit;
         float left = boss._timeLimit / (limit + (limit * CardSetsData.GetSetBonus(SetReward.boss_time)));

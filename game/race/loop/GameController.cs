@@ -71,6 +71,7 @@ public sealed partial class GameController : Component
     public void SetEnemyInStage()
     {
         UpdateSpeed(force: true);
+        isBossBrief = timeToDefeat <= ShortestEntrance;
         PlayerCarController.instance.TrackNewOpponent(currentOpponent!, timeToDefeat);
         int inStage = lessStages + OpponentsController.Instance.opponentsInStage;
         Opponent opponent = currentOpponent!.opponent;

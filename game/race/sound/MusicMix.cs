@@ -72,7 +72,7 @@ public sealed class MusicMix : Component
     {
         if (WindowCounts.FullScreen > 0)
             return Piece.Garage;
-        if (GameController.isBossBattle)
+        if (GameController.IsBossFight)
             return Piece.Boss;
         return Weather.instance is { } weather && weather.actualState > (weather.minState + weather.maxState) / 2f ? Piece.Night : Piece.Day;
     }

@@ -55,7 +55,7 @@ public sealed class MenuCompetitionController : Component
     /// <summary>A boss's clock stands where the strip is, and it leaves with the race's panel.</summary>
     protected override void OnStep()
     {
-        if (away == (GameController.isBossBattle || !lamps.Object.Active || Sides.IsFirstStage))
+        if (away == (GameController.IsBossFight || !lamps.Object.Active || Sides.IsFirstStage))
             return;
         away = !away;
         Slide();

@@ -98,6 +98,7 @@ public sealed partial class CardBoxController
         show.waitSound.Loop = true;
         show.stage.Object.Active = false;
         show.news = Toast.CreateList(o.Transform, "SkippedCards");
+        NotePlace.Keep(show.news);
         return show;
     }
 

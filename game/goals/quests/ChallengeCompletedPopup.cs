@@ -11,6 +11,7 @@ public sealed class ChallengeCompletedPopup : Component
         Toast toast = Toast.Create(parent, "QuestDone");
         var popup = toast.Object.Add<ChallengeCompletedPopup>();
         popup.toast = toast;
+        NotePlace.Keep(toast);
         return popup;
     }
 

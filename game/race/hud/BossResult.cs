@@ -40,6 +40,9 @@ public sealed class BossResult : Component
     /// <summary>It is one like many before, which hides nothing of the road.</summary>
     public bool IsGlance => IsWin && !rays.Object.Active;
 
+    /// <summary>It tells how the fight ended, and not only what it pays: that takes most of the sky.</summary>
+    public bool IsSpeaking => Object.Active && headline.Object.Active;
+
     /// <summary>A fight has just ended before the player's eyes.</summary>
     public bool IsPause => Object.Active && !isLate && !IsGlance;
 

@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Xunit;
@@ -109,6 +110,58 @@ public class RaceSceneTests : RaceTest
         ProgressBarController.instance.InitBossBattle();
         SetStrength(1e6);
         RunUntil(static () => StageNumber == 2, 5);
+    }
+
+    /// <summary>On a fast way back there are hundreds of them in a row.</summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(0, true)]
+    public void PanelLeagueAndMusicTurnOnlyToABossWhoLasts(int cardLevel, bool turn)
+    {
+        PlayerDataController.maxRace.Value = 1;
+        OpenRace();
+        for (int level = 0; level < cardLevel; level++)
+            CardManager.Instance.AddMythicLevel(MythicBonus.enemy_time);
+        // The calendar greets the player.
+        Headless.Run(2);
+        GUIController.instance.BackAction();
+        Headless.Run(1);
+        SetStrength(1e9);
+        RectTransform strip = World.Need<MenuCompetitionController>().Rect;
+        SoundSource music = World.All<SoundSource>().Find(static source => source.Clip == World.Need<MusicMix>().boss)!;
+        (bool Panel, bool League, bool Music) turned = default;
+        RunUntil(
+            () =>
+            {
+                turned.Panel |= ProgressBarController.instance.progressBarTimeBackground.Active;
+                turned.League |= strip.Shift.X < 0f;
+                turned.Music |= music.Volume > 0f;
+                return StageNumber == 3;
+            },
+            90);
+        Assert.Equal((turn, turn, turn), turned);
+    }
+
+    [Theory]
+    [InlineData("QuestDone")]
+    [InlineData("SkippedCards")]
+    public void NewsLieNeitherOverTheBossNorOverTheWordsAboutHim(string name)
+    {
+        OpenRace();
+        ProgressBarController.instance.QuitBossBattle();
+        ProgressBarController.instance.InitBossBattle();
+        Headless.Run(1);
+        Assert.True(ProgressBarController.instance.progressBarTimeBackground.Active);
+        Toast news = World.All<Toast>().Find(toast => toast.Object.Name == name)!;
+        news.Show("list-checks", TileColor.Mint, "Done", "");
+        Headless.Run(0.5);
+        Assert.True(Edge(news.Rect, 1f) < Edge(ProgressBarController.instance.reward.Rect, -1f));
+
+        BossResult.instance.ShowWin("Iron Jaw", 5, 1f, isFirst: true);
+        Headless.Run(0.6);
+        Assert.True(Edge(news.Rect, 1f) < Edge(World.All<Label>().Find(static label => label.Object.Name == "Pay")!.Rect, -1f));
+
+        static float Edge(RectTransform part, float side) => part.ToWorld(new Vector3(0f, side > 0f ? part.Max.Y : part.Min.Y, 0f)).Y;
     }
 
     [Fact]

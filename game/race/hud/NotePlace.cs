@@ -1,0 +1,36 @@
+using System;
+using Engine;
+
+/// <summary>Keeps short news in the sky below the race's panel, and out of the words about a boss.</summary>
+public sealed class NotePlace : Component
+{
+    // As drawn, from the upper edge.
+    private const float BelowPanel = 212f;
+    private const float OverPanel = 70f;
+
+    /// <summary>From the middle of the screen up to the words about a boss.</summary>
+    private const float BelowResult = 114f;
+
+    /// <summary>The share of its way that it makes in a second, while it is seen.</summary>
+    private const float GlideRate = 14f;
+
+    private UiGroup group = null!;
+
+    public static void Keep(Toast note) => note.Object.Add<NotePlace>().group = note.Object.Need<UiGroup>();
+
+    protected override void OnAfterStep()
+    {
+        float top = -Rect.AnchoredPosition.Y;
+        float share = group.Opacity > 0f ? MathF.Min(Time.unscaledDeltaTime * GlideRate, 1f) : 1f;
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = -(top + ((Goal() - top) * share)) };
+    }
+
+    private float Goal()
+    {
+        bool isResult = World.One<BossResult>() is { IsSpeaking: true };
+        // A window hides the panel. The open menu leaves a strip of sky, which is all the boss's then.
+        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || (isResult && MenuPanel.instance.isShow))
+            return Look.Px(OverPanel);
+        return isResult ? (((RectTransform)Transform.Parent!).Height / 2f) - Look.Px(BelowResult) : Look.Px(BelowPanel);
+    }
+}

@@ -1,11 +1,12 @@
 using System;
 using Engine;
 
-/// <summary>Keeps short news in the sky below the race's panel, and out of the words about a boss.</summary>
+/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: the end of a boss fight, and eco mode.</summary>
 public sealed class NotePlace : Component
 {
     // As drawn, from the upper edge.
     private const float BelowPanel = 212f;
+    private const float BelowEco = 282f;
     private const float OverPanel = 70f;
 
     /// <summary>From the middle of the screen up to the words about a boss.</summary>
@@ -28,9 +29,10 @@ public sealed class NotePlace : Component
     private float Goal()
     {
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
-        // A window hides the panel. The open menu leaves a strip of sky, which is all the boss's then.
-        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || (isResult && MenuPanel.instance.isShow))
+        bool isEco = World.One<BatterySavingController>() is { ecoModePopup.Active: true };
+        // A window hides the panel. The open menu leaves a strip of sky, which has room for one of them.
+        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEco) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
-        return isResult ? (((RectTransform)Transform.Parent!).Height / 2f) - Look.Px(BelowResult) : Look.Px(BelowPanel);
+        return isResult ? (((RectTransform)Transform.Parent!).Height / 2f) - Look.Px(BelowResult) : Look.Px(isEco ? BelowEco : BelowPanel);
     }
 }

@@ -145,7 +145,7 @@ public class RaceSceneTests : RaceTest
     [Theory]
     [InlineData("QuestDone")]
     [InlineData("SkippedCards")]
-    public void NewsLieNeitherOverTheBossNorOverTheWordsAboutHim(string name)
+    public void NewsLieOverNothingElseThatIsTold(string name)
     {
         OpenRace();
         ProgressBarController.instance.QuitBossBattle();
@@ -156,6 +156,12 @@ public class RaceSceneTests : RaceTest
         news.Show("list-checks", TileColor.Mint, "Done", "");
         Headless.Run(0.5);
         Assert.True(Edge(news.Rect, 1f) < Edge(ProgressBarController.instance.reward.Rect, -1f));
+
+        SceneObject eco = World.Need<BatterySavingController>().ecoModePopup;
+        eco.Active = true;
+        Headless.Run(0.5);
+        Assert.True(Edge(news.Rect, 1f) < Edge((RectTransform)eco.Transform, -1f));
+        eco.Active = false;
 
         BossResult.instance.ShowWin("Iron Jaw", 5, 1f, isFirst: true);
         Headless.Run(0.6);

@@ -93,9 +93,9 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        // A device without any key needs it at once, or a lost answer would lead to a second account. Another device keeps the way back
-        // to its own account until the new one has answered.
-        if (CustomId.Length == 0)
+        // The key is needed at once, or a lost answer could lead to a second account. Only a device whose save belongs to another account
+        // keeps the way back there until this one has answered.
+        if (CustomId.Length == 0 || !PlayerPrefsManager.IsAnothers)
             KeepKey();
         RegisterTicket(
             () =>

@@ -163,6 +163,25 @@ public sealed class WhoseSaveTests : RaceTest, IDisposable
         Tell("at A, has 62, play 63, at B, has 7, at A, has 63");
     }
 
+    /// <summary>The password was changed elsewhere, and with it went the device's key: the name alone leads to the account. One call gets lost on the way.</summary>
+    [Fact]
+    public void ALoginByNameThatBreaksOffMakesNoSecondAccount()
+    {
+        Tell("at A, new Mia, play 62");
+        string account = PlayFabAuthentication.PlayFabId!;
+        End();
+        TestService service = services[address];
+        service.Query(static work => work.Do("DELETE FROM credentials WHERE kind = 1"));
+        service.Asked.Clear();
+        service.Lost.Add("SetSessionTicket");
+        Open(Path.Combine(desk.Path, "A"));
+        RunUntil(() => service.Asked.Contains("SetSessionTicket"), 15);
+        service.Lost.Clear();
+        Enter();
+        RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
+        Assert.Equal(account, PlayFabAuthentication.PlayFabId);
+    }
+
     private static string JoinCup()
     {
         PlayerDataController.AscendsCount = 1;

@@ -197,8 +197,11 @@ public sealed partial class PlayfabManager : Component
 
     private void NetworkStateChangeEvent(bool online)
     {
-        if (online && !PlayFabAuthentication.LoggedIn)
-            LogIn();
+        if (!online || PlayFabAuthentication.LoggedIn)
+            return;
+        // What was tried without a network has not troubled the service.
+        loginPauses.Reset();
+        LogIn();
     }
 
     /// <summary>The service has forgotten this login.</summary>

@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.Linq;
 using Engine;
+using Quorvi.Connectivity.Internal;
 using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
@@ -254,6 +255,21 @@ public class AccountTests : RaceTest
         NetworkState.Ask = static () => true;
         Loop.SetPaused(false);
         RunUntil(static () => PlayFabAuthentication.LoggedIn, 30);
+    }
+
+    /// <summary>The first login after a long time without a network comes too early. None of those before it has troubled the service.</summary>
+    [Fact]
+    public void ANetworkThatReturnsWithAHitchIsTriedAgainSoon()
+    {
+        NetworkState.Ask = static () => false;
+        StartRace();
+        Headless.Run(60);
+        NetworkState.Ask = static () => true;
+        service.Lost.Add("login");
+        World.One<NetworkStateReceiver>()!.NetworkStateChange("1");
+        Headless.Run(1);
+        service.Lost.Clear();
+        RunUntil(static () => PlayFabAuthentication.LoggedIn, 6);
     }
 
     /// <summary>The account has Mia's name, and Ann's is to take its place.</summary>

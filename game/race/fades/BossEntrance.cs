@@ -6,6 +6,9 @@ public sealed class BossEntrance : Component
 {
     public const string Clip = "Boss";
 
+    /// <summary>Where the middle of the banner is, as a share of the screen from below.</summary>
+    public const float Height = 0.715f;
+
     private const float Length = 2.1f;
 
     private Label name = null!;
@@ -22,7 +25,7 @@ public sealed class BossEntrance : Component
         dusk.KeepAspect = false;
 
         SceneObject banner = SceneObject.Ui("Banner", root.Transform);
-        banner.Rect.Place(new Vector2(0.5f, 0.715f), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
+        banner.Rect.Place(new Vector2(0.5f, Height), new Vector2(0.5f, 0.5f), default, Look.Px(760f, 118f));
         banner.Transform.LocalEulerAngles = new Vector3(0f, 0f, 6f);
         Pictures.Surface(banner.Transform, new Surface
         {

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: the end of a boss fight, and eco mode.</summary>
+/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: a boss's name, the end of the fight with him, and eco mode.</summary>
 public sealed class NotePlace : Component
 {
     // As drawn, from the upper edge.
@@ -11,6 +11,9 @@ public sealed class NotePlace : Component
 
     /// <summary>From the middle of the screen up to the words about a boss.</summary>
     private const float BelowResult = 114f;
+
+    /// <summary>From the middle of the banner with a boss's name down to what it leaves free.</summary>
+    private const float BelowBanner = 92f;
 
     /// <summary>The share of its way that it makes in a second, while it is seen.</summary>
     private const float GlideRate = 14f;
@@ -29,10 +32,14 @@ public sealed class NotePlace : Component
     private float Goal()
     {
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
+        bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
         bool isEco = World.One<BatterySavingController>() is { ecoModePopup.Active: true };
         // A window hides the panel. The open menu leaves a strip of sky, which has room for one of them.
-        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEco) && MenuPanel.instance.isShow))
+        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEntrance || isEco) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
-        return isResult ? (((RectTransform)Transform.Parent!).Height / 2f) - Look.Px(BelowResult) : Look.Px(isEco ? BelowEco : BelowPanel);
+        float height = ((RectTransform)Transform.Parent!).Height;
+        return isResult ? (height / 2f) - Look.Px(BelowResult)
+            : isEntrance ? (height * (1f - BossEntrance.Height)) + Look.Px(BelowBanner)
+            : Look.Px(isEco ? BelowEco : BelowPanel);
     }
 }

@@ -154,17 +154,21 @@ public class RaceSceneTests : RaceTest
         Assert.True(ProgressBarController.instance.progressBarTimeBackground.Active);
         Toast news = World.All<Toast>().Find(toast => toast.Object.Name == name)!;
         news.Show("list-checks", TileColor.Mint, "Done", "");
-        Headless.Run(0.5);
+        Headless.Run(0.4);
         Assert.True(Edge(news.Rect, 1f) < Edge(ProgressBarController.instance.reward.Rect, -1f));
 
         SceneObject eco = World.Need<BatterySavingController>().ecoModePopup;
         eco.Active = true;
-        Headless.Run(0.5);
+        Headless.Run(0.4);
         Assert.True(Edge(news.Rect, 1f) < Edge((RectTransform)eco.Transform, -1f));
         eco.Active = false;
 
+        Race.blend!.PlayBossAnim();
+        Headless.Run(0.4);
+        Assert.True(Edge(news.Rect, 1f) < Edge(World.Need<BossEntrance>().Object.GetInChildren<Label>()!.Rect, -1f));
+
         BossResult.instance.ShowWin("Iron Jaw", 5, 1f, isFirst: true);
-        Headless.Run(0.6);
+        Headless.Run(0.4);
         Assert.True(Edge(news.Rect, 1f) < Edge(World.All<Label>().Find(static label => label.Object.Name == "Pay")!.Rect, -1f));
 
         static float Edge(RectTransform part, float side) => part.ToWorld(new Vector3(0f, side > 0f ? part.Max.Y : part.Min.Y, 0f)).Y;

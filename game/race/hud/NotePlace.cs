@@ -1,12 +1,12 @@
 using System;
 using Engine;
 
-/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: a boss's name, the end of the fight with him, and eco mode.</summary>
+/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: a boss's name, the end of the fight with him, a task, and eco mode.</summary>
 public sealed class NotePlace : Component
 {
     // As drawn, from the upper edge.
     private const float BelowPanel = 212f;
-    private const float BelowEco = 282f;
+    private const float BelowTask = 296f;
     private const float OverPanel = 70f;
 
     /// <summary>From the middle of the screen up to the words about a boss.</summary>
@@ -33,13 +33,14 @@ public sealed class NotePlace : Component
     {
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
-        bool isEco = World.One<BatterySavingController>() is { ecoModePopup.Active: true };
+        // Eco mode is told where a task stands.
+        bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
         // A window hides the panel. The open menu leaves a strip of sky, which has room for one of them.
-        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEntrance || isEco) && MenuPanel.instance.isShow))
+        if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;
         return isResult ? (height / 2f) - Look.Px(BelowResult)
             : isEntrance ? (height * (1f - BossEntrance.Height)) + Look.Px(BelowBanner)
-            : Look.Px(isEco ? BelowEco : BelowPanel);
+            : Look.Px(isTask ? BelowTask : BelowPanel);
     }
 }

@@ -154,17 +154,23 @@ public class RaceSceneTests : RaceTest
         Assert.True(ProgressBarController.instance.progressBarTimeBackground.Active);
         Toast news = World.All<Toast>().Find(toast => toast.Object.Name == name)!;
         news.Show("list-checks", TileColor.Mint, "Done", "");
-        Headless.Run(0.4);
+        Headless.Run(0.3);
         Assert.True(Edge(news.Rect, 1f) < Edge(ProgressBarController.instance.reward.Rect, -1f));
 
         SceneObject eco = World.Need<BatterySavingController>().ecoModePopup;
         eco.Active = true;
-        Headless.Run(0.4);
+        Headless.Run(0.3);
         Assert.True(Edge(news.Rect, 1f) < Edge((RectTransform)eco.Transform, -1f));
         eco.Active = false;
 
+        TaskTutorialPopup task = World.Need<TaskTutorialPopup>();
+        task.Show(new TutorialTask());
+        Headless.Run(0.3);
+        Assert.True(Edge(news.Rect, 1f) < Edge(task.Rect, -1f));
+        task.Object.Active = false;
+
         Race.blend!.PlayBossAnim();
-        Headless.Run(0.4);
+        Headless.Run(0.3);
         Assert.True(Edge(news.Rect, 1f) < Edge(World.Need<BossEntrance>().Object.GetInChildren<Label>()!.Rect, -1f));
 
         BossResult.instance.ShowWin("Iron Jaw", 5, 1f, isFirst: true);

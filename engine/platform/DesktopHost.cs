@@ -131,7 +131,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             {
                 // No frame runs and none is missing afterwards.
                 Loop.SetPaused(true);
-                Host.Idle?.Invoke();
+                Loop.Idle();
                 SDL_WaitEventTimeout(null, 250);
                 last = Stopwatch.GetTimestamp();
                 lastDate = Clock.UtcNow;

@@ -32,7 +32,6 @@ public static class Loop
         Costs?.BeginFrame();
         Clock.Advance(seconds);
         Input.BeginFrame();
-        Settings.BeginFrame();
         RunPosted();
         Costs?.EndPart("calls from other threads");
         World.RunStarts();
@@ -59,6 +58,14 @@ public static class Loop
         World.RunBurials();
         Scenes.RunLoads();
         Costs?.EndPart("OnDestroyed and new scenes");
+    }
+
+    /// <summary>Takes the place of a frame behind a minimised window: the game stands still, and what it still saves reaches the disk.</summary>
+    public static void Idle()
+    {
+        using Lock.Scope alone = running.EnterScope();
+        Host.Idle?.Invoke();
+        Settings.EndFrame();
     }
 
     /// <summary>Hands a call over to the main thread: it runs at the start of the next frame. Safe from any thread.</summary>

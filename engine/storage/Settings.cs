@@ -6,9 +6,6 @@ namespace Engine;
 /// <summary>The settings store of the running game: everything the player owns is in it. For the main thread.</summary>
 public static class Settings
 {
-    private static bool flushing;
-    private static int held;
-    private static bool inFrame;
     private static bool asked;
     private static readonly List<Action> waiting = [];
 
@@ -38,83 +35,54 @@ public static class Settings
 
     public static void DeleteAll(Predicate<string> isMeant) => Store.DeleteAll(isMeant);
 
-    /// <summary>Puts everything on disk in the background: no frame waits for the disk.</summary>
-    /// <remarks>
-    /// While a frame runs its steps, once they are through: whoever asks first may be in the middle of what another one pays,
-    /// such as a quest that a purchase completes. So a game that is killed has all that happened in a frame, or none of it.
-    /// </remarks>
+    /// <summary>Asks for the disk: everything goes there in the background, once the steps of the frame are through.</summary>
+    /// <remarks>So a game that is killed has all that happened in a frame, such as a price and what was bought, or none of it.</remarks>
     /// <param name="then">Follows in a later frame, when all of it is on disk: for what must not happen before it is noted. A full disk makes it wait.</param>
     public static void Flush(Action? then = null)
     {
         if (then != null)
             waiting.Add(then);
-        if (inFrame)
-            asked = true;
-        else if (TellFlushing())
-            FlushStore();
+        asked = true;
     }
 
     /// <summary>Puts everything on disk and returns when it is there; for pause and quit.</summary>
     public static void FlushNow()
     {
-        if (TellFlushing())
-            Store.FlushNow();
+        TellFlushing();
+        Store.FlushNow();
     }
 
-    /// <summary>
-    /// Makes changes that only count together, such as a price and what was bought: whatever asks for the disk meanwhile waits,
-    /// and one write follows, also where no frame runs. A game that is killed has all of them or none.
-    /// </summary>
+    /// <summary>Plain lines do the same: all that happens in a frame reaches the disk together.</summary>
     public static void InOneWrite(Action changes)
     {
-        held++;
-        try
-        {
-            changes();
-        }
-        finally
-        {
-            held--;
-            Flush();
-        }
-    }
-
-    /// <summary>The steps of a frame begin: what they change goes to disk together.</summary>
-    internal static void BeginFrame() => inFrame = true;
-
-    internal static void EndFrame()
-    {
-        inFrame = false;
-        if (!asked)
-            return;
-        asked = false;
+        changes();
         Flush();
     }
 
-    internal static void Reset()
+    /// <summary>The steps of a frame are through: what they changed goes to disk together, if anything has asked for it.</summary>
+    internal static void EndFrame()
     {
-        held = 0;
-        inFrame = asked = false;
-        waiting.Clear();
-        Store = new SettingsStore();
-        Flushing = null;
-        flushing = false;
-    }
-
-    private static void FlushStore()
-    {
+        if (!asked)
+            return;
+        TellFlushing();
+        // Only now: what asks while it hands over its values goes along, and would else make every frame write.
+        asked = false;
         Store.Flush();
         foreach (Action then in waiting)
             Store.WhenKept(then);
         waiting.Clear();
     }
 
-    /// <summary>False where a flush is under way or will follow: it takes all values along.</summary>
-    private static bool TellFlushing()
+    internal static void Reset()
     {
-        if (flushing || held > 0)
-            return false;
-        flushing = true;
+        asked = false;
+        waiting.Clear();
+        Store = new SettingsStore();
+        Flushing = null;
+    }
+
+    private static void TellFlushing()
+    {
         try
         {
             Flushing?.Invoke();
@@ -123,7 +91,5 @@ public static class Settings
         {
             Log.Error("Handing over values before a flush", e);
         }
-        flushing = false;
-        return true;
     }
 }

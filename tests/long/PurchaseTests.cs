@@ -61,6 +61,7 @@ public class PurchaseTests : RaceTest
             Headless.Run(0.5);
             disk.IsCut = kill == Kill.BeforePaying;
             Button.Find("Purchase")!.Click();
+            Headless.Frames(1);
             disk.IsCut |= kill == Kill.AfterPaying;
             if (kill == Kill.DuringTheShow)
                 Headless.Run(1);

@@ -178,11 +178,9 @@ public sealed class PlayerPrefsController : Component
                     tables.HandOver(table);
             }
             if (any)
-            {
                 PlayerPrefsManager.SaveKeys();
-                // Takes along whatever changed since its table was handed over.
-                Settings.Flush();
-            }
+            // Takes along whatever changed since its table was handed over, and what stands in the settings alone.
+            Settings.Flush();
             yield return new WaitForSeconds(SaveInterval);
         }
     }

@@ -208,6 +208,9 @@ public sealed class PlayerAmountController
         if (change < 0)
             noteSpent?.Invoke(change);
         amount.Value = to;
+        // Cash comes with each opponent, and waits for its second.
+        if (unit != UnitType.Soft)
+            Settings.Flush();
         Changed?.Invoke(unit, change);
         return true;
     }

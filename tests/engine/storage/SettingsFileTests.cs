@@ -197,7 +197,7 @@ public sealed class SettingsFileTests : IDisposable
         Settings.FlushNow();
         int told = 0;
         Settings.Flush(() => told++);
-        Headless.Frames(1);
+        Headless.Frames(2);
         Assert.Equal((true, 1), (DataFolder.IsClosed, told));
     }
 

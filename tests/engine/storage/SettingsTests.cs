@@ -22,6 +22,7 @@ public sealed class SettingsTests : IDisposable
         };
 
         Settings.Flush();
+        Headless.Frames(3);
         Assert.Equal((1, 0), (store.Flushes, store.WaitedFor));
         Loop.SetPaused(true);
         Loop.SetPaused(false);
@@ -71,14 +72,41 @@ public sealed class SettingsTests : IDisposable
         Headless.Frames(2);
         Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
 
+        // Between two frames, too, as where a scene is built.
+        Settings.SetInt("price", 2);
+        Settings.Flush();
+        Settings.SetInt("goods", 2);
+        Assert.Equal(1, store.Flushes);
+        Headless.Frames(2);
+        Assert.Equal((2, 2, 2), (store.Flushes, store.Prices, store.Goods));
+
         // The player leaves in the middle of a frame, and there may be no further one.
         Loop.Post(static () =>
         {
-            Settings.SetInt("goods", 2);
+            Settings.SetInt("goods", 3);
             Loop.Quit();
         });
         Headless.Frames(1);
-        Assert.Equal((1, 2), (store.WaitedFor, store.Goods));
+        Assert.Equal((1, 3), (store.WaitedFor, store.Goods));
+    }
+
+    /// <summary>No frame runs there, but an answer of the service may still come.</summary>
+    [Fact]
+    public void WhatHappensBehindAMinimisedWindowIsWrittenTogetherToo()
+    {
+        var store = new CountingStore();
+        Settings.Store = store;
+        Loop.SetPaused(true);
+        Host.Idle = static () =>
+        {
+            Settings.SetInt("price", 1);
+            Settings.Flush();
+            Settings.SetInt("goods", 1);
+        };
+        Loop.Idle();
+        Host.Idle = null;
+        Loop.Idle();
+        Assert.Equal((1, 1, 1), (store.Flushes, store.Prices, store.Goods));
     }
 
     private sealed class CountingStore : SettingsStore

@@ -116,6 +116,63 @@ public class SavedStateTests : GameTest
             Assert.Equal("", Stored(name));
     }
 
+    /// <summary>Whatever asks for the disk in between, no write has the one half without the other.</summary>
+    [Theory]
+    [InlineData("diamonds", true)]
+    [InlineData("tickets", true)]
+    [InlineData("ascend points", true)]
+    [InlineData("guild points", true)]
+    [InlineData("SaveAll", true)]
+    [InlineData("cash", false)]
+    [InlineData("nothing", false)]
+    public void AllThatHappensInAFrameReachesTheDiskTogether(string with, bool atOnce)
+    {
+        var disk = new Disk();
+        Settings.Store = disk;
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        PlayerPrefsController.Init();
+        Headless.Run(0.5);
+        Loop.Post(() =>
+        {
+            PlayerPrefsController.SetBool("taken", true);
+            switch (with)
+            {
+                case "diamonds":
+                    wallet.PremiumAmount += 1;
+                    break;
+                case "tickets":
+                    wallet.CollectAmount += 1;
+                    break;
+                case "ascend points":
+                    wallet.AscendAmount += 1;
+                    break;
+                case "guild points":
+                    wallet.GuildAmount += 1;
+                    break;
+                case "cash":
+                    wallet.SoftAmount += 1;
+                    break;
+                case "SaveAll":
+                    PlayerPrefsController.SaveAll();
+                    break;
+            }
+            PlayerPrefsController.SetInt("given", 1);
+            Settings.SetInt("noted", 1);
+        });
+        disk.Writes.Clear();
+        Headless.Frames(1);
+        Assert.Equal(atOnce ? [(true, true, true)] : [], disk.Writes);
+        Headless.Run(1.2);
+        Assert.All(disk.Writes, static write => Assert.Equal((true, true, true), write));
+        Assert.NotEmpty(disk.Writes);
+
+        // What stands in the settings alone changes no table.
+        Headless.Run(2);
+        Settings.SetInt("noted", 0);
+        Headless.Run(1.1);
+        Assert.Equal((true, true, false), disk.Writes[^1]);
+    }
+
     [Fact]
     public void AChangeBetweenTwoFramesOfAPassIsNotOverwrittenByAnOlderText()
     {
@@ -348,6 +405,15 @@ public class SavedStateTests : GameTest
             Assert.Equal(i, PlayerPrefsController.GetInt("a", -1));
         }
         Assert.Contains("is damaged", Log.TakeError());
+    }
+
+    /// <summary>Tells of each write whether it has a flag, a number and a setting of its own.</summary>
+    private sealed class Disk : SettingsStore
+    {
+        public List<(bool Taken, bool Given, bool Noted)> Writes { get; } = [];
+
+        public override void Flush() =>
+            Writes.Add((Stored("boolPrefs").Contains("taken"), Stored("intPrefs").Contains("given"), GetInt("noted") == 1));
     }
 
     private static string Stored(string name) => Settings.GetString("PF_" + name);

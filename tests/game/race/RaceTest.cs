@@ -51,7 +51,10 @@ public abstract class RaceTest : GameTest
     /// <summary>Starts the app again with what was saved; ended the way a player ends it, or by a crash.</summary>
     protected static void RestartApp(bool crash = false)
     {
-        if (!crash)
+        // What the test has done counts as one frame: only with its end it reaches the disk.
+        if (crash)
+            Headless.Frames(1);
+        else
             Loop.Quit();
         SettingsStore saved = Settings.Store;
         Headless.Start(typeof(GameController).Assembly, Clock.UtcNow);

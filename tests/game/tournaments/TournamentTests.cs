@@ -253,7 +253,7 @@ public class TournamentTests : RaceTest
                 case "minimise":
                     // No frame runs, and the player may go on elsewhere.
                     Loop.SetPaused(true);
-                    Host.Idle?.Invoke();
+                    Loop.Idle();
                     break;
                 case "end":
                     Clock.SetDate(Clock.UtcNow.AddHours(25));

@@ -236,31 +236,4 @@ public class PrizeTests : RaceTest
         gui.crewHiring = false;
         Assert.True(gui.IsBackQueueEmpty());
     }
-
-    [Fact]
-    public void WhatBelongsTogetherReachesTheDiskInOneWrite()
-    {
-        var disk = new CountingStore();
-        Settings.Store = disk;
-        Settings.InOneWrite(static () =>
-        {
-            PlayerPrefsController.SetBool("Claimed", true);
-            PlayerPrefsController.SaveAll();
-            PlayerAmountController.Instance.PremiumAmount += 50;
-            Settings.FlushNow();
-        });
-        Assert.Equal(1, disk.Writes);
-        PlayerPrefsController.SetBool("Claimed", false);
-        PlayerPrefsController.SaveAll();
-        Assert.Equal(2, disk.Writes);
-    }
-
-    private sealed class CountingStore : SettingsStore
-    {
-        public int Writes { get; private set; }
-
-        public override void Flush() => Writes++;
-
-        public override void FlushNow() => Writes++;
-    }
 }

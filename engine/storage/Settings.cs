@@ -52,13 +52,6 @@ public static class Settings
         Store.FlushNow();
     }
 
-    /// <summary>Plain lines do the same: all that happens in a frame reaches the disk together.</summary>
-    public static void InOneWrite(Action changes)
-    {
-        changes();
-        Flush();
-    }
-
     /// <summary>The steps of a frame are through: what they changed goes to disk together, if anything has asked for it.</summary>
     internal static void EndFrame()
     {

@@ -140,7 +140,7 @@ public sealed partial class IAPManager
         {
             try
             {
-                Settings.InOneWrite(() => Deliver(receipt));
+                Deliver(receipt);
             }
             catch (Exception e)
             {
@@ -171,5 +171,6 @@ public sealed partial class IAPManager
             PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(prizes));
         }
         InAppStore.Current.Confirm(receipt.Id);
+        PlayerPrefsController.SaveAll();
     }
 }

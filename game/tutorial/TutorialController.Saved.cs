@@ -53,15 +53,12 @@ public static partial class TutorialController
     public static void Skip()
     {
         tutorialSkip = true;
-        Settings.InOneWrite(() =>
-        {
-            skipped.Value = true;
-            KnowAll();
-            if (!TaskTutorialController.newTutorialEnabled)
-                HandOverCar();
-            tutorialFinished = true;
-            PlayerPrefsController.SaveAll();
-        });
+        skipped.Value = true;
+        KnowAll();
+        if (!TaskTutorialController.newTutorialEnabled)
+            HandOverCar();
+        tutorialFinished = true;
+        PlayerPrefsController.SaveAll();
         World.One<TutorialGUIControllsr>()?.lessons.GetValueOrDefault(currentTutorial)?.BreakOff();
         currentTutorial = TutorialType.None;
         MenuPanel.instance.SetLockers();

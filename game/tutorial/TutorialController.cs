@@ -108,14 +108,11 @@ public static partial class TutorialController
         if (type == TutorialType.None || IsOver(type))
             return;
         // Marks and goods of a step belong together: a game that is killed has both or neither.
-        Settings.InOneWrite(() =>
-        {
-            Advance(type);
-            MakeStep?.Invoke(type);
-            if (type == TutorialType.Basic && step == TutorialStep.Finish)
-                StartCars();
-            PlayerPrefsController.SaveAll();
-        });
+        Advance(type);
+        MakeStep?.Invoke(type);
+        if (type == TutorialType.Basic && step == TutorialStep.Finish)
+            StartCars();
+        PlayerPrefsController.SaveAll();
     }
 
     /// <summary>The first opponent was passed; the interface shows what that means by itself.</summary>

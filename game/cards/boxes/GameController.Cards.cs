@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Engine;
 using Quorvi.Localization;
 
 /// <summary>Everything that gives the player cards in a box: bought, won or given.</summary>
@@ -41,12 +40,9 @@ public sealed partial class GameController
             return;
         if (!daily)
             Events.Log($"buy_{InReports(type)}_pack", LogTo.Both, isOneTimeEvent: false);
-        Settings.InOneWrite(() =>
-        {
-            if (!daily)
-                wallet.CollectAmount -= price;
-            OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))], isPromised: true);
-        });
+        if (!daily)
+            wallet.CollectAmount -= price;
+        OpenBox(type, [.. Enumerable.Range(0, boxCount).SelectMany(_ => BoxManager.Instance.RandCardsFromBox(type))], isPromised: true);
         CardsMenuController.instance?.RefreshBuyButtons();
     }
 

@@ -108,11 +108,8 @@ public sealed partial class CardManager
         int sold = Math.Min(count, GetCardsOnLevel(type, id));
         if (sold <= 0)
             return;
-        Settings.InOneWrite(() =>
-        {
-            PlayerAmountController.Instance.CollectAmount += CardTiersContainer.Instance.GetPrice(type) * sold;
-            DeleteCard(type, id, sold);
-        });
+        PlayerAmountController.Instance.CollectAmount += CardTiersContainer.Instance.GetPrice(type) * sold;
+        DeleteCard(type, id, sold);
     }
 
     /// <summary>Takes spare copies away; a level is never lost.</summary>

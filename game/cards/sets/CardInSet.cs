@@ -1,5 +1,4 @@
 using System;
-using Engine;
 
 /// <summary>A place of a set: it takes spare copies of one card.</summary>
 public sealed partial class CardInSet(CardsSet set, Card card, int duplicatesRequiredPerLvl, int setCardsLevel)
@@ -48,10 +47,8 @@ public sealed partial class CardInSet(CardsSet set, Card card, int duplicatesReq
         int moved = GetAddable();
         if (moved == 0)
             return;
-        Settings.InOneWrite(() =>
-        {
-            cardsCount += moved;
-            CardManager.Instance.DeleteCard(card.cardType, card.cardNumber, moved);
-        });
+        cardsCount += moved;
+        CardManager.Instance.DeleteCard(card.cardType, card.cardNumber, moved);
+        PlayerPrefsController.SaveAll();
     }
 }

@@ -27,7 +27,6 @@ public sealed partial class AchievmentItem : Component
             return;
         PlayClaim(AchievmentManager.Instance.GetReward(id));
         AchievmentManager.Instance.UpgradeAchievment(id);
-        PlayerPrefsController.SaveAll();
         controller.Refresh();
     }
 

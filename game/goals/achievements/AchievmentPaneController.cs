@@ -35,7 +35,6 @@ public sealed partial class AchievmentPaneController : Pane
             for (int i = AchievmentsContainer.Instance.GetMaxLevel(item.id); i > 0 && item.achieType.CanUpgrade(); i--)
                 AchievmentManager.Instance.UpgradeAchievment(item.id);
         }
-        PlayerPrefsController.SaveAll();
         Refresh();
     }
 

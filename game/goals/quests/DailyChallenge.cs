@@ -51,7 +51,6 @@ public sealed partial class DailyChallenge : Component
         if (Words.Read<ChallengeType>(Settings.GetString(TypeKey + Number(id))) is { } type)
             DailyChallengeData.ClaimReward(type);
         SetClaimed(id);
-        PlayerPrefsController.SaveAll();
     }
 
     /// <summary>Marks a quest that is done as claimed, without a show, and tells what is due for it.</summary>
@@ -146,7 +145,6 @@ public sealed partial class DailyChallenge : Component
         PlayerAmountController.Instance.PremiumAmount -= cost;
         ResetPrefs(id);
         LoadProgress(isReroll: true);
-        PlayerPrefsController.SaveAll();
         AnimateReroll();
     }
 

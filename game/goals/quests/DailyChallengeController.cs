@@ -179,7 +179,6 @@ public sealed partial class DailyChallengeController : Component
     {
         Settings.SetInt(key, 1);
         pay();
-        PlayerPrefsController.SaveAll();
         Settings.Flush();
         Sounds.Play("claim");
         Changed?.Invoke();
@@ -209,13 +208,10 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>Puts by what was done and not claimed, clears the board and draws the quests of a new day.</summary>
     private void BeginDay()
     {
-        Settings.InOneWrite(() =>
-        {
-            YesterdaysQuests.Add(TakeDue());
-            ClearBoard();
-            SpawnDailyQuests();
-            Settings.Flush();
-        });
+        YesterdaysQuests.Add(TakeDue());
+        ClearBoard();
+        SpawnDailyQuests();
+        Settings.Flush();
         YesterdaysQuests.Offer();
     }
 

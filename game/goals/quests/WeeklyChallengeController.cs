@@ -57,7 +57,6 @@ public sealed class WeeklyChallengeController : Component
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.weekly, 0);
         Settings.SetInt(ClaimedKey, 1);
         WeeklyChallengeData.ClaimReward();
-        PlayerPrefsController.SaveAll();
         Settings.Flush();
         Sounds.Play("streak");
         Changed?.Invoke();

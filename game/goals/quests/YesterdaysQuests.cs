@@ -23,16 +23,15 @@ public static class YesterdaysQuests
             Doorbell.Ring(Visitor.YesterdaysQuests, World.Need<YesterdaysQuestsPopup>().Show, static () => Due.Count > 0);
     }
 
-    /// <summary>Pays everything and forgets it, in one write.</summary>
-    public static void Claim() => Settings.InOneWrite(static () =>
+    /// <summary>Pays everything and forgets it.</summary>
+    public static void Claim()
     {
         List<ChallengeReward> due = Due;
         Settings.Delete(Key);
         foreach (ChallengeReward reward in due)
             reward.ClaimReward(isStreakReward: false);
-        PlayerPrefsController.SaveAll();
         Settings.Flush();
-    });
+    }
 
     private static ChallengeReward? Read(string text) =>
         text.Split(':') is [var kind, var number] && Words.Read<ChallengeRewardType>(kind) is { } type

@@ -25,7 +25,6 @@ public sealed class GuildShopController : GuildPane
         GuildShopAnalytics(type);
         wallet.GuildAmount -= product.cost;
         Give(type, product.amount);
-        PlayerPrefsController.SaveAll();
         Sounds.Play("upgrade");
         PrizeFlight.Fly(GuildProductView.PrizeOf(type, product.amount), System.Array.Find(products, view => view.type == type)!.Button);
     }

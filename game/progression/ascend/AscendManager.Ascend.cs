@@ -45,7 +45,7 @@ public static partial class AscendManager
         DailyChallengeController.AddProgress(ChallengeType.ascend, 1);
         AscendAnalytics();
         GUIController.instance.loaderBlendTemplate.Create();
-        Settings.InOneWrite(EndRun);
+        EndRun();
         PlayerPrefsController.SaveAndSend();
         Scenes.Load(SceneNames.Track);
     }

@@ -96,11 +96,8 @@ public sealed partial class AscendPaneController : Popup
         leaves = false;
         Close();
         // The thanks for sharing come with the ascend, or not at all.
-        Settings.InOneWrite(() =>
-        {
-            if (isShared)
-                AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
-            AscendManager.ASCEND_RESET();
-        });
+        if (isShared)
+            AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
+        AscendManager.ASCEND_RESET();
     }
 }

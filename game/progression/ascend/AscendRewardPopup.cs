@@ -68,13 +68,10 @@ public sealed class AscendRewardPopup : Popup
     {
         if (!Leave())
             return;
-        Settings.InOneWrite(() =>
-        {
-            // What waits now: another save may have taken the place of the one that was shown.
-            if (AscendManager.waitingReward.Value > 0f)
-                PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
-            AscendManager.waitingReward.Value = Collected;
-        });
+        // What waits now: another save may have taken the place of the one that was shown.
+        if (AscendManager.waitingReward.Value > 0f)
+            PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
+        AscendManager.waitingReward.Value = Collected;
         carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
         // Nobody sells points for a cup in the breath in which it begins.

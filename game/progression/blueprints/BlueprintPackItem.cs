@@ -125,13 +125,8 @@ public sealed class BlueprintPackItem : Component
     private void Buy()
     {
         BlueprintPackData pack = Pack;
-        List<int> won = [];
-        Settings.InOneWrite(() =>
-        {
-            Wallet.PremiumAmount -= pack.hardCost;
-            won = CarBlueprintsController.Instance.Draw(id, pack.blueprintCount + Bonus);
-            PlayerPrefsController.SaveAll();
-        });
+        Wallet.PremiumAmount -= pack.hardCost;
+        List<int> won = CarBlueprintsController.Instance.Draw(id, pack.blueprintCount + Bonus);
         CarBlueprintsController.ShowBox(id, won);
         LiveOpsConfigController.AddProgress(LiveOpsTaskType.bpPack, id - 1);
         Events.Log("blueprint_pack_" + id.ToString(CultureInfo.InvariantCulture), LogTo.Both,
@@ -148,15 +143,11 @@ public sealed class BlueprintPackItem : Component
         int amount = (isFull ? Pack.blueprintCount + Bonus : 0) + BlueprintsPacksController.blueprintsToCollect;
         if (amount == 0)
             return;
-        List<int> won = [];
-        Settings.InOneWrite(() =>
-        {
-            BlueprintsPacksController.blueprintsToCollect = 0;
-            won = CarBlueprintsController.Instance.Draw(0, amount);
-            if (isFull)
-                FreePackTimer.Restart();
-            PlayerPrefsController.SaveAll();
-        });
+        BlueprintsPacksController.blueprintsToCollect = 0;
+        List<int> won = CarBlueprintsController.Instance.Draw(0, amount);
+        if (isFull)
+            FreePackTimer.Restart();
+        PlayerPrefsController.SaveAll();
         CarBlueprintsController.ShowBox(0, won);
         Refresh();
         TaskTutorialController.tutorialFreeBpPackReceived = true;

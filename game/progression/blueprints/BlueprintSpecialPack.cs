@@ -92,13 +92,8 @@ public sealed partial class BlueprintSpecialPack
     {
         if (!active || PlayerAmountController.Instance.PremiumAmount < hardCost)
             return false;
-        List<int> won = [];
-        Settings.InOneWrite(() =>
-        {
-            PlayerAmountController.Instance.PremiumAmount -= hardCost;
-            won = AddReward();
-            PlayerPrefsController.SaveAll();
-        });
+        PlayerAmountController.Instance.PremiumAmount -= hardCost;
+        List<int> won = AddReward();
         CarBlueprintsController.ShowBox(0, won);
         return true;
     }

@@ -27,12 +27,9 @@ public static partial class AscendManager
         if (free.Count == 0 || (!force && !CanBuyNewAscend()))
             return 0;
         int id = free[Rng.Range(0, free.Count)];
-        Settings.InOneWrite(() =>
-        {
-            if (!force)
-                PlayerAmountController.Instance.AscendAmount -= price;
-            Hire(id);
-        });
+        if (!force)
+            PlayerAmountController.Instance.AscendAmount -= price;
+        Hire(id);
         Events.Log("crew_member", ReportKey, ((AscendType)id).ToString(), LogTo.Firebase, isOneTimeEvent: false);
         Events.Log("crew_member", ReportKey, id, LogTo.Engine, isOneTimeEvent: false);
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.HireCrewMember);
@@ -56,11 +53,8 @@ public static partial class AscendManager
         if (HasAscendMember(id) && !IsMaxUpgradeAscend(id) && CanUpgradeAscend(id))
         {
             int level = GetAscendUpgradeLv(id) + 1;
-            Settings.InOneWrite(() =>
-            {
-                PlayerAmountController.Instance.AscendAmount -= GetUpgradeCost(id, level);
-                SetAscendUpgradeLv(id, level);
-            });
+            PlayerAmountController.Instance.AscendAmount -= GetUpgradeCost(id, level);
+            SetAscendUpgradeLv(id, level);
         }
         return GetAscendBaseById(id);
     }

@@ -142,12 +142,8 @@ public sealed partial class GarageController : Pane
         if (missing == 0 || wallet.PremiumAmount < price)
             return;
         Log("car_unlock_hard", id, new EventParameter("car_unlock_blueprints", (long)Cars.GetBlueprints(id)));
-        Settings.InOneWrite(() =>
-        {
-            wallet.PremiumAmount -= price;
-            Cars.AddBlueprints(id, missing);
-            PlayerPrefsController.SaveAll();
-        });
+        wallet.PremiumAmount -= price;
+        Cars.AddBlueprints(id, missing);
         Refresh();
     }
 
@@ -172,12 +168,9 @@ public sealed partial class GarageController : Pane
         int id = currentCarNumber;
         if (Keys == 0 || id == Cars.GetCurrentCarID() || !Cars.IsCarUnlock(id))
             return;
-        Settings.InOneWrite(() =>
-        {
-            Cars.SetCurrentCar(id);
-            PerkManager.Instance.Use(PerkType.CarChange);
-            PlayerPrefsController.SaveAll();
-        });
+        Cars.SetCurrentCar(id);
+        PerkManager.Instance.Use(PerkType.CarChange);
+        PlayerPrefsController.SaveAll();
         DailyChallengeController.AddProgress(ChallengeType.car_change, 1);
         if (GuildManager.MyGuildData is { IsMember: true })
             GuildManager.UpdatePlayerData(new Dictionary<string, string> { [playerCarKey] = id.ToString(CultureInfo.InvariantCulture) }, null, null);
@@ -229,12 +222,9 @@ public sealed partial class GarageController : Pane
 
     private void Unlock(int id)
     {
-        Settings.InOneWrite(() =>
-        {
-            BlueprintSpecialPackContainer.UnlockCarCondition(id);
-            Cars.UnlockCar(id);
-            PlayerPrefsController.SaveAll();
-        });
+        BlueprintSpecialPackContainer.UnlockCarCondition(id);
+        Cars.UnlockCar(id);
+        PlayerPrefsController.SaveAll();
         Log("car_unlocked", id, new EventParameter("stages_since_first_start", AnalyticsCounters.instance.stagesSinceFirstStart));
         Refresh();
         cards.Refresh();
@@ -247,11 +237,8 @@ public sealed partial class GarageController : Pane
 
     private void RaiseStar(int id)
     {
-        Settings.InOneWrite(() =>
-        {
-            Cars.UnlockNextStar(id);
-            PlayerPrefsController.SaveAll();
-        });
+        Cars.UnlockNextStar(id);
+        PlayerPrefsController.SaveAll();
         Refresh();
         cards.Refresh();
         int star = Cars.StarsUnlocked(id) - 1;

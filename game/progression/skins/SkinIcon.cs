@@ -96,13 +96,9 @@ public sealed class SkinIcon : Button
                 Refresh();
                 return;
             }
-            Settings.InOneWrite(() =>
-            {
-                PlayerAmountController.Instance.PremiumAmount -= SkinsManager.GetSkinPrice(carId, skinId);
-                SkinsManager.UnlockSkin(carId, skinId);
-                SkinsManager.SetCurrentSkin(carId, skinId);
-                PlayerPrefsController.SaveAll();
-            });
+            PlayerAmountController.Instance.PremiumAmount -= SkinsManager.GetSkinPrice(carId, skinId);
+            SkinsManager.UnlockSkin(carId, skinId);
+            SkinsManager.SetCurrentSkin(carId, skinId);
             skins.Celebrate();
         }
         else if (SkinsManager.GetCurrentSkin(carId) != skinId)

@@ -1,5 +1,4 @@
 using System;
-using Engine;
 
 /// <summary>Pays for the time away: as many opponents as the player's car would have overtaken meanwhile.</summary>
 public static class AddSoftFromOff
@@ -74,14 +73,14 @@ public static class AddSoftFromOff
     }
 
     /// <summary>Pays for the time away: from now on a new absence counts, and that one alone.</summary>
-    public static void Pay(BigNumber amount) => Settings.InOneWrite(() =>
+    public static void Pay(BigNumber amount)
     {
         PlayerAmountController.Instance.forceUpdate = true;
         PlayerAmountController.Instance.SoftAmount += amount;
         owedSeconds = 0.0;
         hasLeft = false;
         SaveOpponentInfo();
-    });
+    }
 
     /// <summary>Notes the moment and the opponent in front; without one, or while something is owed, the old one stays.</summary>
     /// <param name="isLeaving">The player goes away now.</param>

@@ -38,11 +38,11 @@ public static class IAPDataManager
     public static IAPReward[] GetIAPReward(IAPProduct product) => [.. product.rewards];
 
     /// <summary>Gives what a bought product holds.</summary>
-    public static void AddReward(IAPProduct product) => Settings.InOneWrite(() =>
+    public static void AddReward(IAPProduct product)
     {
         foreach (IAPReward reward in product.rewards)
             ItemsDataManager.GiveItem(reward.item, reward.count);
-    });
+    }
 
     /// <summary>Products whose ids lack their store's beginning, of an unknown kind or with an unknown item are left out.</summary>
     public static List<IAPProduct> GetIAPProductsListFromTsv(string[] table)

@@ -68,13 +68,10 @@ public static class ItemsDataManager
             if (!CanDebitItem(item, price))
                 return false;
         }
-        Settings.InOneWrite(() =>
-        {
-            foreach ((string item, int price) in transaction.prices)
-                DebitItem(item, price);
-            foreach ((string item, int count) in transaction.products)
-                GiveItem(item, count);
-        });
+        foreach ((string item, int price) in transaction.prices)
+            DebitItem(item, price);
+        foreach ((string item, int count) in transaction.products)
+            GiveItem(item, count);
         foreach ((string item, int price) in transaction.prices)
         {
             SwrveManager.Instance.PurchaseItem(transaction.name, item, price, 1);

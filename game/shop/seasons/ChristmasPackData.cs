@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Globalization;
-using Engine;
 
 /// <summary>The packs of the season, and which of them were had.</summary>
 public sealed class ChristmasPackData : ContentContainer
@@ -33,7 +32,10 @@ public sealed class ChristmasPackData : ContentContainer
     public static void AddFreePackReward()
     {
         if (Packs is [{ } gift, ..] && !PackReceived(gift.id))
-            Settings.InOneWrite(gift.BuyPack);
+        {
+            gift.BuyPack();
+            PlayerPrefsController.SaveAll();
+        }
         ChristmasPackController.RefreshPackButton();
     }
 

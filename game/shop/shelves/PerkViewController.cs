@@ -123,11 +123,8 @@ public sealed class PerkViewController : Component
             return;
         if (perkType != PerkType.CarChange)
             PremiumShopAnalytics(perkType);
-        Settings.InOneWrite(() =>
-        {
-            Wallet.PremiumAmount -= cost;
-            PerkManager.Instance.Add(perkType, 1);
-        });
+        Wallet.PremiumAmount -= cost;
+        PerkManager.Instance.Add(perkType, 1);
         RefreshButton();
     }
 

@@ -70,19 +70,14 @@ public sealed class BudgetStore : IStore
     /// <summary>Money, receipt and whatever the game hands over for it come to the disk in one write.</summary>
     internal bool Pay(StoreProduct product)
     {
-        bool paid = false;
-        Settings.InOneWrite(() =>
-        {
-            bool isFree = HasFreeTrial(product.Id);
-            if (!isFree && !PlayBudget.Spend(product.Price))
-                return;
-            paid = true;
-            if (SubscriptionContainer.IsSubscription(product.Id))
-                subscription.Begin(product.Id, isFree);
-            string id = (++lastReceipt.Value).ToString(CultureInfo.InvariantCulture);
-            undelivered.Value += $"{(undelivered.Value.Length > 0 ? "|" : "")}{id}:{product.Id}";
-            Paid?.Invoke();
-        });
-        return paid;
+        bool isFree = HasFreeTrial(product.Id);
+        if (!isFree && !PlayBudget.Spend(product.Price))
+            return false;
+        if (SubscriptionContainer.IsSubscription(product.Id))
+            subscription.Begin(product.Id, isFree);
+        string id = (++lastReceipt.Value).ToString(CultureInfo.InvariantCulture);
+        undelivered.Value += $"{(undelivered.Value.Length > 0 ? "|" : "")}{id}:{product.Id}";
+        Paid?.Invoke();
+        return true;
     }
 }

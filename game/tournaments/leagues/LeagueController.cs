@@ -66,7 +66,6 @@ public sealed partial class LeagueController : Component
             return;
         PlayerPrefsController.SetBool(CollectedKey, true);
         PlayerAmountController.Instance.PremiumAmount += data.amount;
-        PlayerPrefsController.SaveAll();
         PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, data.amount), collectButton);
         RefreshButton();
         GUIController.instance.competition?.CountPrizes();

@@ -19,13 +19,10 @@ public sealed class CardTutorial : TutorialClass
     {
         if (TutorialController.cardsReceived.Value)
             return;
-        Settings.InOneWrite(() =>
-        {
-            foreach (CardInformations card in gift)
-                CardManager.Instance.AddCard(card.type, card.index);
-            TutorialController.cardsReceived.Value = true;
-            PlayerPrefsController.SaveAll();
-        });
+        foreach (CardInformations card in gift)
+            CardManager.Instance.AddCard(card.type, card.index);
+        TutorialController.cardsReceived.Value = true;
+        PlayerPrefsController.SaveAll();
         CardsMenuController.instance?.RefreshBuyButtons();
         Race.boxController.InstantiateBox(BoxType.Iron, gift, isPromised: true);
     }

@@ -65,15 +65,12 @@ public abstract partial class TutorialClass : Component
             return;
         view.IsAhead = isInHole && TutorialContent.Of(Step) is { IsAhead: true };
         // What a step takes and gives is saved as a whole.
-        Settings.InOneWrite(() =>
-        {
-            if (makeStepOnClose)
-                TutorialController.ChangeStep(TutorialController.currentTutorial);
-            view.IsAhead = false;
-            if (makeActionOnCLose)
-                MakeAction();
-            PlayerPrefsController.SaveAll();
-        });
+        if (makeStepOnClose)
+            TutorialController.ChangeStep(TutorialController.currentTutorial);
+        view.IsAhead = false;
+        if (makeActionOnCLose)
+            MakeAction();
+        PlayerPrefsController.SaveAll();
     }
 
     /// <summary>Leaves the lesson in the middle, whatever it waits for.</summary>

@@ -64,13 +64,10 @@ public sealed class CardSetTutorialController : TutorialClass
             return;
         isShowing = false;
         CardTutorialStep done = Current;
-        Settings.InOneWrite(() =>
-        {
-            done.buttonAction?.Invoke();
-            if (!done.canFinishTutorial)
-                Reach(CardTutorialStep.All[Array.IndexOf(CardTutorialStep.All, done) + 1]);
-            PlayerPrefsController.SaveAll();
-        });
+        done.buttonAction?.Invoke();
+        if (!done.canFinishTutorial)
+            Reach(CardTutorialStep.All[Array.IndexOf(CardTutorialStep.All, done) + 1]);
+        PlayerPrefsController.SaveAll();
         if (!done.canFinishTutorial)
             TriggerStep();
     }

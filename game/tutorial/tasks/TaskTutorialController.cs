@@ -91,16 +91,13 @@ public sealed partial class TaskTutorialController : Component
         if (GetCurrentTask() is not { Type: TutorialTaskType.Task, taskShowed: true, IsDone: true } task)
             return;
         // Reward, mark and the next task in one: a game that is killed has all of them or none.
-        Settings.InOneWrite(() =>
+        if (!task.rewardClaimed)
         {
-            if (!task.rewardClaimed)
-            {
-                task.rewardClaimed = true;
-                Grant(task);
-            }
-            GoTo(currentId.Value + 1);
-            PlayerPrefsController.SaveAll();
-        });
+            task.rewardClaimed = true;
+            Grant(task);
+        }
+        GoTo(currentId.Value + 1);
+        PlayerPrefsController.SaveAll();
     }
 
     protected override void OnCreated()

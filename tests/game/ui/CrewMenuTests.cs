@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
+using Quorvi.PlayFabPhotonPlugin;
 using Xunit;
 
 namespace Game.Tests;
@@ -57,5 +58,25 @@ public sealed class CrewMenuTests : RaceTest
                 $"platform crew_member_fire {member}", $"engine crew_member_fire {member}",
             ],
             sent);
+    }
+
+    /// <summary>It goes there at once: a copy without the payment would be what another computer plays on with.</summary>
+    [Fact]
+    public void WhoIsSentAwayIsPaidForInTheCloudToo()
+    {
+        var service = new TestService();
+        new Computer(service).SwitchOn();
+        OpenRace();
+        AscendManager.AddAscend(AscendType.BossTime);
+        PlayerAmountController wallet = PlayerAmountController.Instance;
+        wallet.PremiumAmount = 1000;
+        MenuPanel.instance.Show(MenuPanelEnum.AscendUpgrades, force: true, cameraChange: false);
+        Headless.Run(5);
+        AscendTeamMemberItem row = World.Need<AscendTeamMemberItem>();
+        row.ShowPopup();
+        row.infoPopup.Sell();
+        Headless.Frames(1);
+        Assert.True(wallet.PremiumAmount < 1000);
+        Assert.Contains($"\"{wallet.PremiumAmount.GetSaveFormat()}\"", service.Saved(PlayFabAuthentication.PlayFabId!, PlayerPrefsController.TextKey));
     }
 }

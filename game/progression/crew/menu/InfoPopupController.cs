@@ -86,12 +86,10 @@ public sealed class InfoPopupController : Popup
         BigNumber refund = AscendManager.GetAscendAllCosts(id);
         // Before anything changes: the row leaves with what it said.
         ascendController.RemoveAscendTeamMemberItem(id);
-        Settings.InOneWrite(() =>
-        {
-            AscendManager.SellAscend(id);
-            wallet.PremiumAmount -= price;
-            wallet.AscendAmount += refund;
-        });
+        wallet.PremiumAmount -= price;
+        wallet.AscendAmount += refund;
+        // Last: it sends the saved state to the cloud as it is then.
+        AscendManager.SellAscend(id);
         Close();
     }
 }

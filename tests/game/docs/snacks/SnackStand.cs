@@ -30,11 +30,8 @@ public sealed class SnackStand : Pane
         PlayerAmountController wallet = PlayerAmountController.Instance;
         if (wallet.CollectAmount < price)
             return;
-        Settings.InOneWrite(() =>
-        {
-            wallet.CollectAmount -= price;
-            eaten.Value++;
-        });
+        wallet.CollectAmount -= price;
+        eaten.Value++;
         thanks.Show(eaten.Value.ToString(CultureInfo.CurrentCulture));
     }
 }

@@ -27,6 +27,9 @@ public sealed class CrewMenuTests : RaceTest
         Headless.Run(0.3);
         Assert.Equal((false, true), (AscendManager.HasAscendMember(AscendType.BossTime), Life.Alive(row)));
         Assert.Equal(said, Say());
+        // The next hire has its new price at once.
+        AscendManager.GetNewAscendCost(out BigNumber price);
+        Assert.EndsWith(" " + price.GetAmount(), World.Need<AscendTeamMemberItemsController>().hireButton.Label.Text);
         Headless.Run(1);
         Assert.False(Life.Alive(row));
 

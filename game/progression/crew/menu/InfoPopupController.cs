@@ -90,6 +90,7 @@ public sealed class InfoPopupController : Popup
         wallet.AscendAmount += refund;
         // Last: it sends the saved state to the cloud as it is then.
         AscendManager.SellAscend(id);
+        ascendController.UpdateHireMemberField();
         Close();
     }
 }

@@ -25,6 +25,7 @@ public sealed class GuildShopController : GuildPane
         GuildShopAnalytics(type);
         wallet.GuildAmount -= product.cost;
         Give(type, product.amount);
+        PlayerPrefsController.SaveAll();
         Sounds.Play("upgrade");
         PrizeFlight.Fly(GuildProductView.PrizeOf(type, product.amount), System.Array.Find(products, view => view.type == type)!.Button);
     }

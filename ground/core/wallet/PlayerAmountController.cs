@@ -208,8 +208,8 @@ public sealed class PlayerAmountController
         if (change < 0)
             noteSpent?.Invoke(change);
         amount.Value = to;
-        // Cash comes with each opponent, and waits for its second.
-        if (unit != UnitType.Soft)
+        // Cash and guild coins come with each opponent: they wait for the write of each second.
+        if (unit is not (UnitType.Soft or UnitType.Guild))
             Settings.Flush();
         Changed?.Invoke(unit, change);
         return true;

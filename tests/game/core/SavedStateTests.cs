@@ -121,9 +121,9 @@ public class SavedStateTests : GameTest
     [InlineData("diamonds", true)]
     [InlineData("tickets", true)]
     [InlineData("ascend points", true)]
-    [InlineData("guild points", true)]
     [InlineData("SaveAll", true)]
     [InlineData("cash", false)]
+    [InlineData("guild coins", false)]
     [InlineData("nothing", false)]
     public void AllThatHappensInAFrameReachesTheDiskTogether(string with, bool atOnce)
     {
@@ -146,7 +146,7 @@ public class SavedStateTests : GameTest
                 case "ascend points":
                     wallet.AscendAmount += 1;
                     break;
-                case "guild points":
+                case "guild coins":
                     wallet.GuildAmount += 1;
                     break;
                 case "cash":

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Plays the clips of an object; triggers and flags lead from one to the next.</summary>
+/// <summary>Plays the animation clips of an object. Triggers and flags change from one clip to another.</summary>
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, Clip> clips = [];
@@ -19,7 +19,7 @@ public sealed class Animator : Component
     /// <summary>False once a clip has ended, although it holds its last values.</summary>
     public bool IsPlaying => current != null && (current.Loops || Passed < current.Length);
 
-    /// <summary>Runs on while game time stands still.</summary>
+    /// <summary>Whether the animation also runs while game time stands still.</summary>
     public bool Unscaled { get; set; }
 
     public float Speed { get; set; } = 1f;
@@ -30,10 +30,10 @@ public sealed class Animator : Component
 
     public Clip Add(Clip clip) => clips[clip.Name] = clip;
 
-    /// <summary>A trigger leads from one clip (null: from any) to another.</summary>
+    /// <summary>Makes a trigger change from one clip (null: from any) to another.</summary>
     public void OnTrigger(string trigger, string to, string? from = null) => ways.Add((from, trigger, null, to));
 
-    /// <summary>A flag leads to a clip when it takes a value.</summary>
+    /// <summary>Changes to a clip when a flag gets a value.</summary>
     public void OnFlag(string flag, bool value, string to, string? from = null) => ways.Add((from, flag, value, to));
 
     public void SetTrigger(string trigger) => Follow(trigger, null);
@@ -63,7 +63,7 @@ public sealed class Animator : Component
 
     public void Stop() => current = null;
 
-    /// <summary>Stops with everything as it is at the end of the clip.</summary>
+    /// <summary>Sets all values to those at the end of the clip, and stops.</summary>
     public void Finish()
     {
         current?.Sample(current.Length);
@@ -92,7 +92,7 @@ public sealed class Animator : Component
             Play(clip.Next);
     }
 
-    /// <summary>Calls the events up to a time. One of them may start another clip, or this one anew.</summary>
+    /// <summary>Calls the events up to a time. Returns false if one of them has started another clip, or this one again.</summary>
     private bool GoesOnAfterEvents(Clip clip, float upTo)
     {
         float after = fired;

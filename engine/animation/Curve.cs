@@ -22,10 +22,10 @@ public sealed class Curve
     {
     }
 
-    /// <summary>Straight from one value to another.</summary>
+    /// <summary>A straight line from one value to another.</summary>
     public static Curve Linear(float from, float to, float seconds = 1f) => new(0f, from, seconds, to);
 
-    /// <summary>From one value to another, flat at both ends.</summary>
+    /// <summary>A curve from one value to another, flat at both ends.</summary>
     public static Curve EaseInOut(float from, float to, float seconds = 1f) =>
         new(new CurveKey(0f, from, 0f, 0f), new CurveKey(seconds, to, 0f, 0f));
 

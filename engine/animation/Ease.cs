@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>Ways to get from 0 to 1.</summary>
+/// <summary>Functions for tweens. They turn the share of the time that has passed into the share of the way, each at its own pace.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;

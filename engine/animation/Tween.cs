@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A value on its way from 0 to 1, worked out from the clock in each frame, so no rounding adds up.</summary>
+/// <summary>A value that moves from 0 to 1. Each frame computes it from the clock, so that rounding errors don't add up.</summary>
 public sealed class Tween : Waitable
 {
     private static readonly List<Tween> running = [];
@@ -33,8 +33,8 @@ public sealed class Tween : Waitable
     private double Now => unscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
     /// <summary>
-    /// Calls <paramref name="apply"/> with 0 now and then in every frame until 1. Runs while game time stands still
-    /// unless told otherwise. Where its owner is switched off, it jumps to its end, so nothing is left half-way.
+    /// Calls <paramref name="apply"/> with 0 at once, then in every frame until the value is 1. By default it also runs while game time stands
+    /// still. If the owner is switched off, the tween jumps to its end, so that nothing stays half-way.
     /// </summary>
     public static Tween Run(Component owner, double seconds, Action<float> apply, Func<float, float>? ease = null, bool unscaled = true, double delay = 0.0, Action? done = null)
     {
@@ -47,7 +47,7 @@ public sealed class Tween : Waitable
         return tween;
     }
 
-    /// <summary>Leaves everything as it is.</summary>
+    /// <summary>Stops at the present value.</summary>
     public void Stop() => ended = true;
 
     /// <summary>Jumps to the end.</summary>

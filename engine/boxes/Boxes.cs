@@ -4,10 +4,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A ray's nearest box.</summary>
+/// <summary>The nearest box that a ray has hit.</summary>
 public readonly record struct RayHit(Box Box, float Distance, Vector3 Point);
 
-/// <summary>All active boxes: answers rays and reports which box entered which.</summary>
+/// <summary>All active boxes. Finds the box that a ray hits, and reports when one box enters another.</summary>
 public static class Boxes
 {
     private static readonly List<Box> active = [];

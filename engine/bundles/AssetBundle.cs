@@ -6,10 +6,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>An archive of packaged assets, held in memory. Nothing of it is ever written to disk file by file.</summary>
+/// <summary>An archive of assets, kept in memory. Its files are never unpacked to the disk.</summary>
 public sealed class AssetBundle
 {
-    /// <summary>An archive of a few kilobytes can promise gigabytes.</summary>
+    /// <summary>The largest asset in bytes: a damaged or hostile archive of a few kilobytes can unpack to gigabytes.</summary>
     private const long MaxAsset = 256L * 1024 * 1024;
 
     private readonly Dictionary<string, ZipArchiveEntry> assets = new(StringComparer.OrdinalIgnoreCase);
@@ -27,10 +27,10 @@ public sealed class AssetBundle
         }
     }
 
-    /// <summary>Told once, when the bundle is unloaded; true if what was made from it goes with it.</summary>
+    /// <summary>Raised once, when the bundle is unloaded. The value is true if all objects made from the bundle must be destroyed, too.</summary>
     public event Action<bool>? Unloaded;
 
-    /// <summary>Opens an archive; an <see cref="InvalidDataException"/> says why it is none of ours.</summary>
+    /// <summary>Opens an archive. Throws an <see cref="InvalidDataException"/> with the reason if it is no bundle.</summary>
     public static AssetBundle Load(byte[] archive) => new(new ZipArchive(new MemoryStream(archive, writable: false)));
 
     /// <summary>The content of an asset, named with or without its ending; null if there is none.</summary>

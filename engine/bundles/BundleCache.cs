@@ -5,12 +5,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The bundles that were downloaded, in the player's data folder: one file for each address, of one version.</summary>
+/// <summary>The downloaded bundles in the player's data folder: one file for each address, with its latest version.</summary>
 public static class BundleCache
 {
     private const string Ending = ".zip";
 
-    /// <summary>False while nothing is kept on disk: then every load downloads anew.</summary>
+    /// <summary>Whether there is a data folder. Without one, nothing is kept and every load downloads the bundle again.</summary>
     public static bool IsReady => Folder != null;
 
     /// <summary>Bytes on disk.</summary>
@@ -25,7 +25,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Bytes that the cache could fill: all that is free, and what it has.</summary>
+    /// <summary>The bytes that the cache could use: free space on the disk, and the space that it already uses.</summary>
     public static long MaximumSpace => IsReady ? new DriveInfo(DataFolder.Path!).AvailableFreeSpace + SpaceOccupied : 0;
 
     private static string? Folder => DataFolder.Path is { } path ? Path.Combine(path, "bundles") : null;
@@ -48,11 +48,11 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Where a version of an address is kept. The name says nothing of the address, which may hold anything.</summary>
+    /// <summary>The file for a version of an address. Its name is a hash, because an address may contain characters that no file name can have.</summary>
     internal static string? PathOf(string url, int version) =>
         Folder is { } folder ? Path.Combine(folder, $"{NameOf(url)}-{version}{Ending}") : null;
 
-    /// <summary>Opens a kept bundle; one that is damaged is dropped, so that the next load fetches it again.</summary>
+    /// <summary>Opens a bundle from the cache. A damaged one is deleted, so that the next load downloads it again.</summary>
     internal static AssetBundle Open(string path)
     {
         try
@@ -66,7 +66,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Opens what was downloaded and, only if it is a whole bundle, keeps it in the place of the older version.</summary>
+    /// <summary>Opens a downloaded bundle. If it is whole, it replaces the older version in the cache.</summary>
     internal static AssetBundle Keep(byte[] archive, string? path)
     {
         AssetBundle bundle = AssetBundle.Load(archive);

@@ -9,7 +9,7 @@ namespace Engine;
 /// <summary>Which bundles were packed together, each with a hash of its content.</summary>
 public sealed class BundleManifest
 {
-    /// <summary>The bundle that holds the list, and the asset in it.</summary>
+    /// <summary>The name of the bundle that contains the manifest, and the manifest's name inside it.</summary>
     public const string Bundle = "manifest";
     public const string Asset = "assetbundlemanifest";
 
@@ -17,7 +17,7 @@ public sealed class BundleManifest
 
     public IReadOnlyCollection<string> Names => hashes.Keys;
 
-    /// <summary>Throws <see cref="JsonException"/> or <see cref="FormatException"/> for anything else.</summary>
+    /// <summary>Throws <see cref="JsonException"/> or <see cref="FormatException"/> if the text is no manifest.</summary>
     public static BundleManifest Read(string text)
     {
         var manifest = new BundleManifest();

@@ -7,13 +7,13 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>Turns folders of assets into bundles, one each, and adds the manifest of them all.</summary>
+/// <summary>Packs each folder of assets into a bundle, and adds a manifest that lists them.</summary>
 public static class BundlePacker
 {
-    /// <summary>The same content gives the same archive, whenever it is packed.</summary>
+    /// <summary>A fixed date for all files, so that the same content always gives the same archive.</summary>
     private static readonly DateTimeOffset noDate = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Packs every folder in one folder into the other; tells how many.</summary>
+    /// <summary>Packs every folder inside <paramref name="from"/> into <paramref name="to"/>, and returns their number.</summary>
     public static int Pack(string from, string to)
     {
         string[] folders = Directory.GetDirectories(from);

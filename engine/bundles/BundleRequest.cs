@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Fetches a version of a bundle: from the download cache if it is there, else from the web. A routine waits for it.</summary>
 public sealed class BundleRequest : Waitable
 {
-    /// <summary>While a server does not say how much will come, progress is half done at so many bytes.</summary>
+    /// <summary>If the server doesn't tell the length of the answer, this many bytes count as half of the progress.</summary>
     private const float UsualBytes = 1_000_000f;
 
     private readonly WebRequest? download;
@@ -20,7 +20,7 @@ public sealed class BundleRequest : Waitable
             opening = Task.Run(() => BundleCache.Open(path!));
             return;
         }
-        // How long it may take is up to whoever watches its progress.
+        // No timeout: the caller watches the progress and can abort.
         download = new WebRequest(url) { Timeout = 0.0, Largest = 256 * 1024 * 1024 };
         download.Completed += answer =>
         {
@@ -32,13 +32,13 @@ public sealed class BundleRequest : Waitable
 
     public override bool IsDone => opening?.IsCompleted ?? download!.IsDone;
 
-    /// <summary>0 to 1; it moves whenever something arrives.</summary>
+    /// <summary>0 to 1. It grows whenever data arrive, even if the whole length is unknown.</summary>
     public float Progress =>
         opening != null ? 1f
         : download!.Progress > 0f ? download.Progress
         : download.BytesReceived / (download.BytesReceived + UsualBytes);
 
-    /// <summary>Why there is no bundle; null after a success.</summary>
+    /// <summary>The reason why there is no bundle; null after a success.</summary>
     public string? Error => download?.Error ?? opening?.Exception?.InnerException?.Message;
 
     [MemberNotNullWhen(true, nameof(Bundle))]
@@ -46,6 +46,6 @@ public sealed class BundleRequest : Waitable
 
     public AssetBundle? Bundle => Succeeded ? opening!.Result : null;
 
-    /// <summary>Gives up: what has arrived so far is forgotten, and the cache stays as it was.</summary>
+    /// <summary>Stops the download. Data that have arrived are dropped, and the cache doesn't change.</summary>
     public void Abort() => download?.Abort();
 }

@@ -5,10 +5,10 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Immediate-mode drawing for developer tools: in its <see cref="Component.OnDevGui"/> step a component says what it shows
-/// and is told what was pressed. Places count in UI units from the upper left, y down.
+/// Draws developer tools. In its <see cref="Component.OnDevGui"/> step, a component calls these methods in every frame: they draw, and return
+/// what was pressed. Positions are UI units from the upper left, y down.
 /// </summary>
-/// <remarks>Nothing of it runs unless the game was started for developers.</remarks>
+/// <remarks>It only runs if the game was started with --dev.</remarks>
 public static class DevGui
 {
     private static readonly List<Item> items = [];
@@ -19,16 +19,16 @@ public static class DevGui
     private static bool isHeld;
     private static bool isReleased;
 
-    /// <summary>The game was started with --dev.</summary>
+    /// <summary>Whether the game was started with --dev.</summary>
     public static bool Enabled { get; set; }
 
     /// <summary>What to draw, in this order.</summary>
     internal static IReadOnlyList<Item> Items => items;
 
-    /// <summary>A text on a dark ground, from the upper left.</summary>
+    /// <summary>Draws a text on a dark background, from its upper left corner.</summary>
     public static void Box(RectangleF place, string text, Color? ink = null) => items.Add(new Item(place, text, ItemKind.Box, Ink: ink));
 
-    /// <summary>True in the frame in which it is let go, as long as finger and press are both on it.</summary>
+    /// <summary>Draws a button. Returns true in the frame in which it is released, if the finger was pressed on it and is still on it.</summary>
     public static bool Button(RectangleF place, string text, Color? ground = null)
     {
         bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
@@ -36,7 +36,7 @@ public static class DevGui
         return isDown && isReleased;
     }
 
-    /// <summary>True in every frame in which it is held.</summary>
+    /// <summary>Draws a button. Returns true in every frame in which it is held.</summary>
     public static bool RepeatButton(RectangleF place, string text)
     {
         bool isDown = isHeld && Contains(place, pressed) && Contains(place, pointer);
@@ -44,7 +44,7 @@ public static class DevGui
         return isDown;
     }
 
-    /// <summary>A line that can be edited at its end, once it was tapped; answers what stands there now.</summary>
+    /// <summary>Draws a line of text, which can be edited at its end after a tap. Returns the present text.</summary>
     public static string TextField(RectangleF place, string text)
     {
         if (isReleased && Contains(place, pressed) != (typedAt == place))
@@ -66,7 +66,7 @@ public static class DevGui
         return text;
     }
 
-    /// <summary>Asks all living components for their tools; last in the frame, just before it is drawn.</summary>
+    /// <summary>Calls <see cref="Component.OnDevGui"/> of all active components, at the end of the frame, just before it is drawn.</summary>
     internal static void Run()
     {
         if (!Enabled)
@@ -76,7 +76,7 @@ public static class DevGui
         World.RunDevGui();
     }
 
-    /// <summary>What takes a tap in the place of the game, which must not see those on its tools; a place in UI units, y up.</summary>
+    /// <summary>Returns an element that takes a tap on a developer tool, so that the game doesn't get it. The point is in UI units, y up.</summary>
     internal static RectTransform? HitAt(Vector2 point)
     {
         for (int i = 0; i < items.Count; i++)
@@ -97,7 +97,7 @@ public static class DevGui
 
     private static void FollowFinger()
     {
-        // The next press may have begun in the frame in which the one before ended.
+        // A new press may begin in the same frame in which the last one ended.
         bool isNew = !isHeld || isReleased;
         isReleased = false;
         isHeld = Input.TouchCount > 0;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws what the developer tools asked for, over everything else.</summary>
+/// <summary>Draws the developer tools over everything else.</summary>
 internal static class DevGuiPainter
 {
     private const float FontSize = 20f;

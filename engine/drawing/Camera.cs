@@ -7,13 +7,13 @@ namespace Engine;
 /// <summary>What a camera puts behind the things it draws.</summary>
 public enum CameraClear
 {
-    /// <summary>The sky of its light.</summary>
+    /// <summary>The sky of the camera's <see cref="Daylight"/>.</summary>
     Sky,
 
-    /// <summary>One colour, also a clear one.</summary>
+    /// <summary>One colour, which may be transparent.</summary>
     Color,
 
-    /// <summary>The picture of the cameras before it stays.</summary>
+    /// <summary>What the cameras before it have drawn: only the depth is cleared.</summary>
     Depth,
 }
 
@@ -25,7 +25,7 @@ public sealed class Camera : Component
 {
     private static readonly List<Camera> active = [];
 
-    /// <summary>The active camera that draws to the screen first; the world's labels and taps go by it.</summary>
+    /// <summary>The active camera that draws to the screen first. Labels and taps in the world use its view.</summary>
     public static Camera? Main
     {
         get
@@ -39,7 +39,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>One bit a layer.</summary>
+    /// <summary>One bit for each layer.</summary>
     public int LayerMask { get; set; } = -1;
 
     /// <summary>Vertical angle in degrees, on a picture of 9:16.</summary>
@@ -76,22 +76,22 @@ public sealed class Camera : Component
     /// <summary>Its own curve of the road; null is that of the world.</summary>
     public Curvature? Curvature { get; set; }
 
-    /// <summary>Whether the sun's shadows are worked out for it.</summary>
+    /// <summary>Whether the sun's shadows are drawn for this camera.</summary>
     public bool HasShadows { get; set; } = true;
 
-    /// <summary>The middle of the ground that has shadows; null is what lies ahead of the bend's origin.</summary>
+    /// <summary>The middle of the ground that has shadows; null is a place 26 m ahead of the bend's origin.</summary>
     public Vector3? ShadowCentre { get; set; }
 
-    /// <summary>Metres from that middle up to which there are shadows; fewer make them sharper.</summary>
+    /// <summary>There are shadows up to this many metres from <see cref="ShadowCentre"/>; a smaller number makes them sharper.</summary>
     public float ShadowReach { get; set; } = 40f;
 
     /// <summary>The part of its picture that it fills: left, bottom, width and height as shares.</summary>
     public Vector4 Viewport { get; set; } = new(0f, 0f, 1f, 1f);
 
-    /// <summary>Before it chooses what it sees.</summary>
+    /// <summary>Raised before the camera chooses what it sees.</summary>
     public event Action<Camera>? BeforeCull;
 
-    /// <summary>After it chose, before anything is drawn.</summary>
+    /// <summary>Raised after the camera has chosen what it sees, before anything is drawn.</summary>
     public event Action<Camera>? BeforeDraw;
 
     public event Action<Camera>? AfterDraw;
@@ -116,7 +116,7 @@ public sealed class Camera : Component
         return new Vector3(FromUnit(at), seen.Z);
     }
 
-    /// <summary>The ray through a pixel of the game's rectangle, in the world as it appears.</summary>
+    /// <summary>The ray through a pixel of the game's rectangle, in the world as it is drawn: with the road bent.</summary>
     public Ray ScreenRay(Vector2 pixel)
     {
         Vector2 at = ToUnit(pixel) * HalfExtent();

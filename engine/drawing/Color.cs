@@ -37,7 +37,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     /// <summary>Brighter above 1, darker below.</summary>
     public Color Times(float factor) => new(Math.Min(R * factor, 1f), Math.Min(G * factor, 1f), Math.Min(B * factor, 1f), A);
 
-    /// <summary>As a coloured light would make it look.</summary>
+    /// <summary>This colour under a coloured light.</summary>
     public Color Times(Color tint) => new(R * tint.R, G * tint.G, B * tint.B, A * tint.A);
 
     /// <summary>The colour as light, for the shaders.</summary>
@@ -46,7 +46,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     /// <summary>Packed as bytes in the order red, green, blue, opacity.</summary>
     public uint Packed() => Byte(R) | (Byte(G) << 8) | (Byte(B) << 16) | (Byte(A) << 24);
 
-    /// <summary>Back from <see cref="Packed"/>.</summary>
+    /// <summary>Reads a colour from the result of <see cref="Packed"/>.</summary>
     public static Color Unpack(uint packed) =>
         new((packed & 255) / 255f, ((packed >> 8) & 255) / 255f, ((packed >> 16) & 255) / 255f, (packed >> 24) / 255f);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One shape of the <see cref="Bend"/>, with the same three numbers.</summary>
+/// <summary>The three numbers of a <see cref="Bend"/>, for a camera that has a bend of its own.</summary>
 public readonly record struct Curvature(float X, float Y, float Origin)
 {
     /// <summary>Metres to the left at the end of the bend.</summary>
@@ -11,7 +11,7 @@ public readonly record struct Curvature(float X, float Y, float Origin)
     /// <summary>Metres up at the end of the bend.</summary>
     internal float Upwards => 10f * X;
 
-    /// <summary>Where a straight point appears.</summary>
+    /// <summary>Where a point of the straight world appears after the bend.</summary>
     public Vector3 Apply(Vector3 point)
     {
         float k = Bend.Smooth((point.Z - Origin) / Bend.Length);

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The light of one hour and place: sun, sky, fog and tone. All plain values, so that two can be blended.</summary>
 public readonly record struct Daylight
 {
-    /// <summary>What shines until a game sets its own.</summary>
+    /// <summary>The light until the game sets another one.</summary>
     public static readonly Daylight Noon = new()
     {
         ToLight = new Vector3(-0.42f, 0.86f, -0.28f),
@@ -33,14 +33,14 @@ public readonly record struct Daylight
     {
     }
 
-    /// <summary>The direction in which the light comes in, seen from the ground.</summary>
+    /// <summary>The direction from the ground to the light.</summary>
     public Vector3 ToLight { get; init; } = Vector3.UnitY;
 
     public Color Sun { get; init; } = Color.White;
 
     public float SunStrength { get; init; } = 1f;
 
-    /// <summary>Light from above on what the sun does not reach.</summary>
+    /// <summary>Light from above on surfaces that the sun doesn't reach.</summary>
     public Color SkyLight { get; init; } = Color.White;
 
     public Color GroundLight { get; init; } = Color.White;
@@ -67,10 +67,10 @@ public readonly record struct Daylight
 
     public Color HighSky { get; init; } = Color.White;
 
-    /// <summary>Times the light of fog and sky.</summary>
+    /// <summary>A factor for the light of fog and sky.</summary>
     public float SkyStrength { get; init; } = 1f;
 
-    /// <summary>Where the sun stands in the picture; ahead, apart from where its light comes from.</summary>
+    /// <summary>The direction in which the sun is drawn. It is always ahead, wherever the light comes from.</summary>
     public Vector3 VisibleSun { get; init; } = Vector3.UnitZ;
 
     /// <summary>0 hides the sun's disc.</summary>
@@ -86,7 +86,7 @@ public readonly record struct Daylight
     /// <summary>How dark the sun's shadows are: 0 none to 1.</summary>
     public float Shadows { get; init; } = 1f;
 
-    /// <summary>The light on the way from one to another: 0 the first, 1 the second.</summary>
+    /// <summary>Blends two lights: 0 is the first, 1 the second.</summary>
     public static Daylight Lerp(in Daylight a, in Daylight b, float t)
     {
         t = Math.Clamp(t, 0f, 1f);

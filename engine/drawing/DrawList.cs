@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Everything active that cameras may see.</summary>
+/// <summary>All active components that cameras can see.</summary>
 internal static class DrawList
 {
     public static List<MeshRenderer> Meshes { get; } = [];

@@ -8,7 +8,7 @@ public static class Lighting
     /// <summary>0 dry to 1 wet: how much the road mirrors the world.</summary>
     public static float Wetness { get; set; }
 
-    /// <summary>A lightning's light on everything: 0 to 1.</summary>
+    /// <summary>How strongly lightning lights up the world: 0 to 1.</summary>
     public static float Flash { get; set; }
 
     /// <summary>Whether the player's quality setting wants a shadow map.</summary>

@@ -7,7 +7,7 @@ public enum Blending
 {
     Opaque,
 
-    /// <summary>By the opacity of material, tint and corner colour.</summary>
+    /// <summary>Mixes with what is behind it, by the opacity of material, tint and corner colour.</summary>
     Transparent,
 
     /// <summary>Adds its light: flames, halos, beams.</summary>
@@ -19,10 +19,10 @@ public sealed class Material(string name)
 {
     private static int lastId;
 
-    /// <summary>Everything that stands on the bent road.</summary>
+    /// <summary>For everything that stands on the bent road.</summary>
     public static readonly Material World = new("world");
 
-    /// <summary>Things shown by themselves, which no road bends: garage, cards, far ridges and clouds.</summary>
+    /// <summary>For things that don't follow the bend of the road: garage, cards, far ridges and clouds.</summary>
     public static readonly Material Showcase = new("showcase") { Bends = false, FineReach = float.PositiveInfinity };
 
     public static readonly Material Glass = new("glass") { Blending = Blending.Transparent };
@@ -31,7 +31,7 @@ public sealed class Material(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>Sorts what is drawn; the count starts again after a thousand, which only costs a few switches.</summary>
+    /// <summary>The key by which draws are sorted. It has ten bits: two materials may share an id, which only costs a few more switches.</summary>
     internal uint Id { get; } = (uint)Interlocked.Increment(ref lastId) & 1023;
 
     /// <summary>Follows <see cref="Bend"/>.</summary>
@@ -39,31 +39,31 @@ public sealed class Material(string name)
 
     public Blending Blending { get; init; }
 
-    /// <summary>Times the corner colours.</summary>
+    /// <summary>A factor for the corner colours.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Times the gloss of the corners.</summary>
+    /// <summary>A factor for the gloss of the corners.</summary>
     public float Gloss { get; set; } = 1f;
 
-    /// <summary>Times the glow of the corners: tail lights that brake, signs that pulse.</summary>
+    /// <summary>A factor for the glow of the corners: for tail lights that brake, signs that pulse.</summary>
     public float Glow { get; set; } = 1f;
 
-    /// <summary>Up to so many metres its light is worked out for every point, not only for the corners: what gleams needs it.</summary>
+    /// <summary>Nearer than this many metres, light is computed for every pixel and not only for the corners. Glossy surfaces need it.</summary>
     public float FineReach { get; init; }
 
-    /// <summary>How strongly bands of light run over polished parts, as over a car that drives.</summary>
+    /// <summary>Strength of the bands of light that run over polished parts while a car drives.</summary>
     public float Sheen { get; set; }
 
-    /// <summary>How far they have run, in radians.</summary>
+    /// <summary>How far the bands of <see cref="Sheen"/> have run, in radians.</summary>
     public float SheenTurn { get; set; }
 
     /// <summary>Reflects the sky as polished gold does.</summary>
     public bool IsGold { get; init; }
 
-    /// <summary>The share of fog on it whatever its distance, for ridges and clouds; negative: by distance.</summary>
+    /// <summary>A share of fog that doesn't depend on the distance, for ridges and clouds. Negative: fog grows with the distance.</summary>
     public float FixedFog { get; set; } = -1f;
 
-    /// <summary>How much it covers the mirrored world while the road is wet; 1 never mirrors.</summary>
+    /// <summary>How much of the mirrored world this surface covers on a wet road; at 1 it mirrors nothing.</summary>
     public float WetCover { get; init; } = 1f;
 
     /// <summary>Draws both sides of each triangle.</summary>

@@ -12,7 +12,7 @@ public sealed class MeshRenderer : Component
 
     public Mesh? Mesh { get; set; }
 
-    /// <summary>A simpler mesh for the distance, and for the shadow.</summary>
+    /// <summary>A simpler mesh, used far away, for the shadow and for the mirror on a wet road.</summary>
     public Mesh? FarMesh { get; set; }
 
     /// <summary>Metres from the camera at which the simpler mesh takes over.</summary>
@@ -20,7 +20,7 @@ public sealed class MeshRenderer : Component
 
     public Material Material { get; set; } = Material.World;
 
-    /// <summary>Times the corner colours; its opacity counts on transparent and additive materials.</summary>
+    /// <summary>A factor for the corner colours. Its opacity only counts on transparent and additive materials.</summary>
     public Color Tint
     {
         get;
@@ -33,7 +33,7 @@ public sealed class MeshRenderer : Component
         }
     } = Color.White;
 
-    /// <summary>Among things one sees through, a higher number is drawn later, whatever the distance.</summary>
+    /// <summary>Transparent and additive meshes with a higher number are drawn later, whatever their distance.</summary>
     public int DrawOrder { get; set; }
 
     /// <summary>Whether it throws a shadow where the light has shadows.</summary>
@@ -47,17 +47,17 @@ public sealed class MeshRenderer : Component
 
     public event Action<MeshRenderer>? BecameVisible;
 
-    /// <summary>It left the view of the last camera that saw it, or was switched off while seen.</summary>
+    /// <summary>Raised when no camera sees the mesh any more, or when it is switched off while a camera sees it.</summary>
     public event Action<MeshRenderer>? BecameInvisible;
 
     internal bool SeenNow { get; set; }
 
-    /// <summary>The upright box around it in the straight world.</summary>
+    /// <summary>The lower corner of the upright box around the mesh, before the road is bent.</summary>
     internal Vector3 Min { get; private set; }
 
     internal Vector3 Max { get; private set; }
 
-    /// <summary>Its scale turns it inside out.</summary>
+    /// <summary>Whether a negative scale mirrors the mesh, so that its triangles face the other way.</summary>
     internal bool IsFlipped { get; private set; }
 
     internal ref readonly MeshInstance Instance => ref instance;
@@ -71,7 +71,7 @@ public sealed class MeshRenderer : Component
         Settle();
     }
 
-    /// <summary>Works out its place and box again if anything moved.</summary>
+    /// <summary>Updates the matrix and the box if the object has moved or its mesh has changed.</summary>
     internal void Place(Mesh mesh)
     {
         if (placedVersion == Transform.Version && placedMesh == mesh)
@@ -86,7 +86,7 @@ public sealed class MeshRenderer : Component
         IsFlipped = m.GetDeterminant() < 0f;
     }
 
-    /// <summary>After all cameras: turns what they saw into the answer and its events.</summary>
+    /// <summary>Called after all cameras: sets <see cref="IsVisible"/> and raises its events.</summary>
     internal void Settle()
     {
         bool seen = SeenNow;

@@ -9,10 +9,10 @@ public sealed partial class Particles
     private Particle[] living = [];
     private float owed;
 
-    // Its own dice: what is only seen must not change what the game draws next.
+    // Particles have their own random numbers: what is only decoration must not change the next random number of the game.
     private uint dice;
 
-    /// <summary>Once a frame, before the cameras.</summary>
+    /// <summary>Called once in each frame, before the cameras draw.</summary>
     internal void Advance() => Fly(IsUnscaled ? Clock.UnscaledDeltaTime : Clock.DeltaTime);
 
     internal void AddQuads(QuadList into, in QuadView view)
@@ -97,7 +97,7 @@ public sealed partial class Particles
             Spawn(seconds * (i + 0.5f) / due);
     }
 
-    /// <summary>Makes one that was born some seconds ago, so that a fast emitter leaves no gaps between frames.</summary>
+    /// <summary>Makes a particle that has already flown for a part of this frame, so that a fast emitter leaves no gaps between frames.</summary>
     private void Spawn(float ago)
     {
         if (Count >= Capacity)
@@ -128,7 +128,7 @@ public sealed partial class Particles
     {
         if (Spread <= 0f)
             return direction;
-        // Evenly over the cap of the sphere within the angle.
+        // Spread evenly over the part of the sphere that lies within the angle.
         float cos = 1f - (Roll() * (1f - MathF.Cos(Spread * Angles.ToRadians)));
         float sin = MathF.Sqrt(MathF.Max(1f - (cos * cos), 0f));
         (float s, float c) = MathF.SinCos(Roll() * MathF.Tau);

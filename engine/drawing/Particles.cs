@@ -12,13 +12,13 @@ public sealed partial class Particles : Component
     /// <summary>Particles a second while playing.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Sent out at once on each <see cref="Play"/>.</summary>
+    /// <summary>How many particles each <see cref="Play"/> sends out at once.</summary>
     public int Burst { get; set; }
 
     /// <summary>How many can live at once.</summary>
     public int Capacity { get; set; } = 100;
 
-    /// <summary>Seconds of sending after <see cref="Play"/>; 0 goes on until <see cref="Stop"/>.</summary>
+    /// <summary>For how many seconds <see cref="Play"/> sends particles; 0: until <see cref="Stop"/>.</summary>
     public float Duration { get; set; }
 
     public bool PlaysAtStart { get; set; } = true;
@@ -31,7 +31,7 @@ public sealed partial class Particles : Component
 
     public Span Size { get; set; } = 0.2f;
 
-    /// <summary>Length along the way of flight, times the size; 1 is a square that faces the camera.</summary>
+    /// <summary>Length in the direction of flight, as a factor of the size; 1 is a square that faces the camera.</summary>
     public float Stretch { get; set; } = 1f;
 
     /// <summary>Degrees a second about the view; each particle turns either way.</summary>
@@ -43,13 +43,13 @@ public sealed partial class Particles : Component
     /// <summary>The way they fly, in the emitter's own space.</summary>
     public Vector3 Direction { get; set; } = Vector3.UnitY;
 
-    /// <summary>Degrees by which each may leave the direction; 180 is every way.</summary>
+    /// <summary>Degrees by which a particle's direction may differ from <see cref="Direction"/>; 180 allows all directions.</summary>
     public float Spread { get; set; } = 25f;
 
     /// <summary>Metres a second squared, in the space in which they fly; negative y falls.</summary>
     public Vector3 Gravity { get; set; }
 
-    /// <summary>Each starts with one of these, then times <see cref="ColorOverLife"/>.</summary>
+    /// <summary>Each particle gets one of these colours, which <see cref="ColorOverLife"/> then multiplies.</summary>
     public Color[] Colors { get; set; } = [Color.White];
 
     /// <summary>Factors at even steps from birth to death.</summary>
@@ -59,7 +59,7 @@ public sealed partial class Particles : Component
 
     public float[] SpeedOverLife { get; set; } = [1f];
 
-    /// <summary>Adds its light; false: lit by the world as paper is.</summary>
+    /// <summary>True: the particles shine by themselves. False: the world lights them, like paper.</summary>
     public bool IsAdditive { get; set; } = true;
 
     /// <summary>Soft towards the edge; false: a hard quad, such as confetti.</summary>
@@ -70,25 +70,25 @@ public sealed partial class Particles : Component
 
     public bool Bends { get; set; } = true;
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether the particles also move while game time stands still.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>Whether it still sends; headless, too.</summary>
+    /// <summary>Whether the emitter still sends particles. This is also correct when nothing is drawn.</summary>
     public bool IsPlaying => playing && (Duration <= 0f || Now - playingSince < Duration);
 
-    /// <summary>Living particles; 0 headless, where nobody sees them.</summary>
+    /// <summary>How many particles live now; always 0 if nothing is drawn.</summary>
     public int Count { get; private set; }
 
     private double Now => IsUnscaled ? Clock.UnscaledTimeAsDouble : Clock.TimeAsDouble;
 
-    /// <summary>Moves all free particles, when the road jumps back to its beginning.</summary>
+    /// <summary>Moves all particles that aren't local, for when the road jumps back to its beginning.</summary>
     public static void ShiftWorld(Vector3 by)
     {
         for (int i = 0; i < DrawList.Particles.Count; i++)
             DrawList.Particles[i].Shift(by);
     }
 
-    /// <summary>Starts to send, from the beginning also if it was playing.</summary>
+    /// <summary>Starts to send particles. If the emitter is already playing, it starts again from the beginning.</summary>
     public void Play()
     {
         playing = true;
@@ -97,7 +97,7 @@ public sealed partial class Particles : Component
         Emit(Burst);
     }
 
-    /// <summary>Sends no more; the living ones end their way.</summary>
+    /// <summary>Sends no more particles; those that exist fly on to their end.</summary>
     public void Stop() => playing = false;
 
     /// <summary>Stops and takes all particles away.</summary>
@@ -107,7 +107,7 @@ public sealed partial class Particles : Component
         Count = 0;
     }
 
-    /// <summary>Sends some at once, playing or not.</summary>
+    /// <summary>Sends some particles at once, even if the emitter isn't playing.</summary>
     public void Emit(int count)
     {
         if (!Renderer.IsDrawing)
@@ -116,7 +116,7 @@ public sealed partial class Particles : Component
             Spawn(0f);
     }
 
-    /// <summary>Lives some seconds at once, so that rain does not begin with its first drop.</summary>
+    /// <summary>Simulates some seconds at once, so that rain doesn't begin with a single drop.</summary>
     public void Skip(float seconds)
     {
         if (!Renderer.IsDrawing)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What other parts of the engine hang into the picture of a frame.</summary>
+/// <summary>Connects the rest of the engine with the <see cref="Painter"/>, which draws the frames. Without a painter nothing is drawn.</summary>
 public static class Renderer
 {
     private static Painter? painter;
@@ -24,10 +24,10 @@ public static class Renderer
     /// <summary>Whether anything is drawn at all; false headless.</summary>
     public static bool IsDrawing => painter != null;
 
-    /// <summary>What is on screen, blurred, smaller than the window and made to be stretched; null headless. The caller disposes it.</summary>
+    /// <summary>The present picture, blurred and smaller than the window: stretch it. Null if nothing is drawn. The caller disposes it.</summary>
     public static SKImage? TakeBlurredBackdrop(float pixels) => painter?.Blurred(pixels);
 
-    /// <summary>Hands a mesh to the graphics card in the next quiet frames, so that its first appearance costs nothing.</summary>
+    /// <summary>Sends a mesh to the graphics card in one of the next frames, so that showing it later costs no time.</summary>
     public static void Prepare(Mesh mesh) => painter?.Prepare(mesh);
 
     internal static void Attach(Painter? to)
@@ -36,7 +36,7 @@ public static class Renderer
         Loop.Draw = to == null ? null : to.Draw;
     }
 
-    /// <summary>Logs what went wrong while drawing, once and not again with every frame.</summary>
+    /// <summary>Logs an error in drawing, but not again if the next frame brings the same one.</summary>
     internal static void Fault(string where, Exception exception)
     {
         if (exception.Message == lastFault)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What a sprite looks like inside its quad.</summary>
 public enum SpriteShape
 {
-    /// <summary>Light that fades from the middle to the edge: halos, pools of lamps.</summary>
+    /// <summary>Light that fades from the middle to the edge: halos, the light of lamps on the ground.</summary>
     Glow,
 
     /// <summary>A ring with a soft edge.</summary>
@@ -14,11 +14,11 @@ public enum SpriteShape
     /// <summary>Solid up to its edge: speed lines, rays.</summary>
     Solid,
 
-    /// <summary>The soft dark patch that keeps a car on the ground; it covers instead of shining.</summary>
+    /// <summary>The soft dark patch below a car. It darkens the ground instead of adding light.</summary>
     Shade,
 }
 
-/// <summary>How a sprite's quad stands.</summary>
+/// <summary>Which way a sprite's quad faces.</summary>
 public enum SpriteFacing
 {
     Camera,
@@ -43,7 +43,7 @@ public sealed class Sprite : Component
     /// <summary>Full width and height in metres, times the scale of its object.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>Its opacity is the strength.</summary>
+    /// <summary>The opacity is the strength of the light or shade.</summary>
     public Color Color { get; set; } = Color.White;
 
     public bool Bends { get; set; } = true;

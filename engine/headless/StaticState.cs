@@ -6,7 +6,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Sets the static fields of an assembly back to what they were before anything ran.</summary>
+/// <summary>Resets the static fields of an assembly to their values at the start of a process.</summary>
 public static class StaticState
 {
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -14,7 +14,7 @@ public static class StaticState
 
     private static readonly Dictionary<Assembly, List<Holder>> holders = [];
 
-    /// <summary>Resets a game and what it stands on: whatever it refers to that uses the engine, too.</summary>
+    /// <summary>Resets the game's assembly, and all assemblies that it refers to and that use the engine.</summary>
     public static void Reset(Assembly assembly)
     {
         if (!holders.TryGetValue(assembly, out List<Holder>? list))
@@ -25,7 +25,7 @@ public static class StaticState
             holder.Initialise();
     }
 
-    /// <param name="seen">Two assemblies may stand on the same third one.</param>
+    /// <param name="seen">The types found so far: two assemblies may refer to the same third one.</param>
     private static List<Holder> Find(Assembly assembly, HashSet<Type> seen)
     {
         var found = new List<Holder>();
@@ -37,7 +37,7 @@ public static class StaticState
         }
         foreach (Type type in assembly.GetTypes())
         {
-            // A generic base such as Single<Car> has statics of its own for each type it is closed with.
+            // A generic base class such as Single<Car> has separate static fields for each type argument.
             for (Type? t = type; t != null && t.Assembly == assembly; t = t.BaseType)
             {
                 if (t.ContainsGenericParameters || t.IsEnum || t.IsInterface || t.Name.Contains('<') || !seen.Add(t))
@@ -76,7 +76,7 @@ public static class StaticState
 
         public void Zero()
         {
-            // Null stands for the default of every type, also of a nullable number, which is no 0.
+            // SetValue takes null as the default of every type. For a nullable number that is null, not 0.
             foreach (FieldInfo field in changeable)
                 field.SetValue(null, null);
         }
@@ -89,7 +89,7 @@ public static class StaticState
             for (int i = 0; i < old.Length; i++)
                 old[i] = fixedOnes[i].Field.GetValue(null);
             Run(initialiser);
-            // Compiled code may already hold the object behind a read-only field: that object stays and takes the new one's content.
+            // Compiled code may have stored the object of a read-only field. So the old object stays, and gets the content of the new one.
             for (int i = 0; i < old.Length; i++)
             {
                 object? fresh = fixedOnes[i].Field.GetValue(null);
@@ -105,7 +105,7 @@ public static class StaticState
         {
             if (kept.GetType() != fresh.GetType() || kept is Delegate)
                 return false;
-            // What has a finalizer owns something that the fresh one frees when it dies: it stays as it is.
+            // An object with a finalizer owns a resource. If both objects had it, the new one would free it, so the old one keeps its content.
             if (HasFinalizer(kept.GetType()))
                 return true;
             if (kept is Array into)

@@ -5,13 +5,13 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The console and log file of the game: one line a message, errors counted.</summary>
+/// <summary>Writes the game's messages to the console and to a log file, and counts the errors.</summary>
 public static class Log
 {
     private static readonly object gate = new();
     private static Journal? file;
 
-    /// <summary>Errors and caught exceptions since the last one was taken, also of a game that was started anew.</summary>
+    /// <summary>The number of errors and caught exceptions since the last <see cref="TakeError"/>. Starting a new game doesn't reset it.</summary>
     public static int Errors { get; private set; }
 
     /// <summary>The text of the latest error, for tests and the scripted run.</summary>
@@ -20,7 +20,7 @@ public static class Log
     /// <summary>Whether lines are also printed to the console.</summary>
     public static bool Echo { get; set; } = true;
 
-    /// <summary>Told of every line; the developer tools list them.</summary>
+    /// <summary>Raised for every line; the developer tools show them.</summary>
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string message) => Write(LogLevel.Info, message);
@@ -32,7 +32,7 @@ public static class Log
     public static void Error(string where, Exception exception) =>
         Write(LogLevel.Error, where + ": " + exception);
 
-    /// <summary>Gives the latest error and counts from 0 again: for whoever meant it to happen.</summary>
+    /// <summary>Returns the latest error and sets the count to 0. Tests call it after an error that they have caused on purpose.</summary>
     public static string TakeError()
     {
         lock (gate)
@@ -43,7 +43,7 @@ public static class Log
         }
     }
 
-    /// <summary>Also writes to this file; what no longer fits goes on in a new one.</summary>
+    /// <summary>Also writes all lines to this file. When it is full, a new one begins.</summary>
     public static void ToFile(string path)
     {
         lock (gate)
@@ -93,13 +93,13 @@ public static class Log
         }
         catch (IOException)
         {
-            // The terminal was closed, and the game still has to save.
+            // The terminal was closed. Go on without it, because the game still has to save.
             Echo = false;
         }
     }
 }
 
-/// <summary>How much a log line matters.</summary>
+/// <summary>How serious a log line is.</summary>
 public enum LogLevel
 {
     Info,

@@ -17,7 +17,7 @@ public abstract class Component
     /// <summary>The rectangle of a component on a UI element.</summary>
     public RectTransform Rect => Object.Rect;
 
-    /// <summary>Its own switch: off, it gets no frame steps, but its routines run on.</summary>
+    /// <summary>Switches this component alone. While it is off it gets no frame steps, but its routines go on.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -32,7 +32,7 @@ public abstract class Component
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Rises with each component made; the order of frame steps among equals.</summary>
+    /// <summary>Grows with each new component. Components with the same step order get their frame steps by age.</summary>
     internal long Age { get; private set; }
 
     internal StepKinds Steps { get; private set; }
@@ -45,10 +45,10 @@ public abstract class Component
 
     internal bool Live => live;
 
-    /// <summary>Part of a scene or template that is still being built.</summary>
+    /// <summary>Whether the component belongs to a scene or template that is still being built.</summary>
     internal bool Waiting { get; set; }
 
-    /// <summary>The step lists it stands in, so that a switch off and on does not enter it twice.</summary>
+    /// <summary>The step lists that contain this component, so that switching it off and on doesn't add it twice.</summary>
     internal StepKinds ListedIn { get; set; }
 
     public T? Get<T>()
@@ -68,16 +68,16 @@ public abstract class Component
         }
     }
 
-    /// <summary>Calls back after some seconds of game time.</summary>
+    /// <summary>Calls an action after some seconds of game time.</summary>
     public Routine? CallLater(Action action, float seconds) => CallLater(action, Wait.Scaled(seconds));
 
-    /// <summary>Calls back once a wait is over.</summary>
+    /// <summary>Calls an action when a wait is over.</summary>
     public Routine? CallLater(Action action, Wait wait) => Routines.Later(this, action, wait);
 
-    /// <summary>Calls back again and again after so many seconds, also while game time stands still.</summary>
+    /// <summary>Calls an action again and again, each time after this many seconds. It also runs while game time stands still.</summary>
     public Routine? CallEvery(float seconds, Action action) => Routines.Later(this, action, Wait.Unscaled(seconds), seconds);
 
-    /// <summary>Takes this component off its object.</summary>
+    /// <summary>Removes this component from its object.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -86,7 +86,7 @@ public abstract class Component
         World.Bury(this);
     }
 
-    /// <summary>Once, before anything else, when it is first active.</summary>
+    /// <summary>Called once, when the object is first active, before all other steps. A component that is switched off gets this call, too.</summary>
     protected internal virtual void OnCreated()
     {
     }
@@ -95,12 +95,12 @@ public abstract class Component
     {
     }
 
-    /// <summary>Once, at the start of the frame after its creation.</summary>
+    /// <summary>Called once, at the start of the next frame after the component has become active for the first time.</summary>
     protected internal virtual void OnStart()
     {
     }
 
-    /// <summary>A start step that waits; runs like any routine of this component, right after <see cref="OnStart"/>.</summary>
+    /// <summary>A start step that can wait. It runs as a routine of this component, right after <see cref="OnStart"/>.</summary>
     protected internal virtual IEnumerator<Wait>? OnStartRoutine() => null;
 
     protected internal virtual void OnStep()
@@ -115,7 +115,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Draws its developer tools with <see cref="DevGui"/>, last in the frame.</summary>
+    /// <summary>Called at the end of the frame, to draw developer tools with <see cref="DevGui"/>.</summary>
     protected internal virtual void OnDevGui()
     {
     }
@@ -128,12 +128,12 @@ public abstract class Component
     {
     }
 
-    /// <summary>The size of the game's rectangle changed.</summary>
+    /// <summary>Called when the size of the game's rectangle has changed.</summary>
     protected internal virtual void OnResized()
     {
     }
 
-    /// <summary>Minimised or asleep (true), or back (false).</summary>
+    /// <summary>Called with true when the window is minimised or the computer falls asleep, and with false when the game goes on.</summary>
     protected internal virtual void OnPaused(bool paused)
     {
     }
@@ -146,12 +146,12 @@ public abstract class Component
     {
     }
 
-    /// <summary>Another box entered a box of this object; told once until it has left.</summary>
+    /// <summary>Called once when another box enters a box of this object, and again only after it has left.</summary>
     protected internal virtual void OnBoxEntered(Box other)
     {
     }
 
-    /// <summary>The engine's own bookkeeping when a component begins or ceases to take part; apart from the steps that games override.</summary>
+    /// <summary>For the engine's own components: called when the component becomes active or inactive. Games override the other steps.</summary>
     internal virtual void OnLive(bool live)
     {
     }
@@ -174,7 +174,7 @@ public abstract class Component
         World.Removed(this);
     }
 
-    /// <summary>Brings its state in line with the switches: creation, enabled and disabled steps come from here.</summary>
+    /// <summary>Compares the state with the switches, and calls the creation, enabled and disabled steps that are due.</summary>
     internal void RefreshState()
     {
         if (Waiting || IsDestroyed)
@@ -202,7 +202,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>The disabled and destruction steps at the end of its life.</summary>
+    /// <summary>Calls the disabled and destruction steps of a component that was destroyed.</summary>
     internal void End()
     {
         if (live)

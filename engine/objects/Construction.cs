@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A scene or template while it is built: lists its components, then wakes them in that order.</summary>
+/// <summary>A scene or template that is being built. It lists its components, and activates them in the order of this list once all exist.</summary>
 internal sealed class Construction(Scene scene)
 {
     private readonly List<Component> listed = [];

@@ -19,10 +19,10 @@ public sealed class RectTransform : Transform
     {
     }
 
-    /// <summary>What the living UI components of this object told, so that drawing and taps need no search.</summary>
+    /// <summary>The active UI components of this object, so that drawing and taps needn't search for them.</summary>
     internal ElementParts Parts { get; } = new();
 
-    /// <summary>Share of the parent's size, (0, 0) lower left, at which the lower left corner holds on.</summary>
+    /// <summary>The point of the parent to which the lower left corner is attached, as a share of the parent's size; (0, 0) is lower left.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -35,7 +35,7 @@ public sealed class RectTransform : Transform
         set => Set(ref anchorMax, value);
     }
 
-    /// <summary>The point of the element that is placed, turned and scaled about, as a share of its size.</summary>
+    /// <summary>The point of the element that its position places, and about which it is turned and scaled, as a share of its size.</summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -58,7 +58,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Moves the element for the eye on top of its place. Motions use it: no layout undoes it, and zero is home.</summary>
+    /// <summary>An offset that is added to the element's place. Animations use it, because no layout changes it; zero is the normal place.</summary>
     public Vector2 Shift
     {
         get => shift;
@@ -71,14 +71,14 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Size beyond the distance of the anchors; the size itself where both anchors are one point.</summary>
+    /// <summary>The size less the distance between the anchors. If both anchors are the same point, this is the size.</summary>
     public Vector2 SizeDelta
     {
         get => sizeDelta;
         set => Set(ref sizeDelta, value);
     }
 
-    /// <summary>Width and height; right at any time, also before the first frame.</summary>
+    /// <summary>Width and height. They are correct at any time, even before the first frame.</summary>
     public Vector2 Size
     {
         get
@@ -111,7 +111,7 @@ public sealed class RectTransform : Transform
 
     public Vector2 Max => (Vector2.One - pivot) * Size;
 
-    /// <summary>Its middle in the world, wherever the pivot is.</summary>
+    /// <summary>The middle of the element in the world. It doesn't depend on the pivot.</summary>
     public Vector3 Middle => ToWorld(new Vector3((Min + Max) / 2f, 0f));
 
     protected override Vector3 LocalOrigin
@@ -139,7 +139,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>One point in the parent and a size: the usual way to place an element.</summary>
+    /// <summary>Places an element at one point of its parent, with a size of its own. This is the usual way.</summary>
     public RectTransform Place(Vector2 anchor, Vector2 ownPivot, Vector2 position, Vector2 newSize)
     {
         anchorMin = anchorMax = anchor;
@@ -150,7 +150,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Fills the parent up to these margins.</summary>
+    /// <summary>Makes the element as large as its parent, less these margins.</summary>
     public RectTransform Fill(float left = 0f, float bottom = 0f, float right = 0f, float top = 0f)
     {
         anchorMin = Vector2.Zero;
@@ -161,7 +161,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Moves the pivot and leaves the element where it is.</summary>
+    /// <summary>Changes the pivot without moving the element.</summary>
     public void MovePivot(Vector2 to)
     {
         if (pivot == to)
@@ -187,7 +187,7 @@ public sealed class RectTransform : Transform
         Layouts.SizeChanged(this);
     }
 
-    /// <summary>Puts the element where its parent's layout wants it: a corner from the parent's upper left one, y down.</summary>
+    /// <summary>Places the element for its parent's layout. The corner counts from the upper left corner of the parent, y down.</summary>
     internal void PlaceInLayout(Vector2 corner, Vector2 newSize)
     {
         var upperLeft = new Vector2(0f, 1f);
@@ -214,7 +214,7 @@ public sealed class RectTransform : Transform
     {
         sizeDirty = true;
         base.ParentMoved();
-        // Only an element held at two places grows with its parent.
+        // An element's size follows its parent's only if its two anchors differ.
         if (anchorMin != anchorMax)
             Layouts.OwnSizeChanged(this);
     }

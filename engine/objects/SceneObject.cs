@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>One thing of a scene, 3D or UI: a name, a place in the tree, a switch and its components.</summary>
+/// <summary>An object of a scene, 3D or UI. It has a name, a place in the tree, a switch and components.</summary>
 public sealed class SceneObject
 {
     private readonly List<Component> components = [];
@@ -30,12 +30,12 @@ public sealed class SceneObject
 
     public Scene Scene { get; private set; }
 
-    /// <summary>Render and contact layer, 0 to 31.</summary>
+    /// <summary>The layer, 0 to 31, by which cameras and rays choose their objects.</summary>
     public int Layer { get; set; }
 
     public string Tag { get; set; } = "";
 
-    /// <summary>Its own switch; it counts only while all parents are on, too.</summary>
+    /// <summary>Switches this object and everything below it. It is really active only if all its parents are on, too.</summary>
     public bool Active
     {
         get => active;
@@ -48,7 +48,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>On, with all its parents.</summary>
+    /// <summary>Whether this object and all its parents are on.</summary>
     public bool ActiveInTree { get; private set; }
 
     /// <summary>True from the call of <see cref="Destroy"/> on.</summary>
@@ -58,11 +58,11 @@ public sealed class SceneObject
 
     public static SceneObject Ui(string name, Transform? parent = null) => new(name, parent, ui: true);
 
-    /// <summary>A component on an object of its own, which is called like it.</summary>
+    /// <summary>Adds a component on a new object with the name of its type.</summary>
     public static T With<T>(Transform? parent = null)
         where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
 
-    /// <summary>The same for a component that outlives every later scene load.</summary>
+    /// <summary>Adds a component on a new object with the name of its type. Both stay when another scene is loaded.</summary>
     public static T Surviving<T>()
         where T : Component, new()
     {
@@ -128,7 +128,7 @@ public sealed class SceneObject
             Transform.GetChild(i).Object.CollectInChildren(into, includeInactive);
     }
 
-    /// <summary>Counts as absent at once; its last steps run at the end of the frame.</summary>
+    /// <summary>The object counts as absent at once. Its last steps run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -137,7 +137,7 @@ public sealed class SceneObject
         World.Bury(this);
     }
 
-    /// <summary>Makes this object, with its tree, outlive every later scene load.</summary>
+    /// <summary>Keeps this object, with everything below it, when another scene is loaded.</summary>
     public void Survive()
     {
         if (Transform.Parent != null)
@@ -179,10 +179,10 @@ public sealed class SceneObject
 
     internal void Forget(Component component) => components.Remove(component);
 
-    /// <summary>The last steps of this tree: disabled and destruction of every component, parents first.</summary>
+    /// <summary>Calls the disabled and destruction steps of all components of this tree, parents first.</summary>
     internal void Dismantle()
     {
-        // What a last step has made below this object ends with it.
+        // This object was added below a destroyed one by an OnDisabled or OnDestroyed step: destroy it, too.
         if (!IsDestroyed)
             MarkDestroyed();
         for (int i = 0; i < components.Count; i++)
@@ -191,7 +191,7 @@ public sealed class SceneObject
             Transform.GetChild(i).Object.Dismantle();
     }
 
-    /// <summary>Takes the tree out of its parent or scene, once its last steps are done.</summary>
+    /// <summary>Removes the tree from its parent or scene, after its last steps.</summary>
     internal void Detach()
     {
         if (Transform.Parent != null)

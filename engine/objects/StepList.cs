@@ -18,7 +18,7 @@ internal sealed class StepList(StepKinds kind)
         incoming.Add(component);
     }
 
-    /// <summary>Some component was switched off; it leaves the list before the next pass.</summary>
+    /// <summary>Call this when a component was switched off: the next pass removes it from the list first.</summary>
     public void Dropped() => dropped = true;
 
     public void Run()

@@ -16,14 +16,14 @@ internal enum StepKinds
     DevGui = 16,
 }
 
-/// <summary>The place of a component's frame steps among all others: lower numbers first, 0 when absent.</summary>
+/// <summary>Orders the frame steps of a component among those of others: lower numbers come first. Without the attribute it is 0.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepOrderAttribute(int order) : Attribute
 {
     public int Order { get; } = order;
 }
 
-/// <summary>Looks up once a type which steps it overrides and in which order they run.</summary>
+/// <summary>Finds out, once for each type, which steps it overrides and in which order they run.</summary>
 internal static class StepTable
 {
     private static readonly ConcurrentDictionary<Type, (StepKinds Kinds, int Order)> known = new();

@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>Makes copies of an object tree; each copy is built whole, so its references point into itself.</summary>
+/// <summary>Makes copies of an object tree. Each copy is built separately, so its references lead to its own objects.</summary>
 public sealed class Template<T>(string name, Func<Transform?, T> build)
     where T : Component
 {

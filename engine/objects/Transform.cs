@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Place, turn, size and parent of a scene object. x is right, y up, z forward; angles are degrees.</summary>
+/// <summary>Position, rotation, scale and parent of a scene object. x is right, y up, z forward; angles are degrees.</summary>
 public class Transform
 {
     private readonly List<Transform> children = [];
@@ -22,10 +22,10 @@ public class Transform
 
     public int ChildCount => children.Count;
 
-    /// <summary>Counts up whenever the world matrix may have changed; lets others keep what they worked out from it.</summary>
+    /// <summary>Grows whenever the world matrix may have changed. By this number a renderer sees whether it must update its own copy.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Where the object's origin lies in its parent's space.</summary>
+    /// <summary>The object's position in its parent's space.</summary>
     public Vector3 LocalPosition
     {
         get => LocalOrigin;
@@ -113,7 +113,7 @@ public class Transform
         }
     }
 
-    /// <summary>A UI element works its origin out from its anchors.</summary>
+    /// <summary>The position in the parent's space. A UI element computes it from its anchors.</summary>
     protected virtual Vector3 LocalOrigin
     {
         get => localPosition;
@@ -134,7 +134,7 @@ public class Transform
             GetChild(i).Object.Destroy();
     }
 
-    /// <summary>The direct or deeper child at a path such as "Panel/Title"; for building only, never inside a frame.</summary>
+    /// <summary>Finds a child by a path such as "Panel/Title". It is slow: use it while building, never in each frame.</summary>
     public Transform? Find(string path)
     {
         Transform? at = this;
@@ -197,10 +197,10 @@ public class Transform
         return false;
     }
 
-    /// <summary>A point of this object's own space in the world.</summary>
+    /// <summary>Converts a point from this object's space to the world.</summary>
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
-    /// <summary>A point of the world in this object's own space.</summary>
+    /// <summary>Converts a point from the world to this object's space.</summary>
     public Vector3 ToLocal(Vector3 worldPoint) =>
         Matrix4x4.Invert(WorldMatrix, out Matrix4x4 inverse) ? Vector3.Transform(worldPoint, inverse) : worldPoint - WorldMatrix.Translation;
 
@@ -218,7 +218,7 @@ public class Transform
     protected virtual Matrix4x4 LocalMatrix() =>
         Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(LocalOrigin);
 
-    /// <summary>Told when children come, go or change their order.</summary>
+    /// <summary>Called when children are added, removed or reordered.</summary>
     protected internal virtual void ChildrenChanged()
     {
     }
@@ -233,6 +233,6 @@ public class Transform
             children[i].ParentMoved();
     }
 
-    /// <summary>The parent's place changed; a UI element also learns here that its parent's size changed.</summary>
+    /// <summary>Called when the parent has moved. For a UI element also when the parent's size has changed.</summary>
     protected virtual void ParentMoved() => MarkDirty();
 }

@@ -4,7 +4,7 @@ using System.Linq;
 
 namespace Engine;
 
-/// <summary>All living components: who is found by type, who gets which frame step, what is to be buried.</summary>
+/// <summary>All existing components. Finds them by type, calls their frame steps, and removes what was destroyed.</summary>
 public static class World
 {
     private static readonly Dictionary<Type, List<Component>> byType = [];
@@ -19,10 +19,10 @@ public static class World
     private static long lastAge;
     private static int registryVersion;
 
-    /// <summary>The objects being built right now; their callbacks wait until all of them exist.</summary>
+    /// <summary>The scene or template that is being built; null otherwise. Callbacks wait until all of its objects exist.</summary>
     internal static Construction? Building { get; set; }
 
-    /// <summary>The living component of a type in the loaded scenes, also one that is switched off.</summary>
+    /// <summary>The component of a type in the loaded scenes, even if it is switched off. Null if there is none.</summary>
     public static T? One<T>()
         where T : class
     {
@@ -34,13 +34,13 @@ public static class World
         return Slot<T>.Value;
     }
 
-    /// <summary>The same, for those who run only while there is one.</summary>
+    /// <summary>Finds a component like <see cref="One{T}"/>, but throws if there is none.</summary>
     public static T Need<T>()
         where T : class =>
         One<T>() ?? throw new InvalidOperationException(
             $"No loaded scene has a {typeof(T).Name}." + (Building == null ? "" : " What is still being built does not count yet."));
 
-    /// <summary>All living components of a type, oldest first.</summary>
+    /// <summary>All existing components of a type, oldest first.</summary>
     public static List<T> All<T>(bool includeInactive = true)
         where T : class
     {
@@ -60,7 +60,7 @@ public static class World
         return result;
     }
 
-    /// <summary>The first object of a name in the loaded scenes; for building and tests, never inside a frame.</summary>
+    /// <summary>Finds the first object with a name in the loaded scenes. It is slow: use it for building and tests, never in each frame.</summary>
     public static SceneObject? FindObject(string name, bool includeInactive = true)
     {
         foreach (Scene scene in Scenes.Loaded)
@@ -74,7 +74,7 @@ public static class World
         return null;
     }
 
-    /// <summary>Builds a tree of objects whole before any of its callbacks run.</summary>
+    /// <summary>Builds a tree of objects. Their callbacks run only when all of it exists.</summary>
     public static T Build<T>(Func<T> build)
     {
         if (Building != null)
@@ -168,7 +168,7 @@ public static class World
 
     internal static void RunDevGui() => devGui.Run();
 
-    /// <summary>The disabled and destruction steps of all that was destroyed since the last call.</summary>
+    /// <summary>Calls the disabled and destruction steps of everything that was destroyed since the last call.</summary>
     internal static void RunBurials()
     {
         for (int i = 0; i < graves.Count; i++)
@@ -187,19 +187,19 @@ public static class World
         if (graves.Count == 0)
             return;
         graves.Clear();
-        // A remembered component that is gone would hold its whole scene in memory.
+        // Forget remembered components that were destroyed: a reference to one would keep its whole scene in memory.
         foreach (Action forget in answers)
             forget();
     }
 
-    /// <summary>Calls a step of every living component: those of the scenes first, then the survivors by their step order.</summary>
+    /// <summary>Calls a step of every active component: first those of the scenes, then those that survive scene loads, by their step order.</summary>
     internal static void Tell(Action<Component> step, string what)
     {
         foreach (bool survivors in new[] { false, true })
         {
             List<Component> told = All<Component>(includeInactive: false);
             told.RemoveAll(c => c.Object.Scene == Scenes.Survivors != survivors);
-            // Whoever passes on what the others save has to come after them.
+            // Sorted by step order: a component that uploads the saved values has to come after those that save them.
             IEnumerable<Component> inOrder = survivors ? told.OrderBy(static c => c.Order) : told;
             foreach (Component c in inOrder)
             {
@@ -218,7 +218,7 @@ public static class World
         }
     }
 
-    /// <summary>A fault in one component is logged with its place and leaves the others running.</summary>
+    /// <summary>Calls a step. An error is logged with the component's name, and the other components go on.</summary>
     internal static void Guard(Component component, Action<Component> step, string what)
     {
         try

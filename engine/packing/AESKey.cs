@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The key of the packed tables. It comes from the build, so that game and packer always hold the same.</summary>
+/// <summary>The key of the packed tables. It comes from the build, so that the game and the packer always have the same one.</summary>
 public static class AESKey
 {
     private const string Setting = "ContentKey";

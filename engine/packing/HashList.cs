@@ -5,12 +5,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The hashes of stored texts by their names; itself stored like one of them.</summary>
+/// <summary>The hashes of stored tables, by name. The list itself is encrypted and stored like a table.</summary>
 public static class HashList
 {
     public const string Name = "HashList";
 
-    /// <summary>Empty for a text that is missing or unreadable: then no table passes the comparison.</summary>
+    /// <summary>Returns an empty list if the text is missing or unreadable. Then no table passes the comparison with its hash.</summary>
     public static Dictionary<string, string> Read(string? stored)
     {
         if (string.IsNullOrEmpty(stored))

@@ -21,15 +21,15 @@ public sealed class PackedTables
 
     public int Count => hashes.Count;
 
-    /// <summary>Whether a table may have this name: none leads to another folder or hides the list.</summary>
+    /// <summary>Whether a table may have this name: it must not lead to another folder or replace the list of hashes.</summary>
     public static bool IsName(string name) => name != HashList.Name && DataFolder.IsPlainName(name);
 
-    /// <summary>Enciphers a table into the folder; tells whether it was on the list before.</summary>
+    /// <summary>Encrypts a table and writes it to the folder. Returns whether it was on the list before.</summary>
     public bool Pack(string name, string text)
     {
         if (!IsName(name))
             throw new ArgumentException($"'{name}' is no name for a table.");
-        // One cipher a text: each has a first block of its own.
+        // A new cipher for each text, because each text needs a random first block of its own.
         using var cipher = new SimpleAes();
         string stored = cipher.Encrypt(text);
         File.WriteAllText(PathOf(name), stored);

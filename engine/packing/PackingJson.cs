@@ -4,7 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Reads and writes the hash list and the lists of icons without reflection, which would cost the start of the game 30 ms.</summary>
+/// <summary>
+/// Converts dictionaries to and from JSON: the hash list, the player's secrets, the icons. It works without reflection, which would make the
+/// start of the game 30 ms longer.
+/// </summary>
 [JsonSerializable(typeof(Dictionary<string, string>))]
 [JsonSerializable(typeof(Dictionary<string, JsonElement>))]
 internal sealed partial class PackingJson : JsonSerializerContext;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The hash by which a stored text is known.</summary>
+/// <summary>Computes the hash that identifies a stored text.</summary>
 public static class SHA256Encryption
 {
     /// <summary>64 lower-case hexadecimal digits.</summary>

@@ -4,8 +4,8 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Enciphers texts for storage: Base64 of a random first block and the enciphered UTF-8 bytes.</summary>
-/// <remarks>One object has one first block: take a new one for each text that is enciphered.</remarks>
+/// <summary>Encrypts texts for storage. The result is Base64: a random first block, then the encrypted UTF-8 bytes.</summary>
+/// <remarks>Each object has a single random first block: make a new object for each text to encrypt.</remarks>
 public sealed class SimpleAes : IDisposable
 {
     private const int IvBytes = 16;
@@ -18,7 +18,7 @@ public sealed class SimpleAes : IDisposable
 
     public string Encrypt(string unencrypted) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(unencrypted)));
 
-    /// <summary>Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> for a text that isn't one of ours.</summary>
+    /// <summary>Throws <see cref="FormatException"/> or <see cref="CryptographicException"/> if <see cref="Encrypt(string)"/> hasn't made the text.</summary>
     public string Decrypt(string encrypted) => Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(encrypted)));
 
     public void Dispose() => aes.Dispose();

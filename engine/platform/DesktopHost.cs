@@ -8,16 +8,16 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The game in its window: events in, frames out, until the player closes it.</summary>
+/// <summary>Runs the game in its window until it ends: takes the window's events and shows the frames.</summary>
 internal sealed unsafe class DesktopHost : IDisposable
 {
-    /// <summary>A gap this long between two frames was the sleep of the computer, not a slow frame.</summary>
+    /// <summary>If more time than this passes between two frames, the computer has slept: no frame is that slow.</summary>
     private const double SleepSeconds = 10.0;
 
-    /// <summary>How often the game looks whether a second start has called it, and how often that one looks for an answer.</summary>
+    /// <summary>How often the running game checks whether it was started a second time, and how often that second start checks for an answer.</summary>
     private const int CallMilliseconds = 250;
 
-    /// <summary>A game that builds its first scene needs some of them.</summary>
+    /// <summary>The second start gives up after this many checks. A game that is building its first scene can't answer at once.</summary>
     private const int CallPatience = 20;
 
     private readonly Display display;
@@ -38,7 +38,7 @@ internal sealed unsafe class DesktopHost : IDisposable
     private DesktopHost(string title, LaunchOptions options, string folder, FolderClaim claim)
     {
         this.claim = claim;
-        // Docks and mixers tell windows and sounds apart by it; without one they would show the program that runs the game.
+        // Docks and sound mixers show this name. Without it they would show the name of the program that runs the game.
         SDL_SetAppMetadata(title, null, title);
         display = Display.Open(title, LaunchOptions.UsualWidth, LaunchOptions.UsualHeight, offscreen: false);
         SDL_SetWindowMinimumSize(display.Window, 270, 480);
@@ -59,18 +59,18 @@ internal sealed unsafe class DesktopHost : IDisposable
 
     public static int Run(string title, LaunchOptions options, Action<string?> start)
     {
-        // Real time counts from the first question for it.
+        // RealtimeSinceStartup counts from its first use.
         _ = Clock.RealtimeSinceStartup;
         string folder = options.Data ?? DataFolder.Usual(title);
         using FolderClaim? claim = FolderClaim.Take(folder);
         if (claim == null)
             return ShowRunning(title, folder, options);
-        // First the log: it shall tell what is wrong with the rest.
+        // The log comes first, so that it can report what goes wrong with the rest.
         Log.ToFile(Path.Combine(folder, "log.txt"));
         using var host = new DesktopHost(title, options, folder, claim);
         DataFolder.Open(folder);
         SoundOutput.OpenDevice();
-        // Whoever ends the process from outside, or closes the terminal that it came from, still gets a saved game.
+        // The game also saves if its process is ended from outside, or if the terminal that started it is closed.
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.EndSoon);
         using PosixSignalRegistration stopped = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.EndSoon);
         using PosixSignalRegistration left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.EndSoon);
@@ -88,7 +88,10 @@ internal sealed unsafe class DesktopHost : IDisposable
         display.Dispose();
     }
 
-    /// <summary>A second start is a wish to see the game that runs, unless it asks for something that this one can't do meanwhile.</summary>
+    /// <summary>
+    /// Runs at a second start, while the game is running already: brings the window of the running game to the front. If that game doesn't
+    /// answer, or if this start should restore a saved game, the player gets a message instead.
+    /// </summary>
     private static int ShowRunning(string title, string folder, LaunchOptions options)
     {
         int left = CallPatience;
@@ -116,8 +119,8 @@ internal sealed unsafe class DesktopHost : IDisposable
         DateTime lastDate = Clock.UtcNow;
         while (!Loop.IsQuitting)
         {
-            // Some systems stop the running clock during sleep, so the date decides. What else happened meanwhile, such as
-            // the lock of the screen, is told afterwards.
+            // Some systems stop the stopwatch while the computer sleeps, so compare the dates to notice a sleep. Do this before events.Take,
+            // which reports what else happened during the sleep, such as the lock of the screen.
             DateTime date = Clock.UtcNow;
             bool slept = (date - lastDate).TotalSeconds > SleepSeconds;
             if (slept)
@@ -129,7 +132,7 @@ internal sealed unsafe class DesktopHost : IDisposable
             AnswerCall();
             if (events.IsMinimised)
             {
-                // No frame runs and none is missing afterwards.
+                // No frames run while the window is minimised, and the next frame doesn't make up for that time.
                 Loop.SetPaused(true);
                 Loop.Idle();
                 SDL_WaitEventTimeout(null, 250);
@@ -143,15 +146,16 @@ internal sealed unsafe class DesktopHost : IDisposable
             last = now;
             FitWindow();
             memory.Follow();
-            // While a scene is built frames are long by themselves, and a window that nobody sees may get fewer of them.
+            // Two kinds of late frames don't mean that drawing is slow: those in which a scene is built, and those of a covered window,
+            // for which the system may slow the game down.
             if (Scenes.Loads.Count == 0 && !events.IsCovered)
                 pace.Add(seconds, Math.Min(Screen.TargetFrameRate, display.RefreshRate));
             display.Graphics.Samples.AreSeveral = pace.HasTime;
-            // The game goes on and earns, but nobody sees a picture of it.
+            // While the window is covered the game goes on and earns, but doesn't draw.
             painter.IsBlind = events.IsCovered;
             Loop.Frame(seconds);
             FollowWishes();
-            // The first frame only brings the first scene in.
+            // The first frame only loads the first scene, so there is nothing to show yet.
             if (Clock.FrameCount > 1 && !painter.IsBlind)
                 display.Show(painter.Picture);
             if (display.IsLost)
@@ -181,7 +185,7 @@ internal sealed unsafe class DesktopHost : IDisposable
         Screen.Resize(place.Width, place.Height);
     }
 
-    /// <summary>What the game wants of the system changes with the screens it shows.</summary>
+    /// <summary>Switches the system's text input and screen saver on or off, as the game needs them now.</summary>
     private void FollowWishes()
     {
         if (Input.WantsText != typing)
@@ -204,7 +208,9 @@ internal sealed unsafe class DesktopHost : IDisposable
         }
     }
 
-    /// <summary>Japanese, Korean and Chinese words are chosen from a list that the system opens beside the caret.</summary>
+    /// <summary>
+    /// Tells the system where the caret is, so that the list from which Japanese, Korean and Chinese words are chosen opens beside it.
+    /// </summary>
     private void ShowCaret(TextField field)
     {
         int height = display.PixelSize.Height;

@@ -6,11 +6,11 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>There is no way to draw on this machine; the message tells the player why.</summary>
+/// <summary>The game can't draw on this computer; the message tells the player why.</summary>
 public sealed class NoGraphicsException(string reason) : Exception(
     $"The game can't draw on this computer: it needs a display and a graphics driver with OpenGL 3.3 ({reason}).");
 
-/// <summary>A window, or none at all when offscreen, with the GL context that draws into it.</summary>
+/// <summary>The game's window and the GL context that draws into it. Offscreen the window is never shown.</summary>
 internal sealed unsafe class Display : IDisposable
 {
     private const int FramesBetweenChecks = 30;
@@ -36,7 +36,7 @@ internal sealed unsafe class Display : IDisposable
 
     public Graphics Graphics { get; private set; } = null!;
 
-    /// <summary>The size of what the window shows, in pixels.</summary>
+    /// <summary>The size of the window without its frame, in pixels.</summary>
     public (int Width, int Height) PixelSize
     {
         get
@@ -48,7 +48,7 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Pictures a second that the screen shows; 60 if it doesn't tell.</summary>
+    /// <summary>Pictures a second that the screen shows; 60 if the system doesn't know.</summary>
     public double RefreshRate
     {
         get
@@ -58,23 +58,23 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Whether the driver dropped everything that was on the card.</summary>
+    /// <summary>Whether the driver was reset, so that everything on the graphics card is lost.</summary>
     public bool IsLost { get; private set; }
 
-    /// <summary>Whether the processor draws, for want of a graphics card.</summary>
+    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
     public bool IsSoftware { get; private set; }
 
     public static Display Open(string title, int width, int height, bool offscreen)
     {
-        // An environment variable set from here would not be seen by SDL; its hints are.
-        // Linux can do without a display; elsewhere the window stays hidden.
+        // On Linux, SDL can draw without a display; on other systems the window stays hidden. SDL wouldn't see an environment variable that is
+        // set here, so use a hint.
         if (offscreen && OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        // A pen moves the mouse. Told as a finger, too, its first tap would never end.
+        // SDL reports a pen as a mouse. If it reported a finger as well, the pen's first tap would never end.
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
-        // Whoever works beside the game clicks on what he wants, not first on the window.
+        // A click that brings the window to the front also counts in the game: a player who comes from another program needn't click twice.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoGraphicsException(SDL_GetError() ?? "no display");
@@ -84,7 +84,7 @@ internal sealed unsafe class Display : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        // It appears with its first picture, not as an empty frame before it.
+        // The window stays hidden until its first picture is ready, so that the player never sees an empty one.
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         if (!offscreen)
             flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -97,7 +97,9 @@ internal sealed unsafe class Display : IDisposable
         return display;
     }
 
-    /// <summary>Makes a window ready to draw once it has its size: some drivers hold on to the one that it has now until a picture was shown.</summary>
+    /// <summary>
+    /// Makes the GL context. Set the window's size before this call: some drivers don't notice a later change until a picture was shown.
+    /// </summary>
     public void Begin()
     {
         try
@@ -113,13 +115,13 @@ internal sealed unsafe class Display : IDisposable
         }
     }
 
-    /// <summary>Makes this thread the one that draws; only one can at a time.</summary>
+    /// <summary>Lets the calling thread draw. Only one thread can draw at a time.</summary>
     public void Claim() => SDL_GL_MakeCurrent(window, context);
 
     /// <summary>Lets another thread draw.</summary>
     public void Release() => SDL_GL_MakeCurrent(window, null);
 
-    /// <summary>Shows a picture in the middle of the window; the first one opens it.</summary>
+    /// <summary>Shows a picture in the middle of the window. The first picture also makes the window visible.</summary>
     public void Show(PictureBuffer picture)
     {
         Copy(picture);
@@ -130,7 +132,8 @@ internal sealed unsafe class Display : IDisposable
             SDL_SyncWindow(window);
             if (PixelSize != planned)
             {
-                // The desktop wants it larger, say. In a corner of it the picture would stand until the next one, which takes long.
+                // The desktop has changed the window's size, so the picture fills only a part of it. Copy the picture again: the next frame
+                // takes long.
                 SDL_GL_SwapWindow(window);
                 Copy(picture);
             }
@@ -139,7 +142,7 @@ internal sealed unsafe class Display : IDisposable
             IsLost = true;
     }
 
-    /// <summary>Starts anew after the driver lost everything.</summary>
+    /// <summary>Makes a new GL context after the driver was reset.</summary>
     public void Renew()
     {
         Graphics.Skia.AbandonContext(false);
@@ -187,7 +190,7 @@ internal sealed unsafe class Display : IDisposable
 
     private void MakeContext()
     {
-        // Drivers that can tell of a reset do so only if asked at the start; the others get a plain context.
+        // A driver reports its resets only if the context asks for that. Drivers that can't do it get a plain context.
         context = CreateContext(tellsResets: true);
         if (context == null)
             context = CreateContext(tellsResets: false);
@@ -200,9 +203,9 @@ internal sealed unsafe class Display : IDisposable
         IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe", StringComparison.Ordinal);
         if (IsSoftware)
             DriverMemory.Keep();
-        // Skia asks for EGL's own calls, too, and crashes under X11 if it gets them.
+        // Skia also looks for EGL's own calls. Hide them: under X11 it crashes if it finds them.
         using GRGlInterface? calls = GRGlInterface.CreateOpenGl(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        // New paths are filled in a large picture of four samples each, which a card does in no time and a processor in 80 ms.
+        // Without AvoidStencilBuffers Skia fills new paths in a large picture with four samples for each pixel: fast on a graphics card, 80 ms on a processor.
         GRContext? skia = calls == null ? null : GRContext.CreateGl(calls, new GRContextOptions { AvoidStencilBuffers = IsSoftware });
         if (skia == null)
             throw new NoGraphicsException("the UI can't draw on " + gl.GetStringS(StringName.Renderer));

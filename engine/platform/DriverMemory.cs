@@ -4,15 +4,15 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Lets the process keep the memory that a software graphics driver takes and frees in every frame. By default Linux gets
-/// each large piece back at once and hands it out anew page by page, which costs up to a quarter of the frame.
+/// Lets the process keep the memory that a software graphics driver allocates and frees in every frame. By default each large
+/// block goes back to Linux at once and is mapped again page by page, which takes up to a quarter of the frame.
 /// </summary>
 internal static partial class DriverMemory
 {
     private const int TrimThreshold = -1;
     private const int MmapThreshold = -3;
 
-    /// <summary>The largest piece for which the system's allocator can be told so.</summary>
+    /// <summary>The largest block size that the C library's allocator accepts for this setting.</summary>
     private const int Largest = 32 << 20;
 
     public static void Keep()
@@ -26,7 +26,7 @@ internal static partial class DriverMemory
         }
         catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException)
         {
-            // Another C library, with habits of its own.
+            // This system has another C library, without these settings.
         }
     }
 

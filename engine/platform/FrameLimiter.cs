@@ -4,10 +4,13 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Holds frames back to a rate. Drivers may ignore vertical sync, so the loop can't rely on it.</summary>
+/// <summary>Limits the number of frames in a second. Drivers may ignore vertical sync, so the loop can't rely on it.</summary>
 internal sealed class FrameLimiter
 {
-    /// <summary>A precise wait wakes the processor every millisecond, so only the end of a wait is one. Systems oversleep by less than this.</summary>
+    /// <summary>
+    /// The length of the precise wait that follows the normal sleep. It wakes the processor every millisecond, so it is only as long as
+    /// necessary: a normal sleep may end late, but by less than this.
+    /// </summary>
     private const double PreciseSeconds = 0.002;
 
     private long due = Stopwatch.GetTimestamp();
@@ -17,11 +20,11 @@ internal sealed class FrameLimiter
     /// <summary>Sleeps until the next frame may begin.</summary>
     public void Wait(int rate)
     {
-        // A little shorter than the frame itself: where vertical sync does work, it has the last word.
+        // Wait a little less than a frame: where vertical sync works, it sets the exact rate.
         due += (long)(Stopwatch.Frequency * 0.98 / Math.Clamp(rate, 1, 1000));
         if (Left <= 0.0)
         {
-            // Late: the next frame begins at once, but lost time is not made up for by a rush.
+            // Late: begin the next frame at once, but don't run more frames to make up for the lost time.
             due = Stopwatch.GetTimestamp();
             return;
         }

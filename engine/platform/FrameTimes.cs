@@ -3,10 +3,10 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>How long frames took and what they allocated.</summary>
+/// <summary>Records how long frames took and how much memory they allocated.</summary>
 internal sealed class FrameTimes
 {
-    /// <summary>The first second, in which everything loads, stands apart.</summary>
+    /// <summary>The frames of the first second, in which everything loads. They are reported separately.</summary>
     public const int FirstFrames = 60;
 
     private readonly List<double> milliseconds = new(4096);
@@ -18,7 +18,7 @@ internal sealed class FrameTimes
         bytes.Add(allocated);
     }
 
-    /// <summary>All of it in one line.</summary>
+    /// <summary>All figures in one line.</summary>
     public string Report()
     {
         int first = Math.Min(FirstFrames, milliseconds.Count / 2);

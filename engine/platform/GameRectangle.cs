@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The part of a window in which the game is: all of it between 9:21 and 3:4, else the middle. In one that lies on its side it is as on a phone.</summary>
+/// <summary>
+/// The part of a window that shows the game. The game fills a window whose shape is between 9:21 and 3:4; in others it is in the middle.
+/// If the window is wider than high, the game has the shape of a phone, 9:16.
+/// </summary>
 internal readonly record struct GameRectangle(int X, int Y, int Width, int Height)
 {
     private const float Narrowest = 9f / 21f;
@@ -20,9 +23,9 @@ internal readonly record struct GameRectangle(int X, int Y, int Width, int Heigh
         return new GameRectangle((width - w) / 2, (height - h) / 2, w, h);
     }
 
-    /// <summary>From a pixel of the window, y down, to one of the game, y up.</summary>
+    /// <summary>Converts a position in the window, y down, to one in the game, y up. Both are in pixels.</summary>
     public Vector2 FromWindow(Vector2 pixel, int windowHeight) => new(pixel.X - X, windowHeight - pixel.Y - Y);
 
-    /// <summary>The way back.</summary>
+    /// <summary>Converts a position in the game, y up, to one in the window, y down. Both are in pixels.</summary>
     public Vector2 ToWindow(Vector2 pixel, int windowHeight) => new(pixel.X + X, windowHeight - pixel.Y - Y);
 }

@@ -7,16 +7,16 @@ namespace Engine;
 /// <summary>Starts the game in the way that the command line asks for.</summary>
 public static class Host
 {
-    /// <summary>Runs a few times a second while the window is minimised, when no frame does.</summary>
+    /// <summary>Called a few times a second while the window is minimised and no frames run.</summary>
     public static Action? Idle { get; set; }
 
-    /// <summary>A saved state that shall take the place of the player's; null if none was named.</summary>
+    /// <summary>The file of a saved game that replaces the present one (<c>--restore</c>); null without this option.</summary>
     public static string? Restored { get; private set; }
 
-    /// <summary>A web address that the system wants opened with the game, at its start or, by starting it once more, while it runs.</summary>
+    /// <summary>A web address to open in the game. It comes from the command line, either of this start or of a second one while the game runs.</summary>
     public static string? Address { get; private set; }
 
-    /// <summary>Told when an address comes while the game runs.</summary>
+    /// <summary>Called when an address comes while the game runs.</summary>
     public static Action<string>? AddressCame { get; set; }
 
     /// <summary>Runs the game until it ends; the answer is the exit code of the process.</summary>
@@ -54,7 +54,7 @@ public static class Host
         }
         catch (Exception e)
         {
-            // Nothing is left to answer it, but the log file shall tell what it was, and the player not wonder where the window is.
+            // The game can't go on. The log file gets the error, and a box tells the player why the window is gone.
             Log.Error("The game had to end", e);
             if (!options.IsScripted)
                 Show(title, "The game had to end: " + e.GetBaseException().Message);
@@ -62,14 +62,14 @@ public static class Host
         }
     }
 
-    /// <summary>A second start had an address, and has left it to the game that runs.</summary>
+    /// <summary>Opens an address that a second start has handed to this running game.</summary>
     internal static void Open(string address)
     {
         Address = address;
         AddressCame?.Invoke(address);
     }
 
-    /// <summary>Says why there is no window: in the console, and in a box of the system's own for whoever started with a double click.</summary>
+    /// <summary>Tells the player why there is no window: in the console, and in a message box for players who started the game with a double click.</summary>
     internal static void Tell(string title, string message)
     {
         Console.Error.WriteLine(message);

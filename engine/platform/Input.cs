@@ -10,7 +10,7 @@ public static class Input
     private static readonly List<Touch> touches = [];
     private static readonly List<KeyPress> presses = [];
 
-    /// <summary>The touches of this frame, the oldest first and those that end in it included: one may end and begin anew.</summary>
+    /// <summary>The touches of this frame, the oldest first. Touches that end in this frame are included, so the same id may be there twice.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
     public static int TouchCount => touches.Count;
@@ -33,7 +33,7 @@ public static class Input
     /// <summary>The keys pressed in this frame, in their order, repeats included.</summary>
     public static IReadOnlyList<KeyPress> Presses => presses;
 
-    /// <summary>The back key was pressed in this frame and nobody has used it yet.</summary>
+    /// <summary>Whether the back key was pressed in this frame and no call of <see cref="UseBack"/> has used it yet.</summary>
     public static bool BackPressed { get; private set; }
 
     /// <summary>Whether a text field wants typed text; the host turns the system's text input on and off by it.</summary>
@@ -56,7 +56,7 @@ public static class Input
 
     public static Touch GetTouch(int index) => touches[index];
 
-    /// <summary>Answers whether the back key was pressed, and hides it from everyone after.</summary>
+    /// <summary>Returns whether the back key was pressed, and uses it up: later callers in this frame get false.</summary>
     public static bool UseBack()
     {
         bool pressed = BackPressed;
@@ -76,8 +76,9 @@ public static class Input
     }
 
     /// <summary>
-    /// Takes what the system told since the last frame. A touch that was pressed and lifted in between is pressed in this
-    /// frame and ends in the next, so that no quick click gets lost. There the next one begins already, or they would queue up.
+    /// Takes the events since the last frame. A touch that was both pressed and lifted since then is pressed in this frame and ends
+    /// in the next one, so that no quick click gets lost. The next touch may begin in the frame in which this one ends: otherwise
+    /// quick clicks would arrive later and later.
     /// </summary>
     internal static void BeginFrame()
     {
@@ -96,7 +97,7 @@ public static class Input
             uint bit = one.Kind == InputKind.Touch ? 1u << one.Id : 0u;
             if ((waiting & bit) == 0 && Take(one))
                 continue;
-            // Once one event of a touch waits, all that follow it wait, too.
+            // If an event of a touch has to wait for the next frame, all later events of that touch wait, too.
             waiting |= bit;
             told[kept++] = one;
         }
@@ -129,7 +130,7 @@ public static class Input
         }
     }
 
-    /// <summary>False for what has to wait for the next frame.</summary>
+    /// <summary>Returns false if the event has to wait for the next frame.</summary>
     private static bool Take(in InputEvent told)
     {
         switch (told.Kind)
@@ -170,7 +171,7 @@ public static class Input
         {
             if (isDown && touches[at].Phase == TouchPhase.Began)
                 return false;
-            // Nobody has told its end.
+            // The system hasn't reported the end of the previous touch.
             if (isDown)
                 touches[at] = touches[at] with { Phase = TouchPhase.Ended };
             touches.Add(new Touch(told.Id, told.Position, default, TouchPhase.Began));

@@ -15,7 +15,7 @@ internal enum InputKind
 
 internal readonly record struct InputEvent(InputKind Kind, int Id = 0, TouchPhase Phase = default, Vector2 Position = default, KeyPress Press = default, string? Text = null);
 
-/// <summary>What the player does, told to the game: by the window, a script or a test. It counts from the next frame on.</summary>
+/// <summary>Sends the player's input to the game: the window, a script or a test calls it. The input counts from the next frame on.</summary>
 public static class InputFeed
 {
     internal static List<InputEvent> Pending { get; } = [];
@@ -41,6 +41,6 @@ public static class InputFeed
 
     public static void Text(string typed) => Pending.Add(new InputEvent(InputKind.Text, Text: typed));
 
-    /// <summary>What an input method shows before the text is final.</summary>
+    /// <summary>The text that an input method shows before it is final.</summary>
     public static void Composition(string text) => Pending.Add(new InputEvent(InputKind.Composition, Text: text));
 }

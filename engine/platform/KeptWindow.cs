@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What one start tells the next about the window.</summary>
-/// <param name="Place">Where it is when it isn't as large as the screen.</param>
-/// <param name="Frame">Known only while a window shows: the next one needs it earlier.</param>
-/// <param name="IsMaximised">Whether it was as large as the screen.</param>
+/// <summary>The window's place, kept for the next start.</summary>
+/// <param name="Place">The window's place when it isn't maximised.</param>
+/// <param name="Frame">The frame that the desktop draws around the window. The system only reports it for a visible window, too late for the next start.</param>
+/// <param name="IsMaximised">Whether the window was maximised.</param>
 internal readonly record struct KeptWindow(WindowPlace Place, WindowFrame Frame, bool IsMaximised)
 {
     private const int Farthest = short.MaxValue;
@@ -14,7 +14,7 @@ internal readonly record struct KeptWindow(WindowPlace Place, WindowFrame Frame,
         CultureInfo.InvariantCulture,
         $"{Place.X} {Place.Y} {Place.Width} {Place.Height} {Frame.Top} {Frame.Left} {Frame.Bottom} {Frame.Right} {(IsMaximised ? 1 : 0)}");
 
-    /// <summary>Null for what tells of no window.</summary>
+    /// <summary>Returns null if the text isn't one that <see cref="Write"/> has made.</summary>
     public static KeptWindow? Read(string text)
     {
         string[] words = text.Split(' ');

@@ -6,10 +6,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something that the command line wants done at a moment, in seconds after the start.</summary>
+/// <summary>One action of a scripted run, and its time in seconds after the start.</summary>
 public readonly record struct ScriptStep(ScriptAct Act, double At, string Text = "", Vector2 From = default, Vector2 To = default);
 
-/// <summary>What a scripted run can do.</summary>
+/// <summary>The actions of a scripted run.</summary>
 public enum ScriptAct
 {
     Shot,
@@ -21,34 +21,39 @@ public enum ScriptAct
     Type,
 }
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options of the command line.</summary>
 public sealed class LaunchOptions
 {
     public const string Help = """
         Without options the game opens its window.
 
           --data DIR               the player's folder, with all that is saved
-          --restore FILE           brings back a saved game that another one replaced: replaced-....json in that folder;
-                                   of a settings.json, such as a player sends, it takes the saved game alone
+          --restore FILE           brings back a saved game that was replaced: replaced-....json in the player's folder;
+                                   from a settings.json, such as one that a player sends, it takes only the saved game
           --scene NAME             opens this scene first
           --dev                    adds the developers' tools
-          --size WxH               pixels of the game; else the window is as it was, and pictures have 540x960
-          https://...              opens this address, such as a friend's invitation; also in a game that runs already
+          --size WxH               size of the game in pixels; without it the window has its last size, pictures have 540x960
+          https://...              opens this address, such as a friend's invitation; works also if the game already runs
 
-        Any of these runs the game without a window, as fast as it can, and leaves after the last one:
+        Each of these runs the game without a window, as fast as it can. The game ends after the last action. S is a time in
+        seconds after the start:
 
-          --shot FILE.png --at S   a picture of second S; may be repeated
+          --shot FILE.png --at S   saves a picture; may be repeated
           --film DIR --every MS --from S --to S
-          --record FILE.wav        what would be heard in such a run
-          --play S                 plays some seconds and prints how long the frames took, and what took longest
-          --tap X,Y@S              X and Y as picture viewers count: pixels from the upper left
-          --drag X,Y,X2,Y2@S       a quarter of a second from one place to the other
-          --click NAME@S           the UI element of this name
-          --call TYPE.METHOD@S     such as ThanksPopup.Show: a method without arguments, also a static one
-          --key NAME@S             such as back, enter, f1
-          --type TEXT@S
-          --date 2026-03-02T12:00  the date at the start of such a run
-          --seed N                 where its random numbers begin
+                                   saves a picture every MS milliseconds
+          --play S                 plays for S seconds, then prints how long the frames took, and what took longest
+          --tap X,Y@S              taps at a pixel, counted from the upper left corner
+          --drag X,Y,X2,Y2@S       drags from one pixel to another, in a quarter of a second
+          --click NAME@S           clicks the UI element with this name
+          --call TYPE.METHOD@S     calls a method without arguments, such as ThanksPopup.Show; it may be static
+          --key NAME@S             presses a key, such as back, enter or f1
+          --type TEXT@S            types a text
+
+        These change such a run, but don't start one:
+
+          --record FILE.wav        records the sound of the run
+          --date 2026-03-02T12:00  sets the date at which the run starts
+          --seed N                 sets the seed of its random numbers
 
         The exit code is 0 only if nothing was logged as an error.
         """;
@@ -60,18 +65,18 @@ public sealed class LaunchOptions
 
     public string? Data { get; private set; }
 
-    /// <summary>A saved state that shall take the place of the player's.</summary>
+    /// <summary>The file of a saved game that replaces the present one.</summary>
     public string? Restored { get; private set; }
 
     public string? Scene { get; private set; }
 
-    /// <summary>A web address that the system opens with the game: it comes without an option.</summary>
+    /// <summary>A web address to open in the game. On the command line it has no option name before it.</summary>
     public string? Address { get; private set; }
 
-    /// <summary>Pixels of the game; null if none were asked for.</summary>
+    /// <summary>Size of the game in pixels; null without <c>--size</c>.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
-    /// <summary>In the order of their time.</summary>
+    /// <summary>The actions, sorted by time.</summary>
     public IReadOnlyList<ScriptStep> Steps => steps;
 
     /// <summary>Seconds to play and measure.</summary>
@@ -94,7 +99,7 @@ public sealed class LaunchOptions
 
     public bool WantsHelp { get; private set; }
 
-    /// <summary>Whoever starts it works on the game.</summary>
+    /// <summary>Whether to add the developers' tools (<c>--dev</c>).</summary>
     public bool IsForDevelopers { get; private set; }
 
     public bool IsScripted => steps.Count > 0 || Play > 0.0 || FilmFolder != null;

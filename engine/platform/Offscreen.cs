@@ -10,7 +10,7 @@ public sealed class Offscreen : IDisposable
     private readonly Display display;
     private Painter painter;
 
-    /// <summary>Needs no display, only a GL driver; a software one will do.</summary>
+    /// <summary>On Linux this needs no display, only a GL driver, which may draw with the processor.</summary>
     public Offscreen()
     {
         display = Display.Open("offscreen", 64, 64, offscreen: true);
@@ -18,17 +18,17 @@ public sealed class Offscreen : IDisposable
         Attach();
     }
 
-    /// <summary>Runs frames without drawing them; a picture that is asked for is drawn then.</summary>
+    /// <summary>Whether to run frames without drawing them. <see cref="Read"/> then draws the picture that it returns.</summary>
     public bool IsBlind
     {
         get => painter.IsBlind;
         set => painter.IsBlind = value;
     }
 
-    /// <summary>What is kept on the graphics card.</summary>
+    /// <summary>The GL context, with everything that is kept on the graphics card.</summary>
     internal Graphics Graphics => display.Graphics;
 
-    /// <summary>Draws the frames from here on; needed again after each <see cref="Loop.Reset"/>.</summary>
+    /// <summary>Starts drawing the frames. Call it again after each <see cref="Loop.Reset"/>.</summary>
     public void Attach()
     {
         display.Claim();
@@ -42,7 +42,7 @@ public sealed class Offscreen : IDisposable
         display.Release();
     }
 
-    /// <summary>Loses everything on the card, as a driver that restarts does.</summary>
+    /// <summary>Loses everything on the graphics card, as if the driver had restarted.</summary>
     public void LoseDevice()
     {
         painter.Dispose();

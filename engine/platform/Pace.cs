@@ -3,8 +3,8 @@ using System;
 namespace Engine;
 
 /// <summary>
-/// Watches whether frames come in time, and gives smooth edges up where they don't: without a graphics card they cost
-/// half of the picture, and a smooth race is worth more.
+/// Watches whether frames come in time, and switches smooth edges off if they don't. Without a graphics card smooth edges take
+/// half the time of a frame, and a race without jerks is worth more.
 /// </summary>
 /// <param name="hasTime">Whether to begin with smooth edges.</param>
 internal sealed class Pace(bool hasTime = true)
@@ -12,17 +12,20 @@ internal sealed class Pace(bool hasTime = true)
     /// <summary>Seconds that are judged together; a single long frame changes nothing.</summary>
     private const double Span = 3.0;
 
-    /// <summary>Times its due length from which a frame is late.</summary>
+    /// <summary>A frame is late if it takes longer than this many times its due length.</summary>
     private const double LateFrom = 1.5;
 
-    /// <summary>No frame counts for more, so that one long wait does not decide.</summary>
+    /// <summary>Longer frames count as this long, so that a single long one doesn't decide.</summary>
     private const double LongestFrame = 0.2;
 
     private double watched;
     private double late;
     private double calm;
 
-    /// <summary>Seconds in time after which smooth edges are tried again; ever longer, since each try can be seen.</summary>
+    /// <summary>
+    /// After this many seconds in which most frames came in time, smooth edges are tried again. The time doubles with each try, because the
+    /// player can see the edges change.
+    /// </summary>
     private double patience = 60.0;
 
     /// <summary>Whether there is time for smooth edges.</summary>

@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Lets a script do what no button leads to: calls a method without arguments, written Type.Method, of a living component, or a static one.</summary>
+/// <summary>
+/// Lets a script do what no button does: it calls a method without arguments, written as Type.Method. The method is static or belongs to
+/// a component of the scene.
+/// </summary>
 internal static class ScriptedCall
 {
     public static void Run(ScriptStep step)

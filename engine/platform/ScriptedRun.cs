@@ -5,10 +5,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Plays by a script, offscreen and on a clock run by hand: for pictures, films and the check that the game plays.</summary>
+/// <summary>Runs the game by a script, without a window and with a stepped clock: for pictures, films and automatic tests.</summary>
 internal sealed class ScriptedRun
 {
-    /// <summary>Long enough for a drag to be seen as one.</summary>
+    /// <summary>How many frames a drag takes: enough for the game to see that it isn't a tap.</summary>
     private const int DragFrames = 15;
 
     private readonly LaunchOptions options;
@@ -32,7 +32,7 @@ internal sealed class ScriptedRun
         Rng.Seed(options.Seed);
         (int width, int height) = options.Size ?? (LaunchOptions.UsualWidth, LaunchOptions.UsualHeight);
         Screen.Resize(width, height);
-        // Building whole scenes at once keeps the run the same on slow and fast machines.
+        // Scenes are built at once and not over several frames, so that the run is the same on slow and fast computers.
         Scenes.BackgroundBudget = 0.0;
         if (options.Data != null)
             DataFolder.Open(options.Data);
@@ -47,7 +47,7 @@ internal sealed class ScriptedRun
 
     private void Play(Action<string?> start)
     {
-        // Only a run that measures needs every frame drawn.
+        // Draw all frames only if the run measures how long they take. Otherwise only the saved pictures are drawn.
         offscreen.IsBlind = options.Play <= 0.0;
         start(options.Scene);
         double end = options.Play;
@@ -72,7 +72,7 @@ internal sealed class ScriptedRun
             Console.WriteLine($"{times.Report()}\nMilliseconds each: {Loop.Costs?.Report()}");
     }
 
-    /// <summary>What the script does before a frame.</summary>
+    /// <summary>Carries out the actions that are due before this frame.</summary>
     private void Act()
     {
         if (dragFrame <= DragFrames)
@@ -111,7 +111,7 @@ internal sealed class ScriptedRun
         }
     }
 
-    /// <summary>The pictures due after a frame.</summary>
+    /// <summary>Saves the pictures that are due after this frame.</summary>
     private void Take()
     {
         for (; next < options.Steps.Count && options.Steps[next].Act == ScriptAct.Shot && IsDue(options.Steps[next].At); next++)

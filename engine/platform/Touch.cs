@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a touch stands in its life.</summary>
+/// <summary>What a touch does in this frame.</summary>
 public enum TouchPhase
 {
     Began,
@@ -12,7 +12,7 @@ public enum TouchPhase
     /// <summary>Lifted; reported in this one frame, at the place where it was lifted.</summary>
     Ended,
 
-    /// <summary>Taken away by the system; no click.</summary>
+    /// <summary>The system has cancelled the touch: it is no click.</summary>
     Cancelled,
 }
 

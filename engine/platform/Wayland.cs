@@ -4,20 +4,20 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>A window on a Linux desktop of the newer kind.</summary>
+/// <summary>A window on a Linux desktop that uses Wayland.</summary>
 internal sealed unsafe partial class Wayland(SDL_Window* window) : WindowSystem(window)
 {
     /// <summary>wl_surface.set_input_region</summary>
     private const uint SetClickable = 5;
 
-    /// <summary>No program may take the front, or learns that its window is minimised. But one that opens anew is seen.</summary>
+    /// <summary>Wayland lets no program raise its window, or know that it is minimised. But a window that is hidden and shown again opens in front.</summary>
     public override void BringToFront()
     {
         if ((SDL_GetWindowFlags(Window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0)
             return;
         SDL_HideWindow(Window);
         SDL_ShowWindow(Window);
-        // Some desktops let clicks through a window that closes, and still do when it is back. No region means all of it.
+        // Some desktops let clicks pass through a window that was hidden, even after it is shown again. Setting no input region makes all of it clickable.
         nint region = 0;
         Call(SDL_GetPointerProperty(SDL_GetWindowProperties(Window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0), SetClickable, &region);
     }

@@ -6,14 +6,14 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// Ends the game with its Wayland desktop. SDL either tells the main thread, or keeps it for ever in a call that waits for an answer,
-/// also in the one that makes the window. Then another thread does what is left to do.
+/// Saves and ends the game when its Wayland desktop ends. SDL either tells the main thread, or blocks it forever in a call that waits for
+/// the desktop, which can even be the call that makes the window. In that case this class ends the game from another thread.
 /// </summary>
 internal sealed partial class WaylandWatch : IDisposable
 {
     private const int LookMilliseconds = 1000;
 
-    /// <summary>Looks after the end of the desktop in which the game may end by itself.</summary>
+    /// <summary>If the game hasn't ended by itself at this check after the end of the desktop, this class ends it.</summary>
     private const int Patience = 3;
 
     private readonly nint connection;
@@ -26,11 +26,11 @@ internal sealed partial class WaylandWatch : IDisposable
         timer = new Timer(_ => Look(), null, LookMilliseconds, LookMilliseconds);
     }
 
-    /// <summary>Null on any other desktop. SDL has the connection as soon as it can make windows.</summary>
+    /// <summary>Returns null on other desktops. Call it after SDL's video was initialised: before that, there is no connection.</summary>
     public static WaylandWatch? Begin() =>
         SDL_GetCurrentVideoDriver() == "wayland" ? new WaylandWatch(SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0)) : null;
 
-    /// <summary>For the main thread, while SDL still has the connection.</summary>
+    /// <summary>Call it on the main thread, before SDL closes the connection.</summary>
     public void Dispose()
     {
         using var done = new ManualResetEvent(initialState: false);

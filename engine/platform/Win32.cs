@@ -23,14 +23,20 @@ internal sealed unsafe partial class Win32 : WindowSystem
         answerOfSdl = SetWindowLongPtrW(handle, Answerer, &Answer);
     }
 
-    /// <summary>Only the program that the player has just started may bring a window to the front, or let another one do so.</summary>
+    /// <summary>
+    /// Allows the running game to bring its window to the front. Windows gives this right only to the program that the player has just started,
+    /// which passes it on here.
+    /// </summary>
     public static void LetOthersComeForward()
     {
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(Anybody);
     }
 
-    /// <summary>Gets every message to the window. Once it has answered that the session ends, the process may be gone at any moment.</summary>
+    /// <summary>
+    /// Receives every message to the window. After the answer to the message that the session ends, Windows may end the process at
+    /// any moment, so the game saves before.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint Answer(nint handle, uint message, nint isTrue, nint more)
     {

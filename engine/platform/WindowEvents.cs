@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Turns what the window system tells into touches, keys and states of the game.</summary>
+/// <summary>Turns the events of the window system into touches, keys and states of the game.</summary>
 internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
     private readonly List<SDL_FingerID> fingers = [];
@@ -13,10 +13,10 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     public bool IsMinimised { get; private set; }
 
-    /// <summary>Whether nobody can see it, though it isn't minimised as far as the system tells: other windows may lie before it.</summary>
+    /// <summary>Whether the window is invisible without being minimised, for example because other windows cover it.</summary>
     public bool IsCovered { get; private set; }
 
-    /// <summary>Takes all events that wait; places are told within the game's part of the window.</summary>
+    /// <summary>Handles all waiting events. Positions are converted to the game's part of the window.</summary>
     public void Take(in GameRectangle place)
     {
         SDL_Event e;
@@ -40,7 +40,7 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                     IsMinimised = false;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
-                    // One that waits for its first picture to open with shall get it.
+                    // A window that is still hidden waits for its first picture, so drawing must go on.
                     IsCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_HIDDEN) == 0;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
@@ -63,7 +63,7 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                     TakeButton(e.button, place);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                    // They follow the player's setting already, also where it says that lists go with the fingers.
+                    // SDL has already applied the player's setting for the direction of the wheel.
                     InputFeed.Wheel(new Vector2(e.wheel.x, e.wheel.y));
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -150,11 +150,11 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
         int width;
         int height;
         SDL_GetWindowSize(window, &width, &height);
-        // Touch 0 is the mouse: both may be down at once.
+        // Fingers count from 1, because touch 0 is the mouse: a finger and the mouse button may be down at once.
         InputFeed.Touch(id + 1, phase, Place(place, told.x * width, told.y * height));
     }
 
-    /// <summary>The window counts in its own units, the game in pixels.</summary>
+    /// <summary>Converts a position from the window's units to the game's pixels.</summary>
     private Vector2 Place(in GameRectangle place, float x, float y)
     {
         int width;

@@ -9,7 +9,7 @@ internal static unsafe class WindowIcon
 {
     private const string File = "icon.png";
 
-    /// <summary>Takes it from the assets; a game without one keeps the system's.</summary>
+    /// <summary>Takes the icon from the assets. Without one, the window keeps the system's icon.</summary>
     public static void Set(SDL_Window* window)
     {
         if (!Assets.Exists(File))

@@ -6,10 +6,13 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Opens the window where the player left it, and whole on a screen that is there today.</summary>
+/// <summary>Opens the window where the player left it, but always fully visible on a connected screen.</summary>
 internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
 {
-    /// <summary>While a window grows to the whole screen the system tells its new size first and the reason later.</summary>
+    /// <summary>
+    /// A new place of the window counts once it hasn't changed for this time. When a window is maximised, the system reports the new size first
+    /// and the state later.
+    /// </summary>
     private const double SettledSeconds = 0.5;
 
     private const SDL_WindowFlags Elsewhere =
@@ -20,10 +23,10 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
     private double seenSince;
     private KeptWindow kept;
 
-    /// <summary>How much larger all is drawn on a screen of tiny pixels.</summary>
+    /// <summary>The factor by which the system enlarges everything on a screen with small pixels.</summary>
     private float Scale => MathF.Max(SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)), 1f);
 
-    /// <summary>More than most systems put around a window; how much it is they tell only once it shows.</summary>
+    /// <summary>A frame that is larger than on most systems. The system tells the real one only once the window is visible.</summary>
     private WindowFrame UsualFrame => new(Top: (int)(40 * Scale), Left: 8, Bottom: 8, Right: 8);
 
     private bool IsMaximised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
@@ -50,13 +53,13 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
             int left;
             int bottom;
             int right;
-            // Without a title bar there is no frame yet, or nobody who makes one today.
+            // If the upper border is 0, the frame isn't known yet, or this desktop adds none.
             return SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right) && top > 0 ? new WindowFrame(top, left, bottom, right) : UsualFrame;
         }
     }
 
     /// <summary>Gives the window its place before it shows.</summary>
-    /// <param name="size">What the command line asks for; null for the last size, or the usual one.</param>
+    /// <param name="size">The size that the command line asks for. If it is null, the window gets its last size or, without one, the usual size.</param>
     public void Restore((int Width, int Height)? size)
     {
         KeptWindow? last = size == null ? Read() : null;
@@ -77,7 +80,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
             SDL_MaximizeWindow(window);
     }
 
-    /// <summary>Sees where the player moves it; for every frame.</summary>
+    /// <summary>Notes where the player has moved the window. Called in every frame.</summary>
     public void Follow()
     {
         WindowPlace place = Place;
@@ -93,7 +96,7 @@ internal sealed unsafe class WindowMemory(SDL_Window* window, string folder)
         }
     }
 
-    /// <summary>Writes down for the next start where it is.</summary>
+    /// <summary>Saves the window's place for the next start.</summary>
     public void Keep()
     {
         Take();

@@ -2,10 +2,13 @@ using System;
 
 namespace Engine;
 
-/// <summary>A rectangle on the desk: what a window shows without its frame, or the part of a screen that is free for windows.</summary>
+/// <summary>A rectangle on the desktop: a window without its frame, or the part of a screen that windows may use.</summary>
 internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
-    /// <summary>The nearest place at which all of the window can be seen, its frame too. One that is too big gets smaller and keeps its shape and its middle.</summary>
+    /// <summary>
+    /// The nearest place at which the whole window and its frame are visible. A window that is too big gets smaller, with the same
+    /// proportions and the same middle.
+    /// </summary>
     public WindowPlace Within(in WindowPlace area, in WindowFrame frame)
     {
         int left = area.X + frame.Left;
@@ -21,5 +24,5 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     }
 }
 
-/// <summary>What the system puts around a window, on each side.</summary>
+/// <summary>The width of the frame that the system draws around a window, for each side.</summary>
 internal readonly record struct WindowFrame(int Top, int Left, int Bottom, int Right);

@@ -4,8 +4,8 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// What a desktop tells, or wants to be told, in words of its own that SDL doesn't know. Each kind sees to it that the game is saved
-/// also at the end of a session that doesn't ask it to close; for Wayland <see cref="WaylandWatch"/> does.
+/// Calls to a desktop that SDL doesn't offer. Each desktop has a class of its own, which also saves the game if the session ends without
+/// asking the game to close. For Wayland <see cref="WaylandWatch"/> does that.
 /// </summary>
 internal unsafe class WindowSystem(SDL_Window* window)
 {
@@ -19,7 +19,7 @@ internal unsafe class WindowSystem(SDL_Window* window)
         _ => new WindowSystem(window),
     };
 
-    /// <summary>Puts the window before the one in which the player worked last.</summary>
+    /// <summary>Brings the window in front of all others.</summary>
     public virtual void BringToFront()
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)

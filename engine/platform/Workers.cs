@@ -8,25 +8,25 @@ using System.Threading.Tasks;
 namespace Engine;
 
 /// <summary>
-/// Long work for other threads, such as building meshes. It takes at most half of the processor, and steps back for the game
-/// itself and for a graphics driver that draws with the processor.
+/// Runs long work, such as building meshes, on other threads. They use at most half of the processor's cores, with a lower priority than
+/// the game itself and than a graphics driver that draws with the processor.
 /// </summary>
 public static partial class Workers
 {
-    /// <summary>A third of the usual claim on Linux, which knows nothing of <see cref="Thread.Priority"/>.</summary>
+    /// <summary>On Linux <see cref="Thread.Priority"/> has no effect. This "nice" value gives a thread a third of the usual share.</summary>
     private const int Niceness = 5;
 
-    /// <summary>Whoever takes longer hangs, and keeps no process from its end.</summary>
+    /// <summary>How long the end of the process waits for running work. Work that takes longer probably hangs.</summary>
     private const int PatienceMilliseconds = 5000;
 
     private static readonly TaskFactory factory = new(new Crew(Math.Max(1, Environment.ProcessorCount / 2)));
 
-    /// <summary>Begins some work as soon as there is room for it, in the order in which it was given.</summary>
+    /// <summary>Starts the work as soon as a thread is free, in the order of the calls.</summary>
     public static Task<T> Run<T>(Func<T> work) => factory.StartNew(work);
 
     public static Task Run(Action work) => factory.StartNew(work);
 
-    /// <summary>Work without end, or that must not wait for the others: it gets a thread to itself, which steps back like theirs.</summary>
+    /// <summary>Runs endless work, or work that must not wait for other work, on a thread of its own with the same low priority.</summary>
     public static void RunAlone(string name, Action work) => new Thread(() =>
     {
         if (OperatingSystem.IsLinux())
@@ -34,7 +34,7 @@ public static partial class Workers
         work();
     }) { Name = name, IsBackground = true, Priority = ThreadPriority.BelowNormal }.UnsafeStart();
 
-    /// <summary>On Linux it counts for the calling thread alone.</summary>
+    /// <summary>On Linux this only changes the calling thread.</summary>
     [LibraryImport("libc", EntryPoint = "nice")]
     private static partial int StepBack(int by);
 
@@ -45,8 +45,8 @@ public static partial class Workers
 
         public Crew(int size)
         {
-            // The end of a process takes down what its libraries hold, and whoever still reads a font then crashes. So everybody
-            // finishes what is in hand, and begins nothing more.
+            // When the process ends, its libraries free their data, and a thread that still reads a font would crash. So the end waits until
+            // each thread has finished its present work, and the lock keeps them from starting more.
             AppDomain.CurrentDomain.ProcessExit += (_, _) => working.TryEnterWriteLock(PatienceMilliseconds);
             for (int i = 0; i < size; i++)
                 RunAlone("Worker", Work);
@@ -54,7 +54,7 @@ public static partial class Workers
 
         protected override void QueueTask(Task task) => waiting.Add(task);
 
-        /// <summary>Whoever can't go on without a result makes it himself, instead of waiting for all that was given earlier.</summary>
+        /// <summary>A thread that waits for a result computes it itself, instead of waiting for all work that was queued earlier.</summary>
         protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
 
         protected override IEnumerable<Task> GetScheduledTasks() => waiting.ToArray();

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>A window on a Linux desktop of the older kind.</summary>
+/// <summary>A window on a Linux desktop that uses X11.</summary>
 internal sealed unsafe partial class X11 : WindowSystem
 {
     private const string Library = "libX11.so.6";
@@ -16,15 +16,15 @@ internal sealed unsafe partial class X11 : WindowSystem
     private const int ButtonRelease = 5;
     private const nint ToWindowManager = 0x180000;
 
-    /// <summary>Buttons with higher numbers are the wheel's.</summary>
+    /// <summary>Buttons with higher numbers belong to the wheel.</summary>
     private const int RightButton = 3;
 
-    /// <summary>The message comes from a wish of the player, not of the program.</summary>
+    /// <summary>Marks a message as the player's wish. Many desktops refuse the same wish of a program.</summary>
     private const nint ByPlayer = 2;
 
     /// <summary>
-    /// At the end of a session the display may go before anybody asks the game to close. That ends the process in the middle of
-    /// whatever call finds out: the last moment to save.
+    /// At the end of a session the display may be closed before the game is asked to end. The next call that uses the display then ends
+    /// the process. The error handler runs just before that and saves the game.
     /// </summary>
     public X11(SDL_Window* window)
         : base(window)
@@ -33,7 +33,7 @@ internal sealed unsafe partial class X11 : WindowSystem
         SDL_SetX11EventHook(&Wants, 0);
     }
 
-    /// <summary>If the game merely asked for it, many desktops would refuse.</summary>
+    /// <summary>Also sends the message that the player wants the window in front: many desktops refuse the usual call.</summary>
     public override void BringToFront()
     {
         base.BringToFront();
@@ -51,7 +51,7 @@ internal sealed unsafe partial class X11 : WindowSystem
         _ = XFlush(display);
     }
 
-    /// <summary>If it returned, the process would end all the same, but under the hands of whoever works on other threads.</summary>
+    /// <summary>Saves and ends the game. If this method returned, Xlib would end the process while other threads still work.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Save(nint display)
     {
@@ -62,8 +62,9 @@ internal sealed unsafe partial class X11 : WindowSystem
     }
 
     /// <summary>
-    /// Each click is told twice, by the mouse and by the pointer that it moves. Window managers that look at each click first, such as
-    /// Openbox, hold the pointer's back until it would count as another one: it alone is taken. Of a pen SDL takes the other one.
+    /// Whether an event of a button counts. X11 reports each click twice: from the mouse, and from the pointer that the mouse moves. Some window
+    /// managers, such as Openbox, delay the pointer's event so long that SDL would count a second click. So only the pointer's event counts.
+    /// A pen's own events count, too, because SDL reads the pen from them.
     /// </summary>
     internal static bool Counts(int button, bool isOfPointer, bool isPen) => button > RightButton || isOfPointer || isPen;
 
@@ -93,7 +94,7 @@ internal sealed unsafe partial class X11 : WindowSystem
     [LibraryImport(Library)]
     private static partial int XFlush(nint display);
 
-    /// <summary>XClientMessageEvent, in the room that every XEvent has.</summary>
+    /// <summary>XClientMessageEvent, with the size of an XEvent.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 24 * 8)]
     private struct Message
     {
@@ -121,7 +122,7 @@ internal sealed unsafe partial class X11 : WindowSystem
         public DeviceData* Data;
     }
 
-    /// <summary>XIDeviceEvent, as far as it is read.</summary>
+    /// <summary>XIDeviceEvent, up to the last field that is read.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct DeviceData
     {

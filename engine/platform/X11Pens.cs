@@ -9,13 +9,13 @@ internal static unsafe partial class X11Pens
     private const int AllDevices = 0;
     private const int Measure = 2;
 
-    /// <summary>As SDL sees it, a pen is whatever feels how hard it is pressed.</summary>
+    /// <summary>Whether a device is a pen. As in SDL, that is any device that measures pressure.</summary>
     public static bool Has(nint display, int device)
     {
         nint pressure = X11.XInternAtom(display, "Abs Pressure", onlyIfExists: 0);
         bool found = false;
         int count;
-        // To ask for one alone that was pulled out meanwhile would end the game.
+        // Ask for all devices: asking for a single one that was unplugged meanwhile would be an X11 error, which ends the game.
         Device* all = XIQueryDevice(display, AllDevices, &count);
         for (int i = 0; i < count; i++)
         {
@@ -45,7 +45,7 @@ internal static unsafe partial class X11Pens
         public Ability** Abilities;
     }
 
-    /// <summary>XIValuatorClassInfo, as far as it is read. Of other kinds there may be less.</summary>
+    /// <summary>XIValuatorClassInfo, up to the last field that is read. The structures of other classes may be shorter.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Ability
     {

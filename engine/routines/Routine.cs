@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>A running timed routine or delayed call; the handle by which it is stopped or waited for.</summary>
+/// <summary>A running routine or delayed call. Use it to stop the routine or to wait for it.</summary>
 public sealed class Routine : Waitable
 {
     private readonly IEnumerator<Wait>? steps;
@@ -36,7 +36,7 @@ public sealed class Routine : Waitable
 
     internal bool Ended { get; private set; }
 
-    /// <summary>Ends it now; a step that is running still finishes.</summary>
+    /// <summary>Ends the routine now. If one of its steps is just running, that step still finishes.</summary>
     public void Stop()
     {
         if (Ended)
@@ -65,12 +65,12 @@ public sealed class Routine : Waitable
         Step();
     }
 
-    /// <summary>Runs to the next wait.</summary>
+    /// <summary>Runs the routine up to its next wait.</summary>
     internal void Step()
     {
         steppedInFrame = Clock.FrameCount;
         stepping = true;
-        // An error ends a routine, but not the calls that follow.
+        // An error ends a routine, but a repeated call goes on.
         bool more = every > 0.0;
         try
         {
@@ -114,7 +114,7 @@ public sealed class Routine : Waitable
             other.waiter = this;
     }
 
-    /// <summary>Runs what the routine has left in "finally" blocks.</summary>
+    /// <summary>Runs the routine's remaining "finally" blocks.</summary>
     private void Leave()
     {
         try
@@ -131,7 +131,7 @@ public sealed class Routine : Waitable
 
     private void Call()
     {
-        // It keeps its rhythm, but makes up for nothing that a sleep has cost.
+        // Calls keep their rhythm, but those that were missed while the computer slept aren't made up for.
         due = Math.Max(due + every, Clock.UnscaledTimeAsDouble);
         call!();
     }

@@ -16,7 +16,7 @@ public readonly struct Wait
 
     public static implicit operator Wait(Waitable? thing) => thing == null ? default : new Wait(WaitKind.Thing, 0.0, thing);
 
-    /// <summary>Seconds that pass also while game time stands still.</summary>
+    /// <summary>Seconds that also pass while game time stands still.</summary>
     public static Wait Unscaled(double seconds) => new(WaitKind.Unscaled, seconds, null);
 
     /// <summary>Seconds of game time.</summary>
@@ -31,7 +31,7 @@ internal enum WaitKind
     Scaled,
 }
 
-/// <summary>Something a routine can wait for; it is asked once a frame.</summary>
+/// <summary>Something that a routine can wait for. The engine checks it once in each frame.</summary>
 public abstract class Waitable
 {
     public abstract bool IsDone { get; }
@@ -43,7 +43,7 @@ public sealed class WaitUntil(System.Func<bool> condition) : Waitable
     public override bool IsDone => condition();
 }
 
-/// <summary>Waits for an asynchronous task, also one that failed.</summary>
+/// <summary>Waits until an asynchronous task has ended, whether it has succeeded or failed.</summary>
 public sealed class WaitForTask(System.Threading.Tasks.Task task) : Waitable
 {
     public override bool IsDone => task.IsCompleted;

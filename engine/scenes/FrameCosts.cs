@@ -5,7 +5,10 @@ using System.Linq;
 
 namespace Engine;
 
-/// <summary>Where the time of the frames goes: to which of their parts, and to whose steps and routines. It counts while <see cref="Loop.Costs"/> has it.</summary>
+/// <summary>
+/// Measures how much time the parts of a frame take, and the steps and routines of each type of component. It measures while it is set as
+/// <see cref="Loop.Costs"/>.
+/// </summary>
 public sealed class FrameCosts
 {
     private const int Dearest = 8;
@@ -16,7 +19,7 @@ public sealed class FrameCosts
     private long stepBegan;
     private int frames;
 
-    /// <summary>Milliseconds of an average frame, the dearest first: one line for its parts, one for the components.</summary>
+    /// <summary>Milliseconds in an average frame, the longest first: one line for the parts of a frame, one for the components.</summary>
     public string Report() => $"{List(parts, static part => part)}\n{List(components, static type => type.Name)}";
 
     internal void BeginFrame()

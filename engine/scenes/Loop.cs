@@ -12,18 +12,18 @@ public static class Loop
     private static double fixedRest;
     private static bool focusLost;
 
-    /// <summary>Cameras, UI and developer tools: set by the renderer; nothing draws headless.</summary>
+    /// <summary>Draws cameras, UI and developer tools. The renderer sets it; without a renderer, as in most tests, it is null.</summary>
     public static Action? Draw { get; set; }
 
-    /// <summary>Set by whoever wants to know where the time of the frames goes.</summary>
+    /// <summary>Set it to measure how much time the parts of a frame take.</summary>
     public static FrameCosts? Costs { get; set; }
 
-    /// <summary>Set once the game shall end after this frame.</summary>
+    /// <summary>Whether the game ends after this frame.</summary>
     public static bool IsQuitting { get; private set; }
 
     public static bool IsPaused { get; private set; }
 
-    /// <summary>Runs one frame of a length in seconds.</summary>
+    /// <summary>Runs one frame that lasts this many seconds.</summary>
     public static void Frame(double seconds)
     {
         using Lock.Scope alone = running.EnterScope();
@@ -60,7 +60,9 @@ public static class Loop
         Costs?.EndPart("OnDestroyed and new scenes");
     }
 
-    /// <summary>Takes the place of a frame behind a minimised window: the game stands still, and what it still saves reaches the disk.</summary>
+    /// <summary>
+    /// Runs instead of a frame while the window is minimised. The game stands still, but if any code has asked to save, that still happens.
+    /// </summary>
     public static void Idle()
     {
         using Lock.Scope alone = running.EnterScope();
@@ -75,13 +77,13 @@ public static class Loop
             fromOtherThreads.Enqueue(call);
     }
 
-    /// <summary>The window was minimised or the system sleeps (true), or is back (false).</summary>
+    /// <summary>Call it with true when the window was minimised or the computer has slept, and with false when the game goes on.</summary>
     public static void SetPaused(bool paused)
     {
         if (paused == IsPaused)
             return;
         IsPaused = paused;
-        // The computer may have slept through a flight.
+        // The player may have taken the computer to another time zone meanwhile.
         TimeZoneInfo.ClearCachedData();
         SoundOutput.SetPaused(paused);
         World.Tell(c => c.OnPaused(paused), "pause step");
@@ -89,10 +91,13 @@ public static class Loop
             Settings.FlushNow();
     }
 
-    /// <summary>The computer slept and is awake again. No system says so before: that the game went out of sight is told now, with the date of then.</summary>
+    /// <summary>
+    /// Call it when the computer has slept and is awake again. No system announces the sleep, so the components learn only now that the game
+    /// lost the focus and was paused. While they are told, the clock shows the date at which the sleep began.
+    /// </summary>
     public static void WakeUp(DateTime asleepSince)
     {
-        // Behind a minimised window the pause goes on.
+        // The window is minimised: the game was paused before the sleep and stays paused.
         if (IsPaused)
             return;
         bool hadFocus = !focusLost;
@@ -108,7 +113,7 @@ public static class Loop
 
     public static void SetFocus(bool focused)
     {
-        // The first focus of a new window is no return of one that was lost.
+        // Report the focus only after its loss was reported: a new window gets its first focus without having lost it before.
         if (focused != focusLost)
             return;
         focusLost = !focused;
@@ -116,7 +121,10 @@ public static class Loop
     }
 
     /// <summary>Asks every component to save its state and ends the game after this frame. All is saved when it returns.</summary>
-    /// <remarks>Another thread may call it where the main one is lost in the system; it waits for a frame that runs.</remarks>
+    /// <remarks>
+    /// Another thread may call it if the main thread is stuck in a call of the system. If a frame is running, this method waits until that frame
+    /// has ended.
+    /// </remarks>
     public static void Quit()
     {
         using Lock.Scope alone = running.EnterScope();
@@ -127,7 +135,7 @@ public static class Loop
         Settings.FlushNow();
     }
 
-    /// <summary>Forgets everything that lives, for a new game in the same process.</summary>
+    /// <summary>Resets the whole engine, so that a new game can begin in the same process.</summary>
     public static void Reset()
     {
         World.Reset();
@@ -173,7 +181,10 @@ public static class Loop
         }
     }
 
-    /// <summary>Runs what waits now. What these calls post in turn runs in the next frame, or one that tries again at once would hold this frame for ever.</summary>
+    /// <summary>
+    /// Runs the calls that are waiting now. Calls that they post in turn run in the next frame: otherwise a call that keeps posting itself
+    /// would never let this frame end.
+    /// </summary>
     private static void RunPosted()
     {
         int waiting;
@@ -184,7 +195,7 @@ public static class Loop
             Action? call;
             lock (fromOtherThreads)
             {
-                // One of the calls may have begun the game anew.
+                // One of the calls may have reset the engine, which also empties the queue.
                 if (!fromOtherThreads.TryDequeue(out call))
                     return;
             }

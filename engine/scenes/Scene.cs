@@ -13,7 +13,7 @@ public sealed class Scene(string name)
 
     internal Construction? Construction { get; set; }
 
-    /// <summary>While building: wakes this component after all others of the scene.</summary>
+    /// <summary>Call this while the scene is being built: then the component's OnCreated runs after those of all components added so far.</summary>
     public void CreateLast(Component component) => Construction?.ListLast(component);
 
     internal void AddRoot(SceneObject o) => roots.Add(o);

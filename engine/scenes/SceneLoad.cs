@@ -4,7 +4,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>A scene on its way in; a routine can wait for it.</summary>
+/// <summary>A scene that is being built and loaded. A routine can wait for it.</summary>
 public sealed class SceneLoad : Waitable
 {
     private readonly Func<Scene, IEnumerator> builder;
@@ -24,13 +24,13 @@ public sealed class SceneLoad : Waitable
 
     public Scene Scene { get; }
 
-    /// <summary>0 to 1; a builder that yields numbers tells it, others approach 0.9.</summary>
+    /// <summary>From 0 to 1. A builder can report it by yielding floats; otherwise it is estimated and approaches 0.9.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>False holds a scene that is built whole back until it is set to true.</summary>
+    /// <summary>While this is false, the scene isn't added to the loaded ones, even if it is built completely.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    /// <summary>The scene could not be built; the loaded ones stay.</summary>
+    /// <summary>Whether the scene could not be built. If so, the loaded scenes stay.</summary>
     public bool Failed { get; internal set; }
 
     public override bool IsDone => IsLoaded || Failed;
@@ -43,7 +43,7 @@ public sealed class SceneLoad : Waitable
 
     internal bool IsLoaded { get; private set; }
 
-    /// <summary>Builds on for some milliseconds, or to the end.</summary>
+    /// <summary>Continues to build for some milliseconds; 0 means to the end.</summary>
     internal void Build(double milliseconds)
     {
         long start = Stopwatch.GetTimestamp();

@@ -9,7 +9,7 @@ public static class Scenes
 {
     private const double UsualBudget = 6.0;
 
-    /// <summary>How often an ending scene may make new things in its last steps.</summary>
+    /// <summary>How many times an ending scene is cleared at most, because its objects may create new ones while they are being destroyed.</summary>
     private const int LastRounds = 10;
 
     private static readonly Dictionary<string, Func<Scene, IEnumerator>> builders = [];
@@ -17,10 +17,10 @@ public static class Scenes
     private static readonly List<SceneLoad> loads = [];
     private static readonly List<Scene> leaving = [];
 
-    /// <summary>The first game of a process begins like every other.</summary>
+    /// <summary>The first game of a process begins in the same state as one after a reset.</summary>
     static Scenes() => Reset();
 
-    /// <summary>Milliseconds a frame for building scenes in the background.</summary>
+    /// <summary>Milliseconds of each frame that are spent on building a scene in the background.</summary>
     public static double BackgroundBudget { get; set; } = UsualBudget;
 
     public static event Action<Scene>? SceneLoaded;
@@ -33,12 +33,12 @@ public static class Scenes
     /// <summary>The loaded scenes, survivors included.</summary>
     public static IReadOnlyList<Scene> Loaded => loaded;
 
-    /// <summary>What is on its way in.</summary>
+    /// <summary>The scenes that are being built or wait for their activation.</summary>
     public static IReadOnlyList<SceneLoad> Loads => loads;
 
     internal static Scene ForNewObjects => World.Building?.Scene ?? Active ?? Survivors;
 
-    /// <summary>Names a scene and how its objects are built; the builder yields whenever a frame may pass.</summary>
+    /// <summary>Sets the builder of a scene. It yields wherever the rest of the work may wait for the next frame.</summary>
     public static void Register(string name, Func<Scene, IEnumerator> builder) => builders[name] = builder;
 
     /// <summary>Replaces all loaded scenes at the end of this frame.</summary>
@@ -110,7 +110,7 @@ public static class Scenes
         }
         catch (Exception e)
         {
-            // The scene itself is sound and runs already.
+            // Only the listener has failed. The scene itself is loaded and runs.
             Log.Error($"A listener of the loaded scene '{scene.Name}'", e);
         }
     }
@@ -123,7 +123,7 @@ public static class Scenes
         loaded.Clear();
         Survivors = new Scene("Survivors");
         loaded.Add(Survivors);
-        // Objects made before the first load have a place of their own, which that load ends.
+        // Objects made before the first load belong to this scene, which ends with that load.
         Active = new Scene("Start");
         loaded.Add(Active);
         SceneLoaded = null;
@@ -145,7 +145,7 @@ public static class Scenes
         {
             if (round == LastRounds)
             {
-                Log.Error($"'{scene.Roots[0]}' comes back whenever the scene '{scene.Name}' ends.");
+                Log.Error($"'{scene.Roots[0]}' is created again whenever the scene '{scene.Name}' ends.");
                 break;
             }
             foreach (SceneObject root in new List<SceneObject>(scene.Roots))

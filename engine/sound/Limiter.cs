@@ -2,19 +2,22 @@ using System;
 
 namespace Engine;
 
-/// <summary>Turns loud blocks down just enough. It hears one block ahead, so nothing ever passes the ceiling and no wave is cut.</summary>
+/// <summary>
+/// Lowers the volume of blocks that are too loud. It knows the next block before it returns the present one, so it lowers the volume in time:
+/// no sample exceeds the ceiling, and none is cut off.
+/// </summary>
 internal sealed class Limiter(int blockLength)
 {
     private const float Ceiling = 0.95f;
 
-    /// <summary>How much of the lost loudness comes back with each block of 5 ms.</summary>
+    /// <summary>The share of the lowered volume that returns with each block of 5 ms.</summary>
     private const float Recovery = 0.03f;
 
     private float[] held = new float[blockLength];
     private float[] free = new float[blockLength];
     private float gain = 1f;
 
-    /// <summary>Takes the next block and puts the previous one in its place.</summary>
+    /// <summary>Takes the next block, and replaces its content with the previous block.</summary>
     public void Run(Span<float> block)
     {
         float end = MathF.Min(gain + ((1f - gain) * Recovery), MathF.Min(Allowed(held), Allowed(block)));

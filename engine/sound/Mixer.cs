@@ -17,7 +17,7 @@ public sealed class Mixer
     /// <summary>Makes a group within another; without one, within the master.</summary>
     public MixerGroup Add(string name, MixerGroup? within = null) => AddGroup(name, within ?? Master);
 
-    /// <summary>Makes a setting with these levels; all other groups stay at 0 decibels in it. Add the groups first.</summary>
+    /// <summary>Makes a snapshot with these levels; all other groups stay at 0 decibels in it. Add the groups first.</summary>
     public MixerSnapshot AddSnapshot(string name, params ReadOnlySpan<(MixerGroup Group, float Decibels)> levels)
     {
         var decibels = new float[groups.Count];
@@ -26,14 +26,14 @@ public sealed class Mixer
         return new MixerSnapshot(this, name, decibels);
     }
 
-    /// <summary>Lets the level of a group be set by a name of its own.</summary>
+    /// <summary>Gives the level of a group a name, by which <see cref="SetLevel"/> can set it.</summary>
     public void Expose(string parameter, MixerGroup group) => parameters[parameter] = group;
 
     public void SetLevel(string parameter, float decibels) => Exposed(parameter).Decibels = decibels;
 
     public float GetLevel(string parameter) => Exposed(parameter).Decibels;
 
-    /// <summary>From how it sounds now, also in the middle of another blend.</summary>
+    /// <summary>Blends from the present levels, even in the middle of another blend.</summary>
     internal void BlendTo(MixerSnapshot snapshot, float seconds)
     {
         var from = new float[groups.Count];
@@ -44,7 +44,7 @@ public sealed class Mixer
 
     internal float SnapshotLevel(int group)
     {
-        // Read once: the main thread may put another blend in its place while the sound thread asks.
+        // Read the field once: the main thread may replace the blend while the sound thread is in this method.
         Blend now = blend;
         float done = Math.Clamp((float)(Voices.Position - now.Start) / now.Length, 0f, 1f);
         float from = group < now.From.Length ? now.From[group] : 0f;
@@ -62,6 +62,6 @@ public sealed class Mixer
         return group;
     }
 
-    /// <summary>A way from some levels to others, in frames of output.</summary>
+    /// <summary>A change from some levels to others. Start and length are frames of output.</summary>
     private sealed record Blend(float[] From, float[] To, long Start, long Length);
 }

@@ -2,10 +2,10 @@ using System;
 
 namespace Engine;
 
-/// <summary>Sounds that are turned up and down together; part of a larger group, up to the mixer's master.</summary>
+/// <summary>Sounds that share a volume. Each group belongs to a larger one, up to the mixer's master.</summary>
 public sealed class MixerGroup
 {
-    /// <summary>From here down nothing is heard.</summary>
+    /// <summary>At this level and below nothing can be heard.</summary>
     public const float Silence = -80f;
 
     private readonly Mixer mixer;
@@ -27,7 +27,7 @@ public sealed class MixerGroup
 
     internal int Index { get; }
 
-    /// <summary>What its sounds are multiplied with now: its own level, the snapshot's, and those of all groups around it.</summary>
+    /// <summary>The factor for its sounds: from its own level, the snapshot's level, and those of all groups that it belongs to.</summary>
     internal float Factor()
     {
         float decibels = 0f;

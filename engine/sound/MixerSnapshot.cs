@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One setting of all groups of a mixer, to which it can be blended; it adds to the groups' own levels.</summary>
+/// <summary>A set of levels for all groups of a mixer, to which the mixer can blend. They are added to the groups' own levels.</summary>
 public sealed class MixerSnapshot
 {
     private readonly Mixer mixer;
@@ -14,9 +14,9 @@ public sealed class MixerSnapshot
 
     public string Name { get; }
 
-    /// <summary>One level a group, in the order in which the mixer got them.</summary>
+    /// <summary>One level for each group, in the order in which the groups were added.</summary>
     internal float[] Decibels { get; }
 
-    /// <summary>Blends from how it sounds now to this setting, in real time.</summary>
+    /// <summary>Blends from the present levels to these, in real time.</summary>
     public void BlendTo(float seconds) => mixer.BlendTo(this, seconds);
 }

@@ -4,10 +4,13 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What an Ogg Vorbis file says about itself, read without unpacking it.</summary>
+/// <summary>The properties of an Ogg Vorbis file, read without decoding its sound.</summary>
 internal readonly record struct OggHead(int Rate, int Channels, int First, int Frames)
 {
-    /// <summary>Comments by which a loop names its part of the file: what lies around it only lets the packing run smoothly over the seam.</summary>
+    /// <summary>
+    /// Comments in the file that say which part of it is the loop. The sound before and after that part is never played. It is in the file
+    /// because the compression would otherwise harm the seam of the loop.
+    /// </summary>
     private const string StartTag = "LOOPSTART=";
     private const string LengthTag = "LOOPLENGTH=";
 

@@ -10,19 +10,19 @@ namespace Engine;
 /// <summary>A recorded sound, loaded once and played by any number of sources.</summary>
 public sealed class SoundClip
 {
-    /// <summary>Frames of a neighbourhood kept on both sides, so that a pitched voice reads across the seam of a loop.</summary>
+    /// <summary>Frames that are kept before and after each piece, so that a voice with a changed pitch can read across the seam of a loop.</summary>
     internal const int Margin = 2;
 
-    /// <summary>Seconds that must be there before the first note.</summary>
+    /// <summary>Seconds that must be decoded before the clip begins.</summary>
     private const double ReadyAtOnce = 0.25;
 
-    /// <summary>Seconds from which on a clip is unpacked while it plays.</summary>
+    /// <summary>Clips longer than this many seconds are decoded while they play.</summary>
     private const int Long = 10;
 
-    /// <summary>By their files: another assets folder has sounds of its own.</summary>
+    /// <summary>All loaded clips by their files. Names aren't enough, because another assets folder has sounds of its own.</summary>
     private static readonly Dictionary<string, SoundClip> loaded = [];
 
-    /// <summary>Found when it is loaded: what is read of it later, in the background, comes from the same place.</summary>
+    /// <summary>The path at the time of loading. Later reads in the background use the same file, even if the assets folder has changed.</summary>
     private readonly string file;
 
     private readonly OggHead head;
@@ -53,16 +53,16 @@ public sealed class SoundClip
 
     internal int Channels => head.Channels;
 
-    /// <summary>Whether it can begin at full strength without a click.</summary>
+    /// <summary>Whether the clip begins so quietly that it can start at full volume without a click.</summary>
     internal bool StartsSilent => PieceAt(0, out _, out _) is { } samples && Math.Abs((int)samples[Margin * Channels]) < 200;
 
-    /// <summary>All frames of a short clip, one sample a channel, with the margins around them; empty until it is first needed.</summary>
+    /// <summary>All frames of a short clip, with a sample for each channel and the margins around them. Empty until the clip is first needed.</summary>
     private short[] Samples { get; set; } = [];
 
     /// <summary>How many frames of a short clip can be played by now.</summary>
     private int Ready => Volatile.Read(ref ready);
 
-    /// <summary>The Ogg file of this name below the assets; the same clip for every caller.</summary>
+    /// <summary>Loads the Ogg file of this name from the assets. All callers get the same clip.</summary>
     public static SoundClip Load(string name)
     {
         string file = Assets.PathOf(name);
@@ -83,7 +83,7 @@ public sealed class SoundClip
         return clip;
     }
 
-    /// <summary>A clip of computed samples: one value a frame, or two for stereo, from -1 to 1.</summary>
+    /// <summary>Makes a clip from computed samples between -1 and 1: one for each frame, or two for stereo.</summary>
     public static SoundClip From(string name, ReadOnlySpan<float> samples, int rate, int channels = 1)
     {
         var clip = new SoundClip(name, new OggHead(rate, channels, 0, samples.Length / channels));
@@ -94,8 +94,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// The samples around a frame with their margins, the frame at which they begin, and the one up to which they can be
-    /// played. Null where nothing is unpacked yet.
+    /// Returns the samples around a frame with their margins, the frame at which they begin, and the frame up to which they can be
+    /// played. Returns null if that part isn't decoded yet.
     /// </summary>
     internal short[]? PieceAt(int frame, out int from, out int to)
     {
@@ -109,14 +109,14 @@ public sealed class SoundClip
         return null;
     }
 
-    /// <summary>From -1 to 1 into whole numbers.</summary>
+    /// <summary>Converts samples between -1 and 1 to whole numbers.</summary>
     internal static void Convert(ReadOnlySpan<float> samples, Span<short> into)
     {
         for (int i = 0; i < samples.Length; i++)
             into[i] = (short)MathF.Round(Math.Clamp(samples[i], -1f, 1f) * short.MaxValue);
     }
 
-    /// <summary>Before it is played: makes sure that its start is there. Usually the background has been faster.</summary>
+    /// <summary>Call this before the clip plays: it decodes the beginning, unless the background has already done so.</summary>
     internal void Prepare()
     {
         if (Ready == Frames || !SoundOutput.IsAudible)
@@ -149,7 +149,7 @@ public sealed class SoundClip
         });
     }
 
-    /// <summary>Unpacks the next tenth of a second; the main thread and the background take turns.</summary>
+    /// <summary>Decodes the next tenth of a second. The main thread and a background thread both call this; the lock lets one in at a time.</summary>
     private void UnpackNext()
     {
         lock (gate)
@@ -161,7 +161,7 @@ public sealed class SoundClip
                 if (reader == null)
                     Open();
                 int count = reader!.ReadSamples(buffer, 0, Math.Min(buffer.Length, (Frames - Ready) * Channels));
-                // A file cut off at its end is silent there.
+                // The file is cut off: its missing end is silent.
                 if (count <= 0)
                     Volatile.Write(ref ready, Frames);
                 else
@@ -181,7 +181,7 @@ public sealed class SoundClip
         }
     }
 
-    /// <summary>Opens the file and passes over what stands before its loop.</summary>
+    /// <summary>Opens the file and skips the sound before its loop.</summary>
     private void Open()
     {
         MakeRoom();
@@ -204,7 +204,7 @@ public sealed class SoundClip
         Volatile.Write(ref ready, Ready + (samples.Length / Channels));
     }
 
-    /// <summary>Before the first frame stands the last one, behind the last the first.</summary>
+    /// <summary>Fills the margins for a loop: copies the last frames before the first one, and the first frames behind the last one.</summary>
     private void CloseSeam()
     {
         int margin = Math.Min(Margin, Frames) * Channels;

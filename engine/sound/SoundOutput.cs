@@ -21,7 +21,7 @@ public static unsafe class SoundOutput
     private static WavFile? file;
     private static double owed;
 
-    /// <summary>Whether the player has turned all sound off. To turn it on again takes up to a tenth of a second.</summary>
+    /// <summary>Whether the player has turned all sound off. Turning it on again takes up to a tenth of a second.</summary>
     public static bool IsMuted
     {
         get => isMuted;
@@ -34,13 +34,13 @@ public static unsafe class SoundOutput
         }
     }
 
-    /// <summary>Whether clips need to be unpacked at all.</summary>
+    /// <summary>Whether sound is played or recorded at all; if not, clips needn't be decoded.</summary>
     internal static bool IsAudible => usesCard || file != null;
 
     /// <summary>Whether the sound card asks for sound right now.</summary>
     internal static bool IsCardOpen => device != null;
 
-    /// <summary>Whether the frames of the game drive the sound; otherwise the sound card does.</summary>
+    /// <summary>Whether the sound is recorded to a file, in step with the frames of the game.</summary>
     internal static bool IsByHand => file != null;
 
     /// <summary>Opens the usual sound card. Without one the game runs on, silently.</summary>
@@ -51,7 +51,7 @@ public static unsafe class SoundOutput
         OpenOrClose();
     }
 
-    /// <summary>Records what would be heard, frame by frame of the game, however fast these run.</summary>
+    /// <summary>Records the sound into a file, in step with the frames of the game, however fast they run.</summary>
     public static void OpenFile(string path) => Open(new FileStream(path, FileMode.Create));
 
     public static void Close()
@@ -69,7 +69,7 @@ public static unsafe class SoundOutput
         file = new WavFile(wav);
     }
 
-    /// <summary>Without a sound card the frames of the game move all sounds on.</summary>
+    /// <summary>Advances all sounds by the length of a frame, if no sound card does it.</summary>
     internal static void Frame(double seconds)
     {
         if (device != null)
@@ -95,7 +95,7 @@ public static unsafe class SoundOutput
         OpenOrClose();
     }
 
-    /// <summary>Silence for the next game; the sound card stays open.</summary>
+    /// <summary>Stops all sounds for a new game; the sound card stays open.</summary>
     internal static void Reset()
     {
         if (IsByHand)
@@ -108,8 +108,8 @@ public static unsafe class SoundOutput
     }
 
     /// <summary>
-    /// An open card wakes the processor hundreds of times a second, for silence, too: ten times what else a minimised game costs.
-    /// So it is open only while there may be something to hear.
+    /// Opens the sound card only while there may be something to hear. An open card wakes the processor hundreds of times a second, even for
+    /// silence: ten times the work that a minimised game does otherwise.
     /// </summary>
     private static void OpenOrClose()
     {
@@ -127,7 +127,7 @@ public static unsafe class SoundOutput
         }
         SDL_DestroyAudioStream(device);
         device = null;
-        // The system's sound service has threads of its own here.
+        // Closing the stream isn't enough: the system's sound library keeps threads in this process until SDL's audio ends.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 

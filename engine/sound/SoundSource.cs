@@ -2,19 +2,19 @@ using System;
 
 namespace Engine;
 
-/// <summary>Plays one clip at a time, and short ones on top of it. Falls silent when it is switched off.</summary>
+/// <summary>Plays one clip, and short clips on top of it. It stops when it is switched off.</summary>
 public sealed class SoundSource : Component
 {
     private Voice? voice;
     private int ticket;
 
-    /// <summary>A source begins to play a clip, be it its own or one on top.</summary>
+    /// <summary>Raised when any source starts a clip: its own one, or a short one on top.</summary>
     public static event Action<SoundSource, SoundClip>? Begun;
 
-    /// <summary>What it plays. A loop that is running takes a new one up where the present one comes round, to the sample.</summary>
+    /// <summary>The clip to play. If a loop is running, the new clip begins exactly at the end of the present one.</summary>
     public SoundClip? Clip { get; set; }
 
-    /// <summary>The clip that runs now, which may still be the one before <see cref="Clip"/>.</summary>
+    /// <summary>The clip that is heard now. After a change of <see cref="Clip"/> this is the old one until its loop ends.</summary>
     public SoundClip? Playing => voice == null ? null : Voices.ClipOf(voice, ticket);
 
     /// <summary>0 to 1.</summary>
@@ -25,22 +25,25 @@ public sealed class SoundSource : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>What it plays through; without one it is heard as it is.</summary>
+    /// <summary>The mixer group that sets its volume; null leaves the sound unchanged.</summary>
     public MixerGroup? Group { get; set; }
 
     /// <summary>Plays its clip as soon as it is active.</summary>
     public bool PlayOnStart { get; set; }
 
-    /// <summary>Whether its own clip plays or is due; short ones on top don't count.</summary>
+    /// <summary>Whether its own clip plays or waits for its start; short clips on top don't count.</summary>
     public bool IsPlaying => voice != null && Voices.IsPlaying(voice, ticket);
 
-    /// <summary>Plays the clip from its start, also when it is playing.</summary>
+    /// <summary>Plays the clip from its beginning, even if it is already playing.</summary>
     public void Play() => PlayDelayed(0f);
 
-    /// <summary>Plays the clip after some seconds of real time: to the sample where another clip ends that was started in the same frame.</summary>
+    /// <summary>
+    /// Plays the clip after some seconds of real time. If they are the length of another clip that was started in the same frame, this clip
+    /// begins exactly where the other one ends.
+    /// </summary>
     public void PlayDelayed(double seconds)
     {
-        // What has just begun goes on.
+        // This source or another one has just started the same clip: let it play on, and don't start it twice.
         if (Clip != null && !Loop && Voices.IsTooSoon(Clip))
             return;
         Stop();
@@ -51,7 +54,7 @@ public sealed class SoundSource : Component
         Begun?.Invoke(this, Clip);
     }
 
-    /// <summary>Plays a clip on top of whatever this source plays.</summary>
+    /// <summary>Plays a clip once, on top of the source's own clip.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1f)
     {
         if (clip == null || !ActiveAndEnabled || Voices.IsTooSoon(clip))

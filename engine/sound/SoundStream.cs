@@ -6,8 +6,8 @@ using NVorbis;
 namespace Engine;
 
 /// <summary>
-/// Unpacks a long clip while it plays, always a piece ahead: all of a piece of music at once would take twenty megabytes.
-/// It keeps the first piece, so that the clip can begin at any time; in the middle there is one listener at a time.
+/// Decodes a long clip while it plays, always one piece ahead: a whole track would take twenty megabytes.
+/// The first piece is kept, so that the clip can begin at any time. Only one source at a time can play the rest of it.
 /// </summary>
 internal sealed class SoundStream : IThreadPoolWorkItem
 {
@@ -23,7 +23,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
     private readonly Piece first;
     private readonly Piece[] others;
 
-    /// <summary>The frames around the border at which the reader stands: they belong to the pieces on both sides.</summary>
+    /// <summary>The frames around the border between two pieces: both pieces need them as margins.</summary>
     private readonly short[] border;
     private readonly float[] buffer;
     private VorbisReader? reader;
@@ -45,11 +45,12 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         buffer = new float[2048 * head.Channels];
     }
 
-    /// <summary>Makes sure that the clip can begin; what follows comes in time.</summary>
+    /// <summary>Decodes the first piece, so that the clip can begin. The background decodes the following ones in time.</summary>
     public void Prepare() => Unpack(0);
 
     /// <summary>
-    /// The unpacked piece that holds a frame, with its margins, and where it begins and ends. Null if it isn't there yet.
+    /// Returns the decoded piece that contains a frame, with its margins, and the frames at which it begins and ends. Returns null if it isn't
+    /// decoded yet.
     /// </summary>
     public short[]? PieceAt(int frame, out int from, out int to)
     {
@@ -65,10 +66,10 @@ internal sealed class SoundStream : IThreadPoolWorkItem
 
     void IThreadPoolWorkItem.Execute() => Unpack(wanted);
 
-    /// <summary>Neighbours never share a place.</summary>
+    /// <summary>The buffer for a piece. Two pieces that follow each other never share one.</summary>
     private Piece Place(int index) => index == 0 ? first : others[index % 2];
 
-    /// <summary>Has a piece unpacked in the background, if that has not begun.</summary>
+    /// <summary>Starts decoding a piece in the background, unless that has already begun.</summary>
     private void Want(int index)
     {
         if (wanted == index || Place(index).Index == index)
@@ -107,7 +108,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         }
     }
 
-    /// <summary>Behind the last frame stands the first, and before the first the last.</summary>
+    /// <summary>Fills the margins for a loop: copies the first frames behind the last one, and the last frames before the first one.</summary>
     private void CloseSeam(Piece last, int frames)
     {
         int margin = Margin * head.Channels;
@@ -118,7 +119,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         reader = null;
     }
 
-    /// <summary>Begins anew and passes over all that stands before a piece; files can't be entered in the middle to the frame.</summary>
+    /// <summary>Opens the file again and decodes everything before a piece, because the decoder can't jump to an exact frame.</summary>
     private void GoTo(int index)
     {
         reader?.Dispose();
@@ -145,7 +146,7 @@ internal sealed class SoundStream : IThreadPoolWorkItem
             int read = reader!.ReadSamples(buffer, 0, Math.Min(buffer.Length, into.Length));
             if (read <= 0)
             {
-                // A file cut off at its end is silent there.
+                // The file is cut off: its missing end is silent.
                 into.Clear();
                 return;
             }
@@ -154,13 +155,13 @@ internal sealed class SoundStream : IThreadPoolWorkItem
         }
     }
 
-    /// <summary>Samples with their margins, and the number of the piece that they are now.</summary>
+    /// <summary>A buffer of samples with their margins, and the number of the piece that it holds now.</summary>
     private sealed class Piece(int room)
     {
         private volatile int index = -1;
         private short[]? samples;
 
-        /// <summary>Their room is taken when the first of them are unpacked: most pieces of music wait for their turn.</summary>
+        /// <summary>Allocated on first use, because most music clips aren't played yet.</summary>
         public short[] Samples => samples ??= new short[room];
 
         public int Index

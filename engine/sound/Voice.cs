@@ -2,10 +2,10 @@ using System;
 
 namespace Engine;
 
-/// <summary>One clip being played. Reads its source's volume, pitch and group while it sounds.</summary>
+/// <summary>One clip that is being played. It follows the volume, pitch and group of its source all the time.</summary>
 internal sealed class Voice
 {
-    /// <summary>Frames over which a start in the middle of a wave is smoothed.</summary>
+    /// <summary>A clip that doesn't begin with silence is faded in over this many frames, to avoid a click.</summary>
     private const int SoftStart = 64;
 
     private SoundClip? clip;
@@ -16,7 +16,7 @@ internal sealed class Voice
     private float gain;
     private bool fresh;
 
-    /// <summary>Rises with each use, so that a source can tell whether the voice is still its own.</summary>
+    /// <summary>Grows with each use of the voice, so that a source can see whether the voice still plays its clip.</summary>
     public int Ticket { get; private set; }
 
     public SoundSource? Source { get; private set; }
@@ -29,7 +29,7 @@ internal sealed class Voice
 
     public bool IsEnding { get; private set; }
 
-    /// <summary>Begins at a frame of the output. One that joins carries on where another clip ends, so it starts at full strength.</summary>
+    /// <summary>Starts a clip at a frame of the output. A joining clip continues another one that ends there, so it isn't faded in.</summary>
     public void Start(SoundSource from, SoundClip what, float volume, long at, bool joining, bool oneShot)
     {
         Source = from;
@@ -53,7 +53,7 @@ internal sealed class Voice
             Free();
     }
 
-    /// <summary>Lets go of the source, too, which may belong to a scene that has ended.</summary>
+    /// <summary>Makes the voice free for another clip. It also drops the source, which may belong to a scene that has ended.</summary>
     public void Free()
     {
         clip = null;
@@ -88,7 +88,7 @@ internal sealed class Voice
             Free();
     }
 
-    /// <summary>Goes on as if it had been heard, for a game without a sound card.</summary>
+    /// <summary>Advances without making sound, for a game without a sound card.</summary>
     public void Skip(int frames, long start)
     {
         int wait = fresh ? (int)Math.Clamp(startAt - start, 0, frames) : 0;
@@ -104,7 +104,7 @@ internal sealed class Voice
 
     private bool Loops => Source!.Loop && !IsOneShot;
 
-    /// <summary>From the end to the start: of the same clip, or of the one that its source has been given meanwhile.</summary>
+    /// <summary>Continues a loop at its beginning, or with the new clip if the source was given one.</summary>
     private void ComeRound()
     {
         position -= clip!.Frames;
@@ -113,7 +113,7 @@ internal sealed class Voice
 
     private double Step() => Math.Max(0.0, Source!.Pitch) * clip!.Rate / SoundOutput.Rate;
 
-    /// <summary>Moves the gain evenly to its target over the block.</summary>
+    /// <summary>Adds the clip's next samples to the block, while the gain moves evenly to its target.</summary>
     private void Add(Span<float> block, float target)
     {
         int frames = block.Length / 2;
@@ -134,7 +134,7 @@ internal sealed class Voice
             int run = frames - done;
             if (step > 0.0)
                 run = Math.Clamp((int)Math.Ceiling((last - position) / step), 1, run);
-            // What is not unpacked yet passes in silence, so that whatever follows stays in time.
+            // A part that isn't decoded yet is silent, but time goes on, so that the rest stays in rhythm.
             if (samples != null && (gain != 0f || rise != 0f))
                 Add(block.Slice(done * 2, run * 2), samples, position - first, step, gain + (rise * done), rise);
             position += run * step;

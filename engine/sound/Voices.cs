@@ -4,15 +4,15 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>Everything that sounds right now, mixed block by block. Main thread and sound thread meet here.</summary>
+/// <summary>All clips that play now, mixed block by block. The main thread and the sound thread both use this class.</summary>
 internal static class Voices
 {
-    /// <summary>5 ms: levels move within one block, and a stopped sound fades over it.</summary>
+    /// <summary>5 ms. A change of volume takes one block, and a stopped sound fades out over one.</summary>
     public const int BlockFrames = 256;
 
     private const int Most = 64;
 
-    /// <summary>Seconds between two starts of one clip. Closer together they are not two sounds but one that roars.</summary>
+    /// <summary>The least number of seconds between two starts of the same clip. Closer together they sound like a single, very loud one.</summary>
     private const double Apart = 0.06;
 
     private static readonly Lock gate = new();
@@ -22,16 +22,16 @@ internal static class Voices
     private static long frameStart;
     private static int frame = -1;
 
-    /// <summary>When each clip began last; for the main thread.</summary>
+    /// <summary>When each clip was started last. Only the main thread uses it.</summary>
     private static readonly Dictionary<SoundClip, double> begun = [];
 
-    /// <summary>Frames of output so far; the clock by which levels blend.</summary>
+    /// <summary>The number of frames of output so far. Blends of levels use it as their clock.</summary>
     public static long Position => Volatile.Read(ref position);
 
     public static bool IsTooSoon(SoundClip clip) =>
         begun.TryGetValue(clip, out double last) && Clock.RealtimeSinceStartup - last < Apart;
 
-    /// <summary>Starts a clip. All that is started in one frame of the game counts from the same moment, to the sample.</summary>
+    /// <summary>Starts a clip. All clips that are started in the same frame of the game begin at exactly the same sample.</summary>
     public static Voice Start(SoundSource source, SoundClip clip, float volume, double delay, bool oneShot)
     {
         clip.Prepare();
@@ -97,7 +97,7 @@ internal static class Voices
         limiter.Run(block);
     }
 
-    /// <summary>Lets time pass unheard.</summary>
+    /// <summary>Advances all clips without making sound.</summary>
     public static void Skip(int frames)
     {
         lock (gate)

@@ -28,7 +28,7 @@ internal sealed class WavFile : IDisposable
         length += block.Length * 2;
     }
 
-    /// <summary>The head names the length, which is known only now.</summary>
+    /// <summary>Writes the header again, because only now the length is known.</summary>
     public void Dispose()
     {
         stream.Position = 0;

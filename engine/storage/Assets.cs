@@ -11,7 +11,7 @@ public static class Assets
 
     private static string? folder;
 
-    /// <summary>Beside the game; a tool or test that runs elsewhere finds the folder of the repository it stands in.</summary>
+    /// <summary>The folder beside the game's program. Tools and tests find it in one of the folders above their own.</summary>
     public static string Folder
     {
         get => folder ??= Find();
@@ -27,8 +27,8 @@ public static class Assets
     }
 
     /// <summary>
-    /// What was read from a large file, kept for as long as the file stays as it is: a game that begins anew in the same process needn't
-    /// read it again. Nobody may change what comes back.
+    /// Reads a large file once and keeps the result until the file changes, so that a new game in the same process needn't read it again.
+    /// Callers must not change the result.
     /// </summary>
     public static T Once<T>(string name, Func<T> read)
         where T : class
@@ -56,10 +56,10 @@ public static class Assets
         return OpenFile(path);
     }
 
-    /// <summary>Music is read while it plays: nobody else shall find its file locked.</summary>
+    /// <summary>Opens a file without locking it for other programs, since a music file stays open while it plays.</summary>
     internal static Stream OpenFile(string path) => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
 
-    /// <summary>Names may come from tables and documents: none leads out of the folder.</summary>
+    /// <summary>The path of an asset. Names may come from tables and documents, so a name that leads out of the folder is refused.</summary>
     internal static string PathOf(string name)
     {
         string path = Path.GetFullPath(Path.Combine(Folder, name));
@@ -74,7 +74,7 @@ public static class Assets
         {
             string here = Path.Combine(at, "assets");
             if (Directory.Exists(here))
-                // Windows may have started the game by a short name of its folder, and calls its files by long ones.
+                // Windows may have started the game by the short name of its folder (like PASSIN~1). GetFullPath returns the long one.
                 return Path.GetFullPath(here);
         }
         throw new DirectoryNotFoundException($"The game's assets folder is missing beside {AppContext.BaseDirectory}");

@@ -4,20 +4,26 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Where the player's own files are: settings, downloads, the log. Another folder is another player.</summary>
+/// <summary>
+/// The folder of the player's own files: settings, downloads, the log. Each folder belongs to one player: with another folder, the game starts
+/// as another player.
+/// </summary>
 public static class DataFolder
 {
     /// <summary>Null while nothing is kept on disk, as in tests and tools.</summary>
     public static string? Path { get; private set; }
 
-    /// <summary>Whether nothing can be written there, or only over a save that can't be read: the game plays, but the next start knows nothing of it.</summary>
+    /// <summary>
+    /// Whether nothing can be saved: either the folder can't be written to, or an unreadable save is in the way and can't be moved. The game
+    /// can be played, but its progress is lost when it ends.
+    /// </summary>
     public static bool IsClosed { get; private set; }
 
-    /// <summary>The folder that the system means for a game of this name.</summary>
+    /// <summary>The system's usual data folder for a game of this name.</summary>
     public static string Usual(string game) => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), game);
 
-    /// <summary>Takes the folder and loads the settings that are in it.</summary>
+    /// <summary>Uses this folder from now on, and loads the settings that are in it.</summary>
     public static void Open(string path)
     {
         Path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
@@ -27,17 +33,23 @@ public static class DataFolder
         IsClosed = settings.IsBlocked || !CanWrite(Path);
     }
 
-    /// <summary>Whether a name from outside may become that of a file: it leads to no other folder.</summary>
+    /// <summary>Whether a name from outside can be used as a file name, without leading to another folder.</summary>
     public static bool IsPlainName(string name) => name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
 
-    /// <summary>Writes a file so that it is there whole or as it was, whenever the process ends.</summary>
+    /// <summary>Replaces a file. Even if the process ends in the middle, no half-written file takes its place.</summary>
+    /// <param name="path">The file.</param>
+    /// <param name="content">Its new content.</param>
+    /// <param name="backup">
+    /// The file that gets the old content. If the process ends right after that, the file itself is missing, and the ".new" file has the new
+    /// content.
+    /// </param>
     public static void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
     {
         string beside = path + ".new";
-        // One that is there would keep its rights.
+        // An old ".new" file would keep its access rights, so delete it first.
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, BufferSize = 0 };
-        // What is saved leads to the player's account: it is nobody else's business.
+        // With the saved values anybody could use the player's account, so only the owner may read them.
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(beside, options))
@@ -50,7 +62,7 @@ public static class DataFolder
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>A small text that the game keeps there beside the settings; empty if there is none.</summary>
+    /// <summary>Reads a small text file that the game keeps beside the settings. Returns "" if there is none.</summary>
     public static string ReadText(string name)
     {
         try
@@ -64,7 +76,9 @@ public static class DataFolder
         }
     }
 
-    /// <summary>Keeps such a text. A disk that is full or closed costs the text, never the game.</summary>
+    /// <summary>
+    /// Writes a small text file beside the settings. If the disk is full or read-only, the text is lost, but the game goes on.
+    /// </summary>
     public static void KeepText(string name, string text)
     {
         if (Path == null)
@@ -87,7 +101,7 @@ public static class DataFolder
         IsClosed = false;
     }
 
-    /// <summary>Rights alone don't tell: the whole disk may be for reading only.</summary>
+    /// <summary>Writes a file as a test. Access rights don't tell enough, since the whole disk may be read-only.</summary>
     private static bool CanWrite(string folder)
     {
         try
@@ -99,7 +113,7 @@ public static class DataFolder
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn("Nothing can be kept: " + e.Message);
+            Log.Warn("Nothing can be saved: " + e.Message);
             return false;
         }
     }

@@ -4,12 +4,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Holds a player's folder for one running game: a second one would save over its progress.</summary>
+/// <summary>Reserves a player's folder for one running game. A second one would overwrite the progress of the first.</summary>
 internal sealed class FolderClaim : IDisposable
 {
     private const string Name = "running";
 
-    /// <summary>A second start leaves this file; the running game takes it away and comes to the front.</summary>
+    /// <summary>A second start writes this file. The running game deletes it and brings its window to the front.</summary>
     private const string CallName = "called";
 
     private readonly FileStream? file;
@@ -21,7 +21,7 @@ internal sealed class FolderClaim : IDisposable
         call = Path.Combine(folder, CallName);
     }
 
-    /// <summary>Null if another game runs with this folder. The system ends the claim of a process that was killed.</summary>
+    /// <summary>Reserves a folder. Returns null if another game runs with it. If a process is killed, the system releases its folder.</summary>
     public static FolderClaim? Take(string folder)
     {
         try
@@ -31,20 +31,20 @@ internal sealed class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Where nothing can be written, nothing can be written over.
+            // If nothing can be written here, a second game can't overwrite anything either.
             return IsInUse(e) ? null : new FolderClaim(null, folder);
         }
     }
 
-    /// <summary>Calls the game that holds this folder, and waits until it has heard; false if it doesn't answer.</summary>
-    /// <param name="text">Something for the game; may be empty.</param>
-    /// <param name="wait">Lets a moment pass; false once there were enough of them.</param>
+    /// <summary>Calls the game that runs with this folder, and waits until it has read the call. Returns false if it doesn't answer.</summary>
+    /// <param name="text">A message for the running game; may be empty.</param>
+    /// <param name="wait">Waits for a moment. Returns false when it is time to give up.</param>
     public static bool Call(string folder, string text, Func<bool> wait)
     {
         string path = Path.Combine(folder, CallName);
         try
         {
-            // Whole at once: the game may look at any moment.
+            // The file has to appear with its whole text, since the running game may read it at any moment.
             DataFolder.Replace(path, Encoding.UTF8.GetBytes(text));
             while (File.Exists(path))
             {
@@ -61,7 +61,7 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>What a second start has said since the last question; null if there was none.</summary>
+    /// <summary>Returns the message of a second start and deletes it; null if there is none.</summary>
     public string? TakeCall()
     {
         if (file == null || !File.Exists(call))
@@ -74,13 +74,13 @@ internal sealed class FolderClaim : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Whoever calls may still hold it: the next question finds it, too.
+            // The second start may still have the file open. The next check finds it again.
             return null;
         }
     }
 
     public void Dispose() => file?.Dispose();
 
-    /// <summary>What Windows, Linux and macOS answer for a file that somebody else holds.</summary>
+    /// <summary>Whether this is the error that Windows, macOS or Linux reports for a file that another process has locked.</summary>
     private static bool IsInUse(Exception e) => (e.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
 }

@@ -3,15 +3,17 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>A file that grows by lines and is for its owner's eyes alone. Once it is full it becomes the old one, and a new one begins.</summary>
+/// <summary>
+/// A file to which lines are added, readable by its owner only. When it is full it is renamed to ".old", and a new one begins.
+/// </summary>
 public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposable
 {
     private FileStream? file;
 
-    /// <summary>Why the latest line is lost; null when all is well.</summary>
+    /// <summary>Why the latest line could not be written; null if it was written.</summary>
     public string? Problem { get; private set; }
 
-    /// <summary>Adds a line. A disk that is full or closed costs the line, never the game.</summary>
+    /// <summary>Adds a line. If the disk is full or read-only, the line is lost, but the game goes on.</summary>
     public void Write(ReadOnlySpan<byte> line)
     {
         try
@@ -40,12 +42,12 @@ public sealed class Journal(string path, long fullBytes = 1_000_000) : IDisposab
 
     private FileStream Open()
     {
-        // Without a buffer nothing is left that could fail once more when the file is closed.
+        // No buffer: otherwise a line that could not be written would be written again, and fail again, when the file is closed.
         var options = new FileStreamOptions { Mode = FileMode.Append, Access = FileAccess.Write, Share = FileShare.ReadWrite, BufferSize = 0 };
         if (!OperatingSystem.IsWindows())
         {
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            // One that is there would keep the rights that it has.
+            // The mode above only works for new files: set the access rights of an existing one here.
             if (File.Exists(path))
                 File.SetUnixFileMode(path, options.UnixCreateMode.Value);
         }

@@ -7,18 +7,18 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The key store of the desktop, reached through its own program: one entry for each player's folder.</summary>
-/// <remarks>Secrets go through pipes only: arguments of a program can be seen by every user.</remarks>
+/// <summary>The key store of the desktop, used through its command-line program. Each player's folder has one entry in it.</summary>
+/// <remarks>Secrets are only sent through pipes, because every user of the computer can see the arguments of a program.</remarks>
 internal static class Keyring
 {
     private const int PatienceMs = 3000;
 
-    /// <summary>Names the entry; the path itself may hold anything.</summary>
+    /// <summary>The name of the entry: a hash of the folder's path, since the path itself may contain any characters.</summary>
     private static string Account => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(DataFolder.Path!)).AsSpan(0, 8));
 
     private static string Label => Path.GetFileName(DataFolder.Path!);
 
-    /// <summary>Null where there is no store, or nothing in it.</summary>
+    /// <summary>Returns null if there is no store, or no entry in it.</summary>
     public static byte[]? Read()
     {
         string? text = null;
@@ -29,7 +29,7 @@ internal static class Keyring
         return string.IsNullOrWhiteSpace(text) ? null : Convert.FromBase64String(text.Trim());
     }
 
-    /// <summary>False where there is no store that takes it.</summary>
+    /// <summary>Returns false if there is no store, or if it doesn't accept the secrets.</summary>
     public static bool Write(byte[] secrets)
     {
         string text = Convert.ToBase64String(secrets);
@@ -40,7 +40,9 @@ internal static class Keyring
         return false;
     }
 
-    /// <summary>What the program printed; null if it is missing, fails or asks the player for too long.</summary>
+    /// <summary>
+    /// Returns the output of a program; null if it is missing, fails or takes too long, for example because it asks the player for a password.
+    /// </summary>
     private static string? Run(string program, string[] arguments, string input = "")
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };

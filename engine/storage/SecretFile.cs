@@ -5,7 +5,7 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>The file for secrets: nobody but its owner can read it, and on Windows the system enciphers it for this user.</summary>
+/// <summary>The file for secrets. Only its owner can read it, and on Windows the system encrypts it for this user.</summary>
 internal static partial class SecretFile
 {
     private const string Name = "secrets";
@@ -48,7 +48,7 @@ internal static partial class SecretFile
             File.Delete(path);
     }
 
-    /// <summary>The system's cipher, whose key belongs to the user's login.</summary>
+    /// <summary>The encryption of Windows, whose key belongs to the user's login.</summary>
     private static unsafe partial class Windows
     {
         private const int NoWindows = 1;

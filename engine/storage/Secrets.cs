@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Tokens, keys and passwords of the player. The system's own store keeps them where there is one, else a file that only
-/// the player can read. For the main thread.
+/// Tokens, keys and passwords of the player. The system's own store keeps them where there is one, else a file that only the player can read.
+/// Use it only on the main thread.
 /// </summary>
 public static class Secrets
 {
@@ -39,13 +39,13 @@ public static class Secrets
             return values;
         try
         {
-            // There is a file only since the system's store last refused something: then it is the newer one.
+            // The file only exists if the system's store didn't take the last change. So the file is newer.
             byte[]? stored = SecretFile.Read() ?? (HasKeyring ? Keyring.Read() : null);
             values = stored == null ? null : JsonSerializer.Deserialize(stored, PackingJson.Default.DictionaryStringString);
         }
         catch (Exception e) when (e is JsonException or FormatException)
         {
-            // Its text would quote what must not get into the log.
+            // The exception isn't logged, since its message might quote a secret.
             Log.Warn("The stored keys are damaged: they have to be entered again.");
         }
         return values ??= [];

@@ -3,16 +3,16 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>The settings store of the running game: everything the player owns is in it. For the main thread.</summary>
+/// <summary>The settings store of the running game: everything the player owns is in it. Use it only on the main thread.</summary>
 public static class Settings
 {
     private static bool asked;
     private static readonly List<Action> waiting = [];
 
-    /// <summary>In memory until the game is given a data folder.</summary>
+    /// <summary>Until the game has a data folder, this store is only in memory.</summary>
     public static SettingsStore Store { get; set; } = new();
 
-    /// <summary>Told before the store is put on disk: whoever still holds values back sets them now.</summary>
+    /// <summary>Raised before the store is written to disk. Listeners that have held values back set them now.</summary>
     public static event Action? Flushing;
 
     public static string GetString(string key, string ifMissing = "") => Store.GetString(key, ifMissing);
@@ -35,9 +35,15 @@ public static class Settings
 
     public static void DeleteAll(Predicate<string> isMeant) => Store.DeleteAll(isMeant);
 
-    /// <summary>Asks for the disk: everything goes there in the background, once the steps of the frame are through.</summary>
-    /// <remarks>So a game that is killed has all that happened in a frame, such as a price and what was bought, or none of it.</remarks>
-    /// <param name="then">Follows in a later frame, when all of it is on disk: for what must not happen before it is noted. A full disk makes it wait.</param>
+    /// <summary>Asks for everything to be saved: it is written to disk in the background, after the steps of this frame.</summary>
+    /// <remarks>
+    /// So even if the game is killed, all changes of a frame are saved, or none of them: a payment is never saved without the thing that was
+    /// bought.
+    /// </remarks>
+    /// <param name="then">
+    /// Called in a later frame, once everything is on disk. For actions that must not happen before the change is saved. If the disk is full,
+    /// they wait.
+    /// </param>
     public static void Flush(Action? then = null)
     {
         if (then != null)
@@ -52,13 +58,14 @@ public static class Settings
         Store.FlushNow();
     }
 
-    /// <summary>The steps of a frame are through: what they changed goes to disk together, if anything has asked for it.</summary>
+    /// <summary>Runs after the steps of a frame. If any code has asked to save, all changes are written together.</summary>
     internal static void EndFrame()
     {
         if (!asked)
             return;
         TellFlushing();
-        // Only now: what asks while it hands over its values goes along, and would else make every frame write.
+        // Reset only now: listeners that set their values may ask to save, too. These values are written below, and if the request stayed,
+        // every frame would write again.
         asked = false;
         Store.Flush();
         foreach (Action then in waiting)

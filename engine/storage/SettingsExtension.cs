@@ -18,7 +18,9 @@ public static class SettingsExtension
 
         public static void SetLong(string key, long value) => Settings.SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
-        /// <summary>The stored numbers; so many zeros where there are none or the text is unreadable.</summary>
+        /// <summary>
+        /// The stored numbers. If there are none or the text is unreadable, an array of <paramref name="countIfMissing"/> zeros.
+        /// </summary>
         public static int[] GetInts(string key, int countIfMissing = 0)
         {
             string text = Settings.GetString(key);
@@ -42,7 +44,7 @@ public static class SettingsExtension
             Settings.SetString(key, text.ToString());
         }
 
-        /// <summary>The stored flags; so many false ones where there are none or the text is unreadable.</summary>
+        /// <summary>The stored flags. If there are none or the text is unreadable, <paramref name="countIfMissing"/> times false.</summary>
         public static bool[] GetBools(string key, int countIfMissing = 0)
         {
             string text = Settings.GetString(key);

@@ -5,21 +5,30 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>A settings store with its file in the player's data folder, one backup, and unreadable files set aside.</summary>
+/// <summary>
+/// A settings store that is saved to a file in the player's data folder, with one backup. Unreadable files are renamed and kept.
+/// </summary>
 public sealed class SettingsFile : SettingsStore
 {
     public const string Name = "settings.json";
 
-    /// <summary>A setting that stands where no file was readable, until a login has succeeded: the way to the player's account is lost, too.</summary>
+    /// <summary>
+    /// The name of a setting that says that all settings files were unreadable. It exists until the next successful login. The key to the
+    /// player's account was in those files, so it is lost, too.
+    /// </summary>
     public const string Loss = "SaveLost";
 
-    /// <summary>Its value at first: the copy of the lost progress goes on by itself, if it is found.</summary>
+    /// <summary>
+    /// Value of <see cref="Loss"/> at first: if the service finds a copy of the lost progress, the game uses it without asking.
+    /// </summary>
     public const int NewLoss = 1;
 
-    /// <summary>Its value once any progress goes on: what is found later takes its place only if the player says so.</summary>
+    /// <summary>
+    /// Value of <see cref="Loss"/> once there is progress again: a copy that is found later replaces it only if the player agrees.
+    /// </summary>
     public const int KnownLoss = 2;
 
-    /// <summary>For all files together.</summary>
+    /// <summary>How long to wait for locked files, for all of them together.</summary>
     private const int PatienceMs = 2000;
 
     private readonly string path;
@@ -34,12 +43,14 @@ public sealed class SettingsFile : SettingsStore
 
     private SettingsFile(string folder) => path = Path.Combine(folder, Name);
 
-    /// <summary>Whether a file that may hold the player's progress can neither be read nor moved: nothing is written over it.</summary>
+    /// <summary>
+    /// Whether a file that may hold the player's progress can neither be read nor moved. Then nothing is saved, to keep that file.
+    /// </summary>
     internal bool IsBlocked { get; private set; }
 
     private string Backup => path + ".backup";
 
-    /// <summary>Loads the newest file that is whole. Never fails: without one the player starts anew.</summary>
+    /// <summary>Loads the newest file that is whole. It never fails: if there is none, the store is empty.</summary>
     public static SettingsFile Open(string folder)
     {
         var store = new SettingsFile(folder);
@@ -76,12 +87,12 @@ public sealed class SettingsFile : SettingsStore
 
     public override void WhenKept(Action then)
     {
-        // A run stepped by hand would play on for nobody knows how long.
+        // While frames are stepped by hand, any number of them could pass before the background thread has written.
         if (Clock.IsByHand)
             FlushNow();
         lock (snapshots)
         {
-            // Where nothing can be kept, nobody waits for it.
+            // If nothing can be saved at all, the call would wait forever: make it anyway.
             if (Interlocked.Read(ref writtenNumber) < latestNumber && !DataFolder.IsClosed)
             {
                 waiting.Add(then);
@@ -91,7 +102,7 @@ public sealed class SettingsFile : SettingsStore
         Loop.Post(then);
     }
 
-    /// <summary>Keeps all values as they are at this moment; false if all of them are on disk.</summary>
+    /// <summary>Copies all values as they are now, for the next write. Returns false if all of them are on disk already.</summary>
     private bool TakeSnapshot()
     {
         lock (snapshots)
@@ -106,7 +117,9 @@ public sealed class SettingsFile : SettingsStore
         }
     }
 
-    /// <summary>On a worker or, when the game pauses or ends, on the main thread; an older state never replaces a newer one.</summary>
+    /// <summary>
+    /// Runs on a background thread or, from <see cref="FlushNow"/>, on the main thread. An older state never replaces a newer one.
+    /// </summary>
     internal void WriteLatest()
     {
         lock (disk)
@@ -143,7 +156,7 @@ public sealed class SettingsFile : SettingsStore
     {
         lock (snapshots)
         {
-            // Those who wait may mean values that only the next write takes along, or this one has failed.
+            // Either this write has failed, or there are newer values that only the next write saves. The calls may be waiting for those.
             if (writtenNumber < latestNumber)
                 return;
             waiting.ForEach(Loop.Post);
@@ -151,7 +164,7 @@ public sealed class SettingsFile : SettingsStore
         }
     }
 
-    /// <summary>Once for each new reason: the game tries again with every flush.</summary>
+    /// <summary>Logs each new reason only once, because the game tries again with every flush.</summary>
     private void Report(Exception e)
     {
         if (Problem != e.Message)
@@ -162,12 +175,12 @@ public sealed class SettingsFile : SettingsStore
     private void Load()
     {
         patienceEnd = Environment.TickCount64 + PatienceMs;
-        // The process may end between the two moves of a flush: then the new file is whole and the old one is the backup.
+        // The process may have ended between the two moves of DataFolder.Replace: then the ".new" file is whole and the old one is the backup.
         string[] files = [path, path + ".new", Backup];
         if (Array.Exists(files, Read))
             return;
         Values.Clear();
-        // An earlier start may have set them aside and ended before it wrote anything.
+        // This also finds files that an earlier start has set aside, if that start ended before it saved anything.
         if (Array.Exists(files, static file => File.Exists(Aside(file, 1))))
             Set(Loss, NewLoss);
     }
@@ -177,7 +190,7 @@ public sealed class SettingsFile : SettingsStore
         if (!File.Exists(file))
             return false;
         string? fault = null;
-        // A virus scanner or a backup lets go of it after a moment.
+        // A virus scanner or a backup program may lock the file for a moment.
         SpinWait.SpinUntil(() => TryRead(file, out fault), (int)Math.Max(patienceEnd - Environment.TickCount64, 0));
         if (fault != null)
         {
@@ -191,7 +204,7 @@ public sealed class SettingsFile : SettingsStore
         return true;
     }
 
-    /// <summary>False if another moment may help; a fault in the content is an answer.</summary>
+    /// <summary>Returns false if it may help to try again in a moment. With a fault in the content it returns true: that fault stays.</summary>
     private bool TryRead(string file, out string? fault)
     {
         try
@@ -206,7 +219,7 @@ public sealed class SettingsFile : SettingsStore
         }
     }
 
-    /// <summary>Keeps the content for whoever can mend it, and makes room for a new file.</summary>
+    /// <summary>Renames an unreadable file to make room for a new one. Its content is kept, since it can perhaps be repaired by hand.</summary>
     private void SetAside(string file, string fault)
     {
         int number = 1;

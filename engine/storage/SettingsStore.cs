@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Texts, whole numbers and floats by key, held in memory.</summary>
 public class SettingsStore
 {
-    /// <summary>Why the latest values can't be put on disk, for the game to tell the player; null when all is well.</summary>
+    /// <summary>Why the latest values can't be written to disk, so that the game can tell the player; null if there is no problem.</summary>
     public string? Problem { get; private protected set; }
 
     /// <summary>A value is a string, an int or a float; a key has one value of one kind.</summary>
@@ -39,7 +39,7 @@ public class SettingsStore
         Values.Clear();
     }
 
-    /// <summary>Deletes whatever has such a key.</summary>
+    /// <summary>Deletes all values whose keys meet a condition.</summary>
     public void DeleteAll(Predicate<string> isMeant)
     {
         foreach (string key in Values.Keys)
@@ -59,6 +59,6 @@ public class SettingsStore
     {
     }
 
-    /// <summary>Posts a call to the main thread as soon as what was flushed last is on disk.</summary>
+    /// <summary>Posts a call to the main thread as soon as the values of the last flush are on disk.</summary>
     public virtual void WhenKept(Action then) => Loop.Post(then);
 }

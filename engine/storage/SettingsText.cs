@@ -8,7 +8,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The stored form of the settings: JSON with a sum over all of its bytes, so that one wrong bit is noticed.</summary>
+/// <summary>The stored form of the settings: JSON with a checksum over all its bytes, so that even a single wrong bit is noticed.</summary>
 internal static class SettingsText
 {
     public const int Version = 1;
@@ -53,7 +53,7 @@ internal static class SettingsText
         return bytes;
     }
 
-    /// <summary>Fills the values; answers what is wrong with the text, or null.</summary>
+    /// <summary>Fills the values. Returns what is wrong with the text, or null if nothing is.</summary>
     public static string? Read(byte[] bytes, Dictionary<string, object> values)
     {
         values.Clear();
@@ -96,7 +96,10 @@ internal static class SettingsText
 
     private static string Sum(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, SumLength / 2));
 
-    /// <summary>Half a character pair, as a text cut at a fixed length can end with, must not cost the whole file.</summary>
+    /// <summary>
+    /// Replaces halves of surrogate pairs. A text that was cut at a fixed length may end with one, and it must not make the whole file
+    /// unusable.
+    /// </summary>
     private static string Whole(string text)
     {
         for (int i = 0; i < text.Length; i++)

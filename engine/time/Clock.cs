@@ -25,18 +25,18 @@ public static class Clock
 
     public static float UnscaledTime => (float)UnscaledTimeAsDouble;
 
-    /// <summary>Real seconds since the start, running on within a frame and while game time stands still.</summary>
+    /// <summary>Real seconds since the start. They also pass within a frame, and while game time stands still.</summary>
     public static double RealtimeSinceStartup => IsByHand ? UnscaledTimeAsDouble : sinceStart.Elapsed.TotalSeconds;
 
     /// <summary>How fast game time runs: 1 normal, 0 stopped.</summary>
     public static float TimeScale { get; set; } = 1f;
 
-    /// <summary>Never 0: a frame would take endless steps.</summary>
+    /// <summary>Never 0, because a frame would then need an endless number of steps.</summary>
     public static float FixedDeltaTime { get; set => field = Math.Max(value, 0.0001f); } = 0.02f;
 
     public static double FixedTime { get; internal set; }
 
-    /// <summary>The longest frame of game time that the real clock may bring.</summary>
+    /// <summary>The most seconds that one frame of the real clock adds to the game time, before <see cref="TimeScale"/>.</summary>
     public static float MaximumDeltaTime { get; set; } = 0.1f;
 
     public static float SmoothDeltaTime => (float)smooth;
@@ -45,42 +45,46 @@ public static class Clock
 
     public static int FrameCount { get; private set; }
 
-    /// <summary>Counts headless frames, too.</summary>
+    /// <summary>Frames without drawing count, too.</summary>
     public static int RenderedFrameCount { get; internal set; }
 
-    /// <summary>Frames a second of a film being recorded, however long they really take; 0: real time.</summary>
+    /// <summary>
+    /// While a film is recorded: its frames per second. Every frame then counts as the same time, however long it really takes. 0 is real time.
+    /// </summary>
     public static int CaptureFrameRate { get; set; }
 
     /// <summary>True for a clock that a test or a scripted run steps.</summary>
     public static bool IsByHand { get; private set; }
 
-#pragma warning disable RS0030 // The one place that asks the system.
+#pragma warning disable RS0030 // The only place that asks the system for the date.
     public static DateTime UtcNow => told ?? handDate?.AddSeconds(UnscaledTimeAsDouble) ?? DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Something is told that has happened earlier, and the date is that of then.</summary>
+    /// <summary>Whether the game is handling an event of the past: <see cref="UtcNow"/> is then the date of that event.</summary>
     public static bool IsTellingPast => told != null;
 
     /// <summary>The player's local date and time.</summary>
     public static DateTime Now => DateTime.SpecifyKind(UtcNow + Zone, DateTimeKind.Local);
 
-    /// <summary>How far the local time is before UTC now.</summary>
+    /// <summary>Local time minus UTC, at this moment.</summary>
     public static TimeSpan Zone => IsByHand ? HandZone : TimeZoneInfo.Local.GetUtcOffset(UtcNow);
 
-    /// <summary>The same for a clock run by hand: a player travels.</summary>
+    /// <summary>The value of <see cref="Zone"/> for a stepped clock. Tests change it to let the player travel.</summary>
     public static TimeSpan HandZone { get; set; }
 
-    /// <summary>Lets only <see cref="Advance"/> move the time, from this date on; local time equals UTC until <see cref="HandZone"/> is set.</summary>
+    /// <summary>From now on only <see cref="Advance"/> moves the time, starting at this date. Local time is UTC unless <see cref="HandZone"/> is set.</summary>
     public static void RunByHand(DateTime start)
     {
         IsByHand = true;
         handDate = start.AddSeconds(-UnscaledTimeAsDouble);
     }
 
-    /// <summary>Changes the date of a clock run by hand, as a player changes that of the device.</summary>
+    /// <summary>Changes the date of a stepped clock, as if the player had changed the date of the computer.</summary>
     public static void SetDate(DateTime utc) => handDate = utc.AddSeconds(-UnscaledTimeAsDouble);
 
-    /// <summary>Makes a call for which the date is an earlier one: that of something the game learns only now.</summary>
+    /// <summary>
+    /// Makes a call for an event that happened earlier, but that the game only notices now. During the call, the date is that of the event.
+    /// </summary>
     internal static void TellAsOf(DateTime utc, Action call)
     {
         told = utc;

@@ -12,7 +12,7 @@ public static class Rng
 
     public static void Seed(int seed) => source = new Random(seed);
 
-    /// <summary>A whole number from min to below max; min where they are equal.</summary>
+    /// <summary>A whole number from min to below max; min if max isn't larger.</summary>
     public static int Range(int min, int maxExclusive) => maxExclusive <= min ? min : source.Next(min, maxExclusive);
 
     public static float Range(float min, float max) => min + ((max - min) * source.NextSingle());

@@ -5,22 +5,22 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Says that nothing can be seen through an element while it is shown in full. Neither the world nor the UI is then drawn
-/// where it would lie behind it.
+/// Marks an element through which nothing can be seen while it is fully opaque. The parts of the world and of the UI that lie behind it
+/// aren't drawn then.
 /// </summary>
 public sealed class Cover : Component
 {
-    /// <summary>By so much of a unit sums of floats may be off.</summary>
+    /// <summary>The rounding error that is allowed when edges are compared, in UI units.</summary>
     private const float Slack = 0.01f;
 
     private static readonly List<Cover> living = [];
 
-    /// <summary>Units below the upper edge down to which one does see through: round corners.</summary>
+    /// <summary>Height of the strip below the upper edge that can still be seen through, in UI units. Round corners need it.</summary>
     public float Open { get; set; }
 
     /// <summary>
-    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Only what reaches from
-    /// side to side counts.
+    /// The part of the window's height where the world can be seen, in UI units from the lower edge. Only covers that are as wide as the
+    /// window count.
     /// </summary>
     internal static (float From, float To) Gap()
     {
@@ -38,7 +38,7 @@ public sealed class Cover : Component
         return (from, MathF.Max(from, to));
     }
 
-    /// <summary>An element that hides the whole window, if there is one.</summary>
+    /// <summary>An element that hides the whole window; null if there is none.</summary>
     internal static RectTransform? Whole()
     {
         for (int i = 0; i < living.Count; i++)

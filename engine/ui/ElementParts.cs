@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The living UI components of one element, at hand for drawing, taps and layout.</summary>
+/// <summary>The active UI components of one element, so that drawing, taps and layout needn't search for them.</summary>
 internal sealed class ElementParts
 {
-    /// <summary>The first thing drawn; more of them follow by <see cref="Graphic.Next"/>.</summary>
+    /// <summary>The graphic that is drawn first. <see cref="Graphic.Next"/> leads to the others.</summary>
     public Graphic? Graphic;
 
     public UiGroup? Group;
@@ -14,12 +14,12 @@ internal sealed class ElementParts
 
     public LayoutBox? Layout;
 
-    /// <summary>The moving content of a scroll view: children outside of what is seen are not drawn.</summary>
+    /// <summary>True for the content of a scroll view: children outside the visible part are not drawn.</summary>
     public bool CullsChildren;
 
-    /// <summary>The view that moves this element.</summary>
+    /// <summary>The scroll view on this element, or the scroll view whose content this element is.</summary>
     public ScrollView? Scroller;
 
-    /// <summary>A label that may make the element as large as its text.</summary>
+    /// <summary>A label that can make the element as large as its text.</summary>
     public Label? Fitting;
 }

@@ -12,7 +12,7 @@ public abstract class Graphic : Component
     /// <summary>Tint and opacity.</summary>
     public virtual Color Color { get; set; } = Color.White;
 
-    /// <summary>Keeps taps from what lies below. Off, the element is air to them unless it has a pointer handler.</summary>
+    /// <summary>Whether the element stops taps from reaching elements behind it. If false, taps pass through it unless it has a pointer handler.</summary>
     public bool CatchesTaps { get; set; }
 
     /// <summary>The next graphic on the same object, drawn over this one.</summary>
@@ -31,7 +31,7 @@ public abstract class Graphic : Component
             Leave(rect.Parts);
     }
 
-    /// <summary>From the element's canvas space to pixels; worked out anew only after a move.</summary>
+    /// <summary>The matrix from the element's canvas space to pixels. It is only computed again after the element has moved.</summary>
     internal ref readonly SKMatrix MatrixFor(UiCanvas canvas)
     {
         RectTransform rect = Rect;

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Which part of a picture is shown by its fill amount.</summary>
+/// <summary>How the fill amount chooses the visible part of a picture.</summary>
 public enum ImageFill
 {
-    /// <summary>All of it.</summary>
+    /// <summary>The whole picture; the fill amount doesn't count.</summary>
     Whole,
 
     /// <summary>From the left.</summary>
@@ -31,7 +31,7 @@ public class Image : Graphic
     private SKPath? slice;
     private (float Amount, Vector2 Size, bool Reversed) sliced;
 
-    /// <summary>Null: the rectangle in the plain colour.</summary>
+    /// <summary>Null draws the rectangle in the plain colour.</summary>
     public Picture? Picture { get; set; }
 
     public ImageFill Fill { get; set; }
@@ -43,7 +43,7 @@ public class Image : Graphic
         set => field = Math.Clamp(value, 0f, 1f);
     } = 1f;
 
-    /// <summary>Fills from the right or the top, or anticlockwise.</summary>
+    /// <summary>Fills from the other side: from the right, from the top, or anticlockwise.</summary>
     public bool FillReversed { get; set; }
 
     /// <summary>Thickness of a ring in UI units.</summary>
@@ -91,7 +91,7 @@ public class Image : Graphic
         slice?.Dispose();
     }
 
-    /// <summary>A derived image may draw its own triangles, textured with the picture: it fills the mesh and answers true.</summary>
+    /// <summary>A derived class can draw its own triangles, textured with the picture: it fills the mesh and returns true.</summary>
     protected virtual bool BuildMesh(UiMesh mesh) => false;
 
     private void DrawWhole(UiCanvas canvas)

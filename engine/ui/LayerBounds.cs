@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The part of the window that a tree of elements may draw on, so that fading a small thing needs only a small layer.</summary>
+/// <summary>Computes the part of the window that an element and its children can draw on, so that fading a small element needs only a small layer.</summary>
 internal static class LayerBounds
 {
-    /// <summary>Shadows, badges and outlines reach so far beyond their elements, in UI units.</summary>
+    /// <summary>How far shadows, badges and outlines can reach beyond their elements, in UI units.</summary>
     public const float Overhang = 64f;
 
     public static SKRect Of(RectTransform element, UiCanvas canvas)

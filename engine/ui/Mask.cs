@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cuts everything below it to its rectangle, for the eye and for taps.</summary>
+/// <summary>Clips all children to its rectangle. Clipped parts get no taps.</summary>
 public sealed class Mask : Component
 {
     /// <summary>Corner radius in UI units.</summary>

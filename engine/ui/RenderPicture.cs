@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows what a camera drew into its render target.</summary>
+/// <summary>Shows the picture of a render target, into which a camera draws.</summary>
 public sealed class RenderPicture : Graphic
 {
     public RenderTarget? Target { get; set; }

@@ -7,7 +7,7 @@ public class Shape : Graphic
 
     public Surface? Surface { get; set; }
 
-    /// <summary>Moves the face down by so many units and shortens the lip by as much: a pressed button.</summary>
+    /// <summary>How far the surface's face is moved down over its lip, in UI units. It makes a button look pressed.</summary>
     public float Sunk { get; set; }
 
     /// <summary>Brighter above 1, darker below.</summary>

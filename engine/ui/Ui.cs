@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What of the UI toolkit lasts beyond its elements.</summary>
+/// <summary>The state of the UI toolkit that doesn't belong to single elements.</summary>
 internal static class Ui
 {
     public static void Reset()

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What a graphic draws on: a Skia canvas with its origin in the element's upper left corner, y down, in UI units.</summary>
+/// <summary>The canvas on which a graphic draws. Its origin is the element's upper left corner, y is down, lengths are UI units.</summary>
 public sealed class UiCanvas
 {
-    /// <summary>How pictures are scaled: kept ones are never drawn at less than half of their size, and need no smaller copies.</summary>
+    /// <summary>How pictures are scaled. Cached pictures are never drawn at less than half their size, so they need no smaller copies.</summary>
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private const float ScaleSteps = 48f;
@@ -25,15 +25,15 @@ public sealed class UiCanvas
     /// <summary>Pixels of the window in one UI unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1f;
 
-    /// <summary>An element that hides all that comes before it; null once it is reached.</summary>
+    /// <summary>An element that hides everything drawn before it. Null if there is none, or once it is reached.</summary>
     internal RectTransform? Cover { get; set; }
 
-    /// <summary>Opacity inherited from groups that don't fade as one picture.</summary>
+    /// <summary>The opacity from groups above that don't fade as one picture.</summary>
     public float Opacity { get; internal set; } = 1f;
 
     /// <summary>
-    /// Pixels in one unit of the element as it is drawn now. A button that swells a little keeps its number, so that
-    /// kept pictures are not made anew in every frame of its pulse; beyond that it goes in doubles.
+    /// Pixels in one unit of the element as it is drawn now. It doesn't change while an element pulses a little, so that cached pictures
+    /// needn't be drawn again in every frame. Beyond that it changes by factors of 2.
     /// </summary>
     public float DrawnScale => Growth is > 0.5f and < 1.3f
         ? PixelsPerUnit
@@ -42,12 +42,12 @@ public sealed class UiCanvas
     /// <summary>How much larger than its own units the element is drawn: 1 unless it or a parent is scaled.</summary>
     private float Growth => IsPlain ? 1f : MathF.Sqrt(MathF.Abs((matrix.ScaleX * matrix.ScaleY) - (matrix.SkewX * matrix.SkewY))) / PixelsPerUnit;
 
-    /// <summary>Counts up when the window's size changed, so that kept matrices are worked out anew.</summary>
+    /// <summary>Grows when the window's size has changed, so that cached matrices are computed again.</summary>
     internal int ViewVersion { get; private set; }
 
     private bool IsPlain => matrix.SkewX == 0f && matrix.SkewY == 0f && matrix.ScaleX == PixelsPerUnit && matrix.ScaleY == PixelsPerUnit;
 
-    /// <summary>Moves a place in the element onto whole pixels, so that kept pictures stay sharp.</summary>
+    /// <summary>Moves a position in the element to whole pixels, so that cached pictures stay sharp.</summary>
     public Vector2 Snap(Vector2 place)
     {
         if (!IsPlain)
@@ -59,8 +59,8 @@ public sealed class UiCanvas
     }
 
     /// <summary>
-    /// Brings the scale of an element to the nearest of a few steps, about a point. Letters are drawn anew for every size:
-    /// a label that swells, or comes closer on the road, would need new ones in each frame.
+    /// Rounds the scale of an element to one of a few steps, around a point. Letters are drawn again for each new size: a label that grows,
+    /// or comes closer on the road, would need new letters in every frame.
     /// </summary>
     internal void SteadyScale(Vector2 about)
     {
@@ -70,7 +70,7 @@ public sealed class UiCanvas
             Skia.Scale(steady / growth, steady / growth, about.X, about.Y);
     }
 
-    /// <summary>A paint for pictures: in the colour of the tint, or only as see-through as it. Good for the next call only.</summary>
+    /// <summary>A paint for pictures, with the colour of the tint or only with its opacity. Use it at once: the next call changes it.</summary>
     public SKPaint TintPaint(Color tint, bool colored)
     {
         SKColor color = colored ? tint.ToSkia(Opacity) : SKColors.White.WithAlpha((byte)Math.Clamp((tint.A * Opacity * 255f) + 0.5f, 0f, 255f));
@@ -79,7 +79,7 @@ public sealed class UiCanvas
         return tintPaint;
     }
 
-    /// <summary>Takes the canvas over as the renderer gives it: in UI units from the upper left corner.</summary>
+    /// <summary>Begins to draw on the renderer's canvas, which counts in UI units from its upper left corner.</summary>
     internal void Begin(SKCanvas skia, float uiHeight)
     {
         Skia = skia;
@@ -108,7 +108,7 @@ public sealed class UiCanvas
         Skia.SetMatrix(in matrix);
     }
 
-    /// <summary>From the canvas space of an element to pixels.</summary>
+    /// <summary>The matrix from an element's canvas space to pixels.</summary>
     internal SKMatrix MatrixOf(RectTransform rect)
     {
         Matrix4x4 m = rect.WorldMatrix;

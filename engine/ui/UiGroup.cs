@@ -5,12 +5,17 @@ namespace Engine;
 /// <summary>Opacity and input switches of an element and all below it.</summary>
 public sealed class UiGroup : Component
 {
-    /// <summary>Too little to be drawn, and enough to take taps: what fades in over a button begins with it, so that a second press doesn't reach the button.</summary>
+    /// <summary>
+    /// An opacity at which a group isn't drawn, but takes taps. A window that fades in over a button begins with it, so that a second press
+    /// doesn't reach the button.
+    /// </summary>
     public const float Unseen = 0.001f;
 
     private float opacity = 1f;
 
-    /// <summary>0 hides and lets taps through, 1 shows; multiplied down the tree.</summary>
+    /// <summary>
+    /// At 0 the group is hidden and lets taps through, at 1 it is fully visible. Groups inside others multiply their opacities.
+    /// </summary>
     public float Opacity
     {
         get => opacity;
@@ -20,13 +25,16 @@ public sealed class UiGroup : Component
     /// <summary>False greys out every control below.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>False lets every tap through to what lies below.</summary>
+    /// <summary>If false, all taps pass through the group to the elements behind it.</summary>
     public bool BlocksInput { get; set; } = true;
 
-    /// <summary>Counts as if no group stood above it.</summary>
+    /// <summary>
+    /// Whether the controls work even if a group above this one isn't interactable. The opacity and <see cref="BlocksInput"/> of the groups
+    /// above still count.
+    /// </summary>
     public bool IgnoresParents { get; set; }
 
-    /// <summary>Fades the group as one picture. Off for long lists of dim things, whose parts don't overlap.</summary>
+    /// <summary>Whether the group fades as one picture. Switch it off for long lists of dimmed rows whose parts don't overlap.</summary>
     public bool FadesAsOne { get; set; } = true;
 
     internal override void OnLive(bool live) => Rect.Parts.Group = live ? this : null;

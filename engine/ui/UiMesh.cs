@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Triangles of a UI element in its own space (origin in the pivot, y up), with colours and places on a picture.</summary>
+/// <summary>Triangles of a UI element in its own space (origin in the pivot, y up), with colours and texture coordinates.</summary>
 public sealed class UiMesh
 {
     private const int TextureSide = 256;
@@ -25,7 +25,7 @@ public sealed class UiMesh
 
     public void Clear() => VertexCount = IndexCount = 0;
 
-    /// <summary>Adds a corner; its place on the picture runs from (0, 0) lower left to (1, 1).</summary>
+    /// <summary>Adds a corner. Its texture coordinates run from (0, 0) at the lower left to (1, 1).</summary>
     public void AddVertex(Vector2 position, Color color, Vector2 place = default)
     {
         if (VertexCount == positions.Length)
@@ -56,7 +56,7 @@ public sealed class UiMesh
         SKPaint paint = canvas.TintPaint(Color.White, colored: false);
         paint.Shader = ShaderOf(picture);
         int saved = canvas.Skia.Save();
-        // From the pivot with y up to the upper left corner with y down.
+        // The mesh begins at the pivot with y up, the canvas at the upper left corner with y down.
         canvas.Skia.Translate(-rect.Min.X, rect.Max.Y);
         canvas.Skia.Scale(1f, -1f);
         canvas.Skia.DrawVertices(vertices!, SKBlendMode.Modulate, paint);
@@ -82,7 +82,7 @@ public sealed class UiMesh
         return longer;
     }
 
-    /// <summary>Skia copies the triangles: only done when they changed.</summary>
+    /// <summary>Gives the triangles to Skia, which copies them. So it only happens when they have changed.</summary>
     private void Refresh()
     {
         var hash = new HashCode();

@@ -17,7 +17,8 @@ internal static class UiPainter
         float opacity = canvas.Opacity;
         if (parts.Group is { Opacity: < 1f } group)
         {
-            // A cover is never inside of what fades.
+            // While canvas.Cover is set, nothing can be seen until that element is reached. It is never inside a partly transparent group, so
+            // skip the group.
             if (group.Opacity <= UiGroup.Unseen || canvas.Cover != null)
                 return;
             if (group.FadesAsOne)
@@ -80,7 +81,7 @@ internal static class UiPainter
         canvas.Skia.ClipRoundRect(clip, SKClipOperation.Intersect, antialias: true);
     }
 
-    /// <summary>What of an element is inside the present cut, in its own canvas space.</summary>
+    /// <summary>The part of an element that the current clip lets through, in the element's own coordinates.</summary>
     private static SKRect Seen(RectTransform element, UiCanvas canvas)
     {
         canvas.Enter(element);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The top of a tree of UI elements. Roots with higher numbers are drawn over the others and see taps first.</summary>
+/// <summary>The top of a tree of UI elements. Roots with a higher <see cref="SortOrder"/> are drawn over the others and get taps first.</summary>
 public sealed class UiRoot : Component
 {
     private static readonly List<UiRoot> roots = [];
@@ -19,10 +19,10 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>The living roots, the lowest first.</summary>
+    /// <summary>The active roots, in the order in which they are drawn.</summary>
     internal static IReadOnlyList<UiRoot> All => roots;
 
-    /// <summary>Draws all living roots on a canvas that counts in UI units from the upper left of the game's rectangle.</summary>
+    /// <summary>Draws all active roots. The canvas counts in UI units from the upper left of the game's rectangle.</summary>
     public static void DrawAll(SKCanvas skia)
     {
         Layouts.Settle();

@@ -9,7 +9,7 @@ using System.Threading.Tasks;
 
 namespace Engine;
 
-/// <summary>One request over http or https. A routine waits for it; what came back is there at the start of a frame.</summary>
+/// <summary>One request over http or https. A routine can wait for it. The answer arrives at the start of a frame.</summary>
 public sealed class WebRequest : Waitable
 {
     private static readonly HttpClient usualClient = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
@@ -36,15 +36,15 @@ public sealed class WebRequest : Waitable
         message.Content.Headers.TryAddWithoutValidation("Content-Type", contentType);
     }
 
-    /// <summary>Called once on the main thread when the request has ended, well or not.</summary>
+    /// <summary>Raised once on the main thread when the request has ended, whether it succeeded or failed.</summary>
     public event Action<WebRequest>? Completed;
 
     public string Url { get; }
 
-    /// <summary>Seconds for the whole request, answer included; 0 waits for ever.</summary>
+    /// <summary>The most seconds for the whole request with its answer; 0 waits without limit.</summary>
     public double Timeout { get; set; } = 30.0;
 
-    /// <summary>Bytes that an answer may have. No text of the game's services comes near it: a larger one is a fault or an attack.</summary>
+    /// <summary>The most bytes that an answer may have. The game's services send far less: a larger answer is an error or an attack.</summary>
     public int Largest { get; set; } = 8 * 1024 * 1024;
 
     public override bool IsDone => done;
@@ -52,30 +52,30 @@ public sealed class WebRequest : Waitable
     /// <summary>The share of the answer that has arrived; 0 while its length is unknown.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>How much of the answer has arrived; tells a slow request from one that stands still.</summary>
+    /// <summary>The bytes that have arrived so far. They show whether a request is slow or has stopped.</summary>
     public long BytesReceived { get; private set; }
 
     /// <summary>The answer's status number; 0 if none came.</summary>
     public int Status { get; private set; }
 
-    /// <summary>Why there is no good answer; null after a success.</summary>
+    /// <summary>The reason why the request failed; null after a success.</summary>
     public string? Error { get; private set; }
 
     [MemberNotNullWhen(false, nameof(Error))]
     public bool Succeeded => done && Error == null;
 
-    /// <summary>The answer's body, also that of a refusal.</summary>
+    /// <summary>The body of the answer, even if the server refused the request.</summary>
     public byte[] Bytes { get; private set; } = [];
 
     public string Text => text ??= Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>Told of every request; tests wait for those that the game makes.</summary>
+    /// <summary>Raised for every request, so that tests can wait for the requests of the game.</summary>
     public static event Action<WebRequest>? Sending;
 
-    /// <summary>What requests go out through; a test puts its own answers here.</summary>
+    /// <summary>The client that sends all requests. A test replaces it to give its own answers.</summary>
     public static HttpClient Client { get; set; } = usualClient;
 
-    /// <summary>The work in the background, for tests that have no frames to wait in.</summary>
+    /// <summary>The background task of this request, for tests that run no frames while they wait.</summary>
     public Task Work { get; private set; } = Task.CompletedTask;
 
     public WebRequest SetHeader(string name, string value)
@@ -85,7 +85,7 @@ public sealed class WebRequest : Waitable
         return this;
     }
 
-    /// <summary>A header of the answer; empty if it has none of that name.</summary>
+    /// <summary>A header of the answer, or "" if there is none with that name.</summary>
     public string Header(string name) => answerHeaders.GetValueOrDefault(name, "");
 
     public WebRequest Send()
@@ -107,10 +107,10 @@ public sealed class WebRequest : Waitable
         return this;
     }
 
-    /// <summary>Gives up; the request ends with an error.</summary>
+    /// <summary>Stops the request, which then ends with an error.</summary>
     public void Abort() => stop.Cancel();
 
-    /// <summary>Answers to a game that has ended reach nobody in the next one.</summary>
+    /// <summary>Cancels all requests, so that answers to a game that has ended don't reach the next one.</summary>
     internal static void Reset()
     {
         session.Cancel();

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws what one camera sees: shadows, solid things, the wet road's mirror, sky, then all that shines through.</summary>
+/// <summary>Draws what one camera sees: shadows, solid things, the wet road's mirror, sky, then transparent things and lights.</summary>
 internal sealed class CameraPainter : IDisposable
 {
     private readonly GL gl;
@@ -16,7 +16,7 @@ internal sealed class CameraPainter : IDisposable
 
     private readonly Samples samples;
 
-    /// <summary>Ways to draw that may come up later; see <see cref="Rehearse"/>.</summary>
+    /// <summary>Kinds of drawing that the game will need later; see <see cref="Rehearse"/>.</summary>
     private readonly Action[] ways;
     private int rehearsed;
     private bool wereSeveral;
@@ -34,7 +34,7 @@ internal sealed class CameraPainter : IDisposable
         ways = [.. meshes.Ways(), sky.DrawUnseen, sprites.DrawUnseen];
     }
 
-    /// <summary>The state that all passes start from; the UI leaves its own behind.</summary>
+    /// <summary>Sets the GL state that all passes expect, because drawing the UI has changed it.</summary>
     public void Begin()
     {
         gl.Disable(EnableCap.ScissorTest);
@@ -52,10 +52,10 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>Draws over what earlier cameras drew, unless it is the first.</summary>
-    /// <param name="camera">Who looks.</param>
-    /// <param name="surface">Where to draw.</param>
-    /// <param name="rows">The rows of the picture that anybody will see, from the lowest.</param>
-    /// <param name="first">Whether it begins the picture.</param>
+    /// <param name="camera">The camera that sees the world.</param>
+    /// <param name="surface">The picture to draw on.</param>
+    /// <param name="rows">The rows of the picture that the UI won't cover, counted from the lowest.</param>
+    /// <param name="first">Whether this camera is the first to draw on the picture.</param>
     public void Draw(Camera camera, PictureBuffer surface, (int From, int To) rows, bool first)
     {
         camera.TellBeforeCull();
@@ -68,7 +68,7 @@ internal sealed class CameraPainter : IDisposable
         meshes.Cull(camera, frame.ViewProjection, wetness > 0f, shade);
         sprites.Collect(camera);
         camera.TellBeforeDraw();
-        // Its listeners may have moved the camera back from where it culled.
+        // A listener of BeforeDraw may have moved the camera since it chose what it sees.
         frame.Look(camera);
         frame.Shine(light, own ? 0f : Lighting.Flash);
         frame.HighSky.W = wetness;
@@ -109,9 +109,9 @@ internal sealed class CameraPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws nothing in each way that may come up later. Drivers translate a shader anew for most of them, on first use,
-    /// and the race would stand still when night falls or the nitro burns. Other samples need other translations.
-    /// One a frame, from the loader's first on.
+    /// Draws something invisible with each kind of drawing that the game will need later, one in each frame, beginning with the
+    /// loader. Drivers compile a shader again when most of these are first used: without this, the race would stop for a moment
+    /// when night falls or the nitro burns. A change in the number of samples makes them compile once more.
     /// </summary>
     private void Rehearse()
     {

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What all shaders know of the camera and the light, laid out as frame.glsl reads it.</summary>
+/// <summary>Camera and light for all shaders, with the fields in the order in which frame.glsl reads them.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameBlock
 {
@@ -27,7 +27,7 @@ internal struct FrameBlock
     public Vector4 Up;
     public Vector4 Forward;
 
-    /// <summary>Where the camera stands and what it spans.</summary>
+    /// <summary>Sets what depends on the camera: its place, its view and its bend.</summary>
     public void Look(Camera camera)
     {
         ViewProjection = camera.ViewProjection();
@@ -43,7 +43,7 @@ internal struct FrameBlock
 
     public void Shine(in Daylight light, float flash)
     {
-        // A lightning is white light from above, on the clouds as on the ground.
+        // Lightning adds white light to the clouds and to the ground.
         float sky = light.SkyStrength;
         var bolt = new Vector3(0.8f, 0.85f, 1f) * flash;
         ToLight = new Vector4(Vector3.Normalize(light.ToLight), light.Shadows);

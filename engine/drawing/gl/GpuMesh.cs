@@ -42,7 +42,7 @@ internal sealed unsafe class GpuMesh
 
     public bool IsShort { get; }
 
-    /// <summary>The card's copy of a mesh, made on first use and again after the device was lost.</summary>
+    /// <summary>The graphics card's copy of a mesh. It is made on first use, and again if the device was lost.</summary>
     public static GpuMesh Of(Graphics graphics, Mesh mesh)
     {
         if (mesh.Uploaded is GpuMesh known && known.owner == graphics)
@@ -53,7 +53,7 @@ internal sealed unsafe class GpuMesh
         return made;
     }
 
-    /// <summary>Makes it the mesh of the bound vertex array: its triangles, and its corners as attributes 0 to 3.</summary>
+    /// <summary>Connects this mesh to the bound vertex array: its triangles, and its corners as attributes 0 to 3.</summary>
     public void Bind()
     {
         GL gl = owner.Gl;
@@ -95,7 +95,7 @@ internal sealed unsafe class GpuMesh
         return table;
     }
 
-    /// <summary>Meshes come while the race runs: a borrowed array leaves no garbage of a megabyte each.</summary>
+    /// <summary>Converts in a pooled array: meshes are uploaded during the race, and each new array would be up to a megabyte of garbage.</summary>
     private void Upload<TFrom, TTo>(TFrom[] from, Converter<TFrom, TTo> convert)
         where TTo : unmanaged
     {
@@ -106,7 +106,7 @@ internal sealed unsafe class GpuMesh
         ArrayPool<TTo>.Shared.Return(converted);
     }
 
-    /// <summary>28 bytes a corner; colours already as light, so that the shader need not work it out.</summary>
+    /// <summary>28 bytes for each corner. Colours are linear light already, so the shader needn't convert them.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Vertex
     {

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One GL context with everything made on it. After a lost device there is a new one.</summary>
+/// <summary>One GL context with everything made on it. If the device is lost, a new object takes its place.</summary>
 internal sealed class Graphics : IDisposable
 {
     private readonly ConcurrentQueue<(uint Vertices, uint Indices)> discarded = new();
@@ -24,24 +24,27 @@ internal sealed class Graphics : IDisposable
 
     public Samples Samples { get; }
 
-    /// <summary>Without a graphics card shadows would take a quarter of each frame: near ones with plain edges will do. Pictures that a script takes show all of them.</summary>
+    /// <summary>
+    /// Draws near shadows only, with plain edges: for computers without a graphics card, where all shadows would take a quarter of
+    /// each frame. False for pictures that a script takes.
+    /// </summary>
     public bool SparesShadows { get; init; }
 
     /// <summary>
-    /// The one vertex array of all meshes. Drivers arrange one anew when it has changed a few times, and translate the shaders
-    /// again for that: with one for each mesh that could happen at any time.
+    /// The vertex array that all meshes share. After a few changes to a vertex array, drivers optimise it and compile the shaders
+    /// again for it. With an array for each mesh that could happen, and cost time, at any moment of the race.
     /// </summary>
     public uint MeshLayout { get; }
 
     public Housekeeping Housekeeping { get; } = new();
 
-    /// <summary>Calls and triangles of meshes since somebody last set it back.</summary>
+    /// <summary>Draw calls and triangles of meshes since the painter last set this to 0, which it does for each frame.</summary>
     public (int Calls, int Triangles) Cost { get; set; }
 
-    /// <summary>Takes what a collected mesh leaves behind; safe from the collector's thread.</summary>
+    /// <summary>Notes the buffers of a mesh that was garbage-collected. May be called on the collector's thread.</summary>
     public void Discard(uint vertices, uint indices) => discarded.Enqueue((vertices, indices));
 
-    /// <summary>Deletes what nobody can draw any more.</summary>
+    /// <summary>Deletes the buffers that <see cref="Discard"/> has noted.</summary>
     public void FreeDiscarded()
     {
         while (discarded.TryDequeue(out (uint Vertices, uint Indices) old))

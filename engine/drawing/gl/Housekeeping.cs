@@ -4,13 +4,13 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>Keeps the memory of a game small that runs all day, a little in each frame.</summary>
+/// <summary>Keeps memory small in a game that runs all day, with a little work in each frame.</summary>
 internal sealed class Housekeeping
 {
     private const int FramesBetweenMeshes = 3;
     private const int FramesUntilSettled = 60;
 
-    /// <summary>Three minutes: tidying up makes two frames long, and new landscapes come every half minute.</summary>
+    /// <summary>Three minutes. Collecting makes two frames long, so it must not follow every new landscape, which comes each half minute.</summary>
     private const int FramesBetweenTidying = 10800;
 
     /// <summary>Vertices below which a mesh isn't worth packing.</summary>
@@ -25,10 +25,10 @@ internal sealed class Housekeeping
     private int tidiedAt;
     private long heapAfterCollection;
 
-    /// <summary>First when the start has left its remains.</summary>
+    /// <summary>The first collection only waits until a mesh was packed, not for the usual pause, because the start leaves much garbage.</summary>
     private bool IsTidyingDue => tidiedAt == 0 ? packedAt > 0 : frames - tidiedAt >= FramesBetweenTidying;
 
-    /// <summary>Notes that a mesh is on the graphics card: its own triangles are only needed again if the driver loses them.</summary>
+    /// <summary>Packs a mesh soon. It is on the graphics card now, so its triangles are only needed again if the driver loses them.</summary>
     public void PackLater(Mesh mesh)
     {
         if (mesh.VertexCount >= SmallMesh && !mesh.IsPacked)
@@ -52,8 +52,8 @@ internal sealed class Housekeeping
     }
 
     /// <summary>
-    /// Building landscapes takes several times the room of the result, and a race allocates so little that the collector
-    /// would not come by for minutes to give it back. It takes about as long as a frame.
+    /// Collects garbage, which takes about as long as a frame. Building a landscape needs several times the memory of the result,
+    /// and a race allocates so little that the collector would not run by itself for minutes.
     /// </summary>
     private void Collect()
     {

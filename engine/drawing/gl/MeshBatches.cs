@@ -12,10 +12,10 @@ internal struct MeshBatch
     public int Count;
     public bool IsFlipped;
 
-    /// <summary>What the wet road mirrors: a simpler mesh where there is one, nothing where it isn't wanted.</summary>
+    /// <summary>The mesh that the wet road mirrors: the simpler one if there is one. Null if the mesh isn't to be mirrored.</summary>
     public GpuMesh? Mirrored;
 
-    /// <summary>Its place among the batches.</summary>
+    /// <summary>The key by which batches are sorted.</summary>
     public ulong Order;
 
     public readonly MeshPhase Phase => (MeshPhase)(Order >> 61);
@@ -37,7 +37,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
 
     public ReadOnlySpan<MeshBatch> Batches => batches.AsSpan(0, batchCount);
 
-    /// <summary>A vertex array with four attributes for each corner and four for each copy.</summary>
+    /// <summary>Makes a vertex array with four attributes for each corner and four for each copy of a mesh.</summary>
     public static uint MakeLayout(GL gl)
     {
         uint layout = gl.GenVertexArray();
@@ -52,7 +52,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
 
     public void Clear() => count = batchCount = 0;
 
-    /// <summary>Adds a copy. A phase may be drawn strictly from far to near.</summary>
+    /// <summary>Adds a copy of a mesh. With <paramref name="farFirst"/> the phase is drawn strictly from far to near.</summary>
     public void Add(MeshRenderer renderer, Mesh mesh, Material material, MeshPhase phase, float distance, bool farFirst)
     {
         if (count == items.Length)
@@ -72,7 +72,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         items[count++] = new Item { Renderer = renderer, Mesh = gpu, Material = material, Phase = phase, FarFirst = farFirst };
     }
 
-    /// <summary>Sorts, groups and hands everything over to the card.</summary>
+    /// <summary>Sorts the copies, groups them into batches and sends them to the graphics card.</summary>
     public void Finish()
     {
         keys.AsSpan(0, count).Sort(order.AsSpan(0, count));
@@ -96,7 +96,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         gl.BufferData<MeshInstance>(BufferTargetARB.ArrayBuffer, instances.AsSpan(0, count), BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Lets go of objects that may be destroyed before the next frame.</summary>
+    /// <summary>Drops all references, because the objects may be destroyed before the next frame.</summary>
     public void Forget()
     {
         Array.Clear(items, 0, count);
@@ -104,7 +104,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
         count = batchCount = 0;
     }
 
-    /// <summary>Expects <see cref="Bind"/> before it.</summary>
+    /// <summary>Call <see cref="Bind"/> first.</summary>
     public void Draw(in MeshBatch batch, bool mirrored = false)
     {
         GpuMesh mesh = mirrored ? batch.Mirrored! : batch.Mesh;
@@ -131,7 +131,7 @@ internal sealed unsafe class MeshBatches(Graphics graphics)
             Array.Resize(ref batches, batchCount * 2);
             Array.Resize(ref batchKeys, batchCount * 2);
         }
-        // Batches stay together by material; among those the nearest comes first and hides what lies behind it.
+        // Batches of one material stay together. Among them the nearest comes first, so that it hides pixels of those behind it.
         ulong key = item.FarFirst
             ? ((ulong)item.Phase << 61) | (uint)batchCount
             : ((ulong)item.Phase << 61) | ((ulong)item.Material.Id << 51) | (keys[first] & 0xFFFFFFF);

@@ -7,11 +7,11 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>What gives the world's x from a local point; the others alike.</summary>
+    /// <summary>The row of the matrix that gives a point's x in the world; Y and Z are the rows for y and z.</summary>
     public Vector4 X;
     public Vector4 Y;
     public Vector4 Z;
 
-    /// <summary>As light, with opacity.</summary>
+    /// <summary>Linear light, not sRGB; w is the opacity.</summary>
     public Vector4 Tint;
 }

@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then what shines through.</summary>
+/// <summary>Draws the meshes that a camera sees: solid ones, the wet road over its mirror, then transparent ones.</summary>
 internal sealed class MeshPass : IDisposable
 {
     private readonly Graphics graphics;
@@ -31,7 +31,7 @@ internal sealed class MeshPass : IDisposable
         mirrored = new MeshShader(gl, "#define MIRROR");
     }
 
-    /// <summary>Each draws nothing in one of the ways that no first frame has, but rain, night or nitro.</summary>
+    /// <summary>Each action draws an invisible mesh in a way that the first frames don't need, but rain, night or nitro do.</summary>
     public IEnumerable<Action> Ways()
     {
         var nothing = new Mesh("nothing", new MeshVertex[3], [0, 1, 2]);
@@ -50,7 +50,7 @@ internal sealed class MeshPass : IDisposable
         }));
     }
 
-    /// <summary>Only marks what the camera sees.</summary>
+    /// <summary>Marks what the camera sees, without drawing it.</summary>
     public static void Look(Camera camera, in Matrix4x4 viewProjection)
     {
         var view = new ViewBox(viewProjection);
@@ -59,11 +59,11 @@ internal sealed class MeshPass : IDisposable
             Sees(camera, view, all[i], wet: false, out _, out _);
     }
 
-    /// <summary>Chooses what the camera sees; on a wet road also what only its mirror shows.</summary>
-    /// <param name="camera">Who looks.</param>
-    /// <param name="viewProjection">What it sees.</param>
-    /// <param name="wet">Whether the road mirrors.</param>
-    /// <param name="shade">Where shadows fall; null for nowhere.</param>
+    /// <summary>Chooses the meshes to draw; on a wet road also those that are only seen in its mirror.</summary>
+    /// <param name="camera">The camera to draw for.</param>
+    /// <param name="viewProjection">From the world to the camera's picture.</param>
+    /// <param name="wet">Whether the road mirrors the world.</param>
+    /// <param name="shade">The part of the world where shadows may fall; null if there are none.</param>
     public void Cull(Camera camera, in Matrix4x4 viewProjection, bool wet, ViewBox? shade)
     {
         batches.Clear();
@@ -96,7 +96,7 @@ internal sealed class MeshPass : IDisposable
         Draw(plain, MeshPhase.Far);
     }
 
-    /// <summary>The world upside down below the road, where no ground hides it.</summary>
+    /// <summary>Draws the world upside down below the road. Dry ground hides it; the wet road is drawn over it afterwards.</summary>
     public void DrawMirror()
     {
         gl.Enable(EnableCap.ClipDistance0);
@@ -106,7 +106,7 @@ internal sealed class MeshPass : IDisposable
         gl.Disable(EnableCap.ClipDistance0);
     }
 
-    /// <summary>Lays the road over its mirror and the sky in it.</summary>
+    /// <summary>Draws the wet road, half transparent, over the mirrored world and sky.</summary>
     public void DrawWetRoad(bool shadows, float wetness) => Draw(shadows ? shaded : plain, MeshPhase.Wet, wetness);
 
     public void DrawThrough() => Draw(fine, MeshPhase.Through);

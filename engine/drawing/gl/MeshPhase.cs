@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How a mesh is drawn; the phases come one after the other.</summary>
 internal enum MeshPhase
 {
-    /// <summary>It gleams nearby: its light is worked out for every point, not only for its corners.</summary>
+    /// <summary>Glossy and near: light is computed for every pixel, not only for the corners.</summary>
     Fine,
 
     /// <summary>Shadows may fall on it.</summary>
@@ -15,6 +15,6 @@ internal enum MeshPhase
     /// <summary>The wet road, over the mirrored world.</summary>
     Wet,
 
-    /// <summary>One sees through it.</summary>
+    /// <summary>Transparent and additive meshes.</summary>
     Through,
 }

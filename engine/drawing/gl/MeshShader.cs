@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>One form of the mesh shader, with the places of what each material sets.</summary>
+/// <summary>One variant of the mesh shader, with the locations of the uniforms that each material sets.</summary>
 internal sealed class MeshShader
 {
     public MeshShader(GL gl, string defines)

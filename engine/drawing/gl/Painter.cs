@@ -30,18 +30,18 @@ internal sealed class Painter : IDisposable
     /// <summary>The finished picture.</summary>
     public PictureBuffer Picture => screen;
 
-    /// <summary>Whether the latest frame was drawn into it.</summary>
+    /// <summary>Whether <see cref="Picture"/> shows the latest frame.</summary>
     public bool IsCurrent { get; private set; }
 
     public (int Calls, int Triangles) Cost => graphics.Cost;
 
     /// <summary>
-    /// Leaves out what only eyes need: cameras still choose what they see and particles fly, but no picture comes of it.
-    /// A scripted run gets to the moment of its next picture much sooner that way.
+    /// Draws no picture; cameras still choose what they see, and particles fly. A script that needs its next picture much later
+    /// gets there sooner this way.
     /// </summary>
     public bool IsBlind { get; set; }
 
-    /// <summary>Takes a mesh onto the card soon.</summary>
+    /// <summary>Sends a mesh to the graphics card in one of the next frames.</summary>
     public void Prepare(Mesh mesh)
     {
         if (mesh.IndexCount > 0)
@@ -80,12 +80,12 @@ internal sealed class Painter : IDisposable
             Paint();
             IsCurrent = true;
         }
-        // A surface keeps its last copy until the UI draws, and knows nothing of what the cameras drew since.
+        // A Skia surface returns its last snapshot again until Skia draws on it. It doesn't notice what the cameras drew, so use a new one.
         using SKSurface fresh = CanvasOver(screen);
         return fresh.Snapshot();
     }
 
-    /// <summary>The picture of the last frame, a quarter as large and blurred: nobody sees that it is small.</summary>
+    /// <summary>The picture of the last frame, blurred and at a quarter of its width and height, which the blur hides.</summary>
     public SKImage Blurred(float pixels)
     {
         using SKImage sharp = Snapshot();
@@ -141,7 +141,7 @@ internal sealed class Painter : IDisposable
         RenderTarget? last = null;
         for (int pass = 0; pass < 2; pass++)
         {
-            // Render targets first: the screen's own cameras and the UI may show them.
+            // Render targets come first, because the cameras of the screen and the UI may show them.
             for (int i = 0; i < all.Count; i++)
             {
                 Camera camera = all[i];
@@ -220,7 +220,7 @@ internal sealed class Painter : IDisposable
             ?? throw new InvalidOperationException($"The UI can't draw on a picture of {surface.Width} x {surface.Height}.");
     }
 
-    /// <summary>A few a frame: all at once would be the very hitch that preparing avoids.</summary>
+    /// <summary>Uploads a few meshes in each frame. All at once would make that frame long, which preparing is there to avoid.</summary>
     private void UploadSome()
     {
         int budget = 12000;

@@ -3,17 +3,17 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>A picture that cameras draw with several samples a pixel, and that is smoothed into a texture.</summary>
+/// <summary>A picture of which cameras draw several samples for each pixel; a texture holds the smoothed result.</summary>
 internal sealed class PictureBuffer : IDisposable
 {
     private readonly GL gl;
     private readonly Samples samples;
     private readonly uint stencil;
 
-    /// <param name="graphics">What it is drawn with.</param>
+    /// <param name="graphics">The GL context that the picture belongs to.</param>
     /// <param name="width">Pixels.</param>
     /// <param name="height">Pixels.</param>
-    /// <param name="forUi">The UI draws on it, too, and clips with a stencil.</param>
+    /// <param name="forUi">Whether the UI draws on it, too: it needs a stencil buffer for clipping.</param>
     public PictureBuffer(Graphics graphics, int width, int height, bool forUi = false)
     {
         gl = graphics.Gl;
@@ -49,13 +49,13 @@ internal sealed class PictureBuffer : IDisposable
 
     public uint Texture { get; }
 
-    /// <summary>Lets cameras draw.</summary>
+    /// <summary>Call this before a camera draws on the picture.</summary>
     public void Begin() => samples.Begin(Width, Height);
 
-    /// <summary>Turns the samples into the picture, before any other picture is begun.</summary>
+    /// <summary>Smooths the samples into the texture. Call it before another picture begins, because all pictures share the samples.</summary>
     public void Resolve() => Resolve((0, Height));
 
-    /// <summary>The same for some of its rows, counted from the lowest.</summary>
+    /// <summary>Smooths only some rows of the samples into the texture, counted from the lowest.</summary>
     public void Resolve((int From, int To) rows)
     {
         gl.Disable(EnableCap.ScissorTest);
@@ -71,7 +71,7 @@ internal sealed class PictureBuffer : IDisposable
         gl.DeleteTexture(Texture);
     }
 
-    /// <summary>Gives the bound framebuffer a buffer of its own.</summary>
+    /// <summary>Adds a new renderbuffer to the bound framebuffer.</summary>
     internal static uint Attach(GL gl, uint samples, InternalFormat format, int width, int height, FramebufferAttachment place)
     {
         uint buffer = gl.GenRenderbuffer();

@@ -22,6 +22,6 @@ internal struct Quad
     public byte Bends;
     public byte IsLit;
 
-    /// <summary>Share of the way to the eye by which it comes nearer, in 255ths of a fiftieth.</summary>
+    /// <summary>How much nearer to the camera the quad is drawn: 255 is a fiftieth of the distance.</summary>
     public byte Nearer;
 }

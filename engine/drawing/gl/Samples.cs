@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Where cameras draw, with several samples a pixel, until a picture takes the smoothed result. All pictures share it, since only one is drawn at a time.</summary>
+/// <summary>The buffer on which cameras draw with several samples for each pixel. All pictures share it, because only one is drawn at a time.</summary>
 internal sealed class Samples(GL gl) : IDisposable
 {
     private int width;
@@ -12,7 +12,7 @@ internal sealed class Samples(GL gl) : IDisposable
     private uint color;
     private uint depth;
 
-    /// <summary>Several samples a pixel smooth the edges; one takes half the time where there is no graphics card.</summary>
+    /// <summary>Several samples for each pixel smooth the edges. A single one takes half the time on a computer without a graphics card.</summary>
     public bool AreSeveral
     {
         get;
@@ -25,7 +25,7 @@ internal sealed class Samples(GL gl) : IDisposable
         }
     } = true;
 
-    /// <summary>Lets cameras draw a picture of some size.</summary>
+    /// <summary>Prepares the buffer for a picture of this size.</summary>
     public void Begin(int pictureWidth, int pictureHeight)
     {
         if (pictureWidth > width || pictureHeight > height)

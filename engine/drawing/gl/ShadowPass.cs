@@ -10,16 +10,16 @@ internal sealed class ShadowPass : IDisposable
 {
     public const uint TextureSlot = 1;
 
-    /// <summary>Where they are spared, the far ones go first.</summary>
+    /// <summary>The share of the reach that remains where shadows are reduced: only the far ones are left out.</summary>
     private const float SparedReach = 0.7f;
 
     private readonly int size;
     private readonly float reachShare;
 
-    /// <summary>The map is wider along the road than across it, where the eye sees less.</summary>
+    /// <summary>Width of the map's area, as a share of its length along the road: the camera sees less of the ground to the sides.</summary>
     private const float Across = 0.6f;
 
-    /// <summary>How far towards and away from the sun things still throw shadows into it.</summary>
+    /// <summary>Metres towards the sun and away from it within which things throw shadows into the map.</summary>
     private const float Depth = 120f;
 
     private readonly GL gl;
@@ -39,7 +39,7 @@ internal sealed class ShadowPass : IDisposable
         program = new ShaderProgram(gl, "shadow");
         light = program.Uniform("uLight");
         texture = gl.GenTexture();
-        // One look-up has to smooth the edges alone.
+        // With reduced shadows the shader reads one point of the map only, so the texture itself must smooth the edges.
         GLEnum edge = graphics.SparesShadows ? GLEnum.Linear : GLEnum.Nearest;
         gl.ActiveTexture(TextureUnit.Texture0 + (int)TextureSlot);
         gl.BindTexture(TextureTarget.Texture2D, texture);
@@ -57,19 +57,19 @@ internal sealed class ShadowPass : IDisposable
         gl.ReadBuffer(ReadBufferMode.None);
     }
 
-    /// <summary>The size of one point of the map, in shares of it.</summary>
+    /// <summary>The size of one point of the map, as a share of the map's width.</summary>
     public float Texel => 1f / size;
 
-    /// <summary>Chooses the part of the world that has shadows and answers it.</summary>
+    /// <summary>Chooses the part of the world that has shadows, and returns it.</summary>
     public ViewBox Aim(Vector3 toLight, Vector3 centre, float reach)
     {
-        // The near edge stays where it is.
+        // A shorter reach leaves out the far end; the near edge stays where it is.
         centre.Z -= reach * (1f - reachShare);
         toMap = ToMap(Vector3.Normalize(toLight), centre, reach * reachShare);
         return new ViewBox(toMap);
     }
 
-    /// <summary>Draws the map and answers the way from the world into it.</summary>
+    /// <summary>Draws the map, and returns the matrix that leads from the world into it.</summary>
     public Matrix4x4 Draw(Camera camera)
     {
         batches.Clear();
@@ -123,7 +123,7 @@ internal sealed class ShadowPass : IDisposable
     {
         Quaternion turn = Angles.Looking(-toLight, Vector3.UnitZ);
         var inverse = Quaternion.Conjugate(turn);
-        // The map moves in whole points, or edges of shadows would crawl while the car drives.
+        // Move the map by whole points only, or the edges of shadows would flicker while the car drives.
         Vector3 at = Vector3.Transform(centre, inverse);
         float across = 2f * reach * Across / size;
         float along = 2f * reach / size;

@@ -4,16 +4,16 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Fills what nothing covers with the gradient of the sky, its sun and its stars.</summary>
+/// <summary>Draws the sky, its sun and its stars wherever nothing else was drawn.</summary>
 internal sealed class SkyPass : IDisposable
 {
-    /// <summary>Cells times corners, as sky.vert has them.</summary>
+    /// <summary>The number of cells times their corners; the same numbers are in sky.vert.</summary>
     private const uint Corners = 20 * 40 * 6;
 
-    /// <summary>Places for stars, as stars.vert has them.</summary>
+    /// <summary>The number of places for stars; the same number is in stars.vert.</summary>
     private const uint Places = 56 * 56;
 
-    /// <summary>From the middle of the sun to where its disc has surely ended, as a tangent.</summary>
+    /// <summary>The tangent of an angle that is larger than the radius of the sun's disc.</summary>
     private const float DiscReach = 0.06f;
 
     private readonly GL gl;
@@ -53,7 +53,7 @@ internal sealed class SkyPass : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
-    /// <summary>A sun and stars that are nowhere, for the driver to know them.</summary>
+    /// <summary>Draws a sun and stars outside the picture, so that the driver compiles their shaders.</summary>
     public void DrawUnseen()
     {
         gl.BindVertexArray(empty);
@@ -69,7 +69,7 @@ internal sealed class SkyPass : IDisposable
         gl.DeleteVertexArray(empty);
     }
 
-    /// <summary>The disc has a sharp edge, so that the points around it are worked out one by one.</summary>
+    /// <summary>The disc has a sharp edge, so a shader of its own computes each pixel around it.</summary>
     private void DrawDisc(in FrameBlock frame, Vector3 sun)
     {
         float ahead = Along(frame.Forward, sun);

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Draws all sprites and particles of a camera in three calls: shade, lit quads, and light that adds up.</summary>
+/// <summary>Draws all sprites and particles of a camera in three calls: shade, lit quads, and quads that add light.</summary>
 internal sealed unsafe class SpritePass : IDisposable
 {
     private readonly GL gl;
@@ -59,7 +59,7 @@ internal sealed unsafe class SpritePass : IDisposable
         }
     }
 
-    /// <summary>Patches of shade, before anything that shines through.</summary>
+    /// <summary>Draws the patches of shade. They come before transparent meshes.</summary>
     public void DrawShades() => Draw(shades, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One);
 
     public void DrawLights()
@@ -68,7 +68,7 @@ internal sealed unsafe class SpritePass : IDisposable
         Draw(lights, BlendingFactor.One, BlendingFactor.Zero);
     }
 
-    /// <summary>One of each kind that nobody sees, for the driver to know them.</summary>
+    /// <summary>Draws an invisible quad of each kind, so that the driver compiles their shaders.</summary>
     public void DrawUnseen()
     {
         lit.Clear();

@@ -3,13 +3,13 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>What a window shows beside the game if it is wider or taller: the game's own light, far out of focus.</summary>
+/// <summary>Fills a window that is wider or taller than the game's picture with a very blurred copy of that picture.</summary>
 internal sealed class Surround : IDisposable
 {
     private const int Width = 48;
     private const int Height = 27;
 
-    /// <summary>How much of each frame comes in: nothing that flashes in the game flashes around it.</summary>
+    /// <summary>The share of each new frame that is mixed in. It is small, so that the surround doesn't flash when the game's picture does.</summary>
     private const float Share = 0.05f;
 
     private readonly GL gl;
@@ -30,7 +30,7 @@ internal sealed class Surround : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, texture);
         unsafe
         {
-            // Eight bits would never take in so small a share.
+            // Eight bits are too few to add such a small share.
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, Width, Height, 0, PixelFormat.Rgba, PixelType.HalfFloat, null);
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);

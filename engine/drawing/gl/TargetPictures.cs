@@ -28,7 +28,7 @@ internal sealed class TargetPictures(Graphics graphics) : IDisposable
         return made;
     }
 
-    /// <summary>Frees what nobody will draw into again.</summary>
+    /// <summary>Frees the pictures of disposed render targets.</summary>
     public void FreeDropped()
     {
         foreach ((RenderTarget target, PictureBuffer surface) in pictures)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The six sides of what a camera or a light sees; tells whether a box lies within, bent or straight.</summary>
+/// <summary>The six sides of the space that a camera or a light sees. Tells whether any part of a box may lie within them.</summary>
 internal readonly struct ViewBox
 {
     private readonly Vector4 left;
@@ -30,7 +30,7 @@ internal readonly struct ViewBox
     /// <summary>Grows a straight box so that it holds all places to which the bend may move it.</summary>
     public static void BendBox(Curvature bend, ref Vector3 min, ref Vector3 max)
     {
-        // The bend grows steadily with z: its ends are the extremes.
+        // The bend only grows with z, so the two ends of the box are its extremes.
         Vector3 atMin = bend.Apply(new Vector3(0f, 0f, min.Z));
         Vector3 atMax = bend.Apply(new Vector3(0f, 0f, max.Z));
         min = new Vector3(min.X + MathF.Min(atMin.X, atMax.X), min.Y + MathF.Min(atMin.Y, atMax.Y), min.Z);

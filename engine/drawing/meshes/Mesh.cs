@@ -5,7 +5,7 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>One corner of a mesh: all looks come from colour, gloss and glow; there are no textures on the world.</summary>
+/// <summary>One corner of a mesh. Colour, gloss and glow give the world its look; there are no textures.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshVertex : IEquatable<MeshVertex>
 {
@@ -13,8 +13,8 @@ public struct MeshVertex : IEquatable<MeshVertex>
     public Vector3 Normal;
 
     /// <summary>
-    /// sRGB, packed by <see cref="Color.Packed"/>. On solid materials its opacity is how much a tint counts here, so
-    /// that one tint paints a car but not its tyres.
+    /// sRGB, packed by <see cref="Color.Packed"/>. On solid materials its opacity says how much a tint changes this corner:
+    /// a tint can paint a car without its tyres.
     /// </summary>
     public uint Color;
 
@@ -34,7 +34,7 @@ public struct MeshVertex : IEquatable<MeshVertex>
 
 /// <summary>
 /// Triangles that the renderer can draw; made by a <see cref="MeshBuilder"/>, then never changed. Once they are on the
-/// graphics card they are kept packed: asking for them then costs milliseconds, their counts and bounds nothing.
+/// graphics card, all but small meshes keep them packed: reading them then takes milliseconds, while counts and bounds cost nothing.
 /// </summary>
 public sealed class Mesh : IThreadPoolWorkItem
 {
@@ -96,14 +96,14 @@ public sealed class Mesh : IThreadPoolWorkItem
 
     public int TriangleCount => IndexCount / 3;
 
-    /// <summary>What the renderer keeps for this mesh on the graphics card.</summary>
+    /// <summary>The renderer's handle to the copy of this mesh on the graphics card.</summary>
     internal object? Uploaded { get; set; }
 
     internal bool IsPacked => vertices == null;
 
     void IThreadPoolWorkItem.Execute() => Pack();
 
-    /// <summary>Packs the triangles, on any thread; others may read them meanwhile.</summary>
+    /// <summary>Packs the triangles. It may run on any thread, while other threads read them.</summary>
     internal void Pack()
     {
         if (vertices is not { } corners)

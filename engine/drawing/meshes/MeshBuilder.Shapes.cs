@@ -65,7 +65,7 @@ public sealed partial class MeshBuilder
         Quad(p[0], p[1], p[2], p[3]);
     }
 
-    /// <summary>An outline without dents in the x-y plane, clockwise as seen from the tail, drawn out along z.</summary>
+    /// <summary>A convex outline in the x-y plane, clockwise as seen from the tail, extended along z.</summary>
     public void Prism(ReadOnlySpan<Vector2> outline, float from, float to)
     {
         Span<Vector3> cap = stackalloc Vector3[outline.Length];
@@ -85,7 +85,8 @@ public sealed partial class MeshBuilder
 
     /// <summary>
     /// A surface over sections with equally many points, from tail to nose; the points of a section run clockwise as seen
-    /// from the tail. Closed sections end where they began; caps close both ends.
+    /// from the tail. <paramref name="closed"/> also joins the last point of each section to its first one, as a pipe needs it;
+    /// <paramref name="caps"/> closes tail and nose.
     /// </summary>
     public void Skin(IReadOnlyList<Vector3[]> sections, bool closed = false, bool caps = false)
     {
@@ -159,7 +160,7 @@ public sealed partial class MeshBuilder
         for (int i = 0; i < path.Length; i++)
         {
             Vector3 along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
-            // Carrying the last side on keeps the pipe from twisting.
+            // Starting from the last section's side keeps the pipe from twisting.
             Vector3 hint = i > 0 ? side : MathF.Abs(along.Y) < 0.9f ? Vector3.Cross(Vector3.UnitY, along) : Vector3.UnitX;
             side = Vector3.Normalize(hint - (along * Vector3.Dot(hint, along)));
             Vector3 up = Vector3.Cross(along, side);
@@ -179,7 +180,7 @@ public sealed partial class MeshBuilder
 
     private static Vector2 Round(int side, int sides)
     {
-        // The last side must meet the first to the last bit.
+        // The last side must end exactly where the first begins, to the last bit.
         float angle = 2f * MathF.PI * (side % sides) / sides;
         return new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }

@@ -7,7 +7,7 @@ namespace Engine;
 
 /// <summary>
 /// Collects shapes and makes one mesh of them. Corners run clockwise as seen from outside, with x to the right and
-/// y up, so that a face looks along <c>(b - a) x (c - a)</c>. Safe to use on any thread, one builder a thread.
+/// y up, so that a face looks along <c>(b - a) x (c - a)</c>. Any thread may use a builder, but only one thread at a time.
 /// </summary>
 public sealed partial class MeshBuilder
 {
@@ -23,10 +23,10 @@ public sealed partial class MeshBuilder
     private readonly Stack<Matrix4x4> outer = new();
     private Matrix4x4 place = Matrix4x4.Identity;
 
-    /// <summary>What the next shapes are made of.</summary>
+    /// <summary>The paint of the next shapes.</summary>
     public Paint Paint { get; set; } = Color.White;
 
-    /// <summary>Chooses the paint of each corner by its place, in place of <see cref="Paint"/>: gradients, grain.</summary>
+    /// <summary>Chooses the paint of each corner by its position, for gradients and grain. It replaces <see cref="Paint"/>.</summary>
     public Func<Vector3, Paint>? PaintAt { get; set; }
 
     /// <summary>Angle in degrees below which the next faces are smoothed; 0 keeps every facet.</summary>
@@ -83,11 +83,11 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d);
     }
 
-    /// <summary>A rectangle that lies flat and looks up.</summary>
+    /// <summary>A flat rectangle that faces up.</summary>
     public void Floor(float left, float right, float from, float to, float y) =>
         Quad(new Vector3(left, y, from), new Vector3(left, y, to), new Vector3(right, y, to), new Vector3(right, y, from));
 
-    /// <summary>A rectangle that stands upright and looks back, to where the camera follows from.</summary>
+    /// <summary>An upright rectangle that faces back, towards the camera behind the car.</summary>
     public void Front(float left, float right, float low, float high, float z) =>
         Quad(new Vector3(left, low, z), new Vector3(left, high, z), new Vector3(right, high, z), new Vector3(right, low, z));
 
@@ -98,7 +98,7 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d, paintA, paintC, paintD);
     }
 
-    /// <summary>A flat or nearly flat outline without dents, clockwise.</summary>
+    /// <summary>A flat or nearly flat convex outline, clockwise.</summary>
     public void Polygon(ReadOnlySpan<Vector3> outline)
     {
         for (int i = 2; i < outline.Length; i++)
@@ -114,7 +114,7 @@ public sealed partial class MeshBuilder
             Copy(mesh, place * Matrix4x4.CreateScale(-1f, 1f, 1f), factor);
     }
 
-    /// <summary>Darkens all that was added so far towards the ground, as if little light came there.</summary>
+    /// <summary>Darkens the lowest parts of all shapes added so far, except copied meshes, as if less light reached the ground.</summary>
     public void DarkenToGround()
     {
         const float Least = 0.72f;
@@ -126,7 +126,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Moves all that was added so far and is not a copied mesh, point by point.</summary>
+    /// <summary>Moves each point of all shapes added so far, except copied meshes.</summary>
     public void Warp(Func<Vector3, Vector3> move)
     {
         foreach (ref Corner corner in CollectionsMarshal.AsSpan(corners))
@@ -155,7 +155,7 @@ public sealed partial class MeshBuilder
                 Gloss = all[i].Paint.Gloss,
                 Glow = all[i].Paint.Glow,
             };
-            // Only a corner at the same point can have given the same vertex.
+            // Only a corner at the same point can have made an equal vertex: look for one to share.
             int same = before[i];
             while (same >= 0 && !vertex.Equals(vertices[own[same]]))
                 same = before[same];
@@ -168,7 +168,7 @@ public sealed partial class MeshBuilder
 
     private void Face(Corner a, Corner b, Corner c)
     {
-        // Caps and poles collapse to lines: they would only cost time and have no normal.
+        // Triangles at caps and poles can shrink to a line. They have no normal and would only cost time.
         if (Vector3.Cross(b.Position - a.Position, c.Position - a.Position).LengthSquared() < 1e-14f)
             return;
         Add(a, b, c);
@@ -221,7 +221,7 @@ public sealed partial class MeshBuilder
         }
         for (int i = all.Length - 1; i >= 0; i--)
         {
-            // The last corner of a chain was not reached from a later one.
+            // No later corner has set this one's end, so it is the end of its chain itself.
             if (last[i] == 0)
                 last[i] = i;
             if (before[i] >= 0)
@@ -251,7 +251,7 @@ public sealed partial class MeshBuilder
                 normals[i] = units[face];
                 continue;
             }
-            // Always in the same order, so that corners which share their faces get the same normal to the last bit.
+            // Add the faces always in the same order, so that corners which share their faces get the same normal to the last bit.
             Vector3 sum = Vector3.Zero;
             for (int j = last[i]; j >= 0; j = before[j])
             {

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A table of numbers in a fraction of its room, bit for bit.</summary>
+/// <summary>A table of numbers, compressed without loss.</summary>
 internal sealed class PackedNumbers
 {
     private const int Chunk = 1024;
@@ -23,7 +23,7 @@ internal sealed class PackedNumbers
         {
             Span<uint> chunk = stackalloc uint[Chunk];
             int filled = 0;
-            // Column by column: like stands beside like, and takes half the room.
+            // Column by column: similar numbers stand side by side, which halves the packed size.
             for (int column = 0; column < columns; column++)
             {
                 for (int i = column; i < table.Length; i += columns)
@@ -40,7 +40,7 @@ internal sealed class PackedNumbers
         packed = into.ToArray();
     }
 
-    /// <summary>Fills a table of the same size as the first.</summary>
+    /// <summary>Writes the numbers into a table, which must have the size of the packed one.</summary>
     public void Unpack(Span<uint> table)
     {
         using var unpacker = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);

@@ -8,6 +8,6 @@ public readonly record struct Paint(Color Color, float Gloss = 0f, float Glow = 
 
     public static implicit operator Paint(Color color) => new(color);
 
-    /// <summary>The same stuff, brighter above 1, darker below.</summary>
+    /// <summary>The same paint, brighter above 1, darker below.</summary>
     public Paint Times(float factor) => this with { Color = Color.Times(factor) };
 }

@@ -2,18 +2,18 @@ using System;
 
 namespace Engine;
 
-/// <summary>How a button looks to the player right now.</summary>
+/// <summary>The state of a button, which decides how it looks.</summary>
 public enum ButtonState
 {
     Normal,
     Hovered,
     Pressed,
 
-    /// <summary>Not interactable, by itself or by a group above it.</summary>
+    /// <summary>The button, or a group above it, isn't interactable.</summary>
     Off,
 }
 
-/// <summary>Answers clicks. What it looks like follows <see cref="State"/>.</summary>
+/// <summary>A control that can be clicked. Its look follows <see cref="State"/>.</summary>
 public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
 {
     private bool isHovered;
@@ -22,7 +22,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
 
     public event Action? Clicked;
 
-    /// <summary>Comes in the same frame as the press.</summary>
+    /// <summary>Raised in the same frame as the press.</summary>
     public event Action<ButtonState>? StateChanged;
 
     public bool Interactable
@@ -35,7 +35,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
         }
     } = true;
 
-    /// <summary>Clicked, and the answer is still on its way: no further clicks.</summary>
+    /// <summary>Whether the answer to a click is still missing, for example from the service. Until it arrives, the button takes no clicks.</summary>
     public bool IsWaiting
     {
         get;
@@ -55,14 +55,14 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
         : isHovered ? ButtonState.Hovered
         : ButtonState.Normal;
 
-    /// <summary>Takes the colours below, where set.</summary>
+    /// <summary>The graphic that gets the colours below; null for none.</summary>
     public Graphic? Target { get; set; }
 
     public Color NormalColor { get; set; } = Color.White;
 
     public Color DisabledColor { get; set; } = Color.White;
 
-    /// <summary>The button of an object with this name, one that can be clicked before one that can't. For scripts and tests.</summary>
+    /// <summary>Finds a button by the name of its object, for scripts and tests. If there are several, it prefers one that can be clicked.</summary>
     public static Button? Find(string name)
     {
         Button? found = null;
@@ -77,7 +77,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
         return found;
     }
 
-    /// <summary>Clicks as a finger would: nothing happens while it is off, hidden or waiting. Tells whether it was clicked.</summary>
+    /// <summary>Clicks the button as a finger would: not while it is off, hidden or waiting. Returns whether it was clicked.</summary>
     public bool Click()
     {
         if (!CanClick)
@@ -115,7 +115,7 @@ public class Button : Component, IControl, IPointerDown, IPointerUp, IPointerCli
 
     private bool CanClick => ActiveAndEnabled && !IsWaiting && State != ButtonState.Off;
 
-    /// <summary>Runs before the listeners of <see cref="Clicked"/>.</summary>
+    /// <summary>Called before the listeners of <see cref="Clicked"/>.</summary>
     protected virtual void OnClick()
     {
     }

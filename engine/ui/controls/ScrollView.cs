@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves a content larger than itself by drag, swing and wheel. Position (0, 0) shows its lower left end.</summary>
+/// <summary>Scrolls a content that is larger than itself, by dragging, swiping and the wheel. Position (0, 0) shows the lower left end.</summary>
 public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll, ILaidOut
 {
-    // What is left of the speed after a second of gliding.
+    // The share of the speed that is left after a second of gliding.
     private const float Glide = 0.135f;
     private const float SlowestGlide = 12f;
     private const float UnitsPerNotch = 150f;
@@ -37,13 +37,13 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Glides on after a swing.</summary>
+    /// <summary>Whether the content glides on after a swipe.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Off, the content may be moved past its ends.</summary>
+    /// <summary>If false, the content can be moved past its ends.</summary>
     public bool Clamped { get; set; } = true;
 
-    /// <summary>0 to 1 on both axes; 1 and 0 (top left) where everything fits.</summary>
+    /// <summary>0 to 1 on both axes. If all content fits, it is x = 0 and y = 1, the top left.</summary>
     public Vector2 Position
     {
         get
@@ -80,17 +80,17 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>When the content last moved without the player's hand, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
+    /// <summary>When the content last moved without the player, as <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
     internal double MovedAlone { get; private set; } = double.MinValue;
 
     bool ILaidOut.IsAsked { get; set; }
 
     int ILaidOut.Depth { get; set; }
 
-    /// <summary>How much larger the content is than what is seen of it.</summary>
+    /// <summary>How much larger the content is than the visible part.</summary>
     private Vector2 Hidden => (Content?.Size ?? default) - Rect.Size;
 
-    /// <summary>The lower left corner of the content, from that of the view.</summary>
+    /// <summary>The lower left corner of the content, relative to that of the view.</summary>
     private Vector2 Corner
     {
         get
@@ -102,7 +102,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         }
     }
 
-    /// <summary>Moves just as far as needed to show an element of the content whole.</summary>
+    /// <summary>Scrolls just as far as needed to show the whole of an element.</summary>
     public void Show(RectTransform element)
     {
         Vector3 low = Rect.ToLocal(element.ToWorld(new Vector3(element.Min, 0f)));
@@ -148,7 +148,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
         float seconds = Clock.UnscaledDeltaTime;
         if (IsDragged)
         {
-            // A finger that rests before it lets go swings nothing.
+            // A finger that rests before it is lifted starts no gliding.
             Velocity *= MathF.Exp(-seconds * 10f);
             return;
         }
@@ -202,7 +202,7 @@ public class ScrollView : Component, IPointerDown, IBeginDrag, IDrag, IEndDrag, 
             Vector2 hidden = Hidden;
             Vector2 corner = Corner;
             Vector2 wanted = corner + way;
-            // What fits whole stands at the upper left.
+            // Content that fits into the view stays at its upper left.
             wanted.X = hidden.X > 0f ? Math.Clamp(wanted.X, -hidden.X, 0f) : 0f;
             wanted.Y = hidden.Y > 0f ? Math.Clamp(wanted.Y, -hidden.Y, 0f) : -hidden.Y;
             Vector2 possible = wanted - corner;

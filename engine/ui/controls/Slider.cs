@@ -11,7 +11,7 @@ public class Slider : Component, IControl, IPointerDown, IDrag
 
     public event Action<float>? Changed;
 
-    /// <summary>Follows every change, also a quiet one: for what draws the value.</summary>
+    /// <summary>Raised after every change, even after <see cref="SetQuietly"/>. Use it to draw the value.</summary>
     public event Action<float>? Shown;
 
     public float Min
@@ -56,10 +56,10 @@ public class Slider : Component, IControl, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The value as a share of the way from the least to the most.</summary>
+    /// <summary>The value as a share between <see cref="Min"/> and <see cref="Max"/>.</summary>
     public float Share => Max > Min ? (value - Min) / (Max - Min) : 0f;
 
-    /// <summary>Reaches from the left edge to the value.</summary>
+    /// <summary>The bar from the left edge to the value.</summary>
     public RectTransform? Fill
     {
         get;
@@ -70,7 +70,7 @@ public class Slider : Component, IControl, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>The handle, placed at the value.</summary>
     public RectTransform? Handle
     {
         get;
@@ -81,7 +81,7 @@ public class Slider : Component, IControl, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Sets the value without telling those who act on it.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(float newValue)
     {
         isQuiet = true;

@@ -3,15 +3,15 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A line being typed: its text, the caret and what is selected. Knows nothing of keys or drawing.</summary>
+/// <summary>The text of a text field, with caret and selection. Keys and drawing are in <see cref="TextField"/>.</summary>
 internal sealed class TextEdit
 {
     public string Text { get; private set; } = "";
 
-    /// <summary>Where typed text goes in, between characters.</summary>
+    /// <summary>The position between two characters at which typed text is inserted.</summary>
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection; equal to the caret where nothing is selected.</summary>
+    /// <summary>The other end of the selection. Equal to the caret if nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public int Start => Math.Min(Caret, Anchor);
@@ -41,12 +41,12 @@ internal sealed class TextEdit
             Anchor = Caret;
     }
 
-    /// <summary>Selects the word at a place, or what stands between two words.</summary>
+    /// <summary>Selects the word at a position, or the spaces and signs between two words.</summary>
     public void SelectWord(int place)
     {
         if (Text.Length == 0)
             return;
-        // A place lies between two letters: the word may end at it.
+        // A position is between two letters, so the word may end there: then look at the letter before it.
         int inside = place > 0 && (place == Text.Length || !IsWord(place)) ? place - 1 : place;
         bool isWord = IsWord(inside);
         Anchor = inside;
@@ -57,7 +57,7 @@ internal sealed class TextEdit
             Caret++;
     }
 
-    /// <summary>One letter to the left or right, accents and emoji as a whole, or one word.</summary>
+    /// <summary>Moves the caret by one letter or one word. A letter with its accents, or an emoji, counts as one.</summary>
     public void Step(int direction, bool selecting, bool word = false)
     {
         if (HasSelection && !selecting && !word)
@@ -66,7 +66,7 @@ internal sealed class TextEdit
             MoveTo(Next(direction, word), selecting);
     }
 
-    /// <summary>Puts text in the place of the selection, cut to what may still be added.</summary>
+    /// <summary>Replaces the selection with a text. The text is cut if the whole would become longer than allowed.</summary>
     public void Insert(string typed, int maxLength)
     {
         string kept = Text.Remove(Start, End - Start);
@@ -77,7 +77,7 @@ internal sealed class TextEdit
         Caret = Anchor = at + typed.Length;
     }
 
-    /// <summary>Takes the selection away, or the letter or word before or after the caret.</summary>
+    /// <summary>Deletes the selection. Without one, deletes the letter or word before or after the caret.</summary>
     public void Delete(int direction, bool word = false)
     {
         if (!HasSelection)
@@ -87,7 +87,7 @@ internal sealed class TextEdit
         Caret = Anchor = at;
     }
 
-    /// <summary>The longest beginning of a text that fits and cuts no letter in two.</summary>
+    /// <summary>The number of characters at the beginning of a text that fit into a length without cutting a letter in two.</summary>
     public static int LettersWithin(string text, int length)
     {
         int at = 0;
@@ -107,7 +107,7 @@ internal sealed class TextEdit
     {
         if (!word)
             return direction < 0 ? Before(Caret) : After(Caret);
-        // Over what lies between, then over the word.
+        // First skip what is between the words, then the word.
         int at = Caret;
         for (int pass = 0; pass < 2; pass++)
         {

@@ -4,17 +4,17 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A line that the player types into. Its label shows the text, itself draws caret and selection.</summary>
+/// <summary>A line into which the player types. Its label shows the text; the field itself draws the caret and the selection.</summary>
 [StepOrder(-500)]
 public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
 {
     private const double BlinkSeconds = 0.53;
     private const double DoubleClickSeconds = 0.4;
 
-    /// <summary>Two clicks further apart, in UI units, mean two places.</summary>
+    /// <summary>Two clicks that are further apart than this, in UI units, are no double click.</summary>
     private const float DoubleClickReach = 12f;
 
-    /// <summary>The frame in which a field has taken the keys: another one that got the focus by them waits for the next.</summary>
+    /// <summary>The frame in which a field has handled the keys. If they gave the focus to another field, that one must not handle them again.</summary>
     private static long keysTaken = -1;
 
     private readonly TextEdit edit = new();
@@ -22,19 +22,22 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     private double pressedAt = double.NegativeInfinity;
     private Vector2 pressedPlace;
 
-    /// <summary>Nobody has changed the text since it was marked.</summary>
+    /// <summary>
+    /// True after <see cref="SelectAll"/>, until the player clicks the field, types or moves the caret. Until then, a press selects the whole
+    /// text.
+    /// </summary>
     private bool isSuggestion;
 
     /// <summary>The field that gets the typed keys.</summary>
     public static TextField? Focused { get; private set; }
 
-    /// <summary>The player changed the text.</summary>
+    /// <summary>Raised when the player has changed the text.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Return was pressed.</summary>
+    /// <summary>Raised when the player presses return.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>The player left the field, by return, the back key or a tap elsewhere.</summary>
+    /// <summary>Raised when the field loses the focus, for example by return, the back key or a tap elsewhere.</summary>
     public event Action<string>? Ended;
 
     public event Action<bool>? FocusChanged;
@@ -51,7 +54,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
-    /// <summary>Stands in the empty field.</summary>
+    /// <summary>The text that an empty field shows.</summary>
     public string Placeholder
     {
         get;
@@ -68,13 +71,13 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     /// <summary>Only decimal digits can be typed.</summary>
     public bool DigitsOnly { get; set; }
 
-    /// <summary>Shows dots in place of the letters, and gives nothing to the clipboard.</summary>
+    /// <summary>Whether the field shows dots instead of letters and copies nothing to the clipboard, for passwords.</summary>
     public bool IsSecret { get; set; }
 
     /// <summary>The field to which the tab key leads.</summary>
     public TextField? NextField { get; set; }
 
-    /// <summary>Stays open for the next line after return, as a chat does.</summary>
+    /// <summary>Whether the field keeps the focus after return, for the next line of a chat.</summary>
     public bool StaysFocused { get; set; }
 
     public bool Interactable { get; set; } = true;
@@ -100,7 +103,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
-    /// <summary>The place of the caret, as high as the field: its lower and its upper end in pixels of the game.</summary>
+    /// <summary>The lower and the upper end of the caret, in pixels of the game. The caret counts as being as high as the field.</summary>
     internal (Vector2 Lower, Vector2 Upper) CaretPlace
     {
         get
@@ -112,7 +115,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         }
     }
 
-    /// <summary>Where the text begins, from the field's left side; a long one is shifted.</summary>
+    /// <summary>The distance from the field's left side to the beginning of the text. A long text is shifted to the left.</summary>
     private float TextLeft => Rect.ToLocal(Label!.Rect.ToWorld(new Vector3(Label.Rect.Min, 0f))).X - Rect.Min.X;
 
     private float CaretInText => edit.Text.Length == 0 ? 0f : Label!.Typed.CaretAt(edit.Caret);
@@ -131,7 +134,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         FocusChanged?.Invoke(true);
     }
 
-    /// <summary>Marks the whole text: what is typed next takes its place, also after a tap into the field or beside it.</summary>
+    /// <summary>Selects the whole text, so that typing replaces it. It stays selected after a tap into the field or beside it.</summary>
     public void SelectAll()
     {
         isSuggestion = true;
@@ -151,7 +154,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         Ended?.Invoke(Text);
     }
 
-    /// <summary>Types a text as the keyboard would.</summary>
+    /// <summary>Inserts a text as if it were typed.</summary>
     public void Type(string text)
     {
         string before = edit.Text;
@@ -159,7 +162,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         Tell(before);
     }
 
-    /// <summary>Presses return.</summary>
+    /// <summary>Does what the return key does.</summary>
     public void Submit()
     {
         Submitted?.Invoke(Text);
@@ -172,7 +175,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         Focus();
         double now = Clock.UnscaledTimeAsDouble;
         bool isSecond = now - pressedAt < DoubleClickSeconds && Vector2.Distance(e.Position, pressedPlace) < DoubleClickReach;
-        // A third click begins anew.
+        // A third click counts as a first one again.
         pressedAt = isSecond ? double.NegativeInfinity : now;
         pressedPlace = e.Position;
         if (isSuggestion || (isSecond && IsSecret))
@@ -192,10 +195,10 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
         ShowText();
     }
 
-    /// <summary>Its press has done the work; the next one points into the text.</summary>
+    /// <summary>The press has already selected the suggested text. From now on, a press sets the caret.</summary>
     void IPointerClick.OnPointerClick(PointerEvent e) => isSuggestion = false;
 
-    /// <summary>A press somewhere else ends the typing.</summary>
+    /// <summary>Called for each press: a press outside the focused field takes its focus away.</summary>
     internal static void PressedOn(Transform? element)
     {
         if (Life.Alive(Focused) && (element == null || !element.IsWithin(Focused.Transform)))
@@ -219,7 +222,8 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             TakeKey(Input.Presses[i]);
         if (IsFocused && Input.BackPressed)
         {
-            // Where nothing was typed, the key is for the window that the field stands in: that may have given it the focus by itself.
+            // If the field is empty, the window gets the back key, too: the window may have focused the field itself when it opened, and then
+            // one press has to close it.
             if (Text.Length > 0)
                 Input.UseBack();
             Blur();
@@ -256,7 +260,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
     private void TakeKey(KeyPress press)
     {
         string before = edit.Text;
-        // Where words begin would tell something of a secret.
+        // Moving by words would reveal where the words of a password begin.
         bool byWord = press.Command && !IsSecret;
         switch (press.Key)
         {
@@ -324,7 +328,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             Changed?.Invoke(edit.Text);
     }
 
-    /// <summary>One line without signs that can't be seen, and no longer than allowed.</summary>
+    /// <summary>Removes control characters and, for a digits-only field, everything but digits. Cuts a whole text to the allowed length.</summary>
     private string Clean(string text, bool wholeText)
     {
         var kept = new StringBuilder(text.Length);
@@ -359,7 +363,7 @@ public class TextField : Graphic, IControl, IPointerDown, IDrag, IPointerClick
             Label.Rect.Shift = default;
             return;
         }
-        // A text longer than the field moves so that the caret stays in sight.
+        // If the text is longer than the field, shift it so that the caret stays visible.
         float caret = CaretInText;
         float room = Label.Rect.Size.X - 4f;
         float shift = Label.Rect.Shift.X;

@@ -9,7 +9,7 @@ public class Toggle : Component, IControl, IPointerClick
 
     public event Action<bool>? Changed;
 
-    /// <summary>Follows every change, also a quiet one: for what draws the switch.</summary>
+    /// <summary>Raised after every change, even after <see cref="SetQuietly"/>. Use it to draw the switch.</summary>
     public event Action<bool>? Shown;
 
     public bool IsOn
@@ -28,7 +28,7 @@ public class Toggle : Component, IControl, IPointerClick
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Sets the value without telling those who act on it.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(bool value)
     {
         isQuiet = true;

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what lies on top at a place: the reverse of the order in which things are drawn.</summary>
+/// <summary>Finds the topmost element at a point. It searches in the reverse of the drawing order.</summary>
 internal static class HitTest
 {
-    /// <summary>Controls that look smaller than a fingertip are at least so large to taps.</summary>
+    /// <summary>The least width and height of a control for taps, in UI units. Smaller controls take taps beside them, too.</summary>
     private const float Fingertip = 62f;
 
-    /// <summary>By a rounding the game's outermost pixels may lie so far outside.</summary>
+    /// <summary>How far outside the game's rectangle its outermost pixels can be, because of rounding.</summary>
     private const float Rim = 0.5f;
 
-    /// <summary>The topmost element that is not air to taps. Where that is no control, a small one close by gets the tap.</summary>
+    /// <summary>The topmost element that takes taps at a point. If it is no control, a small control close by gets the tap instead.</summary>
     public static RectTransform? Find(Vector2 point)
     {
         if (DevGui.HitAt(point) is { } tool)
             return tool;
-        // Beside the game waits what is out of sight.
+        // In a wide window, screens that are hidden wait beside the game: they must get no taps.
         if (point != Vector2.Clamp(point, new Vector2(-Rim), Screen.UiSize + new Vector2(Rim)))
             return null;
         Layouts.Settle();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One finger or the mouse, as a UI element sees it. The same object comes with the next event: copy what you keep.</summary>
+/// <summary>An event of a finger or the mouse. The next event reuses the same object, so copy the values that you keep.</summary>
 public sealed class PointerEvent
 {
     /// <summary>0 for the left mouse button; fingers count from 1.</summary>
@@ -11,16 +11,16 @@ public sealed class PointerEvent
     /// <summary>In UI units from the lower left of the game's rectangle.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Moved since the frame before, in UI units.</summary>
+    /// <summary>Movement since the last frame, in UI units.</summary>
     public Vector2 Delta { get; internal set; }
 
-    /// <summary>Where it was pressed.</summary>
+    /// <summary>The position of the press.</summary>
     public Vector2 PressPosition { get; internal set; }
 
     /// <summary>Notches of the mouse wheel, positive y away from the player.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>The element that saw the press.</summary>
+    /// <summary>The element that got the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 
     /// <summary>The topmost element below the pointer.</summary>

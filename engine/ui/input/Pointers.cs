@@ -5,23 +5,28 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Brings presses, drags and clicks to UI elements: to the topmost first, then up until one handles it. The release goes
-/// to the element that saw the press; a click needs both.
+/// Sends presses, drags and clicks to UI elements: to the topmost one at that place, or to the first of its parents that handles them. The
+/// release goes to the element that got the press. A click needs both on the same element.
 /// </summary>
 public static class Pointers
 {
     private const float UsualDragThreshold = 14f;
 
-    // A still mouse is looked at again now and then, since things move below it.
+    // Even while the mouse stands still, the element below it is looked up again now and then, since elements move.
     private const int FramesBetweenLooks = 10;
 
-    /// <summary>Seconds in which a second click still means what the first one hit, and not what has come into its place since.</summary>
+    /// <summary>
+    /// For this many seconds, a second click is meant for the element that the first one hit, not for one that has appeared there since.
+    /// </summary>
     private const double DoubleClickSeconds = 0.35;
 
-    /// <summary>The same in frames: one in which a window opens for the first time may be a long one.</summary>
+    /// <summary>
+    /// A second click within this many frames counts as a double click, too, because the frame in which a window opens for the first time may
+    /// be long.
+    /// </summary>
     private const int DoubleClickFrames = 4;
 
-    /// <summary>Seconds after which the player has seen what a list that moved by itself has brought below his finger.</summary>
+    /// <summary>If a list has moved by itself, the player needs this many seconds to see which element is below their finger now.</summary>
     private const double SecondsToSee = 1.0;
 
     private static readonly List<Press> presses = [];
@@ -32,16 +37,19 @@ public static class Pointers
     /// <summary>The button that answers a click right now.</summary>
     private static SceneObject? answering;
 
-    /// <summary>The last button whose own click changed what it offers, and when.</summary>
+    /// <summary>The last button that offered something else after a click on it, and when that happened.</summary>
     private static (SceneObject? Button, double Time, int Frame) replaced;
 
     /// <summary>UI units that a finger may tremble before a tap becomes a drag.</summary>
     public static float DragThreshold { get; set; } = UsualDragThreshold;
 
-    /// <summary>When something was last pressed, or the air, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
+    /// <summary>When the player last pressed anywhere, by <see cref="Clock.UnscaledTimeAsDouble"/>.</summary>
     public static double LastPress { get; private set; } = double.MinValue;
 
-    /// <summary>Whether the UI took the press of this touch, so that it is no tap for what lies below. True to its last frame.</summary>
+    /// <summary>
+    /// Whether this touch began on the UI, so that it isn't a tap on the world below. The answer stays the same until the last frame of the
+    /// touch.
+    /// </summary>
     public static bool IsOverUi(int touchId)
     {
         for (int i = presses.Count - 1; i >= 0; i--)
@@ -55,7 +63,9 @@ public static class Pointers
     /// <summary>Whether the UI would take a tap at this place, in pixels from the lower left.</summary>
     public static bool IsUiAt(Vector2 pixels) => HitTest.Find(pixels / Screen.PixelsPerUnit) != null;
 
-    /// <summary>Whether a tap on the middle of a button would click it, and where in pixels that is. Covered ones are out of reach.</summary>
+    /// <summary>
+    /// Whether a tap on the middle of a button would click it, and where in pixels that is. False if something covers the button.
+    /// </summary>
     public static bool Reaches(Button button, out Vector2 pixels)
     {
         Vector3 middle = button.Rect.Middle;
@@ -65,8 +75,9 @@ public static class Pointers
     }
 
     /// <summary>
-    /// This button offers something else from now on: the second click of a double click doesn't mean it. Where a click has
-    /// brought the change, neither does another finger on the button, nor one that comes at once.
+    /// Call it when a button offers something else from now on: the second click of a double click doesn't count then, since the player meant
+    /// the old offer. If a click on this button has caused the change, other fingers on the button and presses that follow at once don't count,
+    /// either.
     /// </summary>
     public static void Replaced(SceneObject button)
     {
@@ -82,7 +93,7 @@ public static class Pointers
         }
     }
 
-    /// <summary>The events of this frame.</summary>
+    /// <summary>Sends the events of this frame.</summary>
     internal static void Dispatch()
     {
         presses.RemoveAll(static p => p.IsOver);
@@ -160,7 +171,7 @@ public static class Pointers
 
     private static bool IsSoonAfter(double time, int frame) => LastPress - time < DoubleClickSeconds || Clock.FrameCount - frame <= DoubleClickFrames;
 
-    /// <summary>It stands in a list that has moved by itself.</summary>
+    /// <summary>Whether the element is in a list that has just moved by itself.</summary>
     private static bool HasJustCome(SceneObject? element)
     {
         for (Transform? t = element?.Transform; t != null; t = t.Parent)
@@ -182,7 +193,7 @@ public static class Pointers
             if (!own && Vector2.Distance(e.Position, e.PressPosition) < DragThreshold)
                 return;
             e.IsDragging = true;
-            // The list below a button takes the finger over: the button is let go and not clicked.
+            // The drag moves the list around a button: the button is released and doesn't get a click.
             if (!own)
             {
                 Tell<IPointerUp>(e.Pressed, static (h, x) => h.OnPointerUp(x), e);
@@ -231,7 +242,7 @@ public static class Pointers
             Tell<IPointerEnter>(t.Object, static (h, e) => h.OnPointerEnter(e), mouse);
     }
 
-    /// <summary>The first element from here up that has a live handler of a kind.</summary>
+    /// <summary>The first element, from this one up through its parents, that has an active handler of this kind.</summary>
     private static SceneObject? Owner<T>(Transform? from)
         where T : class, IPointerHandler
     {
@@ -269,12 +280,12 @@ public static class Pointers
     private static bool IsAwake(Component component) =>
         component.Live && (component is not IControl control || (control.Interactable && HitTest.IsInteractable(component.Transform)));
 
-    /// <summary>One finger on its way from press to release.</summary>
+    /// <summary>A touch, or the mouse button, from its press to its release.</summary>
     private sealed class Press
     {
         public PointerEvent Event { get; } = new();
 
-        /// <summary>The topmost element at the press; null where there was only air.</summary>
+        /// <summary>The topmost element where the press began; null if there was none.</summary>
         public RectTransform? Hit { get; init; }
 
         public SceneObject? Clicked { get; set; }

@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children of one size in lines from the upper left, line by line.</summary>
+/// <summary>Places children of the same size line by line, from the upper left.</summary>
 public sealed class Grid : LayoutBox
 {
     public Vector2 CellSize
@@ -33,7 +33,7 @@ public sealed class Grid : LayoutBox
         set => Change(ref field, value);
     }
 
-    /// <summary>Where a line stands when there is room left.</summary>
+    /// <summary>Where a line is placed if it is shorter than the grid.</summary>
     public Align Align
     {
         get;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Places its children; one that grows or shrinks moves the others in the same frame.</summary>
+/// <summary>Places its children. If one of them changes its size, the others move in the same frame.</summary>
 public abstract class LayoutBox : Component, ILaidOut
 {
     private static readonly List<RectTransform> placed = [];
@@ -37,7 +37,7 @@ public abstract class LayoutBox : Component, ILaidOut
         set => PaddingLeft = PaddingRight = PaddingTop = PaddingBottom = value;
     }
 
-    /// <summary>Makes the element as large as its content in the direction in which that grows.</summary>
+    /// <summary>Makes the element as large as its content, in the direction in which the content grows.</summary>
     public bool FitsContent
     {
         get;
@@ -66,7 +66,7 @@ public abstract class LayoutBox : Component, ILaidOut
             Layouts.Ask(this);
     }
 
-    /// <summary>Gives each child its place from the upper left corner, y down.</summary>
+    /// <summary>Sets the place of each child, counted from the upper left corner, y down.</summary>
     private protected abstract void Place(List<RectTransform> children);
 
     private protected void Change<T>(ref T field, T value)

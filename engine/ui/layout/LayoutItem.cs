@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Wishes of a child to the layout it stands in.</summary>
+/// <summary>Settings of a child for the layout of its parent.</summary>
 public sealed class LayoutItem : Component
 {
-    /// <summary>Its share of the room that is left; 0 keeps its own size.</summary>
+    /// <summary>The child's share of the free space; with 0 it keeps its own size.</summary>
     public float Flex
     {
         get;
@@ -14,7 +14,7 @@ public sealed class LayoutItem : Component
         }
     }
 
-    /// <summary>Stands where it was put; the layout passes over it.</summary>
+    /// <summary>Whether the layout leaves the child where it is.</summary>
     public bool Ignored
     {
         get;

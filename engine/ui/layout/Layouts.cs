@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>Something that sets sizes and places when what they follow has changed.</summary>
+/// <summary>A component that sets sizes or places again when something that they depend on has changed.</summary>
 internal interface ILaidOut
 {
     bool IsAsked { get; set; }
@@ -13,19 +13,19 @@ internal interface ILaidOut
 }
 
 /// <summary>
-/// Lays out only what changed, and only once somebody asks for a size or the frame is drawn: the deepest elements first,
-/// since the others follow them.
+/// Updates only layouts that have changed, and only when a size or place is read or the frame is drawn. The deepest elements come first,
+/// because the others depend on them.
 /// </summary>
 internal static class Layouts
 {
-    // More rounds than any tree is deep: two elements that follow each other in a circle.
+    // No tree is as deep as this. If there are more rounds, two elements depend on each other's size.
     private const int MostRounds = 100;
 
     private static List<ILaidOut> asked = [];
     private static List<ILaidOut> now = [];
     private static bool isRunning;
 
-    /// <summary>Asks for a run; many asks make one.</summary>
+    /// <summary>Marks a layout to be updated. Several calls cause one update.</summary>
     public static void Ask(ILaidOut one)
     {
         if (one.IsAsked)
@@ -34,7 +34,7 @@ internal static class Layouts
         asked.Add(one);
     }
 
-    /// <summary>An element changed its size: what lies in it and what it lies in may follow.</summary>
+    /// <summary>Call this when an element has changed its size: the layouts of the element and of its parent may depend on it.</summary>
     public static void SizeChanged(RectTransform rect)
     {
         OwnSizeChanged(rect);
@@ -53,7 +53,7 @@ internal static class Layouts
             Ask(label);
     }
 
-    /// <summary>Brings all places and sizes up to date.</summary>
+    /// <summary>Updates all places and sizes.</summary>
     public static void Settle()
     {
         if (asked.Count == 0 || isRunning || World.Building != null)

@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children one after another along a line.</summary>
+/// <summary>Places children one after another along a line.</summary>
 public abstract class LineLayout : LayoutBox
 {
     public float Spacing
@@ -13,7 +13,7 @@ public abstract class LineLayout : LayoutBox
         set => Change(ref field, value);
     }
 
-    /// <summary>Where the children stand when there is room left.</summary>
+    /// <summary>Where the children are placed if there is free space.</summary>
     public Align Align
     {
         get;
@@ -78,13 +78,13 @@ public abstract class LineLayout : LayoutBox
     private static float FlexOf(RectTransform child) => child.Object.Get<LayoutItem>()?.Flex ?? 0f;
 }
 
-/// <summary>Children from top to bottom.</summary>
+/// <summary>Places children from top to bottom.</summary>
 public sealed class Column : LineLayout
 {
     private protected override bool IsRow => false;
 }
 
-/// <summary>Children from left to right.</summary>
+/// <summary>Places children from left to right.</summary>
 public sealed class Row : LineLayout
 {
     private protected override bool IsRow => true;

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A vector drawing: flat, in the tint's colour, or painted in its own.</summary>
+/// <summary>A vector drawing. A flat icon has the colour of the tint, a painted one has its own colours.</summary>
 public sealed record Icon : Picture
 {
-    // A list shows one icon in few sizes; a growing one passes through many that nobody needs again.
+    // Lists show an icon in few sizes. An icon that grows passes through many sizes that aren't needed again, so the oldest ones are dropped.
     private const int KeptSizes = 24;
 
     private readonly SKPicture drawing;
@@ -43,7 +43,7 @@ public sealed record Icon : Picture
         canvas.Skia.DrawImage(ImageOf(pixels), Skia.Rect(canvas.Snap(position), size), UiCanvas.Smooth, paint);
     }
 
-    /// <summary>Draws as a path instead of a kept picture: for other drawings that contain this one.</summary>
+    /// <summary>Draws the vectors instead of a cached picture. Use it for drawings that contain this icon.</summary>
     public void DrawInto(SKCanvas canvas, SKRect place)
     {
         int saved = canvas.Save();
@@ -53,7 +53,7 @@ public sealed record Icon : Picture
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>The icon in pixels. A flat one has opacity only, so the paint gives it its colour.</summary>
+    /// <summary>The icon as pixels. A flat icon only has opacity; the paint gives it its colour.</summary>
     internal SKImage ImageOf(int pixels)
     {
         for (int i = 0; i < cache.Count; i++)

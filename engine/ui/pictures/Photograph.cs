@@ -6,12 +6,12 @@ namespace Engine;
 /// <summary>A picture made of pixels, from a file.</summary>
 public sealed record Photograph(SKImage Image) : Picture
 {
-    /// <summary>Pixels of a side. A few bytes from the web may unpack to more than a computer holds.</summary>
+    /// <summary>The most pixels of a side. A small file from the web can unpack to more than fits into memory.</summary>
     private const int Longest = 4096;
 
     public override Vector2 Size => new(Image.Width, Image.Height);
 
-    /// <summary>Null for bytes that are no picture, or a huge one.</summary>
+    /// <summary>Returns null if the bytes are no picture, or one that is too large.</summary>
     public static Photograph? Read(byte[] bytes) =>
         SKImage.FromEncodedData(bytes) is { Width: <= Longest, Height: <= Longest } image ? new Photograph(image) : null;
 

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns a picture into pixels, for what can't draw it itself.</summary>
+/// <summary>Turns a picture into pixels, for code that can't draw a <see cref="Picture"/> itself.</summary>
 internal static class PictureRaster
 {
-    /// <summary>A square image of a picture in white.</summary>
+    /// <summary>Draws a picture into a square image, with a white tint.</summary>
     public static SKImage Draw(Picture picture, int side)
     {
         using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Shadows and glows: blurred once for each kind of corner, then stretched to any size. Their middle is left out, since
-/// the face lies over it: it would be the larger part of the pixels.
+/// Draws shadows and glows. Each kind of corner is blurred once, then stretched to any size. The middle is left out, because the surface
+/// covers it and it would be most of the pixels.
 /// </summary>
 internal static class SoftEdges
 {
-    // A blur has no hard end; beyond this share of its width nobody sees it.
+    // A blur has no exact end. Beyond its width times this factor it can't be seen.
     private const float Reach = 1.35f;
 
     private static readonly Dictionary<Shape, Edge> made = [];
@@ -19,7 +19,7 @@ internal static class SoftEdges
     {
         corner = MathF.Min(corner, MathF.Min(rect.Width, rect.Height) / 2f);
         var shape = new Shape((int)MathF.Round(corner), (int)MathF.Round(blur), color.ToSkia(), 0, 0);
-        // A round or tiny face has no middle that could stretch: its edge is made for its own size.
+        // A round or tiny face has no middle that could be stretched, so its edge is made for exactly its size.
         int full = (2 * shape.Inside) + 1;
         shape = shape with
         {
@@ -35,11 +35,11 @@ internal static class SoftEdges
     private static Edge Make(Shape shape)
     {
         int outside = shape.Outside;
-        // One row and one column of pixels in the middle stretch.
+        // The row and the column of pixels in the middle are the ones that are stretched.
         int width = shape.Width > 0 ? shape.Width : (2 * shape.Inside) + 1;
         int height = shape.Height > 0 ? shape.Height : (2 * shape.Inside) + 1;
         using var surface = SKSurface.Create(new SKImageInfo(width + (2 * outside), height + (2 * outside), SKColorType.Rgba8888, SKAlphaType.Premul));
-        // A blur of n pixels as designers give it has a deviation of half of that.
+        // Design tools give a blur by its width in pixels. Skia wants the standard deviation, which is half of it.
         using SKMaskFilter? filter = shape.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Blur * 0.5f) : null;
         using var paint = new SKPaint { IsAntialias = true, Color = shape.Color, MaskFilter = filter };
         surface.Canvas.DrawRoundRect(outside, outside, width, height, shape.Corner, shape.Corner, paint);
@@ -61,13 +61,13 @@ internal static class SoftEdges
         return new Edge(surface.Snapshot(), lattice);
     }
 
-    /// <summary>What edges have in common that share a picture. A width or height of 0 stretches.</summary>
+    /// <summary>The key by which edges share a picture. A width or height of 0 means that it is stretched.</summary>
     private readonly record struct Shape(int Corner, int Blur, SKColor Color, int Width, int Height)
     {
         /// <summary>How far the blur reaches beyond the face.</summary>
         public int Outside => (int)MathF.Ceiling(Blur * Reach);
 
-        /// <summary>From the rim of the face to where it is full, corner and blur included.</summary>
+        /// <summary>The distance from the edge of the face to the part that can be stretched: corner and blur together.</summary>
         public int Inside => Math.Max(Corner, 1) + Outside;
     }
 

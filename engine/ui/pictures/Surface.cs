@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How the colours of a face run.</summary>
+/// <summary>The direction of a face's gradient.</summary>
 public enum FillRun
 {
     Down,
@@ -14,32 +14,32 @@ public enum FillRun
 }
 
 /// <summary>
-/// A drawn surface as data: rounded face with a gradient, line, light on the upper edge, lip below, shadow and glow.
+/// The description of a drawn surface: a rounded face with a gradient, an outline, light on the upper edge, a lip below, shadow and glow.
 /// All lengths are UI units. Lip, shadow and glow lie outside the rectangle.
 /// </summary>
 public sealed record Surface : Picture
 {
-    /// <summary>As a corner radius: half the shorter side.</summary>
+    /// <summary>A corner radius that makes the short sides half circles.</summary>
     public const float Round = 100000f;
 
-    /// <summary>The colours of the face; one for a plain face, none for an outline only.</summary>
+    /// <summary>The colours of the face: one for a plain face, none if only the outline is drawn.</summary>
     public Color[] Fill { get; init; } = [];
 
-    /// <summary>Where the colours stand, from 0 to 1, or above 1 in units from the start; evenly when empty.</summary>
+    /// <summary>The positions of the colours, from 0 to 1. Values above 1 are UI units from the start. If empty, the colours are spread evenly.</summary>
     public float[] Stops { get; init; } = [];
 
     public FillRun Run { get; init; }
 
     public float Corner { get; init; }
 
-    /// <summary>Corners at the lower edge, where they differ.</summary>
+    /// <summary>The radius of the lower corners, if it differs from <see cref="Corner"/>.</summary>
     public float? LowerCorner { get; init; }
 
     public Color Line { get; init; }
 
     public float LineWidth { get; init; }
 
-    /// <summary>Length of dashes and gaps of the line; 0 for a whole one.</summary>
+    /// <summary>Length of the dashes and gaps of the outline; 0 draws a solid one.</summary>
     public float Dash { get; init; }
 
     /// <summary>The bright line just inside the upper edge.</summary>
@@ -47,14 +47,14 @@ public sealed record Surface : Picture
 
     public float LightWidth { get; init; }
 
-    /// <summary>The darker edge below the face, as if it had a thickness.</summary>
+    /// <summary>The darker edge below the face, which makes it look thick.</summary>
     public Color Lip { get; init; }
 
     public float LipHeight { get; init; }
 
     public Color Shadow { get; init; }
 
-    /// <summary>How far the shadow falls.</summary>
+    /// <summary>How far the shadow is moved down.</summary>
     public float ShadowDrop { get; init; }
 
     public float ShadowBlur { get; init; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The drawing of one surface at one size, kept until something about it changes. For graphics made of several.</summary>
+/// <summary>Caches the drawing of a surface until its size or look changes. A graphic may have several of these.</summary>
 public sealed class SurfaceDrawing
 {
     private SKPicture? picture;
@@ -25,7 +25,7 @@ public sealed class SurfaceDrawing
             shade = opaque;
             drawnSunk = sunk;
         }
-        // Only a faded surface pays for a layer of its own.
+        // A paint makes Skia draw the surface on a layer of its own, which takes time. Only a faded surface needs that.
         SKPaint? paint = tint.A * canvas.Opacity < 0.999f ? canvas.TintPaint(tint, colored: false) : null;
         canvas.Skia.DrawPicture(picture, position.X, position.Y, paint);
     }

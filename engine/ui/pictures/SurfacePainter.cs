@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws surfaces: from the farthest layer, the glow, to the line on top.</summary>
+/// <summary>Draws surfaces, layer by layer: first the glow, last the outline.</summary>
 internal static class SurfacePainter
 {
-    // What little a glass face lets through of its own shadow is not worth a cut.
+    // From this opacity on, a face counts as solid. So little of its own shadow shines through that cutting the shadow out isn't worth it.
     private const float NearlySolid = 0.8f;
 
-    /// <summary>Keeps the drawing of a surface, so that a frame needs one call for it.</summary>
+    /// <summary>Records the drawing of a surface, so that a frame can draw it with one call.</summary>
     public static SKPicture Record(Surface s, Vector2 size, float sunk, Color tint)
     {
         using var recorder = new SKPictureRecorder();
@@ -34,7 +34,7 @@ internal static class SurfacePainter
             canvas.Translate(0f, sunk);
         if (s.Fill.Length > 0)
             PaintFace(canvas, paint, s, face, size, tint);
-        // A pressed face turns away from the light.
+        // A pressed face has no light on its upper edge.
         bool lit = sunk <= 0f || s.LipHeight <= 0f || sunk < s.LipHeight / 2f;
         if (lit && s.LightWidth > 0f && s.Light.A > 0f)
             PaintLight(canvas, paint, s, rect, tint);
@@ -42,7 +42,7 @@ internal static class SurfacePainter
             PaintLine(canvas, paint, s, rect, tint);
     }
 
-    /// <summary>Glow and shadow. Below a face that can be seen through they are cut out, or they would darken it.</summary>
+    /// <summary>Draws glow and shadow. They are cut out behind a transparent face, because they would change its colour.</summary>
     private static void PaintOutside(SKCanvas canvas, Surface s, SKRect rect, SKRoundRect face)
     {
         if (s.Glow.A <= 0f && s.Shadow.A <= 0f)
@@ -71,7 +71,7 @@ internal static class SurfacePainter
 
     private static void PaintLip(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, float sunk, Color tint)
     {
-        // Only as high as its lower corners need, so that its soft edge never shows above the face.
+        // The lip is only as high as its lower corners need, so that its edge can't be seen above the face.
         float bottom = rect.Bottom + s.LipHeight;
         float corner = MathF.Min(s.LowerCorner ?? s.Corner, MathF.Min(rect.Width, rect.Height) / 2f);
         float top = MathF.Max(rect.Top + sunk, bottom - MathF.Max(corner * 2f, s.LipHeight * 3f));
@@ -90,7 +90,7 @@ internal static class SurfacePainter
         using SKShader shader = FaceShader(s, size, tint);
         paint.Color = SKColors.White;
         paint.Shader = shader;
-        // No dither: it costs four times the gradient, and these run over few shades.
+        // No dithering: it takes four times as long as the gradient, and these gradients have few shades.
         canvas.DrawRoundRect(face, paint);
         paint.Shader = null;
     }
@@ -113,7 +113,7 @@ internal static class SurfacePainter
             : SKShader.CreateLinearGradient(default, s.Run == FillRun.Right ? new SKPoint(length, 0f) : new SKPoint(0f, length), colors, stops, SKShaderTileMode.Clamp);
     }
 
-    /// <summary>A line along the upper edge that ends in the corners.</summary>
+    /// <summary>Draws a bright line along the upper edge, which fades out in the corners.</summary>
     private static void PaintLight(SKCanvas canvas, SKPaint paint, Surface s, SKRect rect, Color tint)
     {
         using SKRoundRect edge = Rounded(rect, s, s.LineWidth + (s.LightWidth / 2f));

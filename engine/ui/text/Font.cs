@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>A typeface with others behind it for the letters that it lacks.</summary>
+/// <summary>A typeface, and other ones that provide the letters that it lacks.</summary>
 public sealed partial class Font
 {
     private static Font? normal;
@@ -29,7 +29,7 @@ public sealed partial class Font
     /// <summary>The game's font for most texts.</summary>
     public static Font Normal => normal ??= Of(Data.Normal);
 
-    /// <summary>The heavier one for titles, prices and buttons.</summary>
+    /// <summary>The game's heavier font for titles, prices and buttons.</summary>
     public static Font Bold => bold ??= Of(Data.Bold);
 
     /// <summary>The player's language: Chinese, Japanese and Korean write some characters differently.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Font
 
     public string Name { get; }
 
-    /// <summary>Counts up when texts have to be set anew.</summary>
+    /// <summary>Grows when all texts must be laid out again.</summary>
     internal static int Version { get; private set; } = 1;
 
     internal FontFace Main => At(Faces, 0);
@@ -58,7 +58,7 @@ public sealed partial class Font
     private static Setup Data => setup ??= JsonSerializer.Deserialize(Assets.Text("fonts/fonts.json"), SetupJson.Default.Setup)
         ?? throw new FormatException("assets/fonts/fonts.json is empty.");
 
-    /// <summary>Read when a text first needs them: most players never see the large ones.</summary>
+    /// <summary>The typefaces. Each one is null until a text first needs it.</summary>
     private FontFace?[] Faces
     {
         get
@@ -73,8 +73,8 @@ public sealed partial class Font
     }
 
     /// <summary>
-    /// Reads the fonts of all scripts in the background: players may write their names in any, and no frame shall wait
-    /// for the first of them.
+    /// Reads the fonts of all scripts in the background. Players may write their names in any script, and the first such name must not make
+    /// a frame longer.
     /// </summary>
     public static void Prepare()
     {
@@ -82,13 +82,13 @@ public sealed partial class Font
             _ = FontFace.Begin(file);
     }
 
-    /// <summary>A font of its own from a file in assets/fonts, with the usual ones behind it.</summary>
+    /// <summary>A font from a file in assets/fonts. The game's usual fonts provide the letters that it lacks.</summary>
     public static Font Of(string file) => new(file, [file, .. Data.Fallback]);
 
-    /// <summary>A font of the player's system, with the game's own behind it.</summary>
+    /// <summary>A font of the player's system. The game's own ones provide the letters that it lacks.</summary>
     public static Font OfSystem(string family) => new(family, [Data.Normal, .. Data.Fallback], family);
 
-    /// <summary>The first face that can write a character, then one of the system's, or the main one, which shows a box.</summary>
+    /// <summary>The first typeface that has a character. If none has it: one of the system, or else the main one, which shows a box.</summary>
     internal FontFace For(int codepoint)
     {
         FontFace?[] all = Faces;
@@ -98,7 +98,7 @@ public sealed partial class Font
             if (face.Has(codepoint))
                 return face;
         }
-        // The game's own texts never get here, but players type names in any script.
+        // The game's own texts never need this, but players type names in any script.
         return FontFace.OfSystem(codepoint) ?? At(all, 0);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class Font
         return made;
     }
 
-    /// <summary>What assets/fonts/fonts.json says.</summary>
+    /// <summary>The content of assets/fonts/fonts.json.</summary>
     private sealed record Setup(string Normal, string Bold, string[] Fallback, Dictionary<string, string> First);
 
     [JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]

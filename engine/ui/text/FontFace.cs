@@ -23,7 +23,7 @@ internal sealed class FontFace
             Hinting = SKFontHinting.None,
             Edging = SKFontEdging.Antialias,
         };
-        // The shaper reads the same bytes as the typeface, and holds them as long as the game runs.
+        // The shaper uses the same bytes as the typeface. They stay in memory as long as the game runs.
         using var blob = new Blob(data.Data, (int)data.Size, MemoryMode.ReadOnly, data.Dispose);
         using var face = new Face(blob, index);
         UnitsPerEm = face.UnitsPerEm;
@@ -41,7 +41,7 @@ internal sealed class FontFace
 
     public int UnitsPerEm { get; }
 
-    /// <summary>Above the baseline, as a share of the font size, as all its measures.</summary>
+    /// <summary>The height above the baseline, as a share of the font size. Descent and CapHeight are such shares, too.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
@@ -58,7 +58,7 @@ internal sealed class FontFace
         return face;
     }
 
-    /// <summary>A font of the system for a character that the game's fonts lack; null where there is none.</summary>
+    /// <summary>A font of the system for a character that the game's fonts lack; null if there is none.</summary>
     public static FontFace? OfSystem(int codepoint)
     {
         if (bySystem.TryGetValue(codepoint, out FontFace? face))
@@ -66,7 +66,7 @@ internal sealed class FontFace
         return bySystem[codepoint] = Read(SystemFonts.With(codepoint));
     }
 
-    /// <summary>A font of the system by its name; null where there is none.</summary>
+    /// <summary>A font of the system by its name; null if there is none.</summary>
     public static FontFace? OfSystem(string family) => Read(SystemFonts.Named(family));
 
     private static FontFace Read(string file)
@@ -91,7 +91,7 @@ internal sealed class FontFace
 
     public bool Has(int codepoint) => Shaper.TryGetNominalGlyph(codepoint, out _);
 
-    /// <summary>The font at a size; the same object each time, good until the next call.</summary>
+    /// <summary>The font at a size. Use it at once: each call returns the same object with another size.</summary>
     public SKFont At(float size, float slant)
     {
         drawn.Size = size;

@@ -10,7 +10,7 @@ internal struct Glyph
 
     public float Advance;
 
-    /// <summary>Moves the glyph against its place on the line; accents use it. y is down.</summary>
+    /// <summary>An offset from the glyph's place on the line, used for accents. y is down.</summary>
     public float X;
 
     public float Y;
@@ -18,10 +18,10 @@ internal struct Glyph
     /// <summary>Index of the style that it belongs to.</summary>
     public int Style;
 
-    /// <summary>The first character that it stands for.</summary>
+    /// <summary>Index of the first character that it shows.</summary>
     public int Character;
 
-    /// <summary>Which way it runs, as <see cref="TextDirection"/> says.</summary>
+    /// <summary>The level of its direction; see <see cref="TextDirection"/>.</summary>
     public byte Level;
 
     public readonly bool RunsLeft => Level % 2 != 0;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Which sides of an element follow its text.</summary>
+/// <summary>Which sides of an element adapt to its text.</summary>
 public enum LabelFit
 {
     None,
@@ -14,8 +14,8 @@ public enum LabelFit
 }
 
 /// <summary>
-/// Shows text. With markup on it knows &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;b&gt;, &lt;s&gt;, &lt;br&gt;, the numbered
-/// icons &lt;sprite=N&gt; and any other as &lt;icon=name&gt;.
+/// Shows text. Its markup has the tags &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;b&gt;, &lt;s&gt; and &lt;br&gt;. Numbered icons are
+/// &lt;sprite=N&gt;, all others &lt;icon=name&gt;.
 /// </summary>
 public class Label : Graphic, ILaidOut
 {
@@ -56,7 +56,7 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     } = 21f;
 
-    /// <summary>Factor on the size, by which a language makes its longer texts fit.</summary>
+    /// <summary>A factor for the font size. The table of a language uses it for a text that is too long for its place.</summary>
     public float SizeMod
     {
         get;
@@ -77,7 +77,7 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     }
 
-    /// <summary>Off for all text that players typed: it is drawn letter by letter.</summary>
+    /// <summary>Whether tags in the text count. Set it to false for text that players typed: then tags are shown as they are.</summary>
     public bool Markup
     {
         get;
@@ -96,7 +96,7 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     }
 
-    /// <summary>Cuts what does not fit and ends it with three dots.</summary>
+    /// <summary>Whether a text that doesn't fit is cut and ends with three dots.</summary>
     public bool Ellipsis
     {
         get;
@@ -129,31 +129,31 @@ public class Label : Graphic, ILaidOut
         set => Change(ref field, value);
     }
 
-    /// <summary>Which sides of the element follow the text.</summary>
+    /// <summary>Which sides of the element adapt to the text.</summary>
     public LabelFit Fit
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Width of the stroke behind the letters, half of it outside of them; 0 for none.</summary>
+    /// <summary>Width of the stroke behind the letters; half of it can be seen around them. 0 draws none.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Hex(0x101735, 0.92f);
 
-    /// <summary>A second, shifted copy behind the text; clear for none.</summary>
+    /// <summary>The colour of a second, shifted copy behind the text. A fully transparent colour draws none.</summary>
     public Color ShadowColor { get; set; } = Color.Clear;
 
     public float ShadowDrop { get; set; } = 3f;
 
-    /// <summary>Colour at the lower edge, when the text runs from <see cref="Graphic.Color"/> to another.</summary>
+    /// <summary>The colour at the lower edge, for a gradient that begins with <see cref="Graphic.Color"/>. Null for no gradient.</summary>
     public Color? LowerColor
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The size that the text takes, as it is set now.</summary>
+    /// <summary>The size of the text with its present settings.</summary>
     public Vector2 TextSize
     {
         get
@@ -182,7 +182,7 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>The text as it is set; asking for it keeps the places between its letters from then on.</summary>
+    /// <summary>The laid-out text. Once this was read, the positions between the letters are kept, too: text fields need them.</summary>
     internal TextBlock Typed
     {
         get
@@ -197,18 +197,18 @@ public class Label : Graphic, ILaidOut
         }
     }
 
-    /// <summary>What a player typed, to stand inside a text with markup: it is shown as it is, whatever signs it holds.</summary>
-    /// <remarks>No tag begins with a carriage return, and none is ever drawn.</remarks>
+    /// <summary>Prepares a text that a player typed for use inside a text with markup: it will be shown as it is, even if it contains tags.</summary>
+    /// <remarks>It adds a carriage return after each "&lt;". No tag begins with one, and carriage returns are never drawn.</remarks>
     public static string Plain(string? typed) => typed?.Replace("<", "<\r", StringComparison.Ordinal) ?? "";
 
-    /// <summary>Takes a text from a buffer; equal to the shown one it costs nothing and makes no garbage.</summary>
+    /// <summary>Sets the text from a buffer. If it is the same as before, nothing is allocated.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
         if (!text.SequenceEqual(Text))
             Text = text.ToString();
     }
 
-    /// <summary>Where the upper left corner of the text lies, from that of the element, y down.</summary>
+    /// <summary>The upper left corner of the text, relative to that of the element, y down.</summary>
     internal Vector2 TextPlace(Vector2 size)
     {
         Vector2 room = size - block.Size;
@@ -257,7 +257,7 @@ public class Label : Graphic, ILaidOut
             return;
         Vector2 size = Rect.Size;
         Vector2 text = TextSize;
-        // A whole unit more, or rounding would break a text that just fits.
+        // Round up to whole units, or a rounding error would wrap a text that just fits.
         Rect.Size = Fit switch
         {
             LabelFit.Width => new Vector2(MathF.Ceiling(text.X), size.Y),
@@ -284,7 +284,7 @@ public class Label : Graphic, ILaidOut
             Layouts.Ask(this);
     }
 
-    /// <summary>Sets the text anew if it, its style or the room it depends on changed.</summary>
+    /// <summary>Lays the text out again if the text, its style or the size that it depends on has changed.</summary>
     private void Refresh()
     {
         bool needsRoom = Wraps || Ellipsis || AutoSize;
@@ -305,6 +305,6 @@ public class Label : Graphic, ILaidOut
         gradient = null;
     }
 
-    /// <summary>In a small window captions grow a little: nobody reads letters of nine pixels.</summary>
+    /// <summary>Makes small texts a little larger in a small window, because letters of nine pixels can't be read.</summary>
     private static float Readable(float size) => MathF.Min(MathF.Max(size, LeastPixels / Screen.PixelsPerUnit), size * MostGrowth);
 }

@@ -4,10 +4,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Reads the markup of a text: what remains are its characters and where their style changes.</summary>
+/// <summary>Reads the markup of a text. The result is its characters, and the positions at which their style changes.</summary>
 internal sealed class RichText
 {
-    /// <summary>Stands in the text where an icon stands.</summary>
+    /// <summary>The character that marks the place of an icon in the text.</summary>
     public const char IconMark = '\uFFFC';
 
     private readonly List<char> characters = [];
@@ -22,7 +22,7 @@ internal sealed class RichText
 
     public ReadOnlySpan<char> Characters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(characters);
 
-    /// <summary>In their order; the first starts at 0.</summary>
+    /// <summary>The styles in the order of the text; the first one starts at 0.</summary>
     public List<TextStyle> Styles => styles;
 
     public void Read(string text, bool markup, float fontSize)
@@ -49,12 +49,12 @@ internal sealed class RichText
                     continue;
                 }
             }
-            // Few fonts have the narrow space that regions put into their numbers, and others draw it wide.
+            // Numbers of some regions contain a narrow space. Few fonts have it, and others draw it wide, so use a normal one that doesn't break.
             characters.Add(c switch { '\t' => ' ', '\u202F' => '\u00A0', _ => c });
         }
     }
 
-    /// <summary>False for what is no tag: it stays in the text as it is.</summary>
+    /// <summary>Returns false if this is no tag: then it stays in the text.</summary>
     private bool TakeTag(ReadOnlySpan<char> tag)
     {
         if (tag.Length == 0)
@@ -122,7 +122,7 @@ internal sealed class RichText
         return true;
     }
 
-    /// <summary>A size in units, "+4" and "-2" against the one before, "120%" of the label's own.</summary>
+    /// <summary>Reads a size: in units, relative to the present one ("+4", "-2"), or as a share of the label's font size ("120%").</summary>
     private bool PushSize(ReadOnlySpan<char> value)
     {
         bool share = value.EndsWith("%");

@@ -5,14 +5,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The fonts of the player's system. On Linux nobody tells which those are: there the usual folders are searched, once.</summary>
+/// <summary>The fonts of the player's system. Skia doesn't find them on Linux, so there this class searches the usual folders, once.</summary>
 internal static class SystemFonts
 {
     private static List<SKFont>? found;
 
     private static List<SKFont> Found => found ??= OperatingSystem.IsLinux() ? Search(Folders()) : [];
 
-    /// <summary>The names of all of them.</summary>
+    /// <summary>The names of all fonts of the system.</summary>
     public static IReadOnlyList<string> Families => Found.Count > 0 ? Found.ConvertAll(f => f.Typeface.FamilyName) : SKFontManager.Default.GetFontFamilies();
 
     public static SKTypeface? With(int codepoint) => Found.Find(f => f.ContainsGlyph(codepoint))?.Typeface ?? SKFontManager.Default.MatchCharacter(codepoint);

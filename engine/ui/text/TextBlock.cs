@@ -5,11 +5,11 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What a text shall look like and how much room it has.</summary>
+/// <summary>The settings of a text: its look, and the space that it has.</summary>
 internal readonly record struct TextWish(
     Font? Font, bool Bold, float Size, float LineHeight, int Side, float MaxWidth, float MaxHeight, bool Wraps, bool Ellipsis, float SmallestSize, float Slant);
 
-/// <summary>A text set in lines: glyphs kept as blobs, one a colour, and inline icons. Its origin is its upper left corner.</summary>
+/// <summary>A text laid out in lines, ready to draw: a blob of glyphs for each colour, and inline icons. Its origin is its upper left corner.</summary>
 internal sealed class TextBlock
 {
     private static readonly RichText rich = new();
@@ -31,7 +31,7 @@ internal sealed class TextBlock
 
     public int LineCount { get; private set; }
 
-    /// <summary>Remembers the places between the letters, for a field that is typed into.</summary>
+    /// <summary>Whether to keep the positions between the letters, which a text field needs for its caret.</summary>
     public bool KeepsCarets { get; set; }
 
     public void Set(string text, bool markup, in TextWish wish)
@@ -83,11 +83,11 @@ internal sealed class TextBlock
         }
     }
 
-    /// <summary>Where the caret stands before a character of a single line.</summary>
+    /// <summary>The x of the caret before a character. The text must be a single line.</summary>
     public float CaretAt(int character) =>
         caretPlaces.Count == 0 ? 0f : caretPlaces[Math.Clamp(character, 0, caretPlaces.Count - 1)];
 
-    /// <summary>The gap between two characters that is nearest to a place.</summary>
+    /// <summary>The position between two characters that is nearest to an x.</summary>
     public int CharacterAt(float x)
     {
         int best = 0;
@@ -109,7 +109,7 @@ internal sealed class TextBlock
         caretPlaces.Clear();
     }
 
-    /// <summary>A colour of the markup with the opacity of the label.</summary>
+    /// <summary>The colour of the markup with the opacity of the label, or the label's colour if the markup has none.</summary>
     private static Color Over(Color? own, Color label) => own is { } c ? c with { A = c.A * label.A } : label;
 
     private static bool Fits(in TextWish wish, float factor)
@@ -124,7 +124,7 @@ internal sealed class TextBlock
         return height <= wish.MaxHeight + 0.01f;
     }
 
-    /// <summary>One line tells at once how small it must be; several are tried in small steps.</summary>
+    /// <summary>The next factor to try for a text that is too large. For a single line it can be computed; several lines need small steps.</summary>
     private static float NextFactor(in TextWish wish, float factor)
     {
         if (wish.Wraps)
@@ -169,7 +169,7 @@ internal sealed class TextBlock
         foreach (Glyph g in glyphs)
         {
             float next = x + (g.Advance * factor);
-            // It stands before a letter: to the right of one that runs to the left.
+            // The caret stands before a letter. For a letter that runs from right to left, that is on its right side.
             if (g.RunsLeft || float.IsNaN(caretPlaces[g.Character]))
                 caretPlaces[g.Character] = g.RunsLeft ? next : x;
             if (g.Character > last || (g.Character == last && !g.RunsLeft))
@@ -179,7 +179,7 @@ internal sealed class TextBlock
             }
             x = next;
         }
-        // Within a glyph of several characters is no place of its own.
+        // If a glyph shows several characters, there are no positions between them: use the one after the glyph.
         for (int i = count - 1; i >= 0; i--)
         {
             if (float.IsNaN(caretPlaces[i]))
@@ -189,7 +189,7 @@ internal sealed class TextBlock
 
     private void PlaceGlyphs(in TextWish wish, float factor)
     {
-        // Nearly every text has one colour: then all of it is one blob.
+        // One blob for each colour. Nearly all texts have a single one.
         for (int s = 0; s < rich.Styles.Count; s++)
         {
             Color? color = rich.Styles[s].Color;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a line may end.</summary>
+/// <summary>Rules for where a line may end.</summary>
 internal static class TextBreaks
 {
     private const string Closing = "、。，．・：；！？）」』】〉》〕｝］％’”…‥〜～ーっッゃゅょャュョぁぃぅぇぉァィゥェォゎヮヵヶ々゛゜).,!?:;%]}";
@@ -15,21 +15,22 @@ internal static class TextBreaks
             return true;
         if (!IsIdeograph(before) && !IsIdeograph(after))
             return false;
-        // Foreign words, written in katakana, are read as one.
+        // Katakana is used for foreign words: don't break inside them.
         if (IsKatakana(before) && IsKatakana(after))
             return false;
-        // Chinese and Japanese have no spaces, but a line never starts with a closing sign, and a number keeps what it counts.
+        // Chinese and Japanese have no spaces. But a line never starts with a closing sign, and never ends with an opening sign or a digit, so
+        // that a number stays beside the thing that it counts.
         return !Closing.Contains(after) && !Opening.Contains(before) && !char.IsAsciiDigit(before);
     }
 
     /// <summary>
-    /// Whether readers would pause there, too. Japanese does after the small words that end a phrase, which are written
-    /// in hiragana: what follows them in another script begins anew.
+    /// Whether readers would also pause between two characters. In Japanese a phrase ends with small words in hiragana, so another script
+    /// after hiragana begins a new phrase.
     /// </summary>
     public static bool IsPause(char before, char after) =>
         before is ' ' or '-' or '\u200B' or '、' or '。' or '，' or '！' or '？' or '：' || (IsHiragana(before) && !IsHiragana(after));
 
-    /// <summary>Whether two letters are spoken as one, and no line ends between them, however long the word.</summary>
+    /// <summary>Whether two characters belong together so closely that no line may end between them, even in a word that is too long for a line.</summary>
     public static bool AreOne(char before, char after) => before is >= 'เ' and <= 'ไ' || Closing.Contains(after);
 
     private static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';

@@ -5,8 +5,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Which way letters run: those of Arabic and Hebrew to the left, numbers and foreign words among them to the right again.
-/// Each character has a level, which is odd where it runs to the left.
+/// Finds out in which direction letters run. Arabic and Hebrew run from right to left; numbers and foreign words inside them run from left to
+/// right. Each character has a level, which is odd if it runs from right to left.
 /// </summary>
 internal static class TextDirection
 {
@@ -14,8 +14,8 @@ internal static class TextDirection
     private const byte Inner = 2;
 
     /// <summary>
-    /// The level of each character, or none at all when every one runs to the right. The game's own texts do, whoever is
-    /// named in them; what a player typed runs as its first letter does.
+    /// Writes the level of each character, or none at all if all of them run from left to right. The game's own texts run from left to right
+    /// as a whole, even if they contain an Arabic name. A text that a player typed runs like its first letter.
     /// </summary>
     public static void Read(ReadOnlySpan<char> text, bool isTyped, List<byte> levels)
     {
@@ -41,10 +41,10 @@ internal static class TextDirection
                 continue;
             }
             bool before = isLeft;
-            // A number that a player typed belongs to the words before it, in the game's own texts only names run left.
+            // In a text that a player typed, a number belongs to the words before it. In the game's own texts it doesn't: only names run from right to left.
             if (!isNumber || !isTyped)
                 isLeft = RunsLeft(text[i]);
-            // Spaces and signs between two letters that run the same way go with them.
+            // Spaces and signs between two letters with the same direction get that direction.
             for (; open < i; open++)
                 levels[open] = before != isLeft ? around : isLeft ? Left : foreign;
             levels.Add(!isLeft ? foreign : isNumber ? Inner : Left);
@@ -52,10 +52,10 @@ internal static class TextDirection
         }
     }
 
-    /// <summary>Puts the glyphs of a line, which follow each other as they are read, where they stand.</summary>
+    /// <summary>Sorts the glyphs of a line from reading order to their order from left to right.</summary>
     public static void Order(RichText text, List<Glyph> glyphs, in TextLine line)
     {
-        // Spaces hang over the end of a line, whichever way it runs.
+        // Spaces at the end of a line stay there, whatever its direction.
         int end = line.End;
         while (end > line.First && text.Characters[glyphs[end - 1].Character] == ' ')
             end--;
@@ -86,12 +86,12 @@ internal static class TextDirection
         return false;
     }
 
-    /// <summary>Letters of the scripts that run to the left; of those beyond 16 bits the first half.</summary>
+    /// <summary>Whether a letter belongs to a script that runs from right to left. Letters beyond 16 bits are known by their first half.</summary>
     private static bool RunsLeft(char c) =>
         c is (>= '\u0590' and <= '\u08FF') or (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFC') or '\uD802' or '\uD803' or '\uD83A' or '\uD83B'
         && !char.IsDigit(c);
 
-    /// <summary>An accent or the second half of a letter: as what it stands on.</summary>
+    /// <summary>Whether this is an accent or the second half of a letter, which has the direction of the character before it.</summary>
     private static bool GoesOn(char c) => char.IsLowSurrogate(c) || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark;
 
     private static bool IsInNumber(ReadOnlySpan<char> text, int at) =>

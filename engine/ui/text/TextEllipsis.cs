@@ -25,7 +25,7 @@ internal static class TextEllipsis
         }
     }
 
-    /// <summary>Puts the dots in the place of the first glyph that has no room beside them.</summary>
+    /// <summary>Replaces the first glyph that wouldn't fit beside the dots, and all after it, with the dots.</summary>
     private static TextLine Shorten(RichText text, List<Glyph> glyphs, TextLine line, in TextWish wish, float factor)
     {
         if (line.End <= line.First)
@@ -48,7 +48,7 @@ internal static class TextEllipsis
             at--;
         Glyph last = glyphs[at];
         TextStyle style = text.Styles[last.Style];
-        // It counts as the letter before it, or a cut space would let the dots hang over the end.
+        // The dots count as the letter before them. If they counted as a space, a wrapped line would leave them out of its width.
         Glyph before = at > line.First ? glyphs[at - 1] : last;
         glyphs[at] = new Glyph { Id = (ushort)id, Face = face, Advance = perSize * style.Size, Style = last.Style, Character = before.Character, Level = before.Level };
         return TextLine.Measure(text, glyphs, line.First, at + 1, wish, factor, isTorn: false);

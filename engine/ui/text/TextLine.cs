@@ -3,13 +3,15 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>The glyphs of one line and its measures.</summary>
+/// <summary>One line of a text: which glyphs it has, and its size.</summary>
 internal readonly record struct TextLine(int First, int End, float Width, float Height, float Baseline, bool IsTorn)
 {
-    /// <summary>A line ends where readers pause if it is filled so far there.</summary>
+    /// <summary>
+    /// A text that is too long for one line is broken at the last place where readers pause, if the line is filled at least this far there.
+    /// </summary>
     private const float FullEnough = 0.7f;
 
-    /// <summary>Breaks a text into lines; <paramref name="factor"/> is how much smaller than wished it is set.</summary>
+    /// <summary>Breaks a text into lines. <paramref name="factor"/> is the size of the text as a share of the wished size.</summary>
     public static void Break(RichText text, List<Glyph> glyphs, in TextWish wish, float factor, List<TextLine> into)
     {
         into.Clear();
@@ -25,7 +27,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             bool torn = false;
             while (end < glyphs.Count && characters[glyphs[end].Character] != '\n')
             {
-                // The character before may have no glyph: a border between words that is never seen.
+                // Compare characters and not glyphs: an invisible mark between two words has no glyph.
                 int at = glyphs[end].Character;
                 if (end > first && at != glyphs[end - 1].Character && TextBreaks.Between(characters[at - 1], characters[at]))
                 {
@@ -36,7 +38,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
                 bool isSpace = characters[glyphs[end].Character] == ' ';
                 if (!isSpace && width + glyphs[end].Advance > room + 0.01f && end > first)
                 {
-                    // A single word that is too long is torn between two letters, never inside one.
+                    // A word that is longer than the line is split between two letters.
                     torn = lastBreak < 0;
                     end = torn ? Tear(characters, glyphs, first, end) : lastPause > 0 ? lastPause : lastBreak;
                     break;
@@ -60,7 +62,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
     /// <summary>Where the line begins in a block as wide as its widest line: side 0 left, 1 middle, 2 right.</summary>
     public float Start(int side, float blockWidth) => (blockWidth - Width) * side / 2f;
 
-    /// <summary>The last place up to <paramref name="end"/> that is between two letters; signs in a row may be torn anywhere.</summary>
+    /// <summary>The last position up to <paramref name="end"/> at which the word can be split. If there is none, it is <paramref name="end"/> itself.</summary>
     private static int Tear(ReadOnlySpan<char> characters, List<Glyph> glyphs, int first, int end)
     {
         for (int at = end; at > first; at--)
@@ -86,7 +88,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
             size = MathF.Max(size, text.Styles[glyphs[i].Style].Size);
         }
         size *= factor;
-        // A typed line counts its spaces; a broken one lets them hang over its end.
+        // Without wrapping, spaces at the end belong to the width, because a text field needs them. A wrapped line leaves them out.
         float shown = wish.Wraps ? unhung : width;
         FontFace face = (wish.Font ?? (wish.Bold ? Font.Bold : Font.Normal)).Main;
         float height = size * wish.LineHeight;

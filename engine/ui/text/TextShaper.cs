@@ -5,12 +5,12 @@ using HarfBuzzSharp;
 namespace Engine;
 
 /// <summary>
-/// Turns characters into glyphs with their measures: kerning, accents, joined letters, and another font where one lacks a
-/// letter. They follow each other as they are read; <see cref="TextDirection.Order"/> puts those of a line where they stand.
+/// Turns characters into glyphs with their sizes. It handles kerning, accents and joined letters, and uses another font if one lacks a letter.
+/// The glyphs are in reading order; <see cref="TextDirection.Order"/> sorts those of a line from left to right.
 /// </summary>
 internal static class TextShaper
 {
-    /// <summary>Height and width of an inline icon against the font size, and the air around it.</summary>
+    /// <summary>Height and width of an inline icon, and the space around it, as factors of the font size.</summary>
     public const float IconSize = 1.2f;
     public const float IconAir = 0.08f;
 
@@ -56,7 +56,7 @@ internal static class TextShaper
             while (next < end && all[next] != '\n' && LevelAt(next) == level)
             {
                 codepoint = CodepointAt(all, next, end, out length);
-                // Spaces and accents stay with the letters around them, and so does what is never drawn.
+                // Spaces and accents use the font of the letters before them, if it has them. Invisible marks always do.
                 bool stays = IsUnseen(codepoint) || (codepoint == ' ' || IsMark(codepoint) ? face.Has(codepoint) : font.For(codepoint) == face);
                 if (!stays)
                     break;
@@ -92,7 +92,7 @@ internal static class TextShaper
                 Level = level,
             });
         }
-        // The shaper gives them as they stand.
+        // The shaper returns glyphs from left to right: turn them into reading order.
         if (level % 2 != 0)
             into.Reverse(first, into.Count - first);
     }
@@ -110,7 +110,7 @@ internal static class TextShaper
         return all[at];
     }
 
-    /// <summary>Borders between words, joiners and marks of direction.</summary>
+    /// <summary>Whether this is an invisible mark: a border between words, a joiner or a mark of direction.</summary>
     private static bool IsUnseen(int codepoint) =>
         codepoint is 0xAD or (>= 0x200B and <= 0x200F) or (>= 0x202A and <= 0x202E) or (>= 0x2060 and <= 0x206F) or 0xFEFF;
 

@@ -21,7 +21,7 @@ layout(std140) uniform Frame
     vec4 uForward;
 };
 
-// The curve of the road, as Bend.Apply has it.
+// The bend of the road: the same formula as in Bend.Apply.
 vec3 bend(vec3 p)
 {
     float u = clamp((p.z - uBend.z) * uBend.w, 0.0, 1.0);
@@ -29,7 +29,7 @@ vec3 bend(vec3 p)
     return vec3(p.x - uBend.x * k, p.y + uBend.y * k, p.z);
 }
 
-// How much fog lies on a point (w), and its colour, which warms towards the sun.
+// The amount of fog at a point (w), and its colour, which gets warmer towards the sun.
 vec4 fogAt(vec3 p)
 {
     vec3 way = p - uEye.xyz;
@@ -46,19 +46,19 @@ vec3 skyAt(float height)
     return mix(low, uHighSky.rgb, smoothstep(0.16, 0.55, height));
 }
 
-// The way from the eye through a place of the picture, which runs from -1 to 1.
+// The direction from the camera through a point of the picture. Its coordinates run from -1 to 1.
 vec3 rayAt(vec2 place)
 {
     return uForward.xyz + uRight.xyz * place.x + uUp.xyz * place.y;
 }
 
-// A wet road shows the mirrored sky; else all below the horizon is haze.
+// Below the horizon a wet road shows the mirrored sky; otherwise there is only haze.
 vec3 aboveRoad(vec3 ray)
 {
     return vec3(ray.x, uHighSky.w > 0.0 ? abs(ray.y) : max(ray.y, 0.0), ray.z);
 }
 
-// The sky along a way, with the light around its sun.
+// The colour of the sky in a direction, with the glow around the sun.
 vec3 skyAlong(vec3 ray)
 {
     vec3 way = aboveRoad(ray);
@@ -66,7 +66,7 @@ vec3 skyAlong(vec3 ray)
     return skyAt(way.y) + uMiddleSky.w * uFogTowardsSun.rgb * (0.75 * pow(sun, 260.0) + 0.25 * pow(sun, 24.0));
 }
 
-// From light to screen: half of the curve works on each channel, half on the brightest, which keeps hues.
+// Converts light to a colour of the screen. Half of the tone curve works on each channel, half on the brightest one, which keeps the hue.
 vec3 tone(vec3 light)
 {
     vec3 c = light * uSkyLight.w;

@@ -1,4 +1,4 @@
-// How a surface answers the light. Worked out for each corner of a mesh, or for each point where it gleams nearby.
+// The light that a surface reflects. It is computed for each corner of a mesh, or for each pixel of a glossy surface that is near.
 
 vec3 reflected(float height)
 {
@@ -6,14 +6,14 @@ vec3 reflected(float height)
     return height > 0.0 ? skyAt(height) : below;
 }
 
-// What it shows in the shade, and what the sun adds.
+// The light of a surface in the shade, and the light that the sun adds.
 struct Answer
 {
     vec3 shade;
     vec3 sun;
 };
 
-// shine: gloss (2 is glass) and glow. sheen: how strongly light runs over the surface, and how far it has come.
+// shine: gloss (2 is glass) and glow. sheen: the strength of the bands of light that run over the surface, and how far they have run.
 Answer answer(vec3 albedo, vec2 shine, vec3 normal, vec3 toEye, vec2 sheen, bool isGold)
 {
     float gloss = min(shine.x, 1.0);
@@ -44,7 +44,7 @@ Answer answer(vec3 albedo, vec2 shine, vec3 normal, vec3 toEye, vec2 sheen, bool
 
     if (sheen.x > 0.0)
     {
-        // What the road passes is seen as bands of light that wander from nose to tail.
+        // The car seems to reflect what it passes: bands of light run from its nose to its tail.
         float band = 0.5 + 0.5 * sin(2.0 * atan(r.z, r.y + 0.3) + sheen.y);
         shade += uSkyLight.rgb * (sheen.x * gloss * (0.3 + grazing) * band * band * band * band * band * band);
     }

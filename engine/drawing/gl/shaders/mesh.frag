@@ -26,16 +26,16 @@ float row(vec3 at, vec3 one, float f)
     return (1.0 - f) * texture(uShadowTexture, at - one) + texture(uShadowTexture, at) + f * texture(uShadowTexture, at + one);
 }
 
-// How much of the sun nothing hides.
+// The share of the sun's light that reaches the point: 0 in full shadow to 1.
 float open()
 {
-    // Beyond the map everything lies in the sun; the border fades.
+    // Outside the shadow map everything is in the sun. Towards its border, shadows fade out.
     vec2 edge = abs(vShadow.xy - 0.5) * 2.0;
     float inside = 1.0 - smoothstep(0.85, 1.0, max(edge.x, edge.y));
 #ifdef PLAIN
     return mix(1.0, texture(uShadowTexture, vShadow), inside);
 #else
-    // Nine points of the map, weighed by where in the middle one this place lies: the edge runs smoothly across points.
+    // The average of nine points of the map, weighted by the position inside the middle one. This makes the edges of shadows smooth.
     float step = uSun.w;
     vec2 f = fract(vShadow.xy / step);
     vec3 one = vec3(step, 0.0, 0.0);

@@ -20,7 +20,7 @@ out vec4 vColor;
 out vec2 vShine;
 out vec4 vFog;                         // Colour times amount, and what is left of the rest.
 #else
-out vec4 vLit;                         // As it is shown in the sun.
+out vec4 vLit;                         // The final colour in the sun.
 #ifdef SHADOWS
 out vec3 vShaded;
 #endif
@@ -34,7 +34,7 @@ void main()
     vec4 p = vec4(aPosition, 1.0);
     vec3 straight = vec3(dot(iX, p), dot(iY, p), dot(iZ, p));
 
-    // Axes of unequal length need their squares taken out, or normals would lean.
+    // If an object is scaled differently along its axes, its normals must be divided by the squares of the scales.
     vec3 size = iX.xyz * iX.xyz + iY.xyz * iY.xyz + iZ.xyz * iZ.xyz;
     vec3 n = aNormal.xyz / max(size, vec3(1e-8));
     vec3 normal = vec3(dot(iX.xyz, n), dot(iY.xyz, n), dot(iZ.xyz, n));
@@ -51,11 +51,11 @@ void main()
     fog = vec4(fog.rgb * amount, 1.0 - amount);
 
 #ifdef SHADOWS
-    // Looked up a little off the surface, or it would throw shadow specks on itself.
+    // Read the map at a point a little above the surface, or the surface would get dark spots from its own shadow.
     vShadow = (uShadowMap * vec4(straight + 0.06 * normalize(normal), 1.0)).xyz;
 #endif
 #ifdef MIRROR
-    // Only what stands on the road is seen in it.
+    // The road only mirrors what is above it.
     gl_ClipDistance[0] = straight.y + 0.02;
     toEye = vec3(uEye.x, -uEye.y, uEye.z) - seen;
     seen.y -= 2.0 * straight.y;

@@ -10,7 +10,7 @@ void main()
 {
     vec4 p = vec4(aPosition, 1.0);
     gl_Position = uLight * vec4(dot(iX, p), dot(iY, p), dot(iZ, p), 1.0);
-    // What glows throws no shadow: out of the map with it.
+    // Glowing parts throw no shadow: move them outside the map.
     if (aShine.y > 0.3)
         gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
 }

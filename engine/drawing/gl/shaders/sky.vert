@@ -1,9 +1,9 @@
 #ifdef DISC
-uniform vec4 uPlace;      // The middle and half the size of what is drawn around the sun.
+uniform vec4 uPlace;      // The middle and half the size of the rectangle around the sun.
 
 out vec3 vRay;
 #else
-// The colours of the sky change so slowly that the corners of a grid will do.
+// The sky's colours change so slowly that it is enough to compute them at the corners of a grid.
 const ivec2 cells = ivec2(20, 40);
 
 out vec3 vColor;

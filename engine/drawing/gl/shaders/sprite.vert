@@ -23,9 +23,9 @@ void main()
     }
     else
         vColor.a *= 1.0 - fog.w;
-    // What flies right past the eye fades, or one drop of rain would cover the picture.
+    // Sprites very close to the camera fade out, or a single raindrop could cover the picture.
     vColor.a *= smoothstep(1.0, 6.0, distance(p, uEye.xyz));
     vShape = iKind.x;
-    // A little nearer on the same line of sight: lights on a surface must not sink into it.
+    // Draw the sprite a little nearer to the camera, so that a light on a surface isn't hidden inside it.
     gl_Position = uViewProjection * vec4(mix(p, uEye.xyz, iKind.w / 12750.0), 1.0);
 }

@@ -1,7 +1,7 @@
 out vec2 vAt;
 out float vStrength;
 
-// So many cells in each direction may hold a star.
+// The number of cells in each direction. Each cell can contain a star.
 const int side = 56;
 
 float hash(vec2 cell)
@@ -19,7 +19,7 @@ void main()
     float chance = hash(cell);
     vec2 place = (cell + vec2(hash(cell + 7.1), hash(cell + 3.7)) * 0.6 + 0.2) / 90.0;
 
-    // The direction whose x and y, divided by 0.6 and its z, are this place.
+    // Find the direction whose x and y, divided by (0.6 + z), are this place.
     float q = dot(place, place);
     float z = (sqrt(1.0 + 0.64 * q) - 0.6 * q) / (1.0 + q);
     vec3 ray = vec3(place * (0.6 + z), z * facing);

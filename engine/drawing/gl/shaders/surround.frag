@@ -12,6 +12,6 @@ void main()
     for (int x = -4; x <= 4; x++)
         for (int y = -4; y <= 4; y++)
             sum += texture(uPicture, clamp(vAt + vec2(x, y) * vec2(0.036, 0.028), 0.01, 0.99)).rgb;
-    // Dim enough that the eye stays in the game.
+    // Dim enough not to distract from the game.
     oColor = vec4(mix(NIGHT, sum / 81.0, 0.38), 1.0);
 }

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Backend;
 
-/// <summary>A script call: who calls, with what, in which transaction.</summary>
+/// <summary>A script call: the caller's session, the parameters and the transaction.</summary>
 internal sealed class Call(Work work, Session session, long now, Parameters parameters)
 {
     public Work Work => work;
@@ -11,7 +11,7 @@ internal sealed class Call(Work work, Session session, long now, Parameters para
     /// <summary>The caller's id.</summary>
     public string Player => session.Player;
 
-    /// <summary>The hash of the session that names the caller.</summary>
+    /// <summary>The hash of the caller's session.</summary>
     public string Session => session.Hash;
 
     public string Device => session.Device;

@@ -5,7 +5,7 @@ using System.IO;
 
 namespace Backend;
 
-/// <summary>Writes down what went wrong: whole the first time, and once a minute in one line while it repeats.</summary>
+/// <summary>Logs errors: in full the first time, then in one line each minute while the same error repeats.</summary>
 internal sealed class ErrorLog(ServiceSettings settings)
 {
     private const int MostKinds = 200;
@@ -25,7 +25,7 @@ internal sealed class ErrorLog(ServiceSettings settings)
             {
                 if (known.Count == MostKinds)
                     known.Clear();
-                // Of broken or foreign data the message says all; where it was read helps nobody.
+                // For damaged data the message says enough: the stack trace wouldn't help.
                 line = $"{request} failed: {(cause is InvalidDataException ? cause.Message : error)}";
             }
             else if ((now - before.Since).Duration() < pause)

@@ -7,7 +7,7 @@ internal sealed class Faces(ServiceSettings settings)
 {
     private readonly Sheet sheet = new(settings, "drivers.tsv");
 
-    /// <summary>The n-th of a group in which nobody meets a namesake, unless it is larger than the table.</summary>
+    /// <summary>The n-th driver of a group. All drivers of a group have different names, unless the group is larger than the table.</summary>
     public Face Of(ulong group, int number)
     {
         int count = sheet.Rows.Count;
@@ -26,5 +26,5 @@ internal sealed class Faces(ServiceSettings settings)
     }
 }
 
-/// <param name="Id">Looks like a player's, but leads to no account.</param>
+/// <param name="Id">Never the id of a player, because players' ids have no small letters.</param>
 internal sealed record Face(string Id, string Name, string Region);

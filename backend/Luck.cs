@@ -1,6 +1,9 @@
 namespace Backend;
 
-/// <summary>Chance that comes out the same on every machine and in every version: what the world looks like is computed from it, never stored.</summary>
+/// <summary>
+/// Random numbers that are computed from a seed, the same on every computer and in every version. The invented drivers in guilds and
+/// tournaments are computed from them whenever they are needed, and never stored.
+/// </summary>
 internal static class Luck
 {
     public static ulong Seed(string text)
@@ -19,9 +22,9 @@ internal static class Luck
         return mixed ^ (mixed >> 31);
     }
 
-    /// <summary>From 0 up to, but without, 1.</summary>
+    /// <summary>A number from 0 to below 1.</summary>
     public static double Of(ulong seed, long number) => (Mix(seed, number) >> 11) * (1.0 / (1UL << 53));
 
-    /// <summary>From 0 up to, but without, a greatest number.</summary>
+    /// <summary>A whole number from 0 to below <paramref name="most"/>.</summary>
     public static int Below(int most, ulong seed, long number) => (int)(Mix(seed, number) % (ulong)most);
 }

@@ -7,12 +7,12 @@ using System.Text.Unicode;
 
 namespace Backend;
 
-/// <summary>Reads what a caller sent; whatever is missing or of another kind refuses the call.</summary>
+/// <summary>Reads the values that a caller has sent. If one is missing or has the wrong type, the call is refused.</summary>
 public sealed class Parameters(JsonObject values)
 {
     private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
 
-    /// <summary>What a caller wrote down as JSON; nothing at all holds no values.</summary>
+    /// <summary>Reads a caller's JSON. An empty text counts as an object without values.</summary>
     public static Parameters Parse(ReadOnlySpan<byte> json)
     {
         try
@@ -22,7 +22,7 @@ public sealed class Parameters(JsonObject values)
         }
         catch (JsonException)
         {
-            // Refused as well.
+            // Refused below, like all other texts that aren't JSON.
         }
         throw new Refusal(Refusal.InvalidParameters, "The request isn't JSON");
     }
@@ -35,7 +35,7 @@ public sealed class Parameters(JsonObject values)
         return text.Length >= shortest ? text : throw Wrong(name);
     }
 
-    /// <summary>True if there is exactly this text.</summary>
+    /// <summary>Whether a value is exactly this text.</summary>
     public bool Is(string name, string? text) =>
         values[name] is JsonValue value && value.GetValueKind() == JsonValueKind.String && value.TryGetValue(out JsonElement element) && element.ValueEquals(text);
 
@@ -51,10 +51,10 @@ public sealed class Parameters(JsonObject values)
 
     public bool Flag(string name) => values[name] is JsonValue value && value.TryGetValue(out bool flag) ? flag : throw Wrong(name);
 
-    /// <summary>A truth that may be missing: then it is none.</summary>
+    /// <summary>A flag that may be missing; then it is false.</summary>
     public bool FlagOr(string name) => Has(name) && Flag(name);
 
-    /// <summary>Missing ones count as none.</summary>
+    /// <summary>An object that may be missing; then it is empty.</summary>
     public Parameters Object(string name) => new(values[name] switch
     {
         null => [],
@@ -72,7 +72,7 @@ public sealed class Parameters(JsonObject values)
         return texts.Count <= most ? texts : throw Wrong(name);
     }
 
-    /// <summary>Records, each a copy that may be changed.</summary>
+    /// <summary>A list of objects. They are copies, so the caller may change them.</summary>
     public List<JsonObject> Objects(string name, int most)
     {
         List<JsonObject> objects = [];
@@ -101,7 +101,7 @@ public sealed class Parameters(JsonObject values)
     private static string Read(JsonNode? node, string name, int longest) =>
         node is JsonValue value && value.TryGetValue(out string? text) && text.Length <= longest && !text.Contains('\0') ? text : throw Wrong(name);
 
-    /// <summary>Half of a character can be written in JSON, but not be read.</summary>
+    /// <summary>Returns false if a text contains half a character. JSON can express that, but reading it would throw.</summary>
     private static bool HasWholeCharacters(ReadOnlySpan<byte> json)
     {
         if (json.IndexOf("\\u"u8) < 0)

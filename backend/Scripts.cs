@@ -6,21 +6,27 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The calls that need a place in the game's world: each is one transaction, made by the player's one registered session and signed by a copy of the game.</summary>
+/// <summary>
+/// The script calls: for saves, cups, guilds and so on. Each is one transaction. The caller must use the player's registered session, and a
+/// copy of the game must have signed the call.
+/// </summary>
 internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 {
     private const int WrongSessionTicket = 7;
     private const int InvalidToken = 28;
     private const int LastResultType = 37;
 
-    /// <summary>Asked while the game visits the account of an identity that it wants to link: the own account's session is another one.</summary>
+    /// <summary>
+    /// Scripts that read the data of another account, which has the identity that the player wants to link. The game logs in to that account to
+    /// call them. They are accepted without the registered session and without a signature.
+    /// </summary>
     private static readonly string[] visitorsScripts = ["GetUserData", "GetSecondTitleUserData"];
 
     private readonly Tokens tokens = new(settings.Secret);
     private readonly Dictionary<string, (Func<Call, Task<JsonNode?>> Run, bool IsLook)> methods = [];
 
-    /// <param name="revision">For one of two scripts with the same name: the revision by which callers tell them apart.</param>
-    /// <param name="isLook">It changes nothing: the player's other calls needn't wait for it, and the database has nothing to write.</param>
+    /// <param name="revision">If two scripts have the same name: the revision by which callers choose one.</param>
+    /// <param name="isLook">True if the script only reads. The player's other calls then needn't wait for it.</param>
     public void Add(string name, Func<Call, Task<JsonNode?>> method, int revision = 0, bool isLook = false) => methods.Add(Key(name, revision), (method, isLook));
 
     public void Add(string name, Func<Call, Task> method, int revision = 0) => Add(name, async call =>
@@ -29,7 +35,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
         return null;
     }, revision);
 
-    /// <summary>A script whose work is done elsewhere, or not at all.</summary>
+    /// <summary>Adds a script that does nothing here, because its work is done elsewhere or isn't needed.</summary>
     public void AddIdle(string name, Func<JsonNode?>? answer = null, int revision = 0) => Add(name, _ => Task.FromResult(answer?.Invoke()), revision, isLook: true);
 
     public async Task<JsonNode?> Run(Parameters request, string? session, long now)
@@ -45,7 +51,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
             JsonNode? value = await settings.Database.Run(async work =>
             {
                 isSignedIn = false;
-                // The library's session and the registered one are mostly the same: then one look is enough.
+                // The session of the request and the one in the parameters are nearly always the same. Then one query is enough.
                 bool isOne = !visitorsScripts.Contains(name) && parameters.Is("SessionTicket", session);
                 Session visiting = await sessions.Need(work, session, now, isHeld: isOne && !method.IsLook);
                 isSignedIn = true;
@@ -87,7 +93,7 @@ internal sealed class Scripts(ServiceSettings settings, Sessions sessions)
 
     private static JsonObject Answer(JsonObject result) => new() { ["result"] = result, ["logs"] = new JsonArray(), ["requests"] = 0 };
 
-    /// <summary>The caller looks for the code in the last statement of the log.</summary>
+    /// <summary>The answer to a failed script. The game looks for the error code in the last entry of "logs".</summary>
     private static JsonObject Failure(Refusal refusal) => new()
     {
         ["error"] = new JsonObject { ["name"] = refusal.Name, ["message"] = refusal.Message },

@@ -8,7 +8,10 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Accounts, saves, tournaments, guilds and invitations behind one door. Keeps nothing in memory that another process would miss.</summary>
+/// <summary>
+/// The service for accounts, saves, tournaments, guilds and invitations. All its state is in the database, so several processes can serve the
+/// same players.
+/// </summary>
 public sealed class Service
 {
     private const int MostEventNames = 200;
@@ -55,12 +58,12 @@ public sealed class Service
         new Chat(settings, guilds, membership, drivers).AddTo(scripts);
     }
 
-    /// <summary>Takes JSON and gives JSON: {"data": …} or {"error": {"code", "name", "message"}}. Never throws.</summary>
-    /// <param name="session">What the login gave, for requests that need one.</param>
+    /// <summary>Takes JSON and returns JSON: {"data": …} or {"error": {"code", "name", "message"}}. Never throws.</summary>
+    /// <param name="session">The session ticket from the login, for requests that need one.</param>
     public async Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body) => (await Answer(request, session, body, "here")).Json;
 
-    /// <summary>The same for a call from outside, with the code of a refusal; 0 for none.</summary>
-    /// <param name="address">Where it comes from: wrong passwords are counted by it.</param>
+    /// <summary>Does the same for a call over the network, and also returns the code of a refusal, or 0.</summary>
+    /// <param name="address">The caller's address. Wrong passwords are counted for each address.</param>
     public async Task<(byte[] Json, int Code)> Answer(string request, string? session, ReadOnlyMemory<byte> body, string address)
     {
         JsonObject answer;
@@ -76,7 +79,7 @@ public sealed class Service
         }
         catch (Exception error)
         {
-            // The caller learns nothing of our insides.
+            // Details of the error go to the log only, never to the caller.
             errors.Add(Known(request), error);
             code = Refusal.Internal;
             answer = Error(new Refusal(code, "The service has an error of its own"));
@@ -84,16 +87,16 @@ public sealed class Service
         return (JsonSerializer.SerializeToUtf8Bytes(answer, Writing), code);
     }
 
-    /// <summary>Fails if the database can't be used, and time won't change that.</summary>
+    /// <summary>Throws if the database can't be used and waiting wouldn't help.</summary>
     public Task Begin() => settings.Database.Begin();
 
-    /// <summary>Fails if no save could be stored now.</summary>
+    /// <summary>Throws if no save could be stored now.</summary>
     public Task Check() => settings.Database.Check();
 
-    /// <summary>True for a session that has proved good here lately. Asks nobody: it is for whoever counts calls.</summary>
+    /// <summary>Whether this process has accepted the session lately. It needs no query, so the limits for calls can use it.</summary>
     public bool Knows(string session) => sessions.HasSeen(session);
 
-    /// <summary>A document as it is today; none of this name gives none.</summary>
+    /// <summary>The text of a document as it is today; null if there is none with this name.</summary>
     public string? Document(string name)
     {
         try
@@ -106,7 +109,7 @@ public sealed class Service
         }
     }
 
-    /// <summary>The answer to a call that never got here.</summary>
+    /// <summary>Makes the answer to a call that was refused before it reached the service.</summary>
     public static byte[] Refuse(int code, string message) => JsonSerializer.SerializeToUtf8Bytes(Error(new Refusal(code, message)), Writing);
 
     private async Task<JsonNode?> Data(string request, string? session, Parameters body, string address)
@@ -160,7 +163,7 @@ public sealed class Service
         }
     }
 
-    /// <summary>What callers report is their own text: only a short name and a number get into the log.</summary>
+    /// <summary>Counts an event that a game reports. The text comes from the caller, so only simple names are logged.</summary>
     private void Count(string name)
     {
         if ((events.ContainsKey(name) || events.Count < MostEventNames) && name.All(char.IsAsciiLetterOrDigit))

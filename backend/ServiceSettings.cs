@@ -3,12 +3,12 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>What a service needs from whoever runs it.</summary>
+/// <summary>The settings of a service, from the program that runs it.</summary>
 public sealed record ServiceSettings
 {
     public const string HurryName = "PASSING_LANE_HURRY";
 
-    /// <summary>A day takes a second: in less nobody joins a tournament.</summary>
+    /// <summary>With this value a day takes one second. In less time no player could join a tournament.</summary>
     public const double MostHurry = 86_400.0;
 
     public required Database Database { get; init; }
@@ -24,15 +24,15 @@ public sealed record ServiceSettings
     /// <summary>Divides all durations of tournaments and of the guilds' life, for testers.</summary>
     public double Hurry { get; init; } = 1.0;
 
-    /// <summary>True inside a game: it belongs to its one player, who may be trusted.</summary>
+    /// <summary>Whether the service runs inside a game. Then there is only one player, who can be trusted.</summary>
     public bool IsEmbedded { get; init; }
 
     public Action<string>? Log { get; init; }
 
-    /// <summary>For what went wrong inside the service; without it that goes to <see cref="Log"/>, too.</summary>
+    /// <summary>Gets the errors of the service. If it is null, they go to <see cref="Log"/>.</summary>
     public Action<string>? LogError { get; init; }
 
-    /// <summary>What <see cref="HurryName"/> means; nothing for a value that makes no sense.</summary>
+    /// <summary>Reads the value of <see cref="HurryName"/>. Returns null if it isn't valid.</summary>
     public static double? ReadHurry(string? text) =>
         string.IsNullOrEmpty(text) ? 1.0
         : double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double hurry) && hurry is >= 1.0 and <= MostHurry ? hurry

@@ -5,7 +5,7 @@ using System.Linq;
 
 namespace Backend;
 
-/// <summary>A table of a designer: names in the first line, tabs between the cells.</summary>
+/// <summary>A table that designers edit: the first line has the column names, and tabs separate the cells.</summary>
 internal sealed class Sheet
 {
     public Sheet(ServiceSettings settings, string name)

@@ -10,7 +10,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Server;
 
-/// <summary>How much one caller may ask for: a game needs a tenth of it. Each server counts for itself.</summary>
+/// <summary>The limits for the calls of one caller. A game needs a tenth of them. Each server counts for itself.</summary>
 internal static class Limits
 {
     public const int RequestBytes = 128 * 1024;
@@ -29,7 +29,7 @@ internal static class Limits
         };
     }
 
-    /// <summary>Of the new addresses the part that a house gets, which has many networks: whoever has one address has all of them.</summary>
+    /// <summary>The address by which a caller is counted. For IPv6 it is only the first part: a household gets all addresses that begin with it.</summary>
     public static string Address(HttpContext call)
     {
         IPAddress? address = call.Connection.RemoteIpAddress;
@@ -40,7 +40,7 @@ internal static class Limits
             : address?.ToString() ?? "";
     }
 
-    /// <summary>Whatever may bring a password is counted by the address, and so is whoever shows a session that hasn't proved good: it may be made up.</summary>
+    /// <summary>Calls that may contain a password are counted by address, and so are calls with a session that this server doesn't know, because it may be invented.</summary>
     private static RateLimitPartition<string> Of(HttpContext call)
     {
         string address = Address(call);

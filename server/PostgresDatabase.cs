@@ -6,10 +6,10 @@ using Npgsql;
 
 namespace Server;
 
-/// <summary>For more players than one file serves. Work runs side by side; what it reads and then writes it locks first.</summary>
+/// <summary>A PostgreSQL database, for more players than a single file can serve. Transactions run at the same time, so they lock rows that they will change.</summary>
 public sealed class PostgresDatabase(string connection) : Database
 {
-    /// <summary>What a connection string doesn't say: a PostgreSQL as it comes takes 100 connections, and three servers may share it.</summary>
+    /// <summary>Defaults for settings that the connection string doesn't have. PostgreSQL allows 100 connections by default, enough for three servers with 30 each.</summary>
     private const string Usual = "Maximum Pool Size=30;Max Auto Prepare=100;";
 
     private readonly NpgsqlDataSource source = NpgsqlDataSource.Create(Usual + connection);
@@ -29,7 +29,7 @@ public sealed class PostgresDatabase(string connection) : Database
         return result;
     }
 
-    /// <summary>Sorts more than fits into the memory that it may use: the rest goes to the disk, and leaves nothing there.</summary>
+    /// <summary>Sorts more data than fit into the allowed memory, so that PostgreSQL must use the disk. Nothing stays there afterwards.</summary>
     protected override async Task FindRoom(Work work)
     {
         await work.Do("SET LOCAL work_mem = 64");
@@ -38,7 +38,8 @@ public sealed class PostgresDatabase(string connection) : Database
 
     protected override bool IsOfFullDisk(DbException error) => error is PostgresException { SqlState: PostgresErrorCodes.DiskFull };
 
-    // Two that made the same table or row at once: the slower one finds it next time. And a server that takes no more connections, or none yet.
+    // Errors that can disappear at the next try: two transactions got in each other's way, for example because both added the same row, or the
+    // server accepts no connections at the moment.
     protected override bool IsWorthAnother(DbException error) => error is PostgresException
     {
         SqlState: PostgresErrorCodes.SerializationFailure or PostgresErrorCodes.DeadlockDetected or PostgresErrorCodes.UniqueViolation

@@ -18,7 +18,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Server;
 
-/// <summary>server: the service behind accounts, saves, tournaments and guilds, for many players.</summary>
+/// <summary>The program "server": runs the service for accounts, saves, tournaments and guilds over HTTP, for many players.</summary>
 public static class Program
 {
     internal const string SessionHeader = "Session";
@@ -26,7 +26,7 @@ public static class Program
     private const string SecretName = "PASSING_LANE_SECRET";
     private const int SecretLength = 24;
 
-    /// <summary>A database that takes longer to answer is none.</summary>
+    /// <summary>If the database takes longer to answer a health check, it counts as not available.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(1.5);
 
     private const string Welcome = """
@@ -45,7 +45,7 @@ public static class Program
         return 0;
     }
 
-    /// <summary>The server, listening; none if a setting is missing or wrong, and then it says which.</summary>
+    /// <summary>Starts the server. If a setting is missing or wrong, it reports which one and returns null.</summary>
     internal static async Task<WebApplication?> Start(string[] arguments, Action<string> complain)
     {
         WebApplication? app = null;
@@ -73,7 +73,7 @@ public static class Program
     private static WebApplication Build(string[] arguments, Func<bool> isListening)
     {
         WebApplicationBuilder builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
-        // Why it can't listen is told once, in a sentence.
+        // Until the server listens, silence these loggers: this program reports a failed start itself, in one sentence.
         foreach (string teller in (string[])["Microsoft.AspNetCore.Server.Kestrel", "Microsoft.Extensions.Hosting.Internal.Host"])
             builder.Logging.AddFilter(teller, level => isListening() && level >= LogLevel.Warning);
         IConfiguration settings = builder.Configuration;
@@ -110,7 +110,7 @@ public static class Program
         });
         WebApplication app = builder.Build();
         app.UseForwardedHeaders(proxies);
-        // Before the limits, which want to know what is asked for, however it is written.
+        // Routing comes before the limits, because they depend on the kind of request.
         app.UseRouting();
         app.UseRateLimiter();
         app.MapPost("/v1/{request}", Answer);
@@ -144,7 +144,7 @@ public static class Program
         await call.Response.Body.WriteAsync(answer, call.RequestAborted);
     }
 
-    /// <summary>For whoever watches over the server: could it store a save now? A database that hangs is asked once, however many want to know.</summary>
+    /// <summary>Answers health checks: whether a save could be stored now. While the database hangs, all checks wait for the same query.</summary>
     private static Func<Service, Task<IResult>> Health()
     {
         Task check = Task.CompletedTask;
@@ -167,7 +167,7 @@ public static class Program
     private static bool IsPlaceGiven(IConfiguration settings) =>
         Array.Exists((string[])["Urls", "Http_Ports", "Https_Ports"], name => settings[name] is { Length: > 0 }) || settings.GetSection("Kestrel:Endpoints").Exists();
 
-    /// <summary>What isn't an address the server would take for a name, and listen to everybody on port 80.</summary>
+    /// <summary>Checks the addresses in the settings. The web server would take a wrong one for a host name, and listen on port 80 for everybody.</summary>
     private static void CheckPlaces(IConfiguration settings)
     {
         const string Ports = "ports such as 5080";
@@ -201,16 +201,16 @@ public static class Program
         static bool IsName(string host) => !host.Contains(':', StringComparison.Ordinal) && !host.Split('.')[^1].All(char.IsAsciiDigit);
     }
 
-    /// <summary>Those who may say for whom they call, besides any on this machine: addresses, or whole networks such as 10.0.0.0/8.</summary>
+    /// <summary>The proxies that may name the caller's address, besides those on this machine: addresses, or networks such as 10.0.0.0/8.</summary>
     private static ForwardedHeadersOptions Proxies(string list)
     {
-        // However many stand in a row, each says who called it, and only those are believed that are named here.
+        // There may be several proxies in a row. Each adds the address that called it, and only the proxies named here are trusted.
         ForwardedHeadersOptions options = new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (string proxy in list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (System.Net.IPNetwork.TryParse(proxy, out System.Net.IPNetwork network))
                 options.KnownIPNetworks.Add(network);
-            // Else 10.1 would be 10.0.0.1.
+            // Compare with the text, because 10.1 would be read as 10.0.0.1.
             else if (IPAddress.TryParse(proxy, out IPAddress? address) && (address.AddressFamily == AddressFamily.InterNetworkV6 || address.ToString() == proxy))
                 options.KnownProxies.Add(address);
             else
@@ -219,7 +219,7 @@ public static class Program
         return options;
     }
 
-    /// <summary>A file, or what PostgreSQL calls a connection string.</summary>
+    /// <summary>Opens a database, by a file name or a connection string of PostgreSQL.</summary>
     private static Database Open(string place, ILogger log)
     {
         if (place.Contains('='))
@@ -230,7 +230,7 @@ public static class Program
         return new SqliteDatabase(place, isDurable: true, line => log.LogError("{Line}", line));
     }
 
-    /// <summary>Beside the user's other data; or in the folder of the start, where it used to be.</summary>
+    /// <summary>The default file, in the user's data folder. If the present folder has one, as in older versions, that one is used.</summary>
     private static string UsualFile()
     {
         const string Name = "service.db";

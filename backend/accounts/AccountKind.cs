@@ -1,6 +1,6 @@
 namespace Backend;
 
-/// <summary>Kinds of logins, by the numbers that the game's plugin gives them.</summary>
+/// <summary>The kinds of logins, with the numbers that the game's login code uses.</summary>
 public enum AccountKind
 {
     CustomId = 1,

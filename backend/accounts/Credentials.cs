@@ -2,11 +2,11 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Whom a credential stands for, before anybody knows which account that is.</summary>
+/// <summary>The identity that a credential proves. It isn't known yet to which account it belongs.</summary>
 /// <param name="Subject">The hash of a custom id, the id of a profile, or the key of a user name.</param>
 internal sealed record Identity(AccountKind Kind, string Subject, string Name);
 
-/// <summary>Turns what a login shows into an identity. Custom ids are passwords in effect: only their hash is known here.</summary>
+/// <summary>Turns the credential of a login into an identity. A custom id works like a password, so only its hash is stored.</summary>
 internal sealed class Credentials(ServiceSettings settings, Profiles profiles, Guesses guesses)
 {
     private const int LongestKey = 200;
@@ -17,11 +17,11 @@ internal sealed class Credentials(ServiceSettings settings, Profiles profiles, G
         (int)AccountKind.Facebook => AccountKind.Facebook,
         (int)AccountKind.GoogleAccount => AccountKind.GoogleAccount,
         (int)AccountKind.PlayFab => AccountKind.PlayFab,
-        // Some know only an id that is no secret, others have tickets that nobody here can check.
+        // Other kinds aren't safe here: their ids are no secrets, or this service can't check their tickets.
         _ => throw new Refusal(Refusal.NotOffered, "This kind of login isn't offered"),
     };
 
-    /// <summary>Looks at a password, which takes too long to be done within the transaction. Nothing for other kinds.</summary>
+    /// <summary>Checks the password of a login with a name. It is slow, so call it before the transaction. Does nothing for other kinds.</summary>
     public async Task CheckPassword(AccountKind kind, Parameters parameters, string address, long now)
     {
         if (kind != AccountKind.PlayFab)

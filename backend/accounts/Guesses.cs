@@ -3,10 +3,10 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Looks at passwords, and at how often they were wrong: each try is counted before it is made, for all servers together.</summary>
+/// <summary>Checks passwords, and limits how often they may be wrong. Each try is counted before the check, for all servers together.</summary>
 /// <remarks>
-/// Ten an hour for a name from one address. The name alone has a far higher number, or a stranger could keep its owner out. What is
-/// refused unseen doesn't count: or it were enough to keep everybody waiting.
+/// The limit is ten wrong tries an hour for a name from one address. For a name from all addresses it is much higher, or a stranger could lock
+/// the owner out. A try that is refused without a check doesn't count, for the same reason.
 /// </remarks>
 internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
 {
@@ -14,14 +14,14 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
     private const int Most = 1000;
     private const long Hour = 3600 * 1000;
 
-    /// <summary>Stands for all addresses.</summary>
+    /// <summary>The address under which the tries from all addresses are counted.</summary>
     private const string Anywhere = "";
 
-    /// <summary>Refuses a password that doesn't fit, and any where there were too many wrong ones.</summary>
-    /// <param name="kept">What is stored of the right one; empty for a name that nobody has.</param>
+    /// <summary>Refuses a wrong password, and every password after too many wrong ones.</summary>
+    /// <param name="kept">The stored hash of the right password; empty if no player has the name.</param>
     public async Task Check(string name, string address, string password, string kept, long now)
     {
-        // A game's own service is open to nobody's guesses.
+        // Only this game can reach the service inside it, so it needs no limit.
         Func<Task>? count = settings.IsEmbedded ? null : () => settings.Database.Run(async work =>
         {
             await Count(work, name, address, MostFromOneAddress, now);
@@ -40,8 +40,8 @@ internal sealed class Guesses(ServiceSettings settings, Passwords passwords)
     }
 
     /// <summary>
-    /// Counts in one step, so that a hundred at once are no more than ten one after the other. What is refused doesn't count, nor what
-    /// a clock has counted that was ahead.
+    /// Counts a try with a single statement, so that many tries at the same time can't get around the limit. Tries that are refused don't
+    /// count, nor those that were counted while the server's clock was ahead.
     /// </summary>
     private static async Task Count(Work work, string name, string address, int most, long now)
     {

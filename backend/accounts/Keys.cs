@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Random keys, and what is stored of them: whoever reads the database can't use them.</summary>
+/// <summary>Random keys and their hashes. The database only has the hashes, so reading it doesn't help to log in.</summary>
 internal static class Keys
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";

@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The identities by which an account is found: given to it, taken away, listed.</summary>
+/// <summary>Links identities to an account, unlinks them and lists them.</summary>
 internal sealed class Links(ServiceSettings settings, Sessions sessions, Credentials credentials, Profiles profiles, Passwords passwords)
 {
     public async Task Link(Parameters parameters, string? session, long now)
@@ -24,10 +24,10 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
                     await ChangePassword(work, identity, caller, secret);
                 return null;
             }
-            // First: who hears that there is an old identity takes it off, and nobody may lose his for one that can't be had anyway.
+            // Check this first. After AlreadyLinked the game unlinks the old identity, and that would be wrong if the new one belongs to another account.
             if (known != null && known.Has("player"))
                 return new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
-            // Thrown, so that the code stays good: the caller unlinks the old identity and comes back with it.
+            // Throw, so that the transaction is undone and the one-time code stays valid: after unlinking the old identity, the game sends that code again.
             if (kind != AccountKind.CustomId && await Find(work, player, kind) != null)
                 throw new Refusal(Refusal.AlreadyLinked, "This account has an identity of the kind");
             return await Add(work, identity, player, secret) ? null : new Refusal(Refusal.LinkedElsewhere, "The identity belongs to another account");
@@ -42,11 +42,11 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         string player = (await sessions.Need(work, session, now, isHeld: true)).Player;
         if (kind == AccountKind.PlayFab)
         {
-            // Anybody may take a free name: that shows nobody who had it before.
+            // Delete it, because any player may take the free name, and must not be connected with its last owner.
             await work.Do("DELETE FROM credentials WHERE kind = @kind AND player = @player", ("kind", (int)kind), ("player", player));
             return;
         }
-        // Remembers who lost it: only from that account may the new owner copy something.
+        // Remember the account that loses the identity: the next owner may copy data from that account only.
         const string Leave = "UPDATE credentials SET player = NULL, left_player = @player, moved_at = @now WHERE kind = @kind AND player = @player";
         if (kind == AccountKind.CustomId)
             await work.Do(Leave + " AND subject = @subject", ("player", player), ("now", now), ("kind", (int)kind), ("subject", Keys.Hash(parameters.Text("credential", 200))));
@@ -54,8 +54,8 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
             await work.Do(Leave, ("player", player), ("now", now), ("kind", (int)kind));
     });
 
-    /// <summary>Gives an identity that is free to an account. Who made the last move stays readable.</summary>
-    /// <returns>False if another account has it, though it looked free a moment ago.</returns>
+    /// <summary>Links a free identity to an account. The record of its last owner stays.</summary>
+    /// <returns>False if another account has got the identity in the meantime.</returns>
     public static async Task<bool> Add(Work work, Identity identity, string player, string secret = "") => await work.Do(
         """
         INSERT INTO credentials (kind, subject, player, secret) VALUES (@kind, @subject, @player, @secret)
@@ -63,7 +63,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         """,
         ("kind", (int)identity.Kind), ("subject", identity.Subject), ("player", player), ("secret", secret)) > 0;
 
-    /// <summary>The account's identity of a kind, with the name that people know it by.</summary>
+    /// <summary>The account's identity of a kind, and its visible name; null if there is none.</summary>
     public static async Task<(string Id, string Name)?> Find(Work work, string player, AccountKind kind)
     {
         Row? row = await work.First(
@@ -86,7 +86,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         return list;
     }
 
-    /// <summary>What is to be stored of a password: what there is, if it is the same one.</summary>
+    /// <summary>The hash to store for a password. If the password hasn't changed, it is the stored one.</summary>
     private async Task<string> Secret(Parameters parameters, string? session, long now)
     {
         Parameters credential = parameters.Object("credential");
@@ -98,7 +98,7 @@ internal sealed class Links(ServiceSettings settings, Sessions sessions, Credent
         return own != null && await passwords.Fits(password, own.Text("secret")) ? own.Text("secret") : await passwords.Keep(password);
     }
 
-    /// <summary>Signs out all other devices, too: whoever changes a password may have lost the old one to somebody.</summary>
+    /// <summary>Stores a new password and signs out all other devices, because another person may know the old one.</summary>
     private static async Task ChangePassword(Work work, Identity identity, Session caller, string secret)
     {
         await work.Do("UPDATE credentials SET secret = @secret WHERE kind = @kind AND subject = @subject", ("secret", secret), ("kind", (int)identity.Kind), ("subject", identity.Subject));

@@ -4,7 +4,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Opens a session for whoever shows a credential, and makes the account when a new player asks for one.</summary>
+/// <summary>Opens a session for a valid credential, and creates the account of a new player.</summary>
 internal sealed class Logins(ServiceSettings settings, Credentials credentials, Sessions sessions, TitleData titleData)
 {
     public async Task<JsonNode?> Login(Parameters parameters, string address, long now)
@@ -29,7 +29,7 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
                 if (isNew)
                     await Create(work, player, parameters, now);
                 else
-                    // The same login came twice, and the other one has made the account.
+                    // The same login came twice at once, and the other call has created the account.
                     player = await Owner(work, kind, identity.Subject);
             }
             string customId = await CustomId(work, player, kind, parameters);
@@ -41,11 +41,11 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
             about["titleData"] = titleData.All();
             return about;
         });
-        // Only now: the code that led here is used up.
+        // Refuse after the transaction. An exception inside it would undo its changes, and a one-time code could be used again.
         return answer ?? throw new Refusal(Refusal.UserNotFound, "There is no account for this login");
     }
 
-    /// <summary>What an account is called, and by which identities outside it is known.</summary>
+    /// <summary>The names of an account, and its linked identities.</summary>
     public static async Task<JsonObject> Describe(Work work, string player)
     {
         Row row = (await work.First("SELECT name FROM players WHERE id = @player", ("player", player)))!;
@@ -62,11 +62,14 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         };
     }
 
-    /// <summary>Whose an identity is; empty for nobody's.</summary>
+    /// <summary>The player that an identity belongs to, or "" if it is free.</summary>
     private static async Task<string> Owner(Work work, AccountKind kind, string subject) =>
         (await work.First("SELECT player FROM credentials WHERE kind = @kind AND subject = @subject", ("kind", (int)kind), ("subject", subject)))?.Text("player") ?? "";
 
-    /// <summary>A game's settings were damaged, and with them went the way to its player. Where its service has had no other one it is he.</summary>
+    /// <summary>
+    /// Finds the account of a game that has lost its custom id, because its settings were damaged. That is only possible in the service inside a
+    /// game, if it has a single player. Returns "" otherwise.
+    /// </summary>
     private async Task<string> FindLost(Work work, Identity identity)
     {
         List<Row> players = settings.IsEmbedded ? await work.Rows("SELECT id FROM players LIMIT 2") : [];
@@ -80,7 +83,10 @@ internal sealed class Logins(ServiceSettings settings, Credentials credentials, 
         "INSERT INTO players (id, region, minutes, saved_at, created) VALUES (@id, @region, 0, 0, @now)",
         ("id", player), ("region", parameters.TextOr("region", 10)), ("now", now));
 
-    /// <summary>The custom id that the device keeps from now on: what it holds if that leads to this account, else a new one, since only hashes are known here.</summary>
+    /// <summary>
+    /// The custom id that the device shall keep from now on: its present one if that belongs to this account, otherwise a new one. The account's
+    /// older custom ids can't be sent, because the service only stores their hashes.
+    /// </summary>
     private static async Task<string> CustomId(Work work, string player, AccountKind kind, Parameters parameters)
     {
         if (kind == AccountKind.CustomId)

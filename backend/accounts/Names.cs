@@ -4,15 +4,15 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>What players and guilds may be called: 3 to 25 characters that can be seen, each name once, whatever its capitals.</summary>
+/// <summary>Rules for the names of players and guilds: 3 to 25 visible characters. Two names that only differ in capitals count as the same.</summary>
 internal static class Names
 {
     public const int Longest = 25;
 
-    /// <summary>Letters by their kind, and yet they show nothing.</summary>
+    /// <summary>Characters that are invisible, although Unicode lists them as letters or symbols.</summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    /// <summary>The first script that joins its letters, or keeps them apart, by signs of their own.</summary>
+    /// <summary>From this character on there are scripts that need invisible characters to join or separate letters.</summary>
     private const int FirstJoined = 0x600;
 
     public static string Checked(string name)
@@ -21,13 +21,16 @@ internal static class Names
         return Fault(name) is { } fault ? throw new Refusal(Refusal.NameNotAvailable, fault) : name;
     }
 
-    /// <summary>Why nobody may be called so; nothing for a good name.</summary>
+    /// <summary>The reason why a name isn't allowed; null for a valid name.</summary>
     public static string? Fault(string name) =>
         new StringInfo(name).LengthInTextElements < 3 || name.Length > Longest ? "A name has 3 to 25 characters"
         : Visible(name) != name ? "The name holds a character that nobody can see"
         : null;
 
-    /// <summary>The text in one line, without what nobody sees: blanks that pass for letters, and signs that turn the direction of all that follows.</summary>
+    /// <summary>
+    /// The text as a single line without invisible characters. With some of them a name could look empty; others change the direction of all text
+    /// that follows.
+    /// </summary>
     public static string Visible(string text)
     {
         Rune[] runes = [.. text.EnumerateRunes()];
@@ -43,13 +46,13 @@ internal static class Names
             if (isSeen)
                 visible.Append(runes[i]);
             else if (Rune.IsWhiteSpace(runes[i]) && visible.Length > 0 && visible[^1] != ' ')
-                // It stood between two words.
+                // A line break or an unusual space between two words becomes a normal space.
                 visible.Append(' ');
         }
         return visible.ToString().Trim();
     }
 
-    /// <summary>By what a name is found, whatever its capitals.</summary>
+    /// <summary>The key by which a name is found. Names that only differ in capitals have the same one.</summary>
     public static string Key(string name)
     {
         try
@@ -62,7 +65,7 @@ internal static class Names
         }
     }
 
-    /// <summary>What others read of a player who has chosen no name yet.</summary>
+    /// <summary>The name that other players see. A player without a name is called "Driver" with a number.</summary>
     public static string Of(string? name, string player)
     {
         if (!string.IsNullOrEmpty(name))
@@ -73,7 +76,7 @@ internal static class Names
         return string.Create(CultureInfo.InvariantCulture, $"Driver {1000 + (number % 9000)}");
     }
 
-    /// <summary>Persian and Indian words are misspelt without these two, and some pictures are made of several.</summary>
+    /// <summary>Whether this is one of the two invisible characters that are needed in Persian and Indian words and in combined emoji.</summary>
     private static bool IsJoiner(Rune rune) => rune.Value is 0x200C or 0x200D;
 
     private static bool IsJoined(Rune rune) => rune.Value >= FirstJoined && Rune.GetUnicodeCategory(rune) != UnicodeCategory.Format;

@@ -5,14 +5,17 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Salted and slow to try: PBKDF2. Costs a tenth of a second of a processor, so it is never done within a transaction, and few do it at a time.</summary>
+/// <summary>
+/// Hashes passwords with PBKDF2 and a salt, slow on purpose. A hash takes a processor a tenth of a second, so never compute one within a
+/// transaction. Only a few run at the same time.
+/// </summary>
 internal sealed class Passwords
 {
     private const int Rounds = 210_000;
     private const int SaltLength = 16;
     private const int HashLength = 32;
 
-    /// <summary>Whoever comes after so many others would wait for longer than a second.</summary>
+    /// <summary>The most calls that may compute a hash, or wait for their turn, at once. The next one is refused: it would wait too long.</summary>
     private const int LongestQueue = 20;
 
     private readonly SemaphoreSlim turn = new(Math.Max(1, Environment.ProcessorCount / 4));
@@ -24,8 +27,8 @@ internal sealed class Passwords
         return Convert.ToBase64String([.. salt, .. Hash(password, salt)]);
     });
 
-    /// <param name="kept">Empty for a name that nobody has: then none fits.</param>
-    /// <param name="count">Runs once it is sure that the password will be looked at, and may refuse it.</param>
+    /// <param name="kept">The stored hash. Empty if no player has the name: then no password fits.</param>
+    /// <param name="count">Called just before the password is checked. It may throw to refuse the check.</param>
     public Task<bool> Fits(string password, string kept, Func<Task>? count = null) => InTurn(() =>
     {
         if (kept.Length == 0)

@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>What a signed-in player asks of the own account, and which of the sessions may act for it.</summary>
+/// <summary>Calls of a player about their own account. One of them registers the session that may call scripts.</summary>
 internal sealed class Players(ServiceSettings settings, Sessions sessions)
 {
     public void AddTo(Scripts scripts)
@@ -12,7 +12,7 @@ internal sealed class Players(ServiceSettings settings, Sessions sessions)
         scripts.AddIdle("CheckSessionTicket");
     }
 
-    /// <summary>Refuses whoever isn't signed in.</summary>
+    /// <summary>Refuses callers without a valid session.</summary>
     public Task Need(string? session, long now) => settings.Database.Run(work => sessions.Need(work, session, now));
 
     public Task<JsonNode?> Account(string? session, long now) => settings.Database.Run<JsonNode?>(async work =>

@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The people of the sign-in window: a name and a password, for which they get a token, and codes that work once.</summary>
-/// <remarks>"social" and "games" are two services with profiles of their own, as other games have them outside.</remarks>
+/// <summary>The profiles of the sign-in window. A name and a password give a token, and a token gives codes that work once.</summary>
+/// <remarks>"social" and "games" are two separate services with profiles of their own. In other games they are outside companies.</remarks>
 internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Passwords passwords, Guesses guesses)
 {
     public const string Social = "social";
@@ -16,7 +16,10 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
     private const long Day = 24 * Hour;
     private const long TokenLifetime = 60 * Day;
 
-    /// <summary>Signs in, or makes a new profile first. Who asks has an account already: the game makes one when it starts.</summary>
+    /// <summary>
+    /// Signs in to a profile, or creates a new one if the parameter "create" is set. The caller already has an account, because the game makes
+    /// one when it starts.
+    /// </summary>
     public async Task<JsonNode?> SignIn(Parameters parameters, string? session, string address, long now)
     {
         string service = parameters.Text("service", 10);
@@ -36,14 +39,14 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
         return await settings.Database.Run(work => Give(work, known!.Text("id"), known.Text("name"), now));
     }
 
-    /// <summary>A code for the service that takes no tokens.</summary>
+    /// <summary>Makes a code, for the login that takes a code instead of a token.</summary>
     public Task<string> NewCode(string token, long now) => settings.Database.Run(async work =>
     {
         (string id, _) = await Read(work, token, now);
         return await Key(work, id, isCode: true, now);
     });
 
-    /// <summary>Whose token or code this is. A code is used up with it, if the work succeeds.</summary>
+    /// <summary>The profile that a token or a code belongs to. A code is used up by this, if the transaction succeeds.</summary>
     public async Task<(string Id, string Name)> Read(Work work, string key, long now)
     {
         string hash = Keys.Hash(key);
@@ -56,7 +59,7 @@ internal sealed class Profiles(ServiceSettings settings, Sessions sessions, Pass
         return (row.Text("profile"), row.Text("name"));
     }
 
-    /// <summary>A server is open to everybody's guesses; a game's own service to nobody's.</summary>
+    /// <summary>Refuses short passwords on a server. The service inside a game allows any, because no stranger can reach it.</summary>
     public void CheckStrength(string password)
     {
         if (!settings.IsEmbedded && password.Length < ShortestPassword)

@@ -3,13 +3,13 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>A live session: whose it is, and on which device.</summary>
+/// <summary>A valid session, with its player and device.</summary>
 /// <param name="ClockOffset">Milliseconds by which the device's clock was ahead at the login.</param>
-/// <param name="CustomId">The hash of the custom id that the device holds; empty where an older service opened the session.</param>
+/// <param name="CustomId">The hash of the device's custom id. Empty if an older version of the service opened the session.</param>
 /// <param name="Registered">The hash of the session that may call scripts for the player.</param>
 internal sealed record Session(string Hash, string Player, string Device, string Model, long ClockOffset, string CustomId, string Registered);
 
-/// <summary>Who is signed in. Several sessions of a player live side by side; one of them is registered as the one that may call scripts.</summary>
+/// <summary>The open sessions. A player can have several, but only the registered one may call scripts.</summary>
 internal sealed class Sessions
 {
     private const long Lifetime = 30L * 24 * 3600 * 1000;
@@ -19,7 +19,7 @@ internal sealed class Sessions
     private ConcurrentDictionary<string, bool> seenBefore = new();
     private long seenSince;
 
-    /// <summary>Answers the ticket, which is stored nowhere.</summary>
+    /// <summary>Opens a session and returns its ticket. Only the hash of the ticket is stored.</summary>
     public async Task<string> Begin(Work work, string player, string device, string model, string customId, long clockOffset, long now)
     {
         await Migrations.Check(work);
@@ -34,8 +34,8 @@ internal sealed class Sessions
         return ticket;
     }
 
-    /// <summary>None for a ticket that was never given out, or not used for 30 days.</summary>
-    /// <param name="isHeld">Keeps the player's other calls waiting until this work is done.</param>
+    /// <summary>Finds the session of a ticket. Returns null if the ticket is unknown or wasn't used for 30 days.</summary>
+    /// <param name="isHeld">Whether the player's other calls wait until this transaction has ended.</param>
     public async Task<Session?> Find(Work work, string? ticket, long now, bool isHeld = false)
     {
         if (string.IsNullOrEmpty(ticket))
@@ -59,7 +59,7 @@ internal sealed class Sessions
     public async Task<Session> Need(Work work, string? ticket, long now, bool isHeld = false) =>
         await Find(work, ticket, now, isHeld) ?? throw new Refusal(Refusal.NotSignedIn, "Nobody is signed in with this session");
 
-    /// <summary>True for a ticket that this process has found within the last hour, without asking the database.</summary>
+    /// <summary>Whether this process has found the ticket within the last hour or two. It doesn't query the database.</summary>
     public bool HasSeen(string ticket)
     {
         string hash = Keys.Hash(ticket);

@@ -11,9 +11,9 @@ internal sealed class TitleData
     private readonly Dictionary<string, string> texts = new()
     {
         ["settings"] = $$"""{"invalidTokenWaitTime":10,"maxInvalidToken":5,"tokenValidTime":{{Tokens.Interval}}}""",
-        // Two scripts of the chat are called like two of the guild: the revision tells them apart.
+        // Two scripts of the chat have the same names as two of the guild. This revision tells them apart.
         ["cloudScriptVersions4"] = Versions,
-        // The same for whoever asks anew without a login.
+        // A game that asks for the revisions again without a new login uses this key.
         ["cloudScriptVersions"] = Versions,
     };
 

@@ -6,10 +6,10 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>Checks the signature of a script call. It shows that a copy of the game made it, never who calls.</summary>
+/// <summary>Checks the signature of a script call. It proves that a copy of the game made the call, but not who the caller is.</summary>
 internal sealed class Tokens(string secret)
 {
-    /// <summary>Seconds of one step; the game gets it as title data.</summary>
+    /// <summary>A signature contains the time, counted in steps of this many seconds. The game gets the number as title data.</summary>
     public const int Interval = 300;
 
     private const int StepsOff = 3;
@@ -17,8 +17,8 @@ internal sealed class Tokens(string secret)
     private const int NonceLength = 16;
     private const int Length = 44;
 
-    /// <param name="clocks">Seconds since 1970 by every clock that the caller may have used.</param>
-    /// <param name="isFirst">True for the first call after a login, made before the game knows the interval.</param>
+    /// <param name="clocks">Seconds since 1970, by each clock that the caller may have used.</param>
+    /// <param name="isFirst">Whether this is the first call after a login, which the game signs before it knows the interval.</param>
     public bool Fits(int version, string signature, string ticket, bool isFirst, params ReadOnlySpan<long> clocks)
     {
         if (signature.Length != Length)

@@ -6,17 +6,17 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>What tunes the game from outside. The calendar adds its own: presents at Christmas, and one event after the other.</summary>
+/// <summary>Settings that the game gets from the service. The date decides whether there are Christmas packs, and which event runs.</summary>
 internal sealed class Documents(ServiceSettings settings)
 {
     private const string RemoteConfig = "RemoteConfig";
     private const int Cycle = 21;
     private const int Duration = 14;
 
-    /// <summary>Prizes can be claimed for so many days after the end: until then the game must find the event under its old name and start.</summary>
+    /// <summary>Prizes can be claimed for this many days after the end of an event. Until then the document must keep the event's name and start.</summary>
     private const int ClaimDays = 5;
 
-    /// <summary>An event's days end by the player's own clock: last in the farthest west.</summary>
+    /// <summary>An event's days end by the player's local time, which is up to this many hours behind UTC.</summary>
     private const int HoursToTheWest = 12;
 
     private static readonly string[] served = [RemoteConfig, "AdConfig", "AgeConfig"];

@@ -3,17 +3,17 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>What a player may know of friends whom a social network has named: how far those are who have him among their own friends here.</summary>
+/// <summary>Data about friends from a social network. A player only gets data of friends who also have the player on their list here.</summary>
 internal static class FriendsData
 {
-    /// <summary>The whole numbers, such as stages, cars and skins. What else a save holds is nobody's business.</summary>
+    /// <summary>The only part of a save that friends may see: whole numbers, such as stages, cars and skins.</summary>
     private const string Shown = "intPrefs";
 
     private const int MostInCall = 50;
 
     public static void AddTo(Scripts scripts) => scripts.Add("GetFacebookFriendsData", Fill, isLook: true);
 
-    /// <summary>The same records, with their data. There are no leaderboards beside the tournaments.</summary>
+    /// <summary>Returns the records of the call with the friends' data. The leaderboards in them stay empty, because there are none besides tournaments.</summary>
     private static async Task<JsonNode?> Fill(Call call)
     {
         bool isShown = call.Texts("DataKeys").Contains(Shown);

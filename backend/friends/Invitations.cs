@@ -6,10 +6,13 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Who invited whom. Callers read and write whole records; of what they write into another's, only their own invitation counts.</summary>
+/// <summary>
+/// Invitations between players. Callers read and write whole records. If a caller writes into another player's record, only the accepted
+/// invitation counts.
+/// </summary>
 /// <remarks>
-/// Ids stand in every table of results, so none of them makes friends. An invitation is the id and a code behind it, which only the
-/// player gets to see, and those to whom he gives it.
+/// An id isn't enough to become a friend, because ids are visible in every table of results. An invitation is the player's id and a code, which
+/// only that player gets and can give to friends.
 /// </remarks>
 internal sealed class Invitations
 {
@@ -30,12 +33,12 @@ internal sealed class Invitations
         mostFriends = (int)JsonNode.Parse(settings.Files("documents/ViralConfigDefault.json"))!["maxFriendsCount"]!;
     }
 
-    /// <summary>The text at a path, or nothing.</summary>
+    /// <summary>The record at a path as text; null if there is none.</summary>
     public Task<JsonNode?> Read(Parameters parameters, string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
     {
         (string kind, string id, _) = Split(parameters);
         Session caller = await sessions.Need(work, session, now);
-        // Whoever has marked a device himself may go on from there: his invitation isn't paid yet, or has been for good.
+        // If the caller has marked the device themselves, it counts as unused, so that an interrupted invitation can go on.
         if (kind == Devices)
             return await work.First("SELECT player FROM devices WHERE device = @id AND player <> @caller", ("id", id), ("caller", caller.Player)) == null ? null : """{"used":true}""";
         Row? row = await work.First($"SELECT {Columns} FROM records r WHERE r.player = @id", ("id", id));
@@ -54,7 +57,7 @@ internal sealed class Invitations
         return new JsonArray([.. rows.Select(row => (JsonNode)Text(row, []))]);
     });
 
-    /// <summary>What the caller gives to friends, so that they can join him.</summary>
+    /// <summary>The caller's invitation, to be given to friends: the id followed by the code.</summary>
     public Task<JsonNode?> Code(string? session, long now) => settings.Database.Run<JsonNode?>(async work =>
     {
         string player = (await sessions.Need(work, session, now)).Player;
@@ -98,12 +101,15 @@ internal sealed class Invitations
             await Befriend(work, player, friend);
     }
 
-    /// <summary>The caller becomes a friend, if he was invited. The other is paid for him once: if it was this other who invited him, and nobody was paid for his device before.</summary>
+    /// <summary>
+    /// Makes the caller a friend of another player, if that player has invited the caller. The other player is paid for the invitation once, and only if
+    /// the caller was the first player to mark this device as used.
+    /// </summary>
     private async Task WriteOther(Work work, Session caller, string other, string code, Parameters record)
     {
         if (!record.Texts("friendList", MostInRecord, 40).Contains(caller.Player))
             return;
-        // Both records, in the order of their ids: two friends may invite each other at the same moment.
+        // Lock both records, always in the order of their ids. Otherwise two friends who invite each other could wait for each other forever.
         List<Row> rows = await work.Rows(
             "SELECT r.player, r.referer, r.claimed, r.paid, r.invited FROM records r WHERE r.player = @caller OR r.player = @other ORDER BY r.player" + work.Lock("r"),
             ("caller", caller.Player), ("other", other));
@@ -124,7 +130,7 @@ internal sealed class Invitations
         await work.Do("UPDATE records SET paid = 1 WHERE player = @caller", ("caller", caller.Player));
     }
 
-    /// <summary>The record is held by now, so nobody else fills the last place meanwhile.</summary>
+    /// <summary>Adds a friend if the list isn't full. The player's record must be locked, so that no other call takes the last place.</summary>
     private Task Befriend(Work work, string player, string friend) => work.Do(
         """
         INSERT INTO friends (player, friend) SELECT @player, @friend WHERE (SELECT COUNT(*) FROM friends WHERE player = @player) < @most
@@ -144,7 +150,7 @@ internal sealed class Invitations
         ["decalId"] = record.Long("decal"),
     }.ToJsonString(Service.Writing);
 
-    /// <summary>A player's path may end with the code of his invitation.</summary>
+    /// <summary>Splits a path. The path of a player may end with the code of an invitation.</summary>
     private static (string Kind, string Id, string Code) Split(Parameters parameters)
     {
         string[] parts = parameters.Text("path", 300).Split('/');

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>Friends of a social network outside: none is connected, so nobody has any there.</summary>
+/// <summary>Scripts for friends from an outside social network. None is connected, so all lists are empty.</summary>
 internal static class Networks
 {
     public static void AddTo(Scripts scripts)

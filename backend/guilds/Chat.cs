@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>What is said in a guild: players' messages are stored, the drivers' follow from the hour.</summary>
+/// <summary>The chat of a guild. Players' messages are stored; those of the invented drivers are computed from the date.</summary>
 internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership membership, Drivers drivers)
 {
     public const string Left = "guild_chat_member_left ";
@@ -22,11 +22,11 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     private const int Shown = 50;
     private const long Kept = 3L * 24 * 3600 * 1000;
 
-    /// <summary>A game sends four lines at once, and from then on one every twenty seconds. On their way they may come closer.</summary>
+    /// <summary>The game lets a player send four lines at once, then one every 20 seconds. The pause is shorter here, because delays can bring two lines closer together.</summary>
     private const int LinesAtOnce = 4;
     private const long Pause = 18_000;
 
-    /// <summary>Hours from one line to the next, give or take.</summary>
+    /// <summary>The usual hours between two conversations of the drivers, and by how many hours each can be early or late.</summary>
     private const double Every = 3.5;
     private const double Off = 0.75;
 
@@ -46,14 +46,14 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         scripts.AddIdle("GetRequests", static () => new JsonArray());
         foreach (string name in (string[])["GetPlayerChats", "JoinChat", "SetPlayerData"])
             scripts.Add(name, Chats);
-        // Who belongs to a chat is a matter of the guild.
+        // These do nothing, because the members of the chat are the members of the guild.
         foreach (string name in (string[])["LeavChat", "AcceptReqest"])
             scripts.AddIdle(name);
         foreach (string name in (string[])["RemovePlayer", "SetIsOpen"])
             scripts.AddIdle(name, revision: Revision);
     }
 
-    /// <summary>Leaves a line of the guild itself: one about each player, however often he comes and goes.</summary>
+    /// <summary>Adds a notice of the guild. There is only one notice about each player, even if the player joins and leaves often.</summary>
     public static async Task Notice(Call call, Guild guild, string about, string text)
     {
         await call.Work.Do("DELETE FROM messages WHERE guild = @guild AND player = @player AND sender = ''", ("guild", guild.Key), ("player", about));
@@ -95,15 +95,15 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
     }
 
     /// <summary>
-    /// Whether the caller writes more than a game would send: the others' lines would be gone before anybody reads them. What a clock
-    /// that was ahead has dated doesn't count.
+    /// Whether the caller writes faster than a real game allows. Such a caller could fill the whole chat. Lines don't count if their date
+    /// comes from a clock that was ahead.
     /// </summary>
     private static async Task<bool> IsHasty(Call call, Guild guild)
     {
         List<Row> own = await call.Work.Rows(
             "SELECT at FROM messages WHERE guild = @guild AND at > @since AND at <= @ahead AND player = @player AND sender <> '' ORDER BY at DESC",
             ("guild", guild.Key), ("since", call.Now - (Shown * Pause)), ("ahead", call.Now + Pause), ("player", call.Player));
-        // With each of them began a time in which there may be so many, and this would be one more.
+        // Check the limit for each time span that begins with one of the caller's lines: one more line must still be allowed in all of them.
         return own.Where((line, newer) => Math.Max(0, call.Now - line.Long("at")) < (newer + 2 - LinesAtOnce) * Pause).Any();
     }
 
@@ -113,17 +113,17 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         long last = (await call.Work.First("SELECT MAX(at) AS at FROM messages WHERE guild = @guild", ("guild", guild.Key)))!.Long("at");
         if (last > call.Now + Pause)
         {
-            // The clock was ahead and is right again. Those lines stay before this one, and this one counts from now.
+            // The server's clock was ahead and is right again. Move the lines of the future back, so that this one comes after them.
             await call.Work.Do("UPDATE messages SET at = at - @ahead WHERE guild = @guild AND at > @now", ("ahead", last - call.Now), ("guild", guild.Key), ("now", call.Now));
             last = call.Now;
         }
-        // Two in one millisecond keep their order.
+        // Two lines in the same millisecond keep their order.
         await call.Work.Do(
             "INSERT INTO messages (guild, at, player, sender, text) VALUES (@guild, @at, @player, @sender, @text)",
             ("guild", guild.Key), ("at", Math.Max(call.Now, last + 1)), ("player", player), ("sender", sender), ("text", text));
     }
 
-    /// <summary>The newest ones, oldest first.</summary>
+    /// <summary>The newest lines, the oldest of them first.</summary>
     private async Task<JsonArray> Read(Call call, Guild guild)
     {
         List<Row> rows = await call.Work.Rows(
@@ -143,7 +143,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
         })]);
     }
 
-    /// <summary>The drivers among themselves: somebody says something, and one or two others have an answer.</summary>
+    /// <summary>The conversations of the drivers: one says something, and one or two others answer.</summary>
     private IEnumerable<Line> Talk(Guild guild, List<Member> members, long now)
     {
         List<string[]> talk = sheet.Rows.FindAll(row => row[0] == "talk");
@@ -156,7 +156,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
             if (present.Count == 0)
                 continue;
             ulong own = Luck.Mix(guild.Seed, 30_000 + i);
-            // Each line once, before any comes again.
+            // Use all lines of the table before one is repeated.
             string[] row = talk[(int)((Luck.Below(talk.Count, guild.Seed, 1) + (i * Step(talk.Count))) % talk.Count)];
             int author = Luck.Below(present.Count, own, 0);
             yield return Said(at, present[author], row[1]);
@@ -193,7 +193,7 @@ internal sealed class Chat(ServiceSettings settings, Guilds guilds, Membership m
 
     private static Line Said(long at, Driver driver, string text) => new(at, driver.Face.Id, driver.Face.Name, text);
 
-    /// <summary>A step that passes every line of the table before it comes back.</summary>
+    /// <summary>A step through the table that reaches every line before it returns to the first.</summary>
     private static int Step(int count) => count % 23 == 0 ? 29 : 23;
 
     /// <param name="Sender">Empty for a notice of the guild.</param>

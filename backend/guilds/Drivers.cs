@@ -3,7 +3,7 @@ using System.Collections.Generic;
 
 namespace Backend;
 
-/// <summary>The members of a guild who aren't players. Where they are and what they did follows from the guild's name and age.</summary>
+/// <summary>The invented members of a guild. Their progress and their actions are computed from the guild's name and age.</summary>
 internal sealed class Drivers(ServiceSettings settings, Faces faces)
 {
     private const int Fewest = 8;
@@ -13,7 +13,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     private const double Sleep = 0.9;
     private const int MostWeeks = 150;
 
-    /// <summary>Guild time that a driver adds now and then.</summary>
+    /// <summary>The guild time that a driver adds at once, in milliseconds.</summary>
     public const long TimeAdded = 30 * 60_000;
 
     private const int FirstStage = 51;
@@ -21,7 +21,10 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
 
     private readonly double hour = 3_600_000.0 / settings.Hurry;
 
-    /// <summary>Who has joined by then. The later ones stand last, and step aside when room gets short.</summary>
+    /// <summary>
+    /// All drivers of a guild at the time <paramref name="now"/>, in the order of their places. If players need room,
+    /// <see cref="Guilds.DriversOf"/> leaves out the last ones.
+    /// </summary>
     public List<Driver> At(Guild guild, long now)
     {
         ulong seed = guild.Seed;
@@ -29,7 +32,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         double week = 7.0 * 24.0 * hour;
         long weeks = (long)Math.Floor((now - guild.Founded) / week);
         long[] replaced = new long[places + 1];
-        // Every week one gives his place to a new face.
+        // Every week a new driver replaces one of them.
         for (long i = Math.Max(1, weeks - MostWeeks); i <= weeks; i++)
         {
             int place = 1 + Luck.Below(places, seed, 1000 + i);
@@ -45,7 +48,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         return drivers;
     }
 
-    /// <summary>How many have joined by then.</summary>
+    /// <summary>How many drivers a guild has at the time <paramref name="now"/>.</summary>
     public int Count(Guild guild, long now)
     {
         int count = 0;
@@ -54,7 +57,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         return count;
     }
 
-    /// <summary>Who left for a new face since then, and when.</summary>
+    /// <summary>The drivers who were replaced within a time, and when.</summary>
     public IEnumerable<(long At, Driver Driver)> Gone(Guild guild, long since, long now)
     {
         double week = 7.0 * 24.0 * hour;
@@ -67,7 +70,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         }
     }
 
-    /// <summary>All that the drivers' places have ever earned: it doesn't fall when one leaves.</summary>
+    /// <summary>All experience that drivers have ever earned for the guild. It doesn't fall when one of them leaves.</summary>
     public long Exp(Guild guild, long now)
     {
         long exp = 0;
@@ -78,7 +81,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
 
     public long Exp(Guild guild, Driver driver, long since, long now) => Earned(guild, driver.Place, now) - Earned(guild, driver.Place, Math.Min(now, Math.Max(since, driver.Since)));
 
-    /// <summary>When somebody adds guild time: every 16 to 30 hours.</summary>
+    /// <summary>The moments at which drivers add guild time, 16 to 30 hours apart.</summary>
     public IEnumerable<(long At, Driver Driver)> Boosts(Guild guild, long after, long until)
     {
         const double Every = 23.0;
@@ -93,7 +96,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         }
     }
 
-    /// <summary>When the guild time ends, with what the drivers have added since somebody looked last.</summary>
+    /// <summary>When the guild time ends, including what drivers have added since it was stored last.</summary>
     public long BoostEnds(Guild guild, long full, long now)
     {
         long ends = guild.BoostEnds;
@@ -102,7 +105,7 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
         return ends;
     }
 
-    /// <summary>Best stage and car: more for those who drive more.</summary>
+    /// <summary>A driver's best stage and car. Both are higher for drivers who play more.</summary>
     public (int Stage, int Car) Progress(Guild guild, Driver driver, long now)
     {
         ulong own = Luck.Mix(guild.Seed, driver.Place);
@@ -127,6 +130,6 @@ internal sealed class Drivers(ServiceSettings settings, Faces faces)
     }
 }
 
-/// <param name="Place">Which of the guild's places he has, from 1 on.</param>
-/// <param name="Since">When he came.</param>
+/// <param name="Place">The number of the driver's place in the guild, from 1 on.</param>
+/// <param name="Since">When the driver joined.</param>
 internal sealed record Driver(Face Face, int Place, long Since);

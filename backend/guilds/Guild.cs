@@ -4,11 +4,11 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>A guild as it is stored, or as the table of the first ones has it as long as no player has touched it.</summary>
-/// <param name="Leader">A player's or a driver's id; empty for the driver who came first.</param>
-/// <param name="Exp">What players have earned; that of the drivers is computed.</param>
-/// <param name="Origin">The key under which it was founded, if an operator has renamed it since: its drivers follow from that one, and stay.</param>
-/// <param name="BoostEnds">When the guild time runs out, by what happened up to <paramref name="BoostAt"/>.</param>
+/// <summary>A guild, from the database or, as long as no player has changed it, from the table of the first guilds.</summary>
+/// <param name="Leader">The id of a player, or of a driver (an invented member); empty for the driver who joined first.</param>
+/// <param name="Exp">The experience that players have earned; that of the drivers is computed.</param>
+/// <param name="Origin">If an operator has renamed the guild, its first key. The drivers are computed from it, so that they stay the same.</param>
+/// <param name="BoostEnds">When the guild time ends, counting everything that was added up to <paramref name="BoostAt"/>.</param>
 internal sealed record Guild(
     string Key, string Name, long Founded, string Leader, bool IsOpen, string Message, string Data, long Exp, long BoostEnds, long BoostAt, string Origin = "")
 {

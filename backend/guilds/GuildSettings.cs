@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>The numbers of guild life that game and service share, as a designer set them.</summary>
+/// <summary>The settings of guilds that the game and the service share. Designers edit them in a file.</summary>
 internal sealed class GuildSettings
 {
     private readonly JsonObject json;
@@ -22,7 +22,7 @@ internal sealed class GuildSettings
 
     public int MaxMembers { get; }
 
-    /// <summary>Milliseconds of guild time, as all times here.</summary>
+    /// <summary>The guild time of one purchase. All times here are milliseconds.</summary>
     public long BoughtTime { get; }
 
     public long AdTime { get; }

@@ -7,15 +7,15 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Guilds as everybody sees them: the stored ones and those of the table, their players and drivers.</summary>
+/// <summary>All guilds: those in the database and those of the table, with their players and drivers.</summary>
 internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSettings rules)
 {
     private const long Day = 24L * 3600 * 1000;
 
-    /// <summary>Older guilds are found by their names.</summary>
+    /// <summary>A page of the list can't start after this many guilds. Guilds further down can only be found by their names.</summary>
     private const int LastListed = 400;
 
-    /// <summary>A Monday noon: the weekly counters begin anew then.</summary>
+    /// <summary>A Monday noon, at which the weekly counters start again.</summary>
     private static readonly long firstWeek = new DateTimeOffset(2026, 1, 5, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     private readonly Sheet first = new(settings, "guilds.tsv");
@@ -23,7 +23,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
 
     public static long Week(long now) => (long)Math.Floor((now - firstWeek) / (7.0 * Day));
 
-    /// <summary>None if nobody has a guild of this name.</summary>
+    /// <summary>The guild with this name; null if there is none.</summary>
     public async Task<Guild?> Find(Work work, string name)
     {
         string key = Names.Key(name);
@@ -31,7 +31,10 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return row != null ? Guild.Read(row) : (await Unchanged(work)).Find(guild => guild.Key == key);
     }
 
-    /// <summary>The guild of this name; else, among the newest thousands, the shortest name that holds it, as most people type only a part.</summary>
+    /// <summary>
+    /// The guild with this name. If there is none, the guild with the shortest name that contains the text, because most players only type a part
+    /// of a name. For that, only the newest 5000 guilds of the database are searched, and those of the table.
+    /// </summary>
     public async Task<Guild?> Search(Work work, string name)
     {
         string key = Names.Key(name.Trim());
@@ -51,21 +54,21 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return nearest == null ? null : await Find(work, nearest);
     }
 
-    /// <summary>Keeps a guild for this work alone, so that two who change it at once both count.</summary>
+    /// <summary>Locks a guild until the transaction ends, so that two changes at the same time both count.</summary>
     public static async Task<Guild> Hold(Work work, Guild guild)
     {
         await guild.Add(work);
         return Guild.Read((await work.First($"SELECT {Guild.Columns} FROM guilds g WHERE name_key = @key" + work.Lock("g"), ("key", guild.Key)))!);
     }
 
-    /// <summary>The newest guilds first, as far as anybody turns the pages.</summary>
+    /// <summary>A page of the list of guilds, the newest first.</summary>
     public async Task<JsonArray> List(Work work, int start, int count, long now)
     {
         start = Math.Clamp(start, 0, LastListed);
         count = Math.Clamp(count, 0, 100);
         List<(string Key, long Founded)> all = [.. (await work.Rows("SELECT name_key, founded FROM guilds ORDER BY founded DESC, name_key LIMIT @count", ("count", start + count)))
             .Select(row => (row.Text("name_key"), row.Long("founded")))];
-        // Those of the table are older than the service, and so is whatever is stored of them.
+        // Guilds of the table are older than the service, even if they have been changed and are in the database.
         HashSet<string> stored = [.. (await work.Rows("SELECT name_key FROM guilds WHERE founded < @opened", ("opened", await Opened(work)))).Select(row => row.Text("name_key"))];
         List<Guild> unchanged = (await Unchanged(work)).FindAll(guild => !stored.Contains(guild.Key));
         all.AddRange(unchanged.Select(guild => (guild.Key, guild.Founded)));
@@ -90,7 +93,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return Summary(guild, members.Count(member => member.Status == MemberStatus.Member), now);
     }
 
-    /// <summary>Drivers who are there: not sent away, and with room left by the players.</summary>
+    /// <summary>The drivers in a guild: those who weren't sent away, as many as the players leave room for.</summary>
     public List<Driver> DriversOf(Guild guild, List<Member> members, long now)
     {
         HashSet<string> gone = [.. members.Where(member => member.Status == MemberStatus.Removed).Select(member => member.Player)];
@@ -98,13 +101,13 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return [.. drivers.At(guild, now).Where(driver => !gone.Contains(driver.Face.Id)).Take(room)];
     }
 
-    /// <summary>A player, or the driver to whom it was given, or the one who has been there longest.</summary>
+    /// <summary>The id of the leader: the stored one if that member is still there, else the first of the drivers, else the first player.</summary>
     public static string LeaderOf(Guild guild, List<Member> members, List<Driver> present) =>
         members.Exists(member => member.Status == MemberStatus.Member && member.Player == guild.Leader) || present.Exists(driver => driver.Face.Id == guild.Leader) ? guild.Leader
         : present.Count > 0 ? present[0].Face.Id
         : members.Find(member => member.Status == MemberStatus.Member)?.Player ?? "";
 
-    /// <summary>The whole record, for those who belong to it.</summary>
+    /// <summary>The whole record of a guild, for its members.</summary>
     public JsonNode Describe(Guild guild, List<Member> members, long now)
     {
         List<Driver> present = DriversOf(guild, members, now);
@@ -127,7 +130,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         };
     }
 
-    /// <summary>Seconds of guild time.</summary>
+    /// <summary>The seconds of guild time that are left.</summary>
     public double BoostLeft(Guild guild, long now) => Math.Max(0.0, (drivers.BoostEnds(guild, rules.FullTime, now) - now) / 1000.0);
 
     private JsonNode Summary(Guild guild, int players, long now) => new JsonObject
@@ -140,7 +143,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         ["data"] = Map(guild.Data),
     };
 
-    /// <summary>Drivers always leave a place free for one more player.</summary>
+    /// <summary>The number of places for drivers. One place always stays free for another player.</summary>
     private int Room(int players) => Math.Max(0, rules.MaxMembers - players - 1);
 
     private long Exp(Guild guild, long now) => Math.Min(guild.Exp + drivers.Exp(guild, now), int.MaxValue);
@@ -183,7 +186,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
         return map;
     }
 
-    /// <summary>The table's guilds, as they are until somebody touches them. They are some weeks older than the service.</summary>
+    /// <summary>The guilds of the table, as they are until a player changes them. They are some weeks older than the service.</summary>
     private async Task<List<Guild>> Unchanged(Work work)
     {
         long now = await Opened(work);
@@ -192,7 +195,7 @@ internal sealed class Guilds(ServiceSettings settings, Drivers drivers, GuildSet
             Guild.Write(new Dictionary<string, string> { ["crestIndex"] = row[3], ["crestColor"] = row[4] }), 0, 0, 0))];
     }
 
-    /// <summary>When the first player came. It never changes, so it is asked for once.</summary>
+    /// <summary>When the first player's account was created. It never changes, so it is read only once.</summary>
     private async Task<long> Opened(Work work)
     {
         if (opened == 0)

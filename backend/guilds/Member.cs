@@ -5,7 +5,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>What a player is to a guild.</summary>
+/// <summary>The relation of a player to a guild.</summary>
 internal enum MemberStatus
 {
     Member,
@@ -14,12 +14,15 @@ internal enum MemberStatus
     None,
 }
 
-/// <summary>A player's place in a guild, also one asked for or lost. A driver has one only when a leader has sent him away.</summary>
+/// <summary>
+/// A player's record in a guild: as a member, with an open request, or removed. Drivers, the invented members of a guild, only have a record
+/// if a leader has sent them away.
+/// </summary>
 /// <param name="Week">The week to which <paramref name="Exp"/> and <paramref name="Time"/> belong.</param>
 internal sealed record Member(
     string Player, string Guild, MemberStatus Status, long Since, string Name, string Data, long Week, long Exp, long Time, long AdAt, long ExpAt)
 {
-    /// <summary>From one video for guild time to the next.</summary>
+    /// <summary>The pause between two videos for guild time, in milliseconds.</summary>
     private const long AdPause = 600_000;
 
     private const string Select =
@@ -28,22 +31,25 @@ internal sealed record Member(
         FROM members m LEFT JOIN players p ON p.id = m.player
         """;
 
-    /// <summary>How long the player waits for his next video of the guild. A clock that was ahead keeps him waiting for nothing.</summary>
+    /// <summary>
+    /// The milliseconds until the player can watch the next video for guild time. If the last video is dated a whole pause or more in the
+    /// future, a clock was ahead, and the date is ignored.
+    /// </summary>
     public long TimeToAd(long now) => Math.Abs(now - AdAt) < AdPause ? AdAt + AdPause - now : 0;
 
-    /// <summary>Everybody who has to do with a guild, in the order in which they came.</summary>
+    /// <summary>All records of a guild, in the order in which they began.</summary>
     public static async Task<List<Member>> Of(Work work, string guild) =>
         [.. (await work.Rows(Select + " WHERE m.guild = @guild ORDER BY m.since, m.player", ("guild", guild))).Select(Read)];
 
-    /// <summary>The player's own place; there is one at most.</summary>
+    /// <summary>The player's record; null if there is none. A player has one at most.</summary>
     public static async Task<Member?> Find(Work work, string player)
     {
         Row? row = await work.First(Select + " WHERE m.player = @player", ("player", player));
         return row == null ? null : Read(row);
     }
 
-    /// <summary>Gives the caller a place in the stead of one that he had or asked for.</summary>
-    /// <returns>False if another guild has accepted him just now.</returns>
+    /// <summary>Adds a record of the caller to a guild. It replaces an older request or removal, but never a membership.</summary>
+    /// <returns>False if another guild has accepted the caller in the meantime.</returns>
     public static async Task<bool> Enter(Call call, string guild, MemberStatus status, string data)
     {
         await call.Work.Do("DELETE FROM members WHERE player = @player AND status <> @member", ("player", call.Player), ("member", (int)MemberStatus.Member));
@@ -52,10 +58,10 @@ internal sealed record Member(
 
     public static Task Delete(Call call) => call.Work.Do("DELETE FROM members WHERE player = @player", ("player", call.Player));
 
-    /// <summary>Sends away a driver, of whom nothing was known before.</summary>
+    /// <summary>Removes a driver from a guild. Drivers have no record before that, so it adds one.</summary>
     public static Task SendAway(Call call, string driver, string guild) => Add(call, driver, guild, MemberStatus.Removed, "");
 
-    /// <summary>Changes a player's place in a guild, unless he has left it or got another one meanwhile.</summary>
+    /// <summary>Changes a player's status in a guild. Returns false if the player has left it, or has another status, in the meantime.</summary>
     public static async Task<bool> Change(Call call, string player, string guild, MemberStatus from, MemberStatus to) => await call.Work.Do(
         "UPDATE members SET status = @to, since = @now WHERE player = @player AND guild = @guild AND status = @from",
         ("player", player), ("guild", guild), ("from", (int)from), ("to", (int)to), ("now", call.Now)) > 0;

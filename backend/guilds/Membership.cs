@@ -5,7 +5,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>What players do in and with guilds, and who may.</summary>
+/// <summary>The scripts with which players join, leave and run guilds, and the rights for them.</summary>
 internal sealed class Membership(ServiceSettings settings, Guilds guilds, Drivers drivers, GuildSettings rules)
 {
     private const int NameOwned = 15;
@@ -24,7 +24,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     private const int LongestData = 200;
     private const double ExpInSecond = 2.0;
 
-    /// <summary>A pause doesn't earn a right to more than this much driving.</summary>
+    /// <summary>Experience is checked against the time since the last report, but at most this long. So a long pause doesn't allow a huge amount.</summary>
     private const long LongestDrive = 3_600_000;
 
     public void AddTo(Scripts scripts)
@@ -48,12 +48,12 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             await guilds.Summary(call.Work, await guilds.Search(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist), call.Now), isLook: true);
         foreach (string name in (string[])["GetLatestGuilds", "GetGuilds"])
             scripts.Add(name, async call => await guilds.List(call.Work, call.Int("StartIndex"), call.Int("Count"), call.Now), isLook: true);
-        // A player has one request at a time, so there is nothing to clear up.
+        // A player has one request at a time, so these have nothing to do.
         scripts.AddIdle("ClearRequests");
         scripts.AddIdle("UpdateRequests");
     }
 
-    /// <summary>The caller's place. A guild that a driver leads lets those in who have asked, after a while.</summary>
+    /// <summary>The caller's record; null if there is none. If a driver leads the guild, an open request is accepted after a while.</summary>
     public async Task<Member?> Find(Call call)
     {
         Member? member = await Member.Find(call.Work, call.Player);
@@ -96,7 +96,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         Dictionary<string, string> data = call.Map("GuildData", MostData, LongestData);
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
         Member? member = await Find(call);
-        // The first answer may have been lost on its way.
+        // The game may repeat a call whose answer was lost.
         if (member?.Status == MemberStatus.Member && await guilds.Find(call.Work, name) is { } founded && founded.Key == member.Guild && founded.Leader == call.Player)
             return await Mine(call);
         if (member?.Status == MemberStatus.Member)
@@ -105,7 +105,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
             throw new Refusal(NameOwned);
         Guild guild = new(Names.Key(name), name, call.Now, call.Player, call.Flag("IsOpen"), "", Guild.Write(data), 0, 0, call.Now);
         await guild.Add(call.Work);
-        // Two may have found the name free at once.
+        // Another player may have taken the name at the same time.
         if ((await guilds.Find(call.Work, name))!.Leader != call.Player)
             throw new Refusal(NameOwned);
         if (!await Member.Enter(call, guild.Key, MemberStatus.Member, Guild.Write(own)))
@@ -118,7 +118,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         Dictionary<string, string> own = call.Map("PlayerData", MostData, LongestData);
         Guild found = await guilds.Find(call.Work, call.Text("GuildName", 100)) ?? throw new Refusal(DoesNotExist);
         Member? member = await Find(call);
-        // The first answer may have been lost on its way.
+        // The game may repeat a call whose answer was lost.
         if (member?.Status == MemberStatus.Member && member.Guild == found.Key)
             return await Mine(call);
         if (member?.Status == MemberStatus.Member)
@@ -181,7 +181,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         bool hasAsked = members.Exists(member => member.Status == MemberStatus.Request && member.Player == id);
         if (hasAsked && isAccepted && HasNoRoom(members))
             throw new Refusal(Full);
-        // Counts only if he still asks: he may be joining another guild at this moment.
+        // Answer the request only if it is still open, because the player may be joining another guild at this moment.
         hasAsked = hasAsked && (isAccepted
             ? await Member.Change(call, id, guild.Key, MemberStatus.Request, MemberStatus.Member)
             : await call.Work.Do("DELETE FROM members WHERE player = @player AND guild = @guild AND status = @status", ("player", id), ("guild", guild.Key), ("status", (int)MemberStatus.Request)) > 0);
@@ -211,7 +211,10 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET data = @data WHERE player = @player", ("data", Merge(call, member.Data)), ("player", call.Player));
     }
 
-    /// <summary>Each point takes its time from what the player has driven since the ones before. Points that come again with the same mark count once.</summary>
+    /// <summary>
+    /// Adds experience that the player reports, but no more than can be earned in the time since the last report. A report that comes again with
+    /// the same mark counts once.
+    /// </summary>
     private async Task Earn(Call call)
     {
         (Guild guild, Member member) = await Need(call);
@@ -229,7 +232,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         await call.Work.Do("UPDATE members SET exp_at = @at, exp_mark = @mark WHERE player = @player", ("at", call.Now - left), ("mark", mark), ("player", call.Player));
     }
 
-    /// <summary>A request whose answer was lost comes again with the same mark: it gets its answer, and nothing is added twice.</summary>
+    /// <summary>Adds guild time. If the answer was lost, the request comes again with the same mark: then it is only answered, and nothing is added twice.</summary>
     private async Task<JsonNode?> AddTime(Call call)
     {
         (Guild found, Member member) = await Need(call);
@@ -255,12 +258,12 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
         return (ends - call.Now) / 1000.0;
     }
 
-    /// <summary>Whether the caller's last request of a kind bore this mark. To be asked with the guild held: that request may still have been at work.</summary>
+    /// <summary>Whether the caller's last request of a kind had this mark. Lock the guild first, because that request may still be running.</summary>
     /// <param name="column">A name from this class, never from a caller.</param>
     private static async Task<bool> HasCome(Call call, string column, string mark) =>
         mark.Length > 0 && await call.Work.First($"SELECT player FROM members WHERE player = @player AND {column} = @mark", ("player", call.Player), ("mark", mark)) != null;
 
-    /// <summary>Adds to a counter of the week; the first who counts in a new week sets both to nothing.</summary>
+    /// <summary>Adds to one of the player's weekly counters. In a new week both start at 0.</summary>
     private static async Task Count(Call call, string column, long amount)
     {
         await call.Work.Do("UPDATE members SET exp = 0, time = 0, week = @week WHERE player = @player AND week <> @week", ("week", Guilds.Week(call.Now)), ("player", call.Player));
@@ -282,7 +285,7 @@ internal sealed class Membership(ServiceSettings settings, Guilds guilds, Driver
     public async Task<(Guild Guild, Member Member)> Need(Call call) =>
         await Find(call) is { Status: MemberStatus.Member } member && await guilds.Find(call.Work, member.Guild) is { } guild ? (guild, member) : throw new Refusal(NotIn);
 
-    /// <summary>The caller's guild, held, if it is his to lead.</summary>
+    /// <summary>Locks the caller's guild and returns it. Refuses the call if the caller isn't its leader.</summary>
     private async Task<(Guild Guild, List<Member> Members, List<Driver> Present)> Lead(Call call)
     {
         Guild guild = await Guilds.Hold(call.Work, (await Need(call)).Guild);

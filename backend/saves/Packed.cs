@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Backend;
 
-/// <summary>A saved text as it is stored: the game's tables repeat the same names, and take a quarter of the room so.</summary>
+/// <summary>Compresses saved texts for the database. They repeat the same names, so they need a quarter of the space.</summary>
 internal static class Packed
 {
     private const int Quality = 3;

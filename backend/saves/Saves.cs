@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>The cloud copy of what a player owns: texts under names, and the device that wrote last.</summary>
+/// <summary>The cloud copies of saved games: texts with names, and the device that has uploaded last.</summary>
 internal static class Saves
 {
     private const int UpdateLimitExceeded = 34;
@@ -18,7 +18,7 @@ internal static class Saves
     private const int LongestValue = 100_000;
     private const long TimeToMove = 10 * 60 * 1000;
 
-    /// <summary>Uploads come once a minute while somebody plays.</summary>
+    /// <summary>The game uploads once a minute while it is played. Uploads that are at least this far apart count as a minute of play.</summary>
     private const long Minute = 45_000;
 
     public static void AddTo(Scripts scripts)
@@ -44,7 +44,7 @@ internal static class Saves
     {
         Dictionary<string, string> values = call.Map("PlayerPrefsToSend", MostInCall, LongestValue);
         List<string> gone = call.Texts("KeysToRemove", MostInCall, LongestKey);
-        // All in one go, and only what differs from what is there: most of a server's work is this.
+        // Uploads are most of a server's work, so there is a single command, and it only writes texts that have changed.
         StringBuilder sql = new();
         List<(string, object?)> parameters =
             [("device", call.Device), ("model", call.Model), ("now", call.Now), ("pause", call.Now - Minute), ("player", call.Player)];
@@ -87,14 +87,17 @@ internal static class Saves
         return new JsonObject { ["playfabID"] = call.Player, ["data"] = data }.ToJsonString(Service.Writing);
     }
 
-    /// <summary>There is no second game: its record of the player is empty.</summary>
+    /// <summary>The player's record of a second game. There is none, so it is empty.</summary>
     private static Task<JsonNode?> GetSecondTitle(Call call)
     {
         CheckOwn(call);
         return Task.FromResult<JsonNode?>(new JsonObject { ["playfabID"] = call.Player }.ToJsonString(Service.Writing));
     }
 
-    /// <summary>Copies entries of the account from which the caller has just got an identity; of no other.</summary>
+    /// <summary>
+    /// Copies entries from another account to the caller's. This is refused unless an identity has moved from that account to the caller's in
+    /// the last ten minutes.
+    /// </summary>
     private static async Task TakeOver(Call call)
     {
         string other = call.Text("PlayFabId", LongestKey);
@@ -123,7 +126,7 @@ internal static class Saves
             throw new Refusal(Refusal.InvalidParameters, "This is another account");
     }
 
-    /// <summary>All texts of a player by their names. Those of an older service are stored as they are.</summary>
+    /// <summary>All saved texts of a player, by their names.</summary>
     internal static async Task<JsonObject> Read(Work work, string player)
     {
         JsonObject values = [];
@@ -132,6 +135,6 @@ internal static class Saves
         return values;
     }
 
-    /// <summary>The text of an entry, from its value, packed and length.</summary>
+    /// <summary>The text of a row with the columns value, packed and length. Rows of an older version aren't compressed.</summary>
     internal static string Text(Row row) => row.Has("packed") ? Packed.Text(row.Bytes("packed"), (int)row.Long("length")) : row.Text("value");
 }

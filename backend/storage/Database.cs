@@ -5,13 +5,13 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Runs pieces of work, each as one transaction, and again where another one was in the way.</summary>
-/// <remarks>So work changes nothing but the database.</remarks>
+/// <summary>Runs transactions. If one fails because of another one at the same time, it runs again.</summary>
+/// <remarks>So a transaction must change nothing but the database.</remarks>
 public abstract class Database : IDisposable
 {
     private const int MaxAttempts = 12;
 
-    /// <summary>Hears of every statement before it runs.</summary>
+    /// <summary>Called before every statement, for tests.</summary>
     internal Func<Work, string, (string Name, object? Value)[], Task>? Watcher { get; set; }
 
     private readonly SemaphoreSlim preparing = new(1, 1);
@@ -39,7 +39,7 @@ public abstract class Database : IDisposable
         return true;
     });
 
-    /// <summary>Fails if nothing can be read, or a newer version has changed the tables. A full disk may have room again, and is no failure.</summary>
+    /// <summary>Throws if nothing can be read, or if a newer version has changed the tables. A full disk is no failure, because it may have space again later.</summary>
     public async Task Begin()
     {
         try
@@ -51,7 +51,7 @@ public abstract class Database : IDisposable
         }
     }
 
-    /// <summary>Fails if no save could be stored now.</summary>
+    /// <summary>Throws if no save could be stored now.</summary>
     public Task Check() => Run(async work =>
     {
         await Migrations.Check(work);
@@ -66,15 +66,15 @@ public abstract class Database : IDisposable
 
     protected abstract Task<T> Once<T>(Func<Work, Task<T>> work);
 
-    /// <summary>Fails if the disk is full. To write into a table shows nothing: there may be room left in that one alone.</summary>
+    /// <summary>Throws if the disk is full. Writing into a table would be no proof, because that table's file may still have free space.</summary>
     protected abstract Task FindRoom(Work work);
 
     protected abstract bool IsOfFullDisk(DbException error);
 
-    /// <summary>True for an error that another attempt may not meet: a deadlock, say, or a row that two made at once.</summary>
+    /// <summary>Whether another attempt can succeed, for example after a deadlock, or after two transactions have added the same row.</summary>
     protected abstract bool IsWorthAnother(DbException error);
 
-    /// <summary>Makes the next work bring the tables up to date first.</summary>
+    /// <summary>Makes the next transaction bring the tables up to date first.</summary>
     protected void Forget() => isPrepared = false;
 
     private async Task Prepare()

@@ -3,8 +3,8 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>All steps that ever changed the tables. The list only grows: a database has the first so many of them behind it.</summary>
-/// <remarks>Times are milliseconds since 1970, truths 0 and 1.</remarks>
+/// <summary>All changes to the tables, in their order. Only add steps at the end: each database knows how many of them it has done.</summary>
+/// <remarks>Times are milliseconds since 1970; flags are 0 or 1.</remarks>
 internal static class Migrations
 {
     private const string Create = "CREATE TABLE IF NOT EXISTS schema (number BIGINT NOT NULL)";
@@ -46,7 +46,7 @@ internal static class Migrations
         CREATE TABLE invitations (player TEXT PRIMARY KEY, code TEXT NOT NULL);
         """,
 
-        // A player has one place in one guild; a team is counted where it is filled, and a text's length is known without reading it.
+        // A player has one record in one guild. The size of a team is stored with the team, and the length of a saved text beside the text.
         """
         ALTER TABLE saves ADD COLUMN length BIGINT NOT NULL DEFAULT 0;
         ALTER TABLE saves ADD COLUMN packed BYTEA;
@@ -64,19 +64,19 @@ internal static class Migrations
         "ALTER TABLE members ADD COLUMN time_mark TEXT;",
         "ALTER TABLE members ADD COLUMN exp_mark TEXT;",
 
-        // Those that players have left in their teams.
+        // Free places in teams that players have left.
         "CREATE TABLE places (tournament TEXT, bucket BIGINT, team BIGINT, free BIGINT NOT NULL, PRIMARY KEY (tournament, bucket, team));",
     ];
 
-    /// <summary>Whether a database has all steps behind it.</summary>
+    /// <summary>Whether a database has done all steps.</summary>
     public static async Task<bool> AreDone(Work work)
     {
         await work.Do(Create);
         return await Check(work) == Steps.Length;
     }
 
-    /// <summary>Fails if a newer version has changed the tables.</summary>
-    /// <returns>How many steps the database has behind it.</returns>
+    /// <summary>Throws if a newer version has changed the tables.</summary>
+    /// <returns>The number of steps that the database has done.</returns>
     public static async Task<long> Check(Work work)
     {
         long done = (await work.First("SELECT number FROM schema"))?.Long("number") ?? 0;
@@ -84,21 +84,24 @@ internal static class Migrations
         return done;
     }
 
-    /// <summary>The same for who has asked already. This version would find saves empty, and write what nobody reads again.</summary>
+    /// <summary>
+    /// Throws if the database has done more steps than this version knows. With the tables of a newer version, this one would find saves empty and
+    /// write saves that are never read.
+    /// </summary>
     public static void Check(long done)
     {
         if (done > Steps.Length)
             throw new InvalidDataException("The database belongs to a newer version of this program, which must be started in the place of this one");
     }
 
-    /// <summary>Takes all steps that a database has not behind it.</summary>
+    /// <summary>Runs all steps that a database hasn't done yet.</summary>
     public static Task<int> Run(Work work) => Run(work, Steps);
 
-    /// <summary>The same with the steps of another version.</summary>
+    /// <summary>Runs those of the given steps that a database hasn't done yet. Tests pass the steps of other versions.</summary>
     internal static async Task<int> Run(Work work, string[] steps)
     {
         await work.Do(Create);
-        // Whoever has looked at the number is at work: he ends first, and whoever comes later finds the new one.
+        // Each transaction reads this table first. Locking it waits until all running ones have ended, and later ones see the new number.
         await work.Hold("schema");
         Row? row = await work.First("SELECT number FROM schema");
         int done = row == null ? 0 : (int)row.Long("number");
@@ -106,7 +109,7 @@ internal static class Migrations
             await work.Do(steps[i]);
         if (done < steps.Length)
         {
-            // Room for the next version of a row beside this one: then a save touches one page, and no index.
+            // Leave free space in each page for the next version of a row: then a save changes one page and no index.
             await work.LayOut("saves", "fillfactor = 45, toast_tuple_target = 4080");
             await work.LayOut("players", "fillfactor = 80");
         }

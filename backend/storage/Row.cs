@@ -8,12 +8,12 @@ public sealed class Row(string[] names, object[] cells)
 {
     public bool Has(string name) => cells[Index(name)] is not DBNull;
 
-    /// <summary>Empty where the row holds nothing.</summary>
+    /// <summary>The text of a column; "" if it is NULL.</summary>
     public string Text(string name) => cells[Index(name)] as string ?? "";
 
     public byte[] Bytes(string name) => (byte[])cells[Index(name)];
 
-    /// <summary>0 where the row holds nothing. Also takes the decimal into which PostgreSQL sums whole numbers.</summary>
+    /// <summary>The number of a column; 0 if it is NULL. Sums of PostgreSQL are decimals, which are converted.</summary>
     public long Long(string name) => Has(name) ? Convert.ToInt64(cells[Index(name)], CultureInfo.InvariantCulture) : 0L;
 
     public double Double(string name) => Has(name) ? Convert.ToDouble(cells[Index(name)], CultureInfo.InvariantCulture) : 0.0;

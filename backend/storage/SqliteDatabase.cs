@@ -8,19 +8,22 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
-/// <summary>A file, or memory that ends with this object. One works at a time: SQLite has one writer, and those who wait in a row are served sooner than those who try again.</summary>
+/// <summary>
+/// A database in a file, or in memory until this object ends. Transactions run one after the other: SQLite allows a single writer, and waiting in a
+/// queue is faster than trying again.
+/// </summary>
 public sealed class SqliteDatabase : Database
 {
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
     private const int Full = 13;
 
-    /// <summary>Even to read takes a small file beside the database.</summary>
+    /// <summary>The error if the disk is so full that even reading fails: it needs a small file beside the database.</summary>
     private const int NoRoomToRead = 4874;
 
     private const string Log = "-wal";
 
-    /// <summary>As much as one call may bring.</summary>
+    /// <summary>The largest amount of data that one call can bring, in bytes.</summary>
     private const int RoomOfCall = 128 * 1024;
 
     private readonly SemaphoreSlim turn = new(1, 1);
@@ -30,10 +33,11 @@ public sealed class SqliteDatabase : Database
     private SqliteConnection? connection;
     private bool isDamaged;
 
-    /// <param name="path">The file; none for a database in memory.</param>
+    /// <param name="path">The file; null for a database in memory.</param>
     /// <param name="isDurable">
-    /// For those who have no other copy: every answer is on the disk before it is given, at a fifth of the speed, and a damaged file ends
-    /// all work until somebody puts a backup in its place. Without it a new file begins: the game has its own save.
+    /// True for a server, whose data exist nowhere else. Then every change is on the disk before the call is answered, which is five times
+    /// slower, and a damaged file stops the service until the operator restores a backup. False for the service inside a game: a damaged file is
+    /// replaced by a new one, because the game has its own save.
     /// </param>
     public SqliteDatabase(string? path, bool isDurable = false, Action<string>? log = null)
     {
@@ -110,7 +114,7 @@ public sealed class SqliteDatabase : Database
         }
     }
 
-    /// <summary>SQLite gives its side files the rights of this one.</summary>
+    /// <summary>Creates the file so that only its owner can read it. SQLite gives the files beside it the same rights.</summary>
     private static void CreateForOwner(string path)
     {
         FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
@@ -119,7 +123,7 @@ public sealed class SqliteDatabase : Database
         new FileStream(path, options).Dispose();
     }
 
-    /// <summary>Keeps a damaged file for whoever wants to save something out of it, and lets a new one begin.</summary>
+    /// <summary>Renames a damaged file, so that its data can still be rescued, and lets a new one begin.</summary>
     private void SetAside()
     {
         connection?.Dispose();
@@ -131,7 +135,7 @@ public sealed class SqliteDatabase : Database
         string kept = path + ".damaged";
         for (int i = 2; File.Exists(kept) || File.Exists(kept + Log); i++)
             kept = path + ".damaged" + i.ToString(CultureInfo.InvariantCulture);
-        // The log goes first: it holds the newest changes, and must never meet the new file.
+        // Move the log first. It contains the newest changes of the damaged file, and must never be used with the new one.
         if (File.Exists(path + Log))
             File.Move(path + Log, kept + Log);
         File.Delete(path + "-shm");

@@ -5,21 +5,21 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>One transaction: statements go in, rows come out. Values always go as parameters.</summary>
+/// <summary>One transaction, which runs statements and returns rows. Always pass values as parameters, never inside the SQL text.</summary>
 public sealed class Work(DbConnection connection, DbTransaction transaction, bool hasRowLocks)
 {
     private Func<Work, string, (string Name, object? Value)[], Task>? watcher;
 
-    /// <summary>The end of a SELECT that holds the rows of a table until the work is done.</summary>
+    /// <summary>The end of a SELECT that locks the rows of a table until the transaction ends. Empty for SQLite, which needs no locks.</summary>
     public string Lock(string table) => hasRowLocks ? " FOR UPDATE OF " + table : "";
 
-    /// <summary>Keeps a table for this work alone, also from readers; in SQLite all of them are.</summary>
+    /// <summary>Locks a table, even for reading, until the transaction ends. In SQLite only one transaction runs at a time anyway.</summary>
     public Task Hold(string table) => hasRowLocks ? Do($"LOCK TABLE {table} IN ACCESS EXCLUSIVE MODE") : Task.CompletedTask;
 
-    /// <summary>Says how PostgreSQL shall lay out a table; SQLite has one way only.</summary>
+    /// <summary>Sets how PostgreSQL stores a table. SQLite has no such options.</summary>
     public Task LayOut(string table, string options) => hasRowLocks ? Do($"ALTER TABLE {table} SET ({options})") : Task.CompletedTask;
 
-    /// <summary>Runs a statement and answers how many rows it changed.</summary>
+    /// <summary>Runs a statement and returns the number of rows that it has changed.</summary>
     public async Task<int> Do(string sql, params (string Name, object? Value)[] values)
     {
         await using DbCommand command = await Command(sql, values);

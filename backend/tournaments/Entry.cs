@@ -4,14 +4,14 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>A player's part in a tournament.</summary>
-/// <param name="Minutes">Played before the join; once it is over, played during it.</param>
+/// <summary>A player's participation in a tournament.</summary>
+/// <param name="Minutes">While it runs: the minutes that the player had played before joining. Once it is over: the minutes played during it.</param>
 internal sealed record Entry(
     string Tournament, string Goal, long Bucket, long Team, double Level, double Range, double Value, long Minutes, long Joined, long Ends, EntryState State, string Device)
 {
     private const string Columns = "tournament, goal, bucket, team, level, range, value, minutes, joined, ends, state, device";
 
-    /// <summary>Milliseconds by which a clock may be behind for a moment without ending anything.</summary>
+    /// <summary>If the clock is behind by up to this many milliseconds, running tournaments go on.</summary>
     private const long Day = 24 * 3_600_000;
 
     private static readonly string closing =
@@ -20,11 +20,14 @@ internal sealed record Entry(
         WHERE player = @player AND state = {(int)EntryState.Running} AND
         """;
 
-    /// <summary>All that the caller ever joined, oldest first. What has ended since is closed with the time played in it.</summary>
-    /// <remarks>So is what was joined while the clock was ahead: nobody waits for that date. It counts as the oldest, or it would be his latest result until then.</remarks>
+    /// <summary>All tournaments that the caller has ever joined, oldest first. Those that have ended are closed, with the time played in them.</summary>
+    /// <remarks>
+    /// A tournament that was joined while the clock was ahead is closed, too, because its end may be far away. It counts as the oldest one, or it
+    /// would stay the player's latest result until that date.
+    /// </remarks>
     public static async Task<List<Entry>> Read(Call call)
     {
-        // A date from before there were cups is that of a flat battery, and says nothing of them.
+        // A date before the first tournament comes from a computer with an empty clock battery. Then no tournament is closed.
         long tomorrow = call.Now < Schedule.Start ? long.MaxValue : call.Now + Day;
         List<Row> rows = await call.Work.Rows(
             $"{closing} (ends <= @now OR joined > @tomorrow); SELECT {Columns} FROM entries WHERE player = @player ORDER BY joined > @tomorrow DESC, joined",
@@ -49,7 +52,7 @@ internal enum EntryState
 {
     Running,
 
-    /// <summary>Ended; the prize waits.</summary>
+    /// <summary>The tournament has ended, and the prize isn't collected yet.</summary>
     Over,
     Collected,
 }

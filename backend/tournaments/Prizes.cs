@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace Backend;
 
-/// <summary>What the places of a tournament pay, by its type and by how far the player had come.</summary>
+/// <summary>The prizes of a tournament for each place. They depend on its type and on the player's best stage.</summary>
 internal sealed class Prizes(ServiceSettings settings)
 {
     private const int FirstPlace = 3;

@@ -3,8 +3,11 @@ using System.Collections.Generic;
 
 namespace Backend;
 
-/// <summary>Fifty drivers who aren't players. How far each has come is a function of the time, so nobody has to drive them.</summary>
-/// <remarks>The constants fit what simulated players reach: who plays steadily ends in places 5 to 20, who plays three times as long on the podium.</remarks>
+/// <summary>Fifty invented drivers of a tournament. Their scores are computed from the time, so nothing has to run for them.</summary>
+/// <remarks>
+/// The constants come from simulated players: one who plays steadily ends on places 5 to 20, one who plays three times as long is among the first
+/// three.
+/// </remarks>
 internal sealed class Rivals(Faces faces)
 {
     private const int Count = 50;
@@ -16,10 +19,10 @@ internal sealed class Rivals(Faces faces)
 
     private const double LatestJoin = 0.2;
 
-    /// <summary>Nobody comes from the start to his level in less than this part of the time.</summary>
+    /// <summary>A driver who starts at 0 gets to their level in the 40th part of the time at the earliest.</summary>
     private const double Sprint = 40.0;
 
-    /// <summary>How much of the day a driver's pace follows: at night it is a tenth.</summary>
+    /// <summary>How strongly a driver's pace depends on the time of day: at night it is a tenth.</summary>
     private const double Sleep = 0.9;
 
     public List<Rival> At(ulong seed, string goal, double level, double share, double days)

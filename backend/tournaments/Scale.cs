@@ -2,14 +2,17 @@ using System;
 
 namespace Backend;
 
-/// <summary>Makes the three things that tournaments count comparable: a level is the stage that such a driver reaches.</summary>
+/// <summary>
+/// Converts between levels and the three scores that tournaments count: stages, cash and cards. A level is the stage that a driver with such a score
+/// reaches.
+/// </summary>
 internal static class Scale
 {
     public const string Stage = "stage";
     public const string Soft = "soft";
     public const string Card = "card";
 
-    /// <summary>What the first stages pay, how it grows from one to the next, and from stage 100 on.</summary>
+    /// <summary>The cash of the first stages, and its growth from one stage to the next, before and after stage 100.</summary>
     private const double FirstPay = 1500.0;
     private const double Growth = 1.42;
     private const double LateGrowth = 1.25;
@@ -30,7 +33,7 @@ internal static class Scale
         }
     }
 
-    /// <summary>The value that a driver of this level shows, rounded as the game's own are.</summary>
+    /// <summary>The score of a driver of this level, rounded like the scores of real players.</summary>
     public static double Value(string goal, double level) => goal switch
     {
         Soft => Math.Round(FirstPay * Math.Pow(Growth, Math.Min(level, LateLevel)) * Math.Pow(LateGrowth, Math.Max(level - LateLevel, 0.0)), 2),

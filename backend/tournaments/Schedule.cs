@@ -3,15 +3,15 @@ using System.Globalization;
 
 namespace Backend;
 
-/// <summary>When tournaments open, close and end. Nothing runs: the calendar is computed from the date, back and forth.</summary>
+/// <summary>The times at which tournaments open, close and end. They are computed from the date, so nothing is stored or has to run.</summary>
 internal sealed class Schedule(double hurry)
 {
-    /// <summary>The first one of each player, there at once and as long as a day.</summary>
+    /// <summary>The name of each player's first tournament, which can be joined at any time and lasts a day.</summary>
     public const string First = "first";
 
     public const double FirstHours = 24.0;
 
-    /// <summary>By type. A regional one opens as a world one ends, so that there is always one to join when another is over.</summary>
+    /// <summary>The kinds, in the order of their types. A regional tournament opens when a world one ends, so that a player can always join the next one.</summary>
     private static readonly Kind[] kinds =
     [
         new("world", Scale.Stage, Every: 96, Offset: 0, Join: 24, Run: 24),
@@ -29,12 +29,12 @@ internal sealed class Schedule(double hurry)
 
     public long Milliseconds(double hours) => (long)(hours * hour);
 
-    /// <summary>The last one of a type that has opened.</summary>
+    /// <summary>The latest tournament of a type that has opened.</summary>
     public Slot Latest(int type, long now) => Get(type, (long)Math.Floor((now - Start - (kinds[type].Offset * hour)) / (kinds[type].Every * hour)));
 
     public Slot After(Slot slot) => Get(slot.Type, Number(slot.Name)!.Value + 1);
 
-    /// <summary>None for a name that no tournament ever has.</summary>
+    /// <summary>The tournament with this name; null if no tournament can have it.</summary>
     public Slot? Find(string name)
     {
         int type = Array.FindIndex(kinds, kind => name.StartsWith(kind.Word + "-", StringComparison.Ordinal));
@@ -54,6 +54,6 @@ internal sealed class Schedule(double hurry)
         return new Slot(type, name, kind.Goal, opens, opens + Milliseconds(kind.Join), opens + Milliseconds(kind.Join + kind.Run));
     }
 
-    /// <param name="Word">Begins the names of its tournaments.</param>
+    /// <param name="Word">The first part of the names of its tournaments.</param>
     private sealed record Kind(string Word, string Goal, int Every, int Offset, int Join, int Run);
 }

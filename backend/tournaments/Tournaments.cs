@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 
 namespace Backend;
 
-/// <summary>Tournaments as a player meets them: which can be joined, how everybody stands, what waits to be collected.</summary>
+/// <summary>The scripts of tournaments: which ones can be joined, the table of results, and collecting prizes.</summary>
 internal sealed class Tournaments
 {
     private const int AlreadyIn = 9;
@@ -22,14 +22,17 @@ internal sealed class Tournaments
     private const int BucketLevels = 5;
     private const int RangeLevels = 50;
 
-    /// <summary>Scores above so many levels beyond the expected don't count further: nobody gets there by driving. At the join it is what somebody may have saved up.</summary>
+    /// <summary>
+    /// A score counts at most this many levels above the expected one, because more can't be reached by playing. The limit grows with the time since
+    /// the join. It is high from the beginning, because a player may have saved something up before.
+    /// </summary>
     private const double AboveAtJoin = 60.0;
     private const double AboveAtEnd = 100.0;
 
-    /// <summary>The game's own countdown may be a little ahead.</summary>
+    /// <summary>How many milliseconds early a call may come, because the game's countdown can be a little ahead.</summary>
     private const long Early = 5000;
 
-    /// <summary>Premium tournaments are for players who have come so far.</summary>
+    /// <summary>Premium tournaments are only offered to players whose range is at least this.</summary>
     private const double PremiumRange = 2.0;
 
     private const int Premium = 2;
@@ -70,11 +73,14 @@ internal sealed class Tournaments
         return (await List(call)).Find(tournament => (string)tournament["name"]! == name) ?? throw new Refusal(DoesNotExist);
     }
 
-    /// <summary>One of each type: what waits to be collected, else what the player is in, else what is open, else the next one.</summary>
+    /// <summary>
+    /// The list that a player sees, with one tournament of each type: one with a prize to collect, else the one that the player has joined, else an
+    /// open one, else the next one.
+    /// </summary>
     private async Task<List<JsonObject>> List(Call call)
     {
         List<Entry> entries = await Entry.Read(call);
-        // The game follows one tournament at a time.
+        // The game handles one tournament at a time, so a new one is only open once the prizes of all earlier ones are collected.
         bool isFree = entries.TrueForAll(entry => entry.State == EntryState.Collected);
         double range = entries.Count == 0 ? 0.0 : entries[^1].Range;
         List<JsonObject> list = [];
@@ -140,9 +146,9 @@ internal sealed class Tournaments
         string name = call.Text("TournamentID", 40);
         double range = Math.Clamp(call.Number("RangeValue"), 0.0, 9999.0);
         List<Entry> entries = await Entry.Read(call);
-        // The range says whom one meets. It never falls, so nobody chooses weaker ones than last time.
+        // The range decides which rivals the player gets. It never falls, so that a player can't choose weaker ones than last time.
         range = Math.Max(range, entries.Count == 0 ? 0.0 : entries[^1].Range);
-        // The first answer may have been lost on its way.
+        // The game may repeat a call whose answer was lost.
         if (entries.Exists(entry => entry.Tournament == name && entry.State == EntryState.Running && entry.Device == call.Device))
             return;
         bool isFirst = name == Schedule.First && entries.Count == 0;
@@ -159,12 +165,12 @@ internal sealed class Tournaments
         await new Entry(name, slot.Goal, bucket, team, level, range, 0.0, 0, call.Now, slot.Ends, EntryState.Running, call.Device).Add(call);
     }
 
-    /// <summary>How far the player will come with ordinary playing: judged by the last result in the same goal, and by how long it took.</summary>
+    /// <summary>The level that the player will reach with normal playing time. It is estimated from the last result of the same goal and the time that it took.</summary>
     private static double Expect(List<Entry> entries, string goal, double range)
     {
         bool isCard = goal == Scale.Card;
         Entry? last = entries.FindLast(entry => entry.Goal == goal && entry.State != EntryState.Running && entry.Value > 0.0);
-        // A new driver comes farther with each run; an old one hardly farther than he has been.
+        // A new player improves with each run; one who has played long hardly gets beyond the old best.
         if (last == null)
             return isCard ? 61.0 : (RangeLevels * range) + (range < PremiumRange ? 20.0 : -10.0);
         double usual = (last.Ends - last.Joined) / 60_000.0 / 8.0;
@@ -172,7 +178,10 @@ internal sealed class Tournaments
         return Math.Max(Scale.Level(goal, last.Value) - (Rivals.LevelsOfTime * Math.Log(zeal)), isCard ? 40.0 : (RangeLevels * range) - 10.0);
     }
 
-    /// <summary>A place that somebody has left, else one in the newest team of the bucket. Each is taken in one step: two who join at once both count.</summary>
+    /// <summary>
+    /// Takes a free place that another player has left, else one in the newest team of the bucket. Each is taken with a single statement, so that two
+    /// players who join at the same time don't get the same one.
+    /// </summary>
     private static async Task<long> Team(Call call, string tournament, long bucket)
     {
         Row? left = await call.Work.First(
@@ -211,7 +220,7 @@ internal sealed class Tournaments
         Slot slot = SlotOf(entry);
         bool isFirst = slot.Name == Schedule.First;
         ulong seed = Luck.Seed(isFirst ? call.Player : string.Create(CultureInfo.InvariantCulture, $"{slot.Name}/{entry.Bucket}/{entry.Team}"));
-        // One that was closed before its time shows how it would have ended.
+        // A game may close a tournament a few seconds early. Show the final results then, too.
         long time = entry.State == EntryState.Running ? call.Now : Math.Max(call.Now, slot.Ends);
         double share = (double)(time - slot.Opens) / (slot.Ends - slot.Opens);
         double days = (double)(slot.Ends - slot.Opens) / schedule.Milliseconds(24.0);
@@ -243,7 +252,7 @@ internal sealed class Tournaments
         await Entry.Close(call, entry.Tournament);
     }
 
-    /// <summary>The prize leaves once. Who asks again from the same device never heard the first answer.</summary>
+    /// <summary>Hands the prize over to one device. The same device may ask again, because it may not have received the first answer.</summary>
     private static async Task Collect(Call call)
     {
         Entry entry = await Need(call);

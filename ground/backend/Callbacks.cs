@@ -2,15 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.Text.Json;
 
-// How the back end answers. A call ends in at most one of its callbacks; a refusal may come before the call returns, every
-// reply in a later frame. Whoever tries again does so after a while, never from inside the failure.
+// Callbacks of the back end. A call invokes at most one of its callbacks. If the call is refused, it may invoke the failure callback before it
+// returns. A reply comes in a later frame. To try again, wait for a while; never call again from inside the failure callback.
 namespace Quorvi.PlayFabPhotonPlugin;
 
 public delegate void EmptyResult();
 
 public delegate void Error(ErrorType errorType, string msg);
 
-/// <summary>Takes what a script returned; its kind is "Undefined" where it returned nothing.</summary>
+/// <summary>Gets the value that a script returned. Its ValueKind is Undefined if the script returned nothing.</summary>
 public delegate void CloudScriptResult(JsonElement value, object? customData);
 
 public delegate void CustomDataError(ErrorType errorType, string msg, object? customData);
@@ -45,7 +45,7 @@ public delegate void AuthenticationSuccess(AccountType linkType, object? customD
 
 public delegate void AuthenticationFail(AccountType linkType, ErrorType errorType, string msg, object? customData);
 
-/// <summary>An identity was not linked; the user is the other account that owns it.</summary>
+/// <summary>Called if an identity was not linked. If another account owns it, <c>user</c> is that account.</summary>
 public delegate void LinkFacebookError(ErrorType errorType, string msg, FacebookUserData? user);
 
 public delegate void UserDataResult(UserData userData);

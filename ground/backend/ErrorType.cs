@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Why the back end did not do what it was asked for. The names also stand in the log.</summary>
+/// <summary>Why the back end did not do what it was asked for. The names are also written to the log.</summary>
 public enum ErrorType
 {
     PlayFab = 0,
@@ -31,7 +31,7 @@ public enum ErrorType
     WrongSessionTicket = 25,
     RequestRateLimitExceeded = 26,
 
-    /// <summary>The device has left its account and did not find back: it has to log in again.</summary>
+    /// <summary>The device was logged in to another account for a moment and could not return to its own. It has to log in again.</summary>
     LogOut = 27,
     TournamentConfiguration = 28,
     PlayerAlreadyInTournament = 29,

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Another account that owns an identity already, and some of what it has saved.</summary>
+/// <summary>Another account that already owns an identity, and some of its saved values.</summary>
 public sealed class FacebookUserData
 {
     public string playfabID = "";

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What a second game of ours knows of a player.</summary>
+/// <summary>What the studio's second game has stored about a player.</summary>
 public sealed record FacebookUserSecondTitleData
 {
     public string? playfabID = "";
@@ -14,14 +14,14 @@ public sealed record FacebookUserSecondTitleData
     public int lv;
 }
 
-/// <summary>Such records of a player's friends, and the friends for whom there is none yet.</summary>
+/// <summary>The records of a player's friends, and those friends whose records must be fetched with another call.</summary>
 public sealed class FacebookUserSecondTitleDataList
 {
     public List<FacebookUserSecondTitleData>? userList = [];
     public List<string>? userWithoutDataList = [];
 }
 
-/// <summary>An identity was not linked; the user is the other account that owns it.</summary>
+/// <summary>Called if an identity was not linked. If another account owns it, <c>user</c> is that account.</summary>
 public delegate void LinkFacebookSecondTitleError(ErrorType errorType, string msg, FacebookUserSecondTitleData? user);
 
 public delegate void FacebookUserSecondTitleDataListResult(List<FacebookUserSecondTitleData> playerLeaderboardList);

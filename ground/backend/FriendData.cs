@@ -4,10 +4,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A friend of a social network who plays, too. What the service doesn't tell is null.</summary>
-/// <param name="leaderboards">His values, by the leaderboards' names.</param>
-/// <param name="data">Entries of his saved state.</param>
-/// <param name="avatar">His picture in the social network.</param>
+/// <summary>A friend from a social network who also plays this game. Values that the service doesn't send are null.</summary>
+/// <param name="leaderboards">The friend's scores, by leaderboard name.</param>
+/// <param name="data">Entries of the friend's saved state.</param>
+/// <param name="avatar">The friend's picture in the social network.</param>
 public sealed record FriendData(
     string? playfabID = null,
     string? username = null,
@@ -27,6 +27,6 @@ public sealed record FriendData(
         json.Map("leaderboards", static value => value.GetInt32()),
         json.Map("data", static value => value.GetString()!));
 
-    /// <summary>Who he is in the social network.</summary>
+    /// <summary>The friend's id and name in the social network.</summary>
     public sealed record FacebookData(string? facebookID, string? fullName);
 }

@@ -5,20 +5,20 @@ using Engine;
 namespace Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
-/// The way to say "again later" after a script was refused or lost. Each script has one wish that waits, the newest: two of them
-/// would come too soon after each other for ever.
+/// Repeats script calls that were refused or lost, after a pause. Only the newest call of each script waits: if two of them waited, they
+/// would always come too soon after each other, and be refused again and again.
 /// </summary>
 public static class LaterCalls
 {
-    /// <summary>A line that has just failed gets a moment to mend.</summary>
+    /// <summary>Seconds before a call is sent again, so that a broken connection has time to recover.</summary>
     private const float Pause = 5f;
     private const float LookAgain = 0.5f;
 
     private static readonly Dictionary<string, Routine> waiting = [];
 
-    /// <summary>Makes a call as soon as there is a way to the service and the gateway lets its script pass.</summary>
-    /// <param name="script">The script that the call begins with.</param>
-    /// <param name="call">Decides anew what is still wanted.</param>
+    /// <summary>Makes a call after a pause, as soon as the service can be reached and the script's rate limit allows it.</summary>
+    /// <param name="script">The first script that the call runs.</param>
+    /// <param name="call">Makes the call. It should first check what is still needed.</param>
     public static void Add(string script, Action call)
     {
         After(new WaitForSeconds(Pause), script, Look);
@@ -32,10 +32,13 @@ public static class LaterCalls
         }
     }
 
-    /// <summary>Makes a call that is answered in any case. One that only came too soon is no failure: it goes out in a moment.</summary>
+    /// <summary>
+    /// Makes a call whose caller always gets an answer. If it is refused only because it came too soon, it doesn't fail, but is sent again
+    /// later.
+    /// </summary>
     /// <param name="script">The script that it runs.</param>
-    /// <param name="call">Takes what is to be told of a failure.</param>
-    /// <param name="onFail">Also told when there is no way to the service.</param>
+    /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
+    /// <param name="onFail">Also called if no call is possible now, for example without a connection.</param>
     public static void Send(string script, Action<Error> call, Action<ErrorType> onFail)
     {
         if (!PlayFabHelper.IsRefused(Fail))
@@ -51,14 +54,14 @@ public static class LaterCalls
     }
 
     /// <summary>
-    /// Makes a call that has a price. As long as nobody knows whether it has arrived it goes out again, and the service answers it as it
-    /// did the first time: so whoever pays with the answer pays once, and for what he got. What its caller has noted of it is on the disk
-    /// before it leaves: the next run of a game that is killed knows of it.
+    /// Makes a call that costs the player something. As long as it is unknown whether the call has arrived, it is sent again, and the
+    /// service answers as it did the first time. So the player pays only once, and only for what they got. The settings are on the disk
+    /// before the call is sent: if the game is killed, its next run still knows what the caller has noted about the call.
     /// </summary>
-    /// <param name="script">The script that it runs: one that knows a repeated call.</param>
-    /// <param name="call">Takes what is to be told of a failure.</param>
-    /// <param name="onFail">Told of a refusal only.</param>
-    /// <param name="isRepeated">It may have gone out in an earlier run of the game.</param>
+    /// <param name="script">The script that it runs. It must recognise a repeated call.</param>
+    /// <param name="call">Makes the call. It gets the failure callback to pass on.</param>
+    /// <param name="onFail">Called only if the call was refused, by the service or before it was ever sent.</param>
+    /// <param name="isRepeated">True if the call may have been sent before, for example in an earlier run of the game.</param>
     public static void SendUntilAnswered(string script, Action<Error> call, Action<ErrorType> onFail, bool isRepeated = false)
     {
         bool isNoted = false;
@@ -94,7 +97,7 @@ public static class LaterCalls
             wait)!;
     }
 
-    /// <summary>The call has never left this computer.</summary>
+    /// <summary>Whether the call was refused on this computer, without being sent.</summary>
     private static bool IsHeldBack(ErrorType kind) => kind is ErrorType.InternetNotReachable or ErrorType.PluginNotInitialized or ErrorType.UserNotLoggedIn
         or ErrorType.InvalidToken or ErrorType.ServiceNotAvailable;
 }

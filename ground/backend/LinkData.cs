@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>An identity that shall lead to the account, by its kind.</summary>
+/// <summary>The credentials of an identity that is to be linked to the account. Each kind of identity has its own type.</summary>
 public interface LinkData
 {
     AccountType Type { get; }

@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What a login shows of itself, by its kind.</summary>
+/// <summary>The credentials of a login. Each kind of login has its own type.</summary>
 public interface LoginData
 {
     AccountType Type { get; }
@@ -31,7 +31,7 @@ public readonly record struct GameCenterLoginData(string playerID) : LoginData
     public AccountType Type => AccountType.GameCenter;
 }
 
-/// <param name="accessToken">Only shows that there is one: each login fetches a new code.</param>
+/// <param name="accessToken">Must not be empty, but isn't sent: each login fetches a new code.</param>
 public readonly record struct GoogleAccountLoginData(string accessToken) : LoginData
 {
     public AccountType Type => AccountType.GoogleAccount;

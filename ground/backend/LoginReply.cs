@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the service tells whoever logs in.</summary>
+/// <summary>The service's answer to a login.</summary>
 internal sealed record LoginReply(
     string session,
     string playerId,

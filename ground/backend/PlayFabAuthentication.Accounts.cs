@@ -5,10 +5,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The account of a player who never signed in anywhere: a custom id that the device made up leads to it.</summary>
+/// <summary>Logins of players who never signed in anywhere: the device makes up a custom id that leads to the account.</summary>
 public static partial class PlayFabAuthentication
 {
-    /// <summary>How <see cref="GetDate"/> writes a moment.</summary>
+    /// <summary>The date format of <see cref="GetDate"/>.</summary>
     internal const string DateForm = "yyyyMMddHHmmssfff";
 
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
@@ -63,8 +63,8 @@ public static partial class PlayFabAuthentication
             error => OnFail?.Invoke(ErrorType.PlayFab, error.Message));
     }
 
-    /// <summary>Logs in where the custom id was lost with the settings, if there is no doubt whose account it was.</summary>
-    /// <param name="create">Whether there shall be a new account if that one isn't found.</param>
+    /// <summary>Logs in after the custom id was lost with the settings, if the service can tell for certain which account this device had.</summary>
+    /// <param name="create">Whether to create a new account if the old one isn't found.</param>
     public static void LoginWithLostID(EmptyResult? OnSuccess, Error? OnFail, bool create = false)
     {
         Log("LoginWithLostID");
@@ -82,10 +82,13 @@ public static partial class PlayFabAuthentication
     /// <summary>The moment on this device's clock, in 17 digits.</summary>
     public static string GetDate() => Clock.Now.ToString(DateForm, CultureInfo.InvariantCulture);
 
-    /// <summary>10 to 20 letters and digits that nobody can guess: whoever knows a custom id has the account.</summary>
+    /// <summary>
+    /// 10 to 20 random letters and digits. They must be impossible to guess, because a custom id is all that is needed to log in to its
+    /// account.
+    /// </summary>
     public static string RandomString() => RandomNumberGenerator.GetString(Letters, RandomNumberGenerator.GetInt32(10, 21));
 
-    /// <summary>Whether a login can be tried; the failure callback hears why not.</summary>
+    /// <summary>Whether a login can be tried. If not, the failure callback gets the reason.</summary>
     private static bool IsReady(Error? OnFail)
     {
         ErrorType? fault = !PlayFabHelper.InternetReachability ? ErrorType.InternetNotReachable : !Initialized ? ErrorType.PluginNotInitialized : null;
@@ -95,7 +98,7 @@ public static partial class PlayFabAuthentication
         return false;
     }
 
-    /// <summary>Logs the client library in; the device's own account stays what it is until the reply is taken over.</summary>
+    /// <summary>Sends a login. The device's own account doesn't change until the reply is taken over.</summary>
     private static void SendLogin(
         AccountType kind, object credential, bool create, System.Action<LoginReply> onReply, System.Action<BackendError> onError, bool isLost = false) => BackendClient.Send(
         "login",

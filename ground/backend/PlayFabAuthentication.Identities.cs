@@ -4,18 +4,22 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Ties identities from elsewhere to the account, so that it is found again on other devices.</summary>
+/// <summary>Links identities of other networks to the account, so that the player finds it again on other devices.</summary>
 /// <remarks>
-/// Only its owner can say what an account holds or give an identity away. So these flows log in there for a moment and come
-/// back; where they can't, they end with <see cref="ErrorType.LogOut"/>, and the device has to log in anew.
+/// The game can read an account's values and unlink its identities only while it is logged in to that account. So these methods log in to the
+/// other account for a moment, and then to the device's own account again. If that second login fails, they fail with
+/// <see cref="ErrorType.LogOut"/>, and the device has to log in again.
 /// </remarks>
 public static partial class PlayFabAuthentication
 {
-    /// <summary>Links an identity of the social network. If another account owns it, the failure brings the named entries of that one.</summary>
+    /// <summary>
+    /// Links an identity of the social network. If it belongs to another account, the failure callback gets that account's values for
+    /// the keys in <paramref name="playerPrefsToShow"/>.
+    /// </summary>
     public static void LinkFacebook(string facebookToken, List<string> playerPrefsToShow, EmptyResult? OnSuccess, LinkFacebookError? OnFail) =>
         Link(AccountType.Facebook, facebookToken, playerPrefsToShow, OnSuccess, OnFail);
 
-    /// <summary>The same for an identity of the game services, with one of its codes.</summary>
+    /// <summary>Links an identity of the game services, like <see cref="LinkFacebook"/>. The token is one of their codes.</summary>
     public static void LinkGooglePlay(string googleToken, List<string> playerPrefsToShow, EmptyResult? OnSuccess, LinkFacebookError? OnFail) =>
         Link(AccountType.GoogleAccount, googleToken, playerPrefsToShow, OnSuccess, OnFail);
 
@@ -23,7 +27,7 @@ public static partial class PlayFabAuthentication
     public static void OverrideFacebook(string facebookToken, List<string> prefsToCopy, EmptyResult? OnSuccess, Error? OnFail) =>
         Override(AccountType.Facebook, facebookToken, FacebookInfo != null, prefsToCopy, OnSuccess, OnFail);
 
-    /// <summary>The same for the identity that is signed in to the game services.</summary>
+    /// <summary>Takes the identity that is signed in to the game services from the account that owns it.</summary>
     public static void OverrideGoogle(List<string> prefsToCopy, EmptyResult? OnSuccess, Error? OnFail) =>
         Override(AccountType.GoogleAccount, "", GoogleInfo != null, prefsToCopy, OnSuccess, OnFail);
 
@@ -77,13 +81,13 @@ public static partial class PlayFabAuthentication
         void Lost(ErrorType fault, string msg) => OnFail?.Invoke(fault, msg, null);
     }
 
-    /// <param name="hasOne">This account has another identity of the kind, which has to go first.</param>
+    /// <param name="hasOne">True if this account has another identity of the same kind, which has to be unlinked first.</param>
     private static void Override(AccountType kind, string token, bool hasOne, List<string>? keys, EmptyResult? OnSuccess, Error? OnFail)
     {
         Log($"Override {kind} - {string.Join(",", keys ?? [])}");
         if (PlayFabHelper.IsRefused(OnFail))
             return;
-        // The account keeps its identity if there is no code for the new one.
+        // First make sure that there is a code for the new identity. If not, the account keeps its old one.
         if (hasOne)
             WithCredential(kind, token, TakeOff, () => OnFail?.Invoke(ErrorType.Other, "There is no code."));
         else
@@ -112,12 +116,12 @@ public static partial class PlayFabAuthentication
             var parameters = new Dictionary<string, object?> { ["PlayFabId"] = there.playerId };
             if (keys != null)
                 parameters["Keys"] = keys;
-            // The identity is here: what could not be copied with it changes nothing.
+            // The identity is linked to this account now. It is a success even if the values can't be copied.
             ExecuteCloudScript("OverrideFacebook", parameters, (_, _) => OnSuccess?.Invoke(), (_, _, _) => OnSuccess?.Invoke(), null);
         }
     }
 
-    /// <summary>Links or unlinks an identity of the account in which the library is logged in.</summary>
+    /// <summary>Links or unlinks an identity of the account that the library is logged in to.</summary>
     private static void ChangeIdentity(string request, AccountType kind, object credential, Action onDone, Action<BackendError> onError) => BackendClient.Send(
         request,
         new Dictionary<string, object?> { ["kind"] = (int)kind, ["credential"] = credential },
@@ -159,7 +163,10 @@ public static partial class PlayFabAuthentication
         OnFail?.Invoke(ErrorType.LogOut, msg);
     }
 
-    /// <summary>The social network's token serves for everything; the game services want a new code each time.</summary>
+    /// <summary>
+    /// Gets the token or code that proves the identity. The social network's token can be used again, but the game services need a new code
+    /// each time.
+    /// </summary>
     private static void WithCredential(AccountType kind, string token, Action<string> go, Action onNone)
     {
         if (kind == AccountType.GoogleAccount)
@@ -168,7 +175,7 @@ public static partial class PlayFabAuthentication
             go(token);
     }
 
-    /// <summary>Whoever is signed in was linked to this account, or nobody is any more.</summary>
+    /// <summary>Notes that the identity that is signed in was linked to this account, or that none is linked any more.</summary>
     private static void Remember(AccountType kind, bool isLinked)
     {
         if (kind == AccountType.Facebook)
@@ -179,7 +186,7 @@ public static partial class PlayFabAuthentication
 
     private static string UnlinkFailed(AccountType kind) => kind == AccountType.Facebook ? "Unlink facebook fail" : "Unlink google fail";
 
-    /// <summary>A record that a script sent as a text; null if it is none.</summary>
+    /// <summary>Reads an object that a script has sent as a JSON text. Returns null if it can't be read.</summary>
     private static T? Read<T>(JsonElement value, System.Text.Json.Serialization.Metadata.JsonTypeInfo<T> type)
         where T : class
     {

@@ -8,7 +8,7 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>The account's names, identities and possessions, and the service's clock.</summary>
 public static partial class PlayFabAuthentication
 {
-    /// <summary>Reads the account's name and everything that leads to it.</summary>
+    /// <summary>Reads the account's name and the identities that are linked to it.</summary>
     public static void GetAccountInfo(UserDataResult? OnSuccess, Error? OnFail)
     {
         if (Refuses("GetAccountInfo", OnFail))
@@ -39,14 +39,14 @@ public static partial class PlayFabAuthentication
             Request("time", null, time => OnSuccess?.Invoke(DateTime.Parse(time.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind).ToUniversalTime()), OnFail);
     }
 
-    /// <summary>Reads what the service keeps for the account, as it sends it.</summary>
+    /// <summary>Reads the account's inventory. The answer is the service's JSON, unchanged.</summary>
     public static void GetUserInventory(Action<JsonElement>? OnSuccess, Error? OnFail)
     {
         if (!Refuses("GetUserInventory", OnFail))
             Request("inventory", null, OnSuccess, OnFail);
     }
 
-    /// <summary>Credits an amount that the service keeps. Ours keeps none: what a player earns is in his saved state.</summary>
+    /// <summary>Adds to a currency that the service keeps. This game's service keeps none: what players earn is in their saved state.</summary>
     public static void AddUserVirtualCurrencyRequest(string virtualCurrency, int amount, Action<JsonElement>? OnSuccess, Error? OnFail) =>
         ChangeCurrency("addCurrency", virtualCurrency, amount, OnSuccess, OnFail);
 

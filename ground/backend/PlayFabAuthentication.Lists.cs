@@ -2,7 +2,7 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Links and unlinks identities of any kind, one after the other; each that is refused leaves the others alone.</summary>
+/// <summary>Links and unlinks several identities, one after the other. If one is refused, the others are still tried.</summary>
 public static partial class PlayFabAuthentication
 {
     /// <summary>Answers with the kinds that were linked and those that were refused.</summary>
@@ -13,7 +13,7 @@ public static partial class PlayFabAuthentication
     public static void UnlinkAccounts(List<AccountType>? unlinks, AccountTypeListResult? OnSuccess, Error? OnFail) =>
         Walk("unlink", unlinks?.ConvertAll(static kind => (kind, (object?)"")), OnSuccess, OnFail);
 
-    /// <summary>Asks for a mail with a new password, which needs no login. A service that sends no mail refuses.</summary>
+    /// <summary>Asks the service to send a mail with a new password. No login is needed. It fails if the service sends no mail.</summary>
     public static void ResetUserPassword(string email, EmptyResult? OnSuccess, Error? OnFail)
     {
         if (IsReady(OnFail))
@@ -64,7 +64,7 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>The custom id stays, and nobody asks for the others.</summary>
+    /// <summary>The custom id can't be linked or unlinked. The other kinds that are left out here are never used by the game.</summary>
     private static bool CanChange(string request, AccountType kind) =>
         kind is not (AccountType.CustomID or AccountType.EmailAddress or AccountType.Twitch) && (kind != AccountType.PlayFab || request == "link");
 

@@ -3,10 +3,10 @@ using System.Collections.Generic;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Logins with identities from elsewhere: the first of a list that gets in counts.</summary>
+/// <summary>Logins with identities from other services. Of a list of credentials, the first that works is used.</summary>
 public static partial class PlayFabAuthentication
 {
-    /// <summary>Tries the credentials one after the other; answers with the kind that got in.</summary>
+    /// <summary>Tries the credentials one after the other; answers with the kind that worked.</summary>
     public static void LoginWithCustomData(List<LoginData>? loginPriority, AccountTypeResult? OnSuccess, Error? OnFail)
     {
         Log("LoginWithCustomData");
@@ -19,7 +19,7 @@ public static partial class PlayFabAuthentication
     }
 
     /// <summary>Logs in with one credential.</summary>
-    /// <param name="create">Whether it gets a new account if it leads to none.</param>
+    /// <param name="create">Whether to create a new account if the credential belongs to none.</param>
     public static void LoginWithCustomData(LoginData loginData, EmptyResult? OnSuccess, Error? OnFail, bool create = false)
     {
         Log("LoginWithCustomData - " + loginData.Type);
@@ -74,7 +74,7 @@ public static partial class PlayFabAuthentication
             error => OnFail?.Invoke(kind, ErrorType.PlayFab, error.Message, customData));
     }
 
-    /// <summary>What a login shows to the service; null if something of it is missing.</summary>
+    /// <summary>The credential as it is sent to the service; null if a part of it is missing.</summary>
     private static object? CredentialOf(LoginData login)
     {
         return login switch

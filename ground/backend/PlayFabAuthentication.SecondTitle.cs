@@ -3,10 +3,12 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Social identities that are shared with a second game of ours.</summary>
+/// <summary>Social identities that are shared with the studio's second game.</summary>
 public static partial class PlayFabAuthentication
 {
-    /// <summary>Links an identity. If another account owns it, the failure brings what the second game knows of that one.</summary>
+    /// <summary>
+    /// Links an identity. If another account owns it, the failure callback gets what the second game has stored about that account.
+    /// </summary>
     public static void LinkFacebookAccountForSecondTitle(string facebookToken, EmptyResult? OnSuccess, LinkFacebookSecondTitleError? OnFail)
     {
         if (PlayFabHelper.IsRefused(Fail))
@@ -43,7 +45,7 @@ public static partial class PlayFabAuthentication
     public static void OverrideFacebookAccountInSecondTitle(string facebookToken, EmptyResult? OnSuccess, Error? OnFail) =>
         Override(AccountType.Facebook, facebookToken, hasOne: false, null, OnSuccess, OnFail);
 
-    /// <summary>Reads what the second game knows of the player's friends.</summary>
+    /// <summary>Reads what the second game has stored about the player's friends.</summary>
     public static void GetFacebookFriends(FacebookUserSecondTitleDataListResult? OnSuccess, Error? OnFail)
     {
         if (Refuses("GetFacebookFriends", OnFail))
@@ -77,11 +79,11 @@ public static partial class PlayFabAuthentication
         }
     }
 
-    /// <summary>The same record without missing texts.</summary>
+    /// <summary>Returns the same record, but with empty texts in place of missing ones.</summary>
     public static FacebookUserSecondTitleData CheckFacebookUserSecondTitleData(FacebookUserSecondTitleData userData) =>
         userData with { soft = userData.soft ?? "", avatarId = userData.avatarId ?? "", bestTrophie = userData.bestTrophie ?? "" };
 
-    /// <summary>The friends come as an object or as its text.</summary>
+    /// <summary>The script returns the friends as a JSON object, or as a text that contains one.</summary>
     private static FacebookUserSecondTitleDataList ReadList(JsonElement value) =>
         (value.ValueKind == JsonValueKind.Object
             ? JsonSerializer.Deserialize(value, OtherAccountJson.Default.FacebookUserSecondTitleDataList)

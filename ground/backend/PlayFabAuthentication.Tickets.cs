@@ -1,12 +1,12 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>One device at a time acts for an account: the one that registered its ticket last.</summary>
+/// <summary>Session tickets. Only one device at a time can use an account: the one that registered its ticket last.</summary>
 public static partial class PlayFabAuthentication
 {
     /// <summary>Takes the account back from another device.</summary>
     public static void SetSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("SetSessionTicket", OnSuccess, OnFail);
 
-    /// <summary>Asks whether this device acts for the account.</summary>
+    /// <summary>Asks whether this device is still the one that uses the account.</summary>
     public static void CheckSessionTicket(EmptyResult? OnSuccess, Error? OnFail) => CallWithTicket("CheckSessionTicket", OnSuccess, OnFail);
 
     private static void CallWithTicket(string script, EmptyResult? OnSuccess, Error? OnFail)

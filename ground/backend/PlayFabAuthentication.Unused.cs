@@ -7,7 +7,7 @@ public static partial class PlayFabAuthentication
 {
     private const string SeparateVersionsKey = "cloudScriptVersions";
 
-    /// <summary>Asks which revisions of the scripts this account shall run, without a new login.</summary>
+    /// <summary>Asks which revisions of the scripts this account has to use, without a new login.</summary>
     public static void GetCloudScriptVersions(EmptyResult? OnSucces, Error? OnFail)
     {
         Log("GetCloudScriptVersions");

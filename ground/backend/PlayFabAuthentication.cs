@@ -6,7 +6,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The account that this device plays with: who it is, and what every login brings.</summary>
+/// <summary>The account that this device plays with: its ids and names, and the data that each login brings.</summary>
 public static partial class PlayFabAuthentication
 {
     private const float LongestWait = 180f;
@@ -23,7 +23,7 @@ public static partial class PlayFabAuthentication
     /// <summary>Null before the first login.</summary>
     public static string? PlayFabId { get; private set; }
 
-    /// <summary>What other players may call this one; the account's id if it has no name.</summary>
+    /// <summary>The player's name, as other players see it. If the account has no name, it is the account's id.</summary>
     public static string Name => FirstOf(displayName, userName, PlayFabId);
 
     /// <summary>The secret text with which this device finds its account again; empty before there is one.</summary>
@@ -33,12 +33,12 @@ public static partial class PlayFabAuthentication
         set => Settings.SetString(CustomIdPrefName, value);
     }
 
-    /// <summary>Names this device's login in every script call.</summary>
+    /// <summary>Identifies this device's login. Every script call contains it.</summary>
     public static string? SessionTicket { get; private set; }
 
     public static string TokenSecretKey => tokenSecretKey;
 
-    /// <summary>Seconds of the time step for which a call's signature holds.</summary>
+    /// <summary>The length of a time step in seconds. A call's signature depends on the step in which it is made.</summary>
     public static int TokenValidTime { get; set; }
 
     public static int Version { get; private set; }
@@ -52,8 +52,8 @@ public static partial class PlayFabAuthentication
     public static bool LoggedIn => Initialized && loggedIn;
 
     /// <param name="appID">The game's name at the service.</param>
-    /// <param name="secretKey">Signs the script calls.</param>
-    /// <param name="version">Stands in every signature.</param>
+    /// <param name="secretKey">The secret with which script calls are signed.</param>
+    /// <param name="version">A number that is part of every signature.</param>
     public static void Init(string appID, string secretKey, int version)
     {
         PlayFabPluginSettings.MaxRequestTime = LongestWait;
@@ -71,10 +71,10 @@ public static partial class PlayFabAuthentication
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         PlayFabHelper.ExecuteCloudScript(functionName, parameters, OnSuccess, OnFail, customData, ScriptType.PlayFabAuthentication);
 
-    /// <summary>Counts as logged out from now on; what is known of the account stays.</summary>
+    /// <summary>From now on the player counts as logged out. The data of the account stays.</summary>
     public static void LogOut() => loggedIn = false;
 
-    /// <summary>A number that came as a text; -1 for a text that is none.</summary>
+    /// <summary>Reads a number from a text; -1 if it isn't a number.</summary>
     public static double ImportString(string value) =>
         double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number) ? number : -1.0;
 
@@ -93,8 +93,8 @@ public static partial class PlayFabAuthentication
         if (titleData.Remove(VersionsKey, out string? versions))
             PinVersions(versions);
         SessionTicket = reply.session;
-        // The key is needed at once, or a lost answer could lead to a second account. Only a device whose save belongs to another account
-        // keeps the way back there until this one has answered.
+        // Save the custom id at once: if an answer got lost, the next start could create a second account. But if this device's save belongs to
+        // another account, keep the old id until the new login is registered, so that the device can return to that account.
         if (CustomId.Length == 0 || !PlayerPrefsManager.IsAnothers)
             KeepKey();
         RegisterTicket(
@@ -119,7 +119,7 @@ public static partial class PlayFabAuthentication
 
     private static void RegisterTicket(Action OnSuccess, Action OnFail)
     {
-        // A login has pauses of its own, and without its ticket it would have been for nothing.
+        // This call must not be refused for coming too often: without its ticket the login is useless, and logins have pauses of their own.
         PlayFabHelper.Forgive(TicketScript);
         ExecuteCloudScript(
             TicketScript,

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Runs the plugin's routines and tells it of pause and end. All others are told first, so that the last upload holds what they saved.</summary>
+/// <summary>
+/// Runs the plugin's routines and tells it when the game pauses or ends. Its step order puts it behind all other components: they have
+/// saved by then, so the last upload contains everything.
+/// </summary>
 [StepOrder(int.MaxValue)]
 public sealed class PlayFabController : Component
 {

@@ -9,14 +9,16 @@ public static partial class PlayFabFriends
 {
     public static int FirendCount => friendList.Count;
 
-    /// <summary>An empty record for a number that nobody has.</summary>
+    /// <summary>The friend at an index, or an empty record if there is none.</summary>
     public static FriendData GetFriend(int index) => index >= 0 && index < friendList.Count ? friendList[index] : new FriendData();
 
-    /// <summary>Puts the friends in order until they are fetched anew. Who has no such name comes before the others.</summary>
+    /// <summary>
+    /// Sorts the friends; the order is lost when they are fetched again. In ascending order, friends without a name of this type come first.
+    /// </summary>
     public static void SortByName(NameSortType type, bool ascending) => Sort(
         (x, y) => string.Compare(NameOf(x, type), NameOf(y, type), StringComparison.CurrentCulture), ascending);
 
-    /// <summary>Who is not on the leaderboard comes before the others.</summary>
+    /// <summary>In ascending order, friends who are not on the leaderboard come first.</summary>
     public static void SortByLeaderboard(string leaderboardName, bool ascending) => Sort(
         (x, y) => Nullable.Compare(ValueOf(x, leaderboardName), ValueOf(y, leaderboardName)), ascending);
 
@@ -29,7 +31,7 @@ public static partial class PlayFabFriends
     public static void ConfirmInvitation(string deviceId, string hostId, EmptyResult? OnSuccess, Error? OnFail) =>
         Call("ConfirmInvitation", new() { ["DeviceId"] = deviceId, ["HostId"] = hostId }, _ => OnSuccess?.Invoke(), OnFail);
 
-    /// <summary>Answers with those who came.</summary>
+    /// <summary>Answers with the players who have accepted an invitation.</summary>
     public static void GetSucceedInvitation(Action<List<InvitationData>>? OnSuccess, Error? OnFail) => Call(
         "GetSucceedInvitation", [], value => OnSuccess?.Invoke(ScriptGroup.Read(value, static all => Replies.All(all, InvitationData.Read))), OnFail);
 
@@ -55,7 +57,7 @@ public static partial class PlayFabFriends
     }
 }
 
-/// <summary>Which of a friend's names counts.</summary>
+/// <summary>The name by which friends are sorted.</summary>
 public enum NameSortType
 {
     Username = 0,
@@ -63,7 +65,7 @@ public enum NameSortType
     FacebookFullName = 2,
 }
 
-/// <summary>Somebody whom the player has invited, and who came.</summary>
+/// <summary>A player who has accepted an invitation from this player.</summary>
 public sealed record InvitationData(string playfabId, string playerName)
 {
     internal static InvitationData Read(JsonElement json) => new(json.Text("playfabId") ?? "", json.Text("playerName") ?? "");

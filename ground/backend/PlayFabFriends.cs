@@ -4,12 +4,12 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Friends whom the player has in a social network. None is connected, so the list stays empty; it is asked for all the same.</summary>
+/// <summary>The player's friends in a social network. No network is connected, so the list stays empty, but it is requested all the same.</summary>
 public static partial class PlayFabFriends
 {
     private const string DataScript = "GetFacebookFriendsData";
 
-    /// <summary>Lists of values that the service reads for one call.</summary>
+    /// <summary>How many lists of values the service reads in one call. A friend has up to two: leaderboard scores and saved entries.</summary>
     private const int MostInCall = 14;
 
     private static readonly ScriptGroup scripts = new(ScriptType.PlayFabFriends);
@@ -17,7 +17,10 @@ public static partial class PlayFabFriends
     private static Engine.Routine? updates;
     private static bool forceUpdate;
 
-    /// <summary>How many answers have come whole, and which of them the friends are from: pictures of an older one may arrive last.</summary>
+    /// <summary>
+    /// The number of answers so far, and the number of the answer that <see cref="friendList"/> is from. The pictures for an older answer
+    /// may arrive last, and then must not replace the newer friends.
+    /// </summary>
     private static int answers;
     private static int shown;
 
@@ -51,12 +54,12 @@ public static partial class PlayFabFriends
         return parameters;
     }
 
-    /// <summary>Some friends come whole. What is wanted of the others has to be asked for, a few of them at a time.</summary>
+    /// <summary>Some friends come with all their values. The values of the other friends have to be requested, for a few friends at a time.</summary>
     private static void TakeFriends(JsonElement value, List<string> leaderboards, List<string> dataKeys)
     {
         (List<FriendData> whole, List<JsonElement> others) = ScriptGroup.Read(
             value, static result => (result.List("friendList", FriendData.Read) ?? [], result.List("facebookFriendsWithoutData", static friend => friend) ?? []));
-        // What an earlier answer still waits for is old by now.
+        // A request that still waits belongs to an earlier answer, which is out of date now.
         LaterCalls.Forget(DataScript);
         int lists = (leaderboards.Count > 0 ? 1 : 0) + (dataKeys.Count > 0 ? 1 : 0);
         AskForData();
@@ -88,7 +91,10 @@ public static partial class PlayFabFriends
         }
     }
 
-    /// <summary>Until the last picture is there, everybody sees the friends of before. One that can't be had leaves its friend without.</summary>
+    /// <summary>
+    /// Loads the friends' pictures, and replaces the old list of friends only when all are there. A friend whose picture can't be loaded
+    /// has none.
+    /// </summary>
     private static IEnumerator<Engine.Wait> GetAvatars(List<FriendData> friends)
     {
         int answer = ++answers;

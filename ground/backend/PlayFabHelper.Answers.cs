@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What comes back from scripts: {"ResultType", "Value"}, or an error that the script has logged.</summary>
+/// <summary>Reads the answers of scripts: {"ResultType", "Value"}, or an error that the script has logged.</summary>
 public static partial class PlayFabHelper
 {
     private const int Success = 0;
@@ -16,7 +16,7 @@ public static partial class PlayFabHelper
     private static int sentCalls;
     private static int latestAnswered;
 
-    /// <summary>What went wrong, by the number that the script returned.</summary>
+    /// <summary>The errors. The index is the "ResultType" that the script returned.</summary>
     private static readonly ErrorType[] results =
     [
         ErrorType.None, ErrorType.WrongLeaderboardID, ErrorType.ServerScript, ErrorType.ValueNotHigher, ErrorType.PreviousIterationDoesntExist,
@@ -30,7 +30,7 @@ public static partial class PlayFabHelper
         ErrorType.UpdateLimitExceeded, ErrorType.NoRewardToCollect, ErrorType.RewardToCollect, ErrorType.ScoreExceededMaximum,
     ];
 
-    /// <summary>A member of an object; "Undefined" if there is none, or no object.</summary>
+    /// <summary>Returns a member of an object. Its ValueKind is Undefined if there is no such member, or if the element is no object.</summary>
     private static JsonElement Member(JsonElement element, string name) =>
         element.ValueKind == JsonValueKind.Object && element.TryGetProperty(name, out JsonElement member) ? member : default;
 
@@ -44,7 +44,7 @@ public static partial class PlayFabHelper
     private static int NumberOf(JsonElement element) =>
         element.ValueKind == JsonValueKind.Number && element.TryGetInt32(out int number) && number >= 0 ? number : -1;
 
-    /// <summary>A call under way. One that the service wants repeated goes out again as it is.</summary>
+    /// <summary>A script call that waits for its answer. If the service asks for it, the same call is sent again.</summary>
     internal sealed partial class ScriptCall(
         string functionName, Dictionary<string, object?> request, CloudScriptResult? onSuccess, CustomDataError? onFail, object? customData, ScriptType type)
     {
@@ -81,7 +81,7 @@ public static partial class PlayFabHelper
         private void TakeResult(JsonElement result)
         {
             int kind = NumberOf(Member(result, "ResultType"));
-            // The answer to a later call was here first: it is the newer one.
+            // If the answer to a later call came first, it has the newer state.
             if (number > latestAnswered)
                 (latestAnswered, IsElsewhere) = (number, kind == Elsewhere);
             JsonElement value = Member(result, "Value");
@@ -117,7 +117,7 @@ public static partial class PlayFabHelper
             Send();
         }
 
-        /// <summary>The script's last word that names an error decides.</summary>
+        /// <summary>Fails with the last error that the script has logged.</summary>
         private void ServerScriptFail(JsonElement reply, string message)
         {
             JsonElement logs = Member(reply, "logs");

@@ -6,10 +6,10 @@ namespace Quorvi.PlayFabPhotonPlugin;
 
 public static partial class PlayFabHelper
 {
-    /// <summary>How far the device's local clock is ahead of the service's; null until somebody has asked.</summary>
+    /// <summary>How far the device's local clock is ahead of the service's; null until the service's date was fetched.</summary>
     public static TimeSpan? TimeDiffernce { get; private set; }
 
-    /// <summary>The same in whole and half hours, as time zones differ.</summary>
+    /// <summary>The same difference, rounded to half hours like the difference between two time zones.</summary>
     public static TimeSpan? FullHourTimeDiffernce { get; private set; }
 
     /// <summary>Asks for the service's date, and notes how far it is from the device's.</summary>
@@ -30,7 +30,7 @@ public static partial class PlayFabHelper
     /// <summary>Sends a call once more after a pause: a second at first, and longer each time. When the pause would be too long, the call has failed.</summary>
     internal static void ExecuteCloudScriptAgain(ScriptCall call) => call.SendLonger();
 
-    /// <summary>Without the days. West of the service's zone it is rounded as it is east of it.</summary>
+    /// <summary>Rounds to half hours and leaves out whole days. Negative differences are rounded like positive ones.</summary>
     private static TimeSpan ToHalfHours(TimeSpan difference)
     {
         TimeSpan size = difference.Duration();

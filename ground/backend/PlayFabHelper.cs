@@ -6,14 +6,16 @@ using Quorvi.Cryptography;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The one way to run a server-side script: it signs each call, holds back hasty ones, and reads what comes back.</summary>
+/// <summary>
+/// Runs server-side scripts. All script calls go through here: it signs them, refuses those that come too fast, and reads the answers.
+/// </summary>
 /// <remarks>
-/// The fourth call of a script that comes within 20 seconds of the one before it is refused, and so is every hasty one after it.
-/// Whoever gets <see cref="ErrorType.RequestRateLimitExceeded"/> leaves his wish with <see cref="LaterCalls"/>.
+/// A call is hasty if it comes within 20 seconds of the last call of the same script. Three hasty calls are allowed; all later ones are
+/// refused with <see cref="ErrorType.RequestRateLimitExceeded"/>. The caller can then use <see cref="LaterCalls"/> to try again.
 /// </remarks>
 public static partial class PlayFabHelper
 {
-    /// <summary>Before all keys of the plugin in the settings store.</summary>
+    /// <summary>Prefix of all keys that the plugin uses in the settings.</summary>
     public const string prefixPlayerPref = "PF_";
 
     /// <summary>Seconds after which a call that was refused as too hasty is allowed for sure.</summary>
@@ -23,7 +25,9 @@ public static partial class PlayFabHelper
     private const int MaxExceededCount = 3;
     private const int LongestParameters = 30000;
 
-    /// <summary>The revision of each group's scripts that this account shall run; the newest one if there is none.</summary>
+    /// <summary>
+    /// The script revision that this account has to use, for each group of scripts. Groups that are missing here use the newest one.
+    /// </summary>
     internal static readonly Dictionary<ScriptType, int> cloudScriptVersions = [];
 
     private static readonly Dictionary<ScriptType, bool> servisAvailable = [];
@@ -37,10 +41,10 @@ public static partial class PlayFabHelper
     /// <summary>The signature of a call was not accepted.</summary>
     public static event Action? InvalidToken;
 
-    /// <summary>By the service's last answer another device acts for the account: no script will do anything for this one.</summary>
+    /// <summary>True if the service's last answer was that another device uses the account now. Scripts then refuse calls from this device.</summary>
     public static bool IsElsewhere { get; private set; }
 
-    /// <summary>Off, every script call fails at once.</summary>
+    /// <summary>While this is false, every script call fails at once.</summary>
     public static bool SendEnable { get; set; } = true;
 
     /// <summary>Runs the plugin's routines.</summary>
@@ -49,7 +53,7 @@ public static partial class PlayFabHelper
 
     public static bool InternetReachability => PlayFabPluginSettings.CheckInternetConnection?.Invoke() ?? NetworkState.IsConnected();
 
-    /// <summary>The date that signs calls.</summary>
+    /// <summary>The date with which calls are signed.</summary>
     public static DateTime CurrentDate => PlayFabPluginSettings.GetDate?.Invoke() ?? Clock.UtcNow;
 
     /// <summary>Why a call is not allowed now; <see cref="ErrorType.None"/> if it is.</summary>
@@ -62,7 +66,7 @@ public static partial class PlayFabHelper
         return PlayFabAuthentication.LoggedIn ? ErrorType.None : ErrorType.UserNotLoggedIn;
     }
 
-    /// <summary>Calls the failure callback if a call is not allowed now, and tells so.</summary>
+    /// <summary>If no call is allowed now, calls the failure callback and returns true.</summary>
     public static bool IsRefused(Error? OnFail)
     {
         ErrorType access = CheckAccess();
@@ -72,7 +76,9 @@ public static partial class PlayFabHelper
         return true;
     }
 
-    /// <summary>Runs a script. The parameters take up the ticket, the version and the token, so each call needs its own.</summary>
+    /// <summary>
+    /// Runs a script. The ticket, the version and the token are added to the parameters, so each call needs a dictionary of its own.
+    /// </summary>
     public static void ExecuteCloudScript(
         string functionName, Dictionary<string, object?> parameters, CloudScriptResult? OnSuccess, CustomDataError? OnFail, object? customData, ScriptType type)
     {
@@ -109,7 +115,7 @@ public static partial class PlayFabHelper
         new ScriptCall(functionName, request, OnSuccess, OnFail, customData, type).Send();
     }
 
-    /// <summary>Asks whether this device is still the one that acts for the account.</summary>
+    /// <summary>Asks whether this device is still the one that uses the account.</summary>
     public static void CheckSessionTicket(CustomDataResult? OnSuccess, CustomDataError? OnFail, object? customData) =>
         ExecuteCloudScript("CheckSessionTicket", [], (_, data) => OnSuccess?.Invoke(data), OnFail, customData, ScriptType.PlayFabAuthentication);
 
@@ -119,10 +125,10 @@ public static partial class PlayFabHelper
             PlayFabPluginSettings.LogAction?.Invoke($"[Playfab][{type}] {text}");
     }
 
-    /// <summary>Lets the next call of a script through, however many came before it.</summary>
+    /// <summary>Forgets the earlier calls of a script, so that its next call isn't refused for coming too fast.</summary>
     internal static void Forgive(string functionName) => cloudScriptCallData.Remove(functionName);
 
-    /// <summary>Counts the call, and tells whether it comes too soon after too many others.</summary>
+    /// <summary>Counts a call, and returns true if it has to be refused for coming too fast.</summary>
     private static bool IsHasty(string functionName)
     {
         if (!cloudScriptCallData.TryGetValue(functionName, out CloudScriptCallData? calls))
@@ -142,7 +148,7 @@ public static partial class PlayFabHelper
         return true;
     }
 
-    /// <summary>Whether a call of the script would pass now. Asking doesn't count as one.</summary>
+    /// <summary>Whether a call of the script would be allowed now. This check doesn't count as a call.</summary>
     internal static bool MayCall(string functionName) =>
         !cloudScriptCallData.TryGetValue(functionName, out CloudScriptCallData? calls) || calls.exceededCount < MaxExceededCount
         || Math.Abs((Clock.UtcNow - calls.lastCall).TotalSeconds) >= MinInterval;
@@ -158,7 +164,7 @@ public static partial class PlayFabHelper
     private static void WriteEvent(string name, Dictionary<string, object?> body, Action<bool>? onDone) =>
         BackendClient.Send("event", new Dictionary<string, object?> { ["name"] = name, ["body"] = body }, _ => onDone?.Invoke(true), _ => onDone?.Invoke(false));
 
-    /// <summary>How often a script was called in haste.</summary>
+    /// <summary>Counts how often a script was called too fast.</summary>
     private sealed class CloudScriptCallData
     {
         public int exceededCount;

@@ -1,14 +1,14 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the plugin is given by the game; nothing has to be.</summary>
+/// <summary>Settings that the game gives to the plugin. All of them are optional.</summary>
 public static class PlayFabPluginSettings
 {
     public static InternetConnectionResult? CheckInternetConnection;
 
-    /// <summary>The date that signs calls; that of the device if nobody knows better.</summary>
+    /// <summary>Returns the date with which calls are signed. If it is null, the device's date is used.</summary>
     public static DateResult? GetDate;
 
-    /// <summary>Where the plugin's log lines go.</summary>
+    /// <summary>Gets the plugin's log lines. If it is null, they are dropped.</summary>
     public static StringResult? LogAction;
 
     public static bool LogEnable { get; set; }

@@ -9,24 +9,26 @@ namespace Quorvi.PlayFabPhotonPlugin;
 /// <summary>A saved state as the cloud keeps it.</summary>
 public sealed class PlayerPrefsData
 {
-    /// <summary>Goes along with the entries, and is none of them.</summary>
+    /// <summary>Key of the <see cref="mark"/>, which is sent and stored among the saved values but isn't one of them.</summary>
     public const string MarkKey = "Mark";
 
     public RevisionData revisionData = new();
     public Dictionary<string, string> playerPrefs = [];
 
-    /// <summary>What the last upload was marked with: its date, and letters that no other has. Empty from before there were marks.</summary>
+    /// <summary>
+    /// Identifies the last upload: its date, followed by random letters and digits. Empty for an upload from before there were marks.
+    /// </summary>
     [JsonIgnore]
     public string mark = "";
 
-    /// <summary>When it was saved, by the clock of the device that did so; null if nobody has noted it.</summary>
+    /// <summary>The time of the last upload, by the clock of the device that sent it; null if there is no mark.</summary>
     [JsonIgnore]
     public DateTime? SavedAt =>
         DateTime.TryParseExact(mark.AsSpan(0, Math.Min(mark.Length, PlayFabAuthentication.DateForm.Length)), PlayFabAuthentication.DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date)
             ? date
             : null;
 
-    /// <summary>Null for a text that is none.</summary>
+    /// <summary>Returns null if the text holds no saved state.</summary>
     public static PlayerPrefsData? Read(string text)
     {
         try
@@ -47,7 +49,7 @@ public sealed class PlayerPrefsData
     }
 }
 
-/// <summary>The device that wrote a saved state last; both empty if none has.</summary>
+/// <summary>The device that wrote a saved state last. Both texts are empty if no device has written it yet.</summary>
 public sealed class RevisionData
 {
     public string deviceId = "";

@@ -4,15 +4,18 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Compares the saved state with the cloud's copy after each login, and decides which of the two holds.</summary>
+/// <summary>Compares the saved state with the cloud's copy after each login, and decides which of the two is used.</summary>
 public static partial class PlayerPrefsManager
 {
     private const string CopyScript = "GetAllPlayerPrefs";
 
     private static bool initialized;
 
-    /// <summary>Compares with the cloud after a login. The first time it also begins to upload at pause and end.</summary>
-    /// <param name="OnDifferentDevice">Called in place of the success if only the player can tell which of the two holds.</param>
+    /// <summary>
+    /// Compares the saved state with the cloud's copy after a login. From the first call on, changes are also uploaded when the game pauses
+    /// or ends.
+    /// </summary>
+    /// <param name="OnDifferentDevice">Called instead of <c>OnSuccess</c> if only the player can decide which of the two states to use.</param>
     public static void Init(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnDifferentDevice, Error? OnFail)
     {
         if (!initialized)
@@ -25,14 +28,17 @@ public static partial class PlayerPrefsManager
         PlayerPrefsSynchronization(OnSuccess, OnDifferentDevice, OnFail, prefsFromServer: false);
     }
 
-    /// <summary>Takes the cloud's copy, as the player has asked for.</summary>
+    /// <summary>Uses the cloud's copy, because the player has chosen it.</summary>
     public static void GetPrefsFromServer(EmptyResult? OnSuccess, Error? OnFail)
     {
         PlayFabHelper.Forgive(CopyScript);
         PlayerPrefsSynchronization(OnSuccess, null, OnFail, prefsFromServer: true);
     }
 
-    /// <summary>Fetches the cloud's copy. Until it has been dealt with nothing is uploaded.</summary>
+    /// <summary>
+    /// Fetches the cloud's copy, and compares it with the state on this device unless <paramref name="prefsFromServer"/> is true. Nothing is
+    /// uploaded until it is settled which of the two is used.
+    /// </summary>
     public static void PlayerPrefsSynchronization(EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, Error? OnFail, bool prefsFromServer)
     {
         HoldUntilCompared();
@@ -56,7 +62,7 @@ public static partial class PlayerPrefsManager
             null);
     }
 
-    /// <summary>This device's state holds: queues all that differs from the cloud's copy.</summary>
+    /// <summary>Uses this device's state: queues everything that differs from the cloud's copy for upload.</summary>
     public static void SendLocalPrefsToServer(Dictionary<string, string> serverData)
     {
         foreach ((string key, string value) in serverData)
@@ -74,11 +80,11 @@ public static partial class PlayerPrefsManager
         Settle();
     }
 
-    /// <summary>The cloud's copy holds: it takes the place of this device's state, which is kept in a file.</summary>
+    /// <summary>Uses the cloud's copy: it replaces this device's state, which is first kept in a file.</summary>
     public static void SetLocalPrefs(Dictionary<string, string> data)
     {
         Replace(data);
-        // What waited belonged to the state that is gone.
+        // The changes that wait for their upload belong to the replaced state.
         keysToSend.Clear();
         keysToRemove.Clear();
         Settle();
@@ -87,7 +93,7 @@ public static partial class PlayerPrefsManager
     private static void GetAllPlayerPrefsSuccess(PlayerPrefsData data, EmptyResult? OnSuccess, PlayerPrefsDataResult? OnPrefsConflict, bool prefsFromServer)
     {
         standing = standing with { Copy = CopyName(data.revisionData.deviceId, data.mark) };
-        // After the service was set up anew, or for a new account, there is nothing to take: the state that is here goes there.
+        // The copy is empty for a new account, or after the service was set up anew. Then the state of this device is uploaded.
         bool isEmpty = data.playerPrefs.Count == 0;
         if (prefsFromServer || (IsAnothers && !isEmpty))
         {

@@ -3,39 +3,40 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Whose save this is, and whether that is settled: only then anything goes up.</content>
+/// <content>Knows which account the state on this device belongs to, and whether that is settled. Until then, nothing is uploaded.</content>
 /// <remarks>
-/// It is settled by a look at the copy in the cloud, after each login and after another device has played. The copy is known if it
-/// went up from here or was dealt with here: what has happened since is newer. Of any other copy nobody can tell but the player.
-/// So each upload bears a mark, which also a data folder from a backup can't know.
+/// To settle it, the state is compared with the copy in the cloud, after each login and after another device has played. If the copy was
+/// uploaded from here, or was compared here before, the state on this device is newer. For any other copy, only the player can decide. So
+/// each upload gets a mark of its own. A data folder that was restored from a backup doesn't know the latest mark, so the player is asked
+/// then, too.
 /// </remarks>
 public static partial class PlayerPrefsManager
 {
-    /// <summary>The account whose copy was dealt with last: the state here is its own.</summary>
+    /// <summary>Key of the account whose copy was compared last. The state on this device belongs to it.</summary>
     private const string LastUserPrefName = Prefix + "LastUser";
 
-    /// <summary>The service that has this account.</summary>
+    /// <summary>Key of the name of the service that this account is on.</summary>
     private const string LastServicePrefName = Prefix + "LastService";
 
-    /// <summary>The name of the copy that the cloud is known to hold for it.</summary>
+    /// <summary>Key of the name of the last copy that the cloud is known to have of this state.</summary>
     private const string LastCopyPrefName = Prefix + "LastCopy";
 
-    /// <summary>The mark of an upload of which nobody knows yet whether it has arrived.</summary>
+    /// <summary>Key of the mark of an upload while it is unknown whether it has arrived.</summary>
     private const string MarkPrefName = Prefix + "Mark";
 
     private static Standing standing = new();
 
-    /// <summary>Whether the state here goes to the account that is logged in.</summary>
+    /// <summary>Whether it is settled that the state on this device belongs to the account that is logged in.</summary>
     public static bool IsSettled => standing.Owner != null && standing.Owner == PlayFabAuthentication.PlayFabId;
 
-    /// <summary>Whether the state here belongs to another account of this service than the one that is logged in.</summary>
+    /// <summary>Whether the state on this device belongs to another account of this service than the one that is logged in.</summary>
     public static bool IsAnothers =>
         Settings.GetString(LastUserPrefName) is { Length: > 0 } owner && owner != PlayFabAuthentication.PlayFabId
             && Settings.GetString(LastServicePrefName) == BackendAddress.Name;
 
     private static bool MaySend => IsSettled && !standing.IsAway;
 
-    /// <summary>Holds all uploads back while sign-ins take this device to other accounts for a moment.</summary>
+    /// <summary>Stops all uploads while this device is logged in to another account for a moment.</summary>
     public static void DisableSend() => standing = standing with { IsAway = true };
 
     public static void EnableSend()
@@ -57,7 +58,7 @@ public static partial class PlayerPrefsManager
         StartSendCourutine();
     }
 
-    /// <summary>Whether the state here has come out of this copy.</summary>
+    /// <summary>Whether the state on this device is based on this copy, and so at least as new.</summary>
     private static bool IsKnown(PlayerPrefsData copy)
     {
         string name = CopyName(copy.revisionData.deviceId, copy.mark);
@@ -76,7 +77,10 @@ public static partial class PlayerPrefsManager
         return state.Count == Keys.Count;
     }
 
-    /// <summary>The mark of the next upload. It is kept before that leaves: the copy is known also if the answer gets lost.</summary>
+    /// <summary>
+    /// Returns the mark for the next upload. It is saved before the upload is sent, so that the copy is recognised even if the answer gets
+    /// lost.
+    /// </summary>
     private static string NextMark()
     {
         string mark = Settings.GetString(MarkPrefName);
@@ -98,8 +102,8 @@ public static partial class PlayerPrefsManager
 
     private static string CopyName(string device, string mark) => device + " " + mark;
 
-    /// <param name="Owner">The account for which it is settled; null while it isn't for any.</param>
-    /// <param name="IsAway">The device visits other accounts.</param>
+    /// <param name="Owner">The account that the state is known to belong to; null until that is settled.</param>
+    /// <param name="IsAway">True while the device is logged in to another account for a moment.</param>
     /// <param name="Copy">The name of the copy that was fetched last.</param>
     private sealed record Standing(string? Owner = null, bool IsAway = false, string Copy = "");
 }

@@ -8,10 +8,10 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Nobody's progress is lost for good, not even by a wrong choice: whatever is replaced stays in a file.</content>
+/// <content>Writes each saved state to a file before it is replaced, so that no progress is lost for good, even if the player makes the wrong choice.</content>
 public static partial class PlayerPrefsManager
 {
-    /// <summary>Keeps a saved state that something else takes the place of, here or in the cloud.</summary>
+    /// <summary>Writes a saved state to a file before it is replaced, here or in the cloud.</summary>
     public static void KeepReplaced(Dictionary<string, string> state)
     {
         if (state.Count == 0 || DataFolder.Path is not { } folder)
@@ -19,8 +19,8 @@ public static partial class PlayerPrefsManager
         string name = string.Create(CultureInfo.InvariantCulture, $"replaced-{Clock.Now:yyyy-MM-dd-HHmmss}");
         if (Write() is not { } fault)
             return;
-        Log.Warn("The saved state that is replaced can't be kept yet: " + fault);
-        // As soon as the disk has room again, and before the settings take it: until then they still hold this state.
+        Log.Warn("The replaced saved state can't be written to a file yet: " + fault);
+        // The disk may be full. So try again each time just before the settings are written: until then their file still holds this state.
         Settings.Flushing += TryAgain;
 
         void TryAgain()
@@ -42,27 +42,30 @@ public static partial class PlayerPrefsManager
             {
                 return e.Message;
             }
-            Log.Info($"Another saved state takes the place of one that is kept. This option brings it back: --restore \"{path}\"");
+            Log.Info($"A saved state was replaced and kept in a file. This option brings it back: --restore \"{path}\"");
             return null;
         }
     }
 
-    /// <summary>Puts a state that was kept in the place of this one, which is kept in its turn. The next comparison sends it.</summary>
+    /// <summary>
+    /// Replaces the current state with one from a file, after writing the current one to a file, too. The restored state is uploaded when it
+    /// is next compared with the cloud's copy.
+    /// </summary>
     public static void Restore(string path)
     {
         try
         {
             using JsonDocument file = JsonDocument.Parse(new MemoryStream(File.ReadAllBytes(path)));
             Dictionary<string, string> state = ReadSettings(file.RootElement) ?? file.RootElement.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [];
-            // Other keys of the store lead to the player's account: no file may change those.
+            // Other keys in the settings lead to the player's account. No file may change those.
             if (state.Count == 0 || state.ContainsValue(null!) || !PlayerPrefsController.Tables.IsSupersetOf(state.Keys))
                 throw new JsonException("It holds no saved state of this game.");
             Replace(state);
-            // Nothing that is found later takes its place again unasked.
+            // If the settings were lost, the cloud's copy would otherwise replace the restored state without asking the player.
             if (Settings.Has(SettingsFile.Loss))
                 Settings.SetInt(SettingsFile.Loss, SettingsFile.KnownLoss);
             PlayerPrefsController.Init();
-            Log.Info("The saved state goes on that was kept in " + path);
+            Log.Info("Restored the saved state from " + path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
@@ -70,7 +73,10 @@ public static partial class PlayerPrefsManager
         }
     }
 
-    /// <summary>The saved state in a whole settings file, such as a player sends; null for any other file. Whoever mends one by hand leaves its sum wrong.</summary>
+    /// <summary>
+    /// The saved state in a whole settings file, for example one that a player has sent; null for any other file. The file's checksum is
+    /// not checked, because it is wrong after a repair by hand.
+    /// </summary>
     private static Dictionary<string, string>? ReadSettings(JsonElement file) =>
         file.ValueKind == JsonValueKind.Object && file.TryGetProperty("texts", out JsonElement texts)
             ? (texts.Deserialize(PlayerPrefsJson.Default.DictionaryStringString) ?? [])
@@ -78,7 +84,7 @@ public static partial class PlayerPrefsManager
                 .ToDictionary(static text => text.Key[Prefix.Length..], static text => text.Value)
             : null;
 
-    /// <summary>Writes a whole state over the one that is here.</summary>
+    /// <summary>Replaces the whole state on this device.</summary>
     private static void Replace(Dictionary<string, string> state)
     {
         PlayerPrefsController.SaveAll();

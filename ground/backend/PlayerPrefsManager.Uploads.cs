@@ -4,8 +4,8 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Brings what changed to the cloud: a minute after a change, and at once when the game pauses or ends.</summary>
-/// <remarks>Nothing leaves the device while the cloud's copy may hold something newer that nobody has looked at yet.</remarks>
+/// <summary>Uploads changes to the cloud: a minute after a change, and at once when the game pauses or ends.</summary>
+/// <remarks>Nothing is uploaded while the cloud's copy may be newer and hasn't been compared yet.</remarks>
 public static partial class PlayerPrefsManager
 {
     private const float UpdatePeriod = 60f;
@@ -13,10 +13,10 @@ public static partial class PlayerPrefsManager
     private const int MostInBatch = 10;
     private const string UploadScript = "UpdateUserData";
 
-    /// <summary>Characters of all values in a batch; the gateway refuses calls of more than 30,000.</summary>
+    /// <summary>Characters of all values in a batch. <see cref="PlayFabHelper"/> refuses calls of more than 30,000.</summary>
     private const int LongestBatch = 28_000;
 
-    /// <summary>For the last upload when the game ends.</summary>
+    /// <summary>How long the end of the game waits for the last upload.</summary>
     private static readonly TimeSpan patienceAtEnd = TimeSpan.FromSeconds(2);
 
     private static readonly List<string> keysToSend = [];
@@ -25,13 +25,13 @@ public static partial class PlayerPrefsManager
     private static Routine? sendCoroutine;
     private static bool sendRevision = true;
 
-    /// <summary>What may go up only behind a save: asked for as each one leaves, done once that has arrived, and never if it gets lost.</summary>
+    /// <summary>Called when a save is sent. It returns an action that is called once the save has arrived, and never if the save gets lost.</summary>
     public static Func<Action>? Follower { get; set; }
 
-    /// <summary>Something waits for its upload.</summary>
+    /// <summary>Whether changes wait for their upload.</summary>
     public static bool PrefsToSend => keysToSend.Count > 0 || keysToRemove.Count > 0;
 
-    /// <summary>Makes sure that what waits is sent within a minute.</summary>
+    /// <summary>Makes sure that waiting changes are uploaded within a minute.</summary>
     public static void StartSendCourutine()
     {
         if (initialized && PrefsToSend && sendCoroutine is not { IsDone: false })
@@ -59,7 +59,7 @@ public static partial class PlayerPrefsManager
         keysToSend.RemoveRange(0, batch.Count);
         List<string> removals = keysToSend.Count > 0 ? [] : keysToRemove.GetRange(0, Math.Min(MostInBatch - batch.Count, keysToRemove.Count));
         keysToRemove.RemoveRange(0, removals.Count);
-        // A full batch has no room for it: the next one, then.
+        // A full batch has no room for the mark. The next batch gets it.
         string? mark = batch.Count < MostInBatch ? NextMark() : null;
         var entries = new Dictionary<string, string>(batch);
         if (mark != null)
@@ -77,7 +77,7 @@ public static partial class PlayerPrefsManager
             SendFail(access, batch, removals, SendResult);
     }
 
-    /// <summary>The same for the last time, before the game ends or the player leaves this account: it may be as hasty as it likes.</summary>
+    /// <summary>Uploads one last batch before the game ends or the player leaves this account. It is never refused for coming too fast.</summary>
     public static void SendLast(BoolResult? SendResult)
     {
         PlayFabHelper.Forgive(UploadScript);
@@ -94,7 +94,7 @@ public static partial class PlayerPrefsManager
         TakeNote(mark);
         foreach ((string key, string sent) in batch)
         {
-            // It has changed meanwhile, or an upload that left later came first.
+            // The value has changed since it was sent, or an upload that was sent later has arrived first.
             if (Settings.Has(Prefix + key) && Get(key, "") != sent && !keysToSend.Contains(key))
                 keysToSend.Insert(0, key);
         }
@@ -115,7 +115,7 @@ public static partial class PlayerPrefsManager
             if (!Settings.Has(Prefix + key))
                 AddMissing(keysToRemove, key);
         }
-        // Another device plays on with this account: what waits here must not replace what it saves.
+        // Another device uses this account now. Changes that wait here must not overwrite its save.
         if (kind == ErrorType.WrongSessionTicket)
             HoldUntilCompared();
         if (kind == ErrorType.RequestRateLimitExceeded)
@@ -142,14 +142,15 @@ public static partial class PlayerPrefsManager
         PlayerPrefsController.SaveAll();
         if (Clock.IsTellingPast)
         {
-            // After a sleep the race goes on at once. The service would refuse what bears the date of the evening: the next frame has today's.
+            // After a sleep of the computer, this pause is reported late, with the date at which the sleep began. The service would refuse
+            // a call with that date. The next frame has today's.
             Loop.Post(PlayerPrefsController.SaveAndSend);
             return;
         }
         if (!PrefsToSend || !MaySend)
             return;
         Send(null);
-        // What follows the save waits for its answer, which no frame takes behind a minimised window.
+        // The follower waits for the answer. Behind a minimised window no frames run that would take the answer.
         Host.Idle += BackendClient.TakeLast;
     }
 

@@ -16,12 +16,12 @@ public static partial class PlayerPrefsManager
     /// <summary>Every synced key, in the order in which they were first set.</summary>
     private static List<string> Keys => keys ??= LoadKeys();
 
-    /// <summary>Nothing was ever saved here.</summary>
+    /// <summary>Whether there are no saved values on this device.</summary>
     public static bool IsEmpty => Keys.Count == 0;
 
     public static string Get(string key, string defaultValue) => Settings.GetString(Prefix + key, defaultValue);
 
-    /// <summary>Writes an entry. Who writes several leaves the list of keys to one <see cref="SaveKeys"/> at the end.</summary>
+    /// <summary>Writes an entry. To write several, pass false for saveKey and call <see cref="SaveKeys"/> once at the end.</summary>
     public static void Set(string key, string value, bool saveKey)
     {
         keysToRemove.Remove(key);

@@ -5,7 +5,10 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Reads records from what a script returned. What is missing or null stays empty; what has the wrong kind makes the whole reply unreadable.</summary>
+/// <summary>
+/// Reads records from a script's answer. A member that is missing or null gives the default of its type. One of the wrong type makes the
+/// whole answer unreadable.
+/// </summary>
 internal static class Replies
 {
     public static string? Text(this JsonElement json, string name) => json.Find(name, static value => value.GetString());
@@ -24,7 +27,7 @@ internal static class Replies
 
     public static bool Flag(this JsonElement json, string name) => json.Find(name, static value => value.GetBoolean());
 
-    /// <summary>With a zone the moment in local time, without one the clock time that stands there.</summary>
+    /// <summary>A date with a time zone is converted to local time. One without a zone is left as it is.</summary>
     public static DateTime Date(this JsonElement json, string name) =>
         json.Find(name, static value => DateTime.Parse(value.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.None));
 
@@ -49,11 +52,11 @@ internal static class Replies
         return map;
     });
 
-    /// <summary>The default of its kind for a member that is missing or null.</summary>
+    /// <summary>Reads a member. Gives the default value if it is missing or null.</summary>
     public static T? Find<T>(this JsonElement json, string name, Func<JsonElement, T> read) =>
         json.TryGetProperty(name, out JsonElement value) && value.ValueKind != JsonValueKind.Null ? read(value) : default;
 
-    /// <summary>A text is read as it is: scripts may return their JSON inside one.</summary>
+    /// <summary>Scripts may return their JSON inside a text. Then that text is parsed.</summary>
     public static JsonElement Open(JsonElement value)
     {
         if (value.ValueKind != JsonValueKind.String)

@@ -1,6 +1,9 @@
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>How long to wait before an operation is tried again: soon at first, then so long that the gateway lets it pass for sure.</summary>
+/// <summary>
+/// How long to wait before an operation is tried again: a few short pauses at first, then pauses so long that the call is never refused for
+/// coming too fast.
+/// </summary>
 public sealed class RetryPauses
 {
     private const float Short = 5f;

@@ -4,16 +4,16 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>How guild, chat and friends call their scripts: each call writes its log lines, and hands its answer on as a record.</summary>
-/// <remarks>A call that the access check refuses tells its caller nothing: whoever shows that he waits asks for access first.</remarks>
+/// <summary>Runs the scripts of tournaments, guilds, chat and friends: writes log lines for each call, and passes its answer on.</summary>
+/// <remarks>If no call is allowed now, neither callback is called. So a caller that shows a waiting sign has to check the access first.</remarks>
 internal sealed class ScriptGroup(ScriptType tag)
 {
     public void Log(string line) => PlayFabHelper.Log(line, tag);
 
-    /// <param name="name">The script, and the word for the log.</param>
+    /// <param name="name">The script's name. It is also used in the log, unless <c>word</c> is given.</param>
     /// <param name="group">Decides which revision of the script runs.</param>
-    /// <param name="parameters">A map of its own for each call.</param>
-    /// <param name="onValue">Takes what the script returned; of kind "Undefined" if that was nothing.</param>
+    /// <param name="parameters">Each call needs a dictionary of its own.</param>
+    /// <param name="onValue">Gets the value that the script returned. Its ValueKind is Undefined if the script returned nothing.</param>
     /// <param name="onFail">Also called for an answer that can't be read.</param>
     public void Run(string name, ScriptType group, Dictionary<string, object?> parameters, Action<JsonElement>? onValue, Error? onFail, string? word = null)
     {
@@ -50,7 +50,10 @@ internal sealed class ScriptGroup(ScriptType tag)
         }
     }
 
-    /// <summary>Reads a record that must be there. Apart from the caller's own work, whose errors are no matter of the reply.</summary>
+    /// <summary>
+    /// Reads a record that the answer must contain. Only the reading belongs in here: an error in the caller's own work would count as an
+    /// unreadable answer.
+    /// </summary>
     public static T Read<T>(JsonElement value, Func<JsonElement, T> read)
     {
         try

@@ -1,6 +1,6 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The group of a server-side script: each has a revision of its own, and a word in the log.</summary>
+/// <summary>The groups of server-side scripts. Each group can use its own script revision, and log lines show the group's name.</summary>
 public enum ScriptType
 {
     PlayFabAuthentication = 0,

@@ -1,4 +1,4 @@
 namespace Quorvi.Cryptography;
 
-/// <summary>A signed version of the game: the token of a script call.</summary>
+/// <summary>The game's version number with a signature. Script calls send it as a token, which shows that the game made the call.</summary>
 public readonly record struct SignedVersion(int v, string sig);

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Quorvi.Cryptography;
 
-/// <summary>Signs script calls: the signature holds for one session and a short time, and shows that a copy of the game made it.</summary>
+/// <summary>Signs script calls. A signature is valid for one session and a short time, and shows that the game made the call.</summary>
 public static class TOTPSigner
 {
     private const int NonceBytes = 12;

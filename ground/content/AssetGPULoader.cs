@@ -35,7 +35,7 @@ public sealed class AssetGPULoader : Component
             PreLoadObject(loaded.Transform.GetChild(i).Object);
     }
 
-    /// <summary>Draws once what stands before a place, small and unseen.</summary>
+    /// <summary>Draws the view of a camera at this place once, into a small picture that isn't shown.</summary>
     public void PreLoadScene(Vector3 position, Vector3 rotation)
     {
         Transform.Position = position;

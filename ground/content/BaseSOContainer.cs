@@ -1,4 +1,4 @@
-/// <summary>Data too large or too deep for a content table, read from a file of its own.</summary>
+/// <summary>Large data that has a file of its own, in place of a content table.</summary>
 public abstract class BaseSOContainer
 {
     public string contentName = "";

@@ -2,14 +2,19 @@ using System;
 using System.Globalization;
 
 /// <summary>One row of a content table. Columns count from 0; "-" is an empty cell: no text, or 0.</summary>
-/// <remarks>A cell that is missing or doesn't hold what is asked for costs its row: the reader throws, and the table goes on with the next one.</remarks>
+/// <remarks>
+/// Reading a cell throws if it is missing or holds something else than asked for. The table then leaves out this row and goes on with the
+/// next one.
+/// </remarks>
 public sealed class Cells(string table, int line, int index, string[] cells)
 {
     private const string Nothing = "-";
 
     public int Count => cells.Length;
 
-    /// <summary>The row's place below the titles, from 0. Rows that were left out count, so that it never moves.</summary>
+    /// <summary>
+    /// The row's place below the titles, from 0. Rows that were left out are counted, too, so that the other rows keep their index.
+    /// </summary>
     public int Index => index;
 
     /// <summary>False for "-" and for a column that the row doesn't reach.</summary>
@@ -30,7 +35,7 @@ public sealed class Cells(string table, int line, int index, string[] cells)
 
     public BigNumber Big(int column) => Double(column);
 
-    /// <summary>0 and 1, or the words.</summary>
+    /// <summary>0 or 1, or words such as TRUE and NO.</summary>
     public bool Bool(int column) => Text(column).ToUpperInvariant() switch
     {
         "" or "0" or "FALSE" or "NO" => false,
@@ -58,7 +63,7 @@ public sealed class Cells(string table, int line, int index, string[] cells)
         return ends.Length is 1 or 2 ? (ends[0], ends[^1]) : throw Fault(column, $"is '{Text(column)}', which is no range such as 60;120");
     }
 
-    /// <summary>What to throw when a cell says something that the game doesn't know.</summary>
+    /// <summary>The exception to throw if a cell holds something that the game doesn't know.</summary>
     public FormatException Fault(int column, string fault) => new($"{table}.tsv:{line}: cell {column + 1} {fault}");
 
     private T Number<T>(int column, NumberStyles style)

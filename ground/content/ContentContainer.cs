@@ -13,16 +13,19 @@ public class ContentContainer
     /// <summary>Whether the table was loaded.</summary>
     public bool init;
 
-    /// <summary>How many lines stand above the first row.</summary>
+    /// <summary>How many lines come before the first row.</summary>
     protected int titleLines = 1;
 
-    /// <summary>For a table that the remote configuration chooses: the one that comes with the game, should the chosen one not be there.</summary>
+    /// <summary>
+    /// The name of the table to use if the remote configuration has chosen one that is missing. Empty for tables that the configuration
+    /// doesn't choose.
+    /// </summary>
     protected string delivered = "";
 
     /// <summary>The lines of a table text; empty ones are dropped.</summary>
     public static string[] SplitLines(string? text) => text?.Split(lineEnds, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
-    /// <summary>Reads the table, once. Without a usable text it stays as it is, and a later call tries again.</summary>
+    /// <summary>Reads the table once. If there is no usable text, the table stays as it is, and a later call tries again.</summary>
     public void Load()
     {
         if (init)
@@ -48,8 +51,8 @@ public class ContentContainer
         init = true;
     }
 
-    /// <summary>Hands over the rows of a table one by one. One that can't be read is left out and named in the log; the others count.</summary>
-    /// <param name="titleLines">How many lines stand above the first row.</param>
+    /// <summary>Reads the rows of a table one by one. A row that can't be read is left out and named in the log.</summary>
+    /// <param name="titleLines">How many lines come before the first row.</param>
     public static void ReadRows(string table, string[] lines, Action<Cells> read, int titleLines = 1)
     {
         for (int i = titleLines; i < lines.Length; i++)
@@ -69,7 +72,7 @@ public class ContentContainer
         }
     }
 
-    /// <summary>A table is read when somebody first asks for it.</summary>
+    /// <summary>Reads the table when it is first used.</summary>
     protected static T Loaded<T>(T table)
         where T : ContentContainer
     {
@@ -77,7 +80,10 @@ public class ContentContainer
         return table;
     }
 
-    /// <summary>Adds a row that is found by its place. One that was left out above it counts as the row before, so that no later one moves.</summary>
+    /// <summary>
+    /// Adds a row to a list in which rows are found by their place. If rows above it were left out, their places are filled with the row
+    /// before them, so that later rows keep their place.
+    /// </summary>
     protected static void Place<T>(List<T> rows, int place, T row)
     {
         while (rows.Count < place)
@@ -85,12 +91,12 @@ public class ContentContainer
         rows.Add(row);
     }
 
-    /// <summary>Takes one row. Whatever it throws costs this row only, so it reads all cells before it keeps any.</summary>
+    /// <summary>Reads one row. If this throws, the row is left out. So read all cells before storing any.</summary>
     protected virtual void ReadRow(Cells row)
     {
     }
 
-    /// <summary>Takes the table as a whole, for the few that are more than their rows.</summary>
+    /// <summary>Reads the whole table. Only overridden by the few tables that need more than their single rows.</summary>
     /// <param name="count">The cells of the header.</param>
     /// <param name="lines">All lines, the header first.</param>
     protected virtual void LoadContent(string[] count, string[] lines) => ReadRows(contentName, lines, ReadRow, titleLines);

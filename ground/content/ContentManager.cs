@@ -5,11 +5,13 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine;
 
-/// <summary>Finds the text of a content table: a downloaded copy first, then the one that came with the game.</summary>
-/// <remarks>A copy counts only while its hash is the one on the list beside it.</remarks>
+/// <summary>
+/// Finds the text of a content table: a downloaded copy first, then the file that came with the game, then the copy inside the program.
+/// </summary>
+/// <remarks>The first two are only used if their hash is the one in the list beside them.</remarks>
 public static class ContentManager
 {
-    /// <summary>Below the assets; its texts come out of the build.</summary>
+    /// <summary>Folder in the assets. Its texts are made by the build.</summary>
     public const string BuiltInFolder = "Data/Secure/";
 
     private const string RemoteEnding = "Remote.txt";
@@ -48,11 +50,11 @@ public static class ContentManager
     /// <summary>The hash of the downloaded copy; empty when there is none.</summary>
     public static string GetHashStringRemote(string name) => LoadHashListRemote().GetValueOrDefault(name, "");
 
-    /// <summary>Keeps a downloaded table. It is used from the next start on.</summary>
+    /// <summary>Keeps a downloaded table. If the game has already read this table, it uses the new one from the next start on.</summary>
     /// <param name="content">The enciphered text as received.</param>
     public static void SaveContentRemote(string name, string content, string hash)
     {
-        // Names come from the server, too: none may lead to another folder or take the place of the list.
+        // Names also come from the server. None may lead to another folder, or overwrite the list of hashes.
         if (!PackedTables.IsName(name))
             throw new IOException($"'{name}' is no name for a table.");
         Write(name, content);
@@ -61,17 +63,20 @@ public static class ContentManager
         SaveHashListRemote(list);
     }
 
-    /// <summary>Frees the texts of all tables read in one frame together; a collection for each would stop the game for longer than reading it.</summary>
+    /// <summary>
+    /// Frees the memory of all texts that are read in one frame with a single garbage collection. One for each table would stop the game for
+    /// longer than reading the table.
+    /// </summary>
     private static void CollectLater()
     {
-        // What the start leaves behind is collected as a whole when the race has settled.
+        // The garbage of the start is collected all at once, when the race has settled.
         if (collecting || Curtain.IsThere)
             return;
         collecting = true;
         Loop.Post(static () =>
         {
             collecting = false;
-            // They are young; going through the whole heap for them would be felt.
+            // The texts are young, so the older objects needn't be searched. That would take long enough to be noticed.
             GC.Collect(1, GCCollectionMode.Optimized, blocking: false);
         });
     }

@@ -2,16 +2,16 @@ using System;
 using System.IO;
 using Engine;
 
-/// <summary>Copies, inside the program, of the files without which nobody could play: they serve an installation that was damaged.</summary>
+/// <summary>Copies, inside the program, of the files without which the game can't be played. They are used if the installation is damaged.</summary>
 public static class SpareAssets
 {
-    /// <summary>The copy of an asset's text; null for one that has none. Its name counts letter by letter: "iaps" is another table than "IAPS".</summary>
+    /// <summary>The copy of an asset's text; null if it has none. Upper and lower case matter: "iaps" is another table than "IAPS".</summary>
     public static string? Find(string asset)
     {
         using Stream? stream = typeof(SpareAssets).Assembly.GetManifestResourceStream(asset);
         if (stream == null)
             return null;
-        Log.Warn($"[SpareAssets] '{asset}' is missing or damaged; its copy serves. Installing the game again would mend it.");
+        Log.Warn($"[SpareAssets] '{asset}' is missing or damaged; its copy is used. Installing the game again would repair it.");
         using var reader = new StreamReader(stream);
         return reader.ReadToEnd();
     }
@@ -26,7 +26,7 @@ public static class SpareAssets
         }
         catch (Exception)
         {
-            // Whatever is wrong with a damaged text: only one without a copy is the caller's problem.
+            // A damaged text can cause any exception. The caller only gets it if there is no copy.
             if (Find(asset) is { } copy)
                 return read(copy);
             throw;

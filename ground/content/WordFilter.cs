@@ -2,7 +2,7 @@ using System;
 using System.Text.RegularExpressions;
 using Engine;
 
-/// <summary>Stars out words that nobody wants to read in a name or a chat.</summary>
+/// <summary>Replaces banned words in names and chats with asterisks.</summary>
 public static class WordFilter
 {
     private static Regex? words;
@@ -10,7 +10,7 @@ public static class WordFilter
     public static string Clean(string text) =>
         (words ??= Load()).Replace(text, static found => new string('*', found.Length));
 
-    /// <summary>One word a line; an asterisk at its end also takes everything that begins like it.</summary>
+    /// <summary>Reads the banned words, one from each line. An asterisk at the end of a word also bans all words that begin with it.</summary>
     private static Regex Load()
     {
         string[] lines = Assets.Text("documents/BlockedWords.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

@@ -1,4 +1,4 @@
-/// <summary>The scenes that the game itself opens, by the names that the engine knows them by.</summary>
+/// <summary>The names of the scenes that the game itself opens.</summary>
 public static class SceneNames
 {
     public const string Loader = "Loader";

@@ -6,17 +6,17 @@ using Engine;
 
 public static partial class DesktopShell
 {
-    /// <summary>Ends the game and starts it anew. The new one begins when this one has let go of the player's folder.</summary>
+    /// <summary>Ends the game and starts it anew. The new process begins only after this one has released the player's folder.</summary>
     public static void RestartApp()
     {
-        // A test or a scripted run only ends.
+        // Tests and scripted runs only end.
         if (!Clock.IsByHand)
             AppDomain.CurrentDomain.ProcessExit += static (_, _) => Start(Anew(Environment.ProcessPath!, Environment.GetCommandLineArgs()));
         Loop.Quit();
     }
 
-    /// <summary>The same start once more, but for the wish to bring back a saved game: that would take away what was played since.</summary>
-    /// <param name="program">The running program: the game's own, or the one that runs its library.</param>
+    /// <summary>Builds the command line for the new start: the same one without --restore, which would discard what was played since.</summary>
+    /// <param name="program">The running program: the game's own, or dotnet, which runs the game's library.</param>
     /// <param name="commandLine">Begins with the game's library.</param>
     internal static ProcessStartInfo Anew(string program, string[] commandLine)
     {

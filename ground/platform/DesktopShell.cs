@@ -18,8 +18,8 @@ public static partial class DesktopShell
         "[Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier('Passing Lane').Show($x)";
 
     /// <summary>
-    /// Opens a link in the browser; on a desktop without one the player gets it to paste. Links may come from a downloaded document: only absolute web links pass,
-    /// never a path or the name of a program.
+    /// Opens a link in the browser. On a desktop without one, the link is copied so that the player can paste it. Links may come from a
+    /// downloaded document, so only absolute web links are opened, never a path or the name of a program.
     /// </summary>
     public static bool OpenLink(string? url)
     {
@@ -73,7 +73,7 @@ public static partial class DesktopShell
 
     private static bool Start(ProcessStartInfo start)
     {
-        // A test or a scripted run leaves the desktop alone.
+        // Tests and scripted runs must not open anything on the desktop.
         if (Clock.IsByHand)
             return false;
         try

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Tells this player's installation from others. It belongs to the data folder: another folder is another device.</summary>
+/// <summary>Identifies this player's installation. The id belongs to the data folder: another folder counts as another device.</summary>
 public static class DeviceId
 {
     private const string Key = "DeviceId";

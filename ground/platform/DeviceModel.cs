@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>What the player calls this computer.</summary>
+/// <summary>The name of this computer, as its owner has chosen it.</summary>
 public static class DeviceModel
 {
     public static string Name

@@ -4,13 +4,15 @@ using System.IO;
 using Engine;
 using static SDL.SDL3;
 
-/// <summary>Brightness and battery of the player's machine. A game may not turn a desktop's lamp down, so it dims its own picture.</summary>
+/// <summary>
+/// Brightness and battery of the player's machine. A game may not change a desktop's backlight, so it darkens its own picture instead.
+/// </summary>
 public static class DevicePower
 {
     private const int Full = 100;
     private const int VeilOrder = 1000;
 
-    /// <summary>Even the darkest picture can still be made out.</summary>
+    /// <summary>Opacity of the black layer at brightness 0. The picture can still be recognised.</summary>
     private const float DarkestVeil = 0.8f;
 
     private static int brightness = Full;
@@ -33,7 +35,7 @@ public static class DevicePower
 
     public static int GetBrightness() => brightness;
 
-    /// <summary>The lamp's own setting in percent; full where the system does not tell.</summary>
+    /// <summary>The setting of the screen's backlight in percent; 100 if the system doesn't tell it.</summary>
     public static int GetSystemBrightness()
     {
         const string Lamps = "/sys/class/backlight";
@@ -47,7 +49,7 @@ public static class DevicePower
         return Full;
     }
 
-    /// <summary>Full for a machine without a battery.</summary>
+    /// <summary>In percent; 100 for a machine without a battery.</summary>
     public static unsafe int GetBatteryPercentage()
     {
         int percent;

@@ -3,12 +3,12 @@ using System.Net.NetworkInformation;
 using Engine;
 using Quorvi.Connectivity.Internal;
 
-/// <summary>The system's network state: whether there is a way out now, and messages when that changes.</summary>
+/// <summary>The system's network state: whether the device is online now, and messages when that changes.</summary>
 public static class NetworkState
 {
     private static bool registered;
 
-    /// <summary>Asks the system; a test puts its own answer here. With the service inside the game the player is online anyway.</summary>
+    /// <summary>Asks the system. Tests set their own answer. With the service inside the game, the player always counts as online.</summary>
     public static Func<bool> Ask { get; set; } = static () => BackendAddress.Server == null || NetworkInterface.GetIsNetworkAvailable();
 
     public static bool IsConnected()
@@ -19,7 +19,7 @@ public static class NetworkState
         }
         catch (NetworkInformationException e)
         {
-            Log.Warn("[NetworkState] The system does not tell: " + e.Message);
+            Log.Warn("[NetworkState] The network state can't be read: " + e.Message);
             return false;
         }
     }
@@ -39,7 +39,7 @@ public static class NetworkState
         NetworkChange.NetworkAvailabilityChanged -= OnChanged;
     }
 
-    /// <summary>The system calls from a thread of its own.</summary>
+    /// <summary>The system calls this on a thread of its own.</summary>
     private static void OnChanged(object? sender, NetworkAvailabilityEventArgs e)
     {
         Loop.Post(static () => World.One<NetworkStateReceiver>()?.NetworkStateChange(IsConnected() ? "1" : "0"));

@@ -11,7 +11,7 @@ public static class SharePlugin
             Copy($"{recipient}\n\n{message}", "share_copied_text");
     }
 
-    /// <summary>For a player whose desktop has no browser to open it in.</summary>
+    /// <summary>Copies a link, for players whose desktop has no browser to open it in.</summary>
     public static void CopyLink(string link) => Copy(link, "share_link_text");
 
     private static void Copy(string text, string hintId)

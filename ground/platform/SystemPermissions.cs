@@ -1,7 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>What the player lets the game do on his device, kept from run to run. A phone's system asks him; a desktop grants it.</summary>
+/// <summary>
+/// The permissions that the player has given to the game, kept from run to run. A phone's system asks the player; a desktop grants them
+/// all.
+/// </summary>
 public static class SystemPermissions
 {
     public const string FineLocation = "android.permission.ACCESS_FINE_LOCATION";
@@ -11,11 +14,11 @@ public static class SystemPermissions
         Granted,
         Denied,
 
-        /// <summary>And the system may not ask again.</summary>
+        /// <summary>Denied, and the system may not ask again.</summary>
         DeniedForGood,
     }
 
-    /// <summary>The system's own question.</summary>
+    /// <summary>Asks the system for a permission. A desktop grants it at once; tests set their own answer.</summary>
     public static Func<string, Answer> Ask { get; set; } = static _ => Answer.Granted;
 
     public static bool IsGranted(string permission) => Settings.GetInt(permission) == 1;

@@ -2,10 +2,10 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>How much wider, farther back and more turned the camera culls than it draws, by the bend of the road.</summary>
+/// <summary>How the view for culling differs from the drawn one: it is farther back, and wider and more turned the more the road bends.</summary>
 public readonly record struct FovSettings(Quality quality, float maxFovChange, float zPos, float rotY);
 
-/// <summary>Culls with a wider view than the one that is drawn, so that a bent road loses nothing at its edges.</summary>
+/// <summary>Uses a wider view for culling than for drawing, so that nothing is missing at the edges when the road bends.</summary>
 public sealed class CullingFovExpander : MultiQuality
 {
     public float defaultCameraFov = 45f;
@@ -18,7 +18,7 @@ public sealed class CullingFovExpander : MultiQuality
     private Camera? thisCamera;
     private bool changed;
 
-    /// <summary>Gives the camera its own view back.</summary>
+    /// <summary>Restores the camera's own view.</summary>
     public void Reset()
     {
         if (changed && MainCam.GetCamera() is { } camera)

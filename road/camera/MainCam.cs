@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Gives everybody the race camera, and switches it off while a window covers the race.</summary>
+/// <summary>Provides the race camera to all other code, and switches it off while a window covers the race.</summary>
 public sealed class MainCam : Component
 {
     public static Transform? camTr;

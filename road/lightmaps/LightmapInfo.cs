@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.LightmapHelper;
 
-/// <summary>Where a renderer finds its baked light: the number of a map (-1 for none), and its part of it as scale and offset.</summary>
+/// <summary>The baked light of a renderer: the number of the light map (-1 for none), and the part of the map as scale and offset.</summary>
 public sealed class LightmapInfo : Component
 {
     public int lightmapIndex = -1;

@@ -22,7 +22,7 @@ public enum LightmapObjectType
     BakedTemplateMeshUser = 50,
 }
 
-/// <summary>Whose place in the baked light a renderer takes.</summary>
+/// <summary>Whether a renderer uses its own light map settings or those of another renderer.</summary>
 public enum LightmapSettingsSource
 {
     Own,
@@ -39,7 +39,7 @@ public enum MaterialType
     Overpass,
 }
 
-/// <summary>Where a renderer finds its baked light; -1 is nowhere.</summary>
+/// <summary>The place of a renderer's baked light; index -1 means that it has none.</summary>
 public record struct ObjectLightMapData(int lightmapIndex, Vector4 lightmapScaleOffset, string GUID, bool ready);
 
 /// <summary>Lets the copies of a road piece share the meshes into which the light of their template was baked.</summary>
@@ -78,7 +78,7 @@ public sealed class LightmapSetter : Component
         ResetDefaultLightmap();
     }
 
-    /// <summary>Its light is in the mesh: it needs no map.</summary>
+    /// <summary>Clears the renderer's light map, because its light is baked into the mesh.</summary>
     public void ResetDefaultLightmap()
     {
         if (GetThisRenderer() is not { } renderer)

@@ -11,7 +11,7 @@ public sealed class ModuleExplorer : Component
     public List<LightmapSetter> lsWithProblem = [];
     public List<MeshRenderer> allRenderers = [];
 
-    /// <summary>A copy of a piece takes their maps from those of its template, one by one.</summary>
+    /// <summary>Renderers without a setter. A copy of a road piece gets their light maps from its template, in the same order.</summary>
     public List<MeshRenderer> renderersWithoutLS = [];
 
     public void Refresh()

@@ -5,7 +5,7 @@ public sealed class LightsCamera : Component
 {
     public SceneObject[] lights = [];
 
-    /// <summary>How many of them count.</summary>
+    /// <summary>How many of the lights are used.</summary>
     public int lenght;
     public bool lightCullEnable = true;
 

@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The pictures that several menus share; each exists only while one of them shows it.</summary>
 public sealed class GlobalRenderTexture : Component
 {
-    /// <summary>The first one is that of the ascend showcase.</summary>
+    /// <summary>The first picture shows the ascend showcase.</summary>
     public RenderTextureData[] renderTextures = [];
 
     public static GlobalRenderTexture? instance => World.One<GlobalRenderTexture>();

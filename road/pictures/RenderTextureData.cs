@@ -9,7 +9,7 @@ public sealed class RenderTextureData
     public bool initialized;
     public int maxSize = 1024;
 
-    /// <summary>Half as large on screens too low to show it all.</summary>
+    /// <summary>Makes the picture. It has half the size if the screen isn't high enough for the full one.</summary>
     public void CreateRenderTexture()
     {
         int size = Screen.Height < maxSize ? maxSize / 2 : maxSize;

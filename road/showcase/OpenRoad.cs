@@ -4,14 +4,14 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>A piece of road that runs below a car which stands still, for showcases. Its roadside is built when it is first seen.</summary>
+/// <summary>A road that moves below a standing car, for showcases. Its roadside is built when it is first shown.</summary>
 public sealed class OpenRoad : Component
 {
     private const int Pieces = 3;
 
     public float speed = Car.UsualSpeed;
 
-    /// <summary>The surroundings; none for a bare road.</summary>
+    /// <summary>The name of the scenery; empty for a road without one.</summary>
     public string scenery = "";
 
     private Transform belt = null!;
@@ -37,7 +37,7 @@ public sealed class OpenRoad : Component
         Task<RoadsideLook>[] pieces = [.. Enumerable.Range(0, Pieces).Select(i => Workers.Run(() => RoadsidePiece.Build(around, i)))];
         for (int i = 0; i < Pieces; i++)
         {
-            // A run by hand must be the same every time, whatever other threads do.
+            // With a stepped clock don't wait frame by frame: a scripted run must be the same every time, however fast other threads are.
             while (!pieces[i].IsCompleted && !Clock.IsByHand)
                 yield return null;
             RoadsideLook look = pieces[i].Result;

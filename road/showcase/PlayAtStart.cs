@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Starts an animation whenever its object appears.</summary>
+/// <summary>Starts an animation whenever its object is switched on.</summary>
 public sealed class PlayAtStart : Component
 {
     public string clip = "";

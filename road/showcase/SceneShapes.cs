@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Roads and cars for little scenes outside the race. Any thread builds the shapes; the main one puts them up.</summary>
+/// <summary>Roads and cars for small scenes outside the race. Any thread can build the shapes; only the main thread can place them.</summary>
 public static class SceneShapes
 {
     private const float FarFrom = 60f;
@@ -36,7 +36,7 @@ public static class SceneShapes
         return whole;
     }
 
-    /// <summary>Its second and third child are the wheels, front and rear.</summary>
+    /// <summary>Places a car. The second and third child of the result are its front and rear wheels.</summary>
     public static Transform PutCar(Transform parent, string name, Part[] parts)
     {
         CarShape shape = CarShapes.Get(name);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The light of the hours and places of this world; that of a plain noon is the engine's own.</summary>
+/// <summary>The light at different times of day and places. The light of a normal noon is <see cref="Daylight.Noon"/>.</summary>
 public static class Daylights
 {
     public static readonly Daylight Golden = new()

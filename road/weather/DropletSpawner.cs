@@ -3,12 +3,12 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Drops of rain on the lens; nitro drives them up against their weight.</summary>
+/// <summary>Drops of rain on the camera's lens. With much nitro they run upwards.</summary>
 public sealed class DropletSpawner : Component
 {
     private const float CalmGauge = 50f;
 
-    /// <summary>Tells how full the nitro's gauge is, in percent.</summary>
+    /// <summary>Returns how full the nitro gauge is, in percent.</summary>
     public Func<float> nitro = static () => 0f;
     public Transform dropletParent = null!;
     public Template<Sprite> dropletPrefab = null!;
@@ -17,7 +17,10 @@ public sealed class DropletSpawner : Component
     public float scaleRange = 0.035f;
     public bool startSpawn;
 
-    /// <summary>None is ever taken away, only used again. So it must be as many as can run at once, or there are no more of them one day.</summary>
+    /// <summary>
+    /// Once there are more drops than this, no new ones begin. Drops are used again but never removed, so it must be at least the number that
+    /// can run at the same time. Otherwise the rain on the lens would end for good.
+    /// </summary>
     public int maxDroplets = 25;
     public float startScale = 0.02f;
     public float timeToNextSpawn;
@@ -71,7 +74,7 @@ public sealed class DropletSpawner : Component
         droplet.Begin(place, Rng.Range(0f, scaleRange) + startScale, Rng.Range(0.75f, 1.25f), Rng.Range(0.01f, 1f));
     }
 
-    /// <summary>One drop on its way over the glass.</summary>
+    /// <summary>A drop that runs over the lens.</summary>
     public sealed class Droplet(Sprite renderer)
     {
         private const float Strength = 0.34f;
@@ -100,7 +103,7 @@ public sealed class DropletSpawner : Component
                 return;
             liveTime += passed;
             shaderTime += wind;
-            // It runs in fits and starts, and wavers on its way.
+            // The nitro moves the drop up or down, its weight pulls it down faster and faster, and it sways from side to side.
             float way = (shaderTime * 0.12f) - (0.03f * liveTime * liveTime);
             renderer.Transform.LocalPosition = start + new Vector3(MathF.Sin(liveTime * 5f) * 0.006f * amplitude, way, 0f);
             float share = Math.Clamp(liveTime / maxLiveTime, 0f, 1f);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Keeps an effect at a place before the player's car.</summary>
+/// <summary>Keeps an effect in front of the player's car.</summary>
 [StepOrder(-45)]
 public sealed class FollowPlayer : Component
 {

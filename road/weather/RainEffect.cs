@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Rain around the camera, and the crowns of drops on the road; both go along with the player.</summary>
+/// <summary>Rain around the camera, and splashes on the road. Both move with the player.</summary>
 public static class RainEffect
 {
     private static readonly Color water = Color.Hex(0xbcd2ee);

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The presets of the picture's quality: what is drawn, and how far one sees.</summary>
+/// <summary>The presets of the graphics quality: what is drawn, and how far the player can see.</summary>
 public sealed class ShaderGlobalVariableSetter : Component
 {
     public const int defaultQuality = (int)Quality.High;
 
-    /// <summary>How much thicker than usual the fog is, and where it begins and ends.</summary>
+    /// <summary>The key of the fog's numbers. Only the first one is used: how much thicker than usual the fog is.</summary>
     public const string FogVector = "_FogVector";
 
     private const string AtlasVector = "_AtlasVector";
@@ -18,7 +18,7 @@ public sealed class ShaderGlobalVariableSetter : Component
     public int _TilemapDimension;
     public int _LightMapExposure;
 
-    /// <summary>What the weather leaves of the fog's light.</summary>
+    /// <summary>A factor for the presets' fog colours, which the weather lowers. Nothing reads these colours yet.</summary>
     public float fogBrightness = 1f;
     public GraphicSettings[] availableQualities = [];
     public GraphicSettings? currentQuality;
@@ -48,7 +48,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         Apply();
     }
 
-    /// <summary>Takes a preset for a while; the other values stay.</summary>
+    /// <summary>Uses another preset until <see cref="RestoreQuality"/>. The chosen one stays selected.</summary>
     public void SetShaderQuality(int n)
     {
         currentQuality = n >= 0 && n < availableQualities.Length ? availableQualities[n] : null;
@@ -87,7 +87,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         ShaderGlobals.MaximumDetail = (int)quality;
         Lighting.ShadowsOn = quality >= Quality.Mid;
         Lighting.MirrorOn = quality >= Quality.High;
-        // Below 0 even the piece around the camera, which is no distance away, wears its simple look.
+        // Below 0, even the piece around the camera, at distance 0, uses its simple look.
         RoadPiece.FarFrom = quality switch { Quality.High => 170f, Quality.Mid => 110f, _ => -1f };
         Car.FarFrom = quality switch { Quality.High => 85f, Quality.Mid => 60f, _ => 15f };
     }
@@ -97,7 +97,7 @@ public sealed class ShaderGlobalVariableSetter : Component
     {
         public Quality quality;
 
-        /// <summary>How thick the fog is, against what the hour asks for, and where it ends.</summary>
+        /// <summary>A factor for the thickness of the fog. The three numbers after it aren't used yet.</summary>
         public float fogValue = 1f;
         public float fogClamp = 1f;
         public float fogHeight;
@@ -107,7 +107,7 @@ public sealed class ShaderGlobalVariableSetter : Component
         public string fogColorTop = "_FogColorTop";
         public Color color2 = Color.White;
 
-        /// <summary>Pictures for whoever draws with some, and their names. The game's own sky and fog are made of colours.</summary>
+        /// <summary>Pictures for shaders that use some, and their names. The game's own sky and fog need none.</summary>
         public string CubemapRef = "_Cubemap";
         public Picture? Cubemap;
         public string TextureRef = "_Texture";

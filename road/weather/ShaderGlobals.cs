@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Named values of the picture as a whole; weather and quality write them, the sky reads them.</summary>
+/// <summary>Named values for the whole picture. The weather and the quality setting write them, the sky reads them.</summary>
 public static class ShaderGlobals
 {
     private static readonly Dictionary<string, Vector4> values = [];

@@ -2,20 +2,20 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Mixes the light of the world out of place, hour, rain and tunnel, and lets each of them come softly.</summary>
+/// <summary>Computes the light of the world from the scenery, the time of day, rain and tunnels. Each of them changes smoothly.</summary>
 [StepOrder(-50)]
 public sealed class SkyLight : Component
 {
-    /// <summary>Seconds to change between two surroundings in the open; in a tunnel nobody sees it.</summary>
+    /// <summary>Seconds in which the light changes from one scenery to the next. In a tunnel the change can't be seen and is done at once.</summary>
     private const float PlaceSeconds = 20f;
     private const float TunnelSeconds = 0.9f;
     private const float RainSeconds = 4f;
     private const float BossSeconds = 1.6f;
 
-    /// <summary>How much of its way the sun's turn makes in a second.</summary>
+    /// <summary>How fast the sun turns. Times the seconds of a frame, this is the share of the remaining angle by which it turns.</summary>
     private const float TurnRate = 8f;
 
-    /// <summary>The sky takes the boss's side: low red light against the player.</summary>
+    /// <summary>The light of a boss fight: low, red, and against the player.</summary>
     private static readonly Daylight bossLight = Daylights.Dusk with
     {
         Sun = Color.Hex(0xffb896),
@@ -32,10 +32,10 @@ public sealed class SkyLight : Component
     private static readonly Color bossRoad = Color.Hex(0x6f5c8c);
     private static readonly Color nightRoad = Color.Hex(0x9280ae);
 
-    /// <summary>Tells whether a boss is being fought.</summary>
+    /// <summary>Returns whether a boss fight is running.</summary>
     public Func<bool> isBossFight = static () => false;
 
-    /// <summary>Turns the sun's light for the car that is driven.</summary>
+    /// <summary>The object whose rotation turns the sun's light, to suit the player's car.</summary>
     public Transform? sun;
 
     private Scenery? place;
@@ -47,7 +47,7 @@ public sealed class SkyLight : Component
     private float boss;
     private Quaternion turn = Quaternion.Identity;
 
-    /// <summary>The next look around is the first one: nothing fades over from the place before.</summary>
+    /// <summary>Makes the next change of scenery immediate, without a blend from the last one.</summary>
     public void Arrive() => place = null;
 
     protected override void OnStep()
@@ -59,7 +59,7 @@ public sealed class SkyLight : Component
         rain = Approach(rain, weather is { rainActive: true } ? 1f : 0f, RainSeconds);
 
         Daylight light = placeShare < 1f ? Daylight.Lerp(from, to, placeShare) : to;
-        // Every night falls through a red dusk.
+        // Between day and night there is a red dusk.
         if (night > 0f)
             light = night < 0.5f ? Daylight.Lerp(light, Daylights.Dusk, night * 2f) : Daylight.Lerp(Daylights.Dusk, Daylights.Night, (night * 2f) - 1f);
         if (rain > 0f)
@@ -86,7 +86,7 @@ public sealed class SkyLight : Component
         return value < goal ? MathF.Min(value + step, goal) : MathF.Max(value - step, goal);
     }
 
-    /// <summary>Looks where the player drives.</summary>
+    /// <summary>Follows the scenery and the tunnels in which the player drives.</summary>
     private void Follow()
     {
         Scenery? here = ModuleTrackController.instance?.PieceAt()?.Scenery;

@@ -20,12 +20,15 @@ public sealed partial class Weather
     public SoundSource? rainAudio;
     public SoundSource? lightningAudio;
 
-    /// <summary>What a lightning may sound like, near and far.</summary>
+    /// <summary>The sounds of thunder, near and far.</summary>
     public SoundClip[] thunder = [];
     public bool rainActive;
     public bool lightningActive;
 
-    /// <summary>In percent: of rain at each change of the day, of a lightning at each try, of a shower that brings any.</summary>
+    /// <summary>
+    /// Chances in percent: that rain begins when the part of the day changes; that lightning flashes, which it tries every few seconds; and that
+    /// a shower has lightning at all.
+    /// </summary>
     public float rainChance = 50f;
     public float lightningChance = 30f;
     public float stormChance = 100f;
@@ -82,7 +85,7 @@ public sealed partial class Weather
         }
     }
 
-    /// <summary>One fade at a time: a shower that ends while its sound still comes in would else never fall silent.</summary>
+    /// <summary>Starts a fade of the rain's sound and stops the last one. Otherwise a shower that ends during its fade-in would never become silent.</summary>
     private void FadeSound(IEnumerator<Wait> fade)
     {
         sound?.Stop();

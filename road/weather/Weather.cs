@@ -1,13 +1,13 @@
 using System;
 using Engine;
 
-/// <summary>The hours of the day, one after the other without end, with showers between them.</summary>
+/// <summary>The time of day, which changes in an endless circle, and showers.</summary>
 public sealed partial class Weather : Component
 {
     public const string Atmosphere = "_SkyboxAtmosphere";
     public const string WeatherLight = "_WeatherLight";
 
-    /// <summary>A lightning takes this much off the atmosphere: far brighter than day.</summary>
+    /// <summary>Lightning subtracts this from the atmosphere value, which makes the world far brighter than by day.</summary>
     private const float LightningLight = 2f;
 
     public WeatherMaterial[] buildingsMat = [];
@@ -33,7 +33,7 @@ public sealed partial class Weather : Component
     public float buildingsLightMin = 0.3f;
     public float weatherLightMin = 0.5f;
 
-    /// <summary>The hour of the world, and where it is going.</summary>
+    /// <summary>The parts of the day.</summary>
     public enum State
     {
         Day,
@@ -44,7 +44,7 @@ public sealed partial class Weather : Component
 
     public static Weather? instance => World.One<Weather>();
 
-    /// <summary>On to the next part of the day, perhaps with a shower.</summary>
+    /// <summary>Changes to the next part of the day, and sometimes starts a shower.</summary>
     public void SwitchState()
     {
         state = state == State.NightToDay ? State.Day : state + 1;
@@ -54,7 +54,7 @@ public sealed partial class Weather : Component
             StartRain();
     }
 
-    /// <summary>Tells everything that is lit how far the night has come.</summary>
+    /// <summary>Sets how dark it is, for everything that depends on it: 0 by day to 1 at night.</summary>
     public void SetAtmosphere(float value)
     {
         if (!updateShader)
@@ -97,7 +97,7 @@ public sealed partial class Weather : Component
     protected override void OnStep()
     {
         UpdateState();
-        // No rain falls in a tunnel, though it can be heard.
+        // In a tunnel the rain can be heard but not seen.
         if (rainActive)
             ShowRain(!TunnelTrigger.isInTunnel);
     }

@@ -1,4 +1,4 @@
-/// <summary>How bright the weather leaves a kind of thing: houses, or the background.</summary>
+/// <summary>The brightness of one kind of object in the present weather: of houses, or of the background.</summary>
 public sealed class WeatherMaterial
 {
     public float LightmapMult { get; set; } = 1f;

@@ -3,10 +3,10 @@ using Engine;
 /// <summary>The base of components that carry one row of settings for each graphics quality.</summary>
 public abstract class MultiQuality : Component
 {
-    /// <summary>The row that they all use.</summary>
+    /// <summary>The row that all of these components use.</summary>
     public static int selectedQualityNo;
 
-    /// <summary>The chosen row; without one, everything in it is 0.</summary>
+    /// <summary>The row of the chosen quality. If there is none, all its values are 0.</summary>
     protected static T Choose<T>(T[] settings)
         where T : struct => selectedQualityNo >= 0 && selectedQualityNo < settings.Length ? settings[selectedQualityNo] : default;
 }

@@ -1,4 +1,4 @@
-/// <summary>How much the picture may cost; the number is the most detail that a shader of that setting has.</summary>
+/// <summary>The player's choice of graphics quality. The number is the highest level of detail of a shader at that quality.</summary>
 public enum Quality
 {
     Low = 300,

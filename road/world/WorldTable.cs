@@ -5,10 +5,10 @@ using System.IO;
 using System.Numerics;
 using Engine;
 
-/// <summary>Reads a table of shapes: a line of column names, then one row a thing; "#" begins a remark, "-" is an empty cell.</summary>
+/// <summary>Reads a table of shapes: a line of column names, then a row for each shape. "#" begins a remark, "-" is an empty cell.</summary>
 public static class WorldTable
 {
-    /// <summary>Turns each row into a thing; a row that cannot be read is named in the error.</summary>
+    /// <summary>Makes an object from each row. If a row can't be read, the error names it.</summary>
     public static Dictionary<string, T> Read<T>(string asset, Func<Row, T> make) => Read(asset, Assets.Text(asset), make);
 
     public static Dictionary<string, T> Read<T>(string name, string text, Func<Row, T> make)
@@ -43,7 +43,7 @@ public static class WorldTable
         ? number
         : throw new FormatException($"'{text}' is no number");
 
-    /// <summary>One row; cells are asked for by the name of their column.</summary>
+    /// <summary>One row. Read its cells by the names of their columns.</summary>
     public readonly struct Row(string[] head, string[] cells)
     {
         public string this[string column]
@@ -81,7 +81,7 @@ public static class WorldTable
     }
 }
 
-/// <summary>A name from a table with its numbers: what a car wears, what stands beside a road.</summary>
+/// <summary>A name from a table with its numbers: an extra of a car, or an object beside the road.</summary>
 public sealed record NamedNumbers(string Name, float[] Numbers)
 {
     public float Number(int index, float otherwise) => index < Numbers.Length ? Numbers[index] : otherwise;

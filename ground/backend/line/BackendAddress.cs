@@ -5,8 +5,8 @@ using Quorvi.ProjectPluginParameters;
 
 /// <summary>Which service the game talks to: its own, or the server whose address it was given.</summary>
 /// <remarks>
-/// An address is remembered: a start without it would go back to the account of the game's own service, and to its old save.
-/// So it stands in a file of its own, too, where it outlives damaged settings.
+/// An address is remembered, because a start without it would use the account and the old save of the game's own service. It is also kept
+/// in a file of its own, in case the settings get damaged.
 /// </remarks>
 public static class BackendAddress
 {
@@ -31,7 +31,7 @@ public static class BackendAddress
         }
     }
 
-    /// <summary>Tells one service from another.</summary>
+    /// <summary>A name that is different for each service.</summary>
     public static string Name => Server?.AbsoluteUri ?? None;
 
     public static ILine Open() => Server is { } address ? new WebLine(address) : new EmbeddedLine();

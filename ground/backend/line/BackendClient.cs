@@ -7,7 +7,10 @@ using System.Threading;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Sends requests to the service and hands its answers to the main thread: in a later frame, or where none runs, when somebody takes them.</summary>
+/// <summary>
+/// Sends requests to the service and passes its answers to the main thread in a later frame. When no frames run, <see cref="Finish"/> and
+/// <see cref="TakeLast"/> take them.
+/// </summary>
 public static class BackendClient
 {
     private const string Login = "login";
@@ -15,23 +18,23 @@ public static class BackendClient
     private static ILine? line;
     private static string? session;
 
-    /// <summary>Stands for this run of the game: what an earlier one asked for in the same process answers nobody.</summary>
+    /// <summary>Identifies this run of the game. Answers to an earlier run in the same process are dropped.</summary>
     private static object run = new();
 
-    /// <summary>The request that left last and has not been waited for, and what takes its answer.</summary>
+    /// <summary>The last request that was sent, and the action that takes its answer; null if <see cref="TakeLast"/> has taken it.</summary>
     private static (Task Exchange, Action Take)? latest;
 
     /// <summary>The service does not know the session any more: it ended, or the service was set up anew.</summary>
     public static event Action? SessionEnded;
 
-    /// <summary>The way to the service, chosen at the first request; a test puts its own here.</summary>
+    /// <summary>The connection to the service, chosen at the first request. Tests set their own.</summary>
     public static ILine Line
     {
         get => line ??= BackendAddress.Open();
         set => line = value;
     }
 
-    /// <summary>Sends a request. Each login replaces the session in whose name the later ones go.</summary>
+    /// <summary>Sends a request. After a login, later requests use the session of that login.</summary>
     public static void Send(string request, IReadOnlyDictionary<string, object?>? body, Action<JsonElement>? onAnswer, Action<BackendError>? onError)
     {
         object mine = run;
@@ -51,7 +54,10 @@ public static class BackendClient
         }
     }
 
-    /// <summary>The text of a document that tunes the game from outside. For any thread; fails if it can't be had.</summary>
+    /// <summary>
+    /// Loads the text of a document with which the studio tunes the game. Can be called on any thread; throws if the document can't be
+    /// loaded.
+    /// </summary>
     public static async Task<string> Document(string name)
     {
         Answer answer = await Exchange("document", null, JsonValues.ToUtf8(new Dictionary<string, object?> { ["name"] = name })).ConfigureAwait(false);
@@ -60,7 +66,10 @@ public static class BackendClient
             : throw new IOException($"{answer.Error.Name}: {answer.Error.Message}");
     }
 
-    /// <summary>Waits for the last request and takes its answer, and the same with what that leads to: for the end of the game, when no frame follows.</summary>
+    /// <summary>
+    /// Waits for the last request and takes its answer, then does the same for requests that the answer leads to. For the end of the game,
+    /// when no more frames run.
+    /// </summary>
     public static void Finish(TimeSpan patience)
     {
         using var limit = new CancellationTokenSource(patience);
@@ -78,7 +87,7 @@ public static class BackendClient
         }
     }
 
-    /// <summary>Takes the answer to the last request, if it is there, where no frame does.</summary>
+    /// <summary>Takes the answer to the last request if it has arrived. For times when no frames run.</summary>
     public static void TakeLast()
     {
         if (latest is not { Exchange.IsCompleted: true } last)
@@ -90,7 +99,7 @@ public static class BackendClient
         }
         catch (Exception e)
         {
-            Log.Error("An answer that came while no frame ran", e);
+            Log.Error("An answer that was taken outside a frame could not be handled", e);
         }
     }
 
@@ -104,7 +113,7 @@ public static class BackendClient
             return;
         }
         onError?.Invoke(answer.Error);
-        // Those who asked in the name of an older session have been overtaken by a login.
+        // Report this only if the request used the current session: after a new login, requests with the old one fail, too.
         if (answer.Error.Code == BackendError.NotSignedIn && request != Login && sender == session)
             SessionEnded?.Invoke();
     }
@@ -114,7 +123,7 @@ public static class BackendClient
         try
         {
             byte[] bytes = await Line.Answer(request, sender, body).ConfigureAwait(false);
-            // Its memory is its own: the element outlives this call.
+            // The document is disposed at the end of this method, so the answer gets a clone of its data.
             using JsonDocument json = JsonDocument.Parse(bytes);
             if (json.RootElement.TryGetProperty("error", out JsonElement error))
                 return new Answer(default, new BackendError(error.GetProperty("code").GetInt32(), error.GetProperty("name").GetString() ?? "", error.GetProperty("message").GetString() ?? ""));
@@ -126,8 +135,8 @@ public static class BackendClient
         }
         catch (Exception e)
         {
-            // Whatever is wrong with the service, whoever asked gets an answer.
-            Log.Warn($"The service's answer to '{request}' is of no use: {e.Message}");
+            // Whatever is wrong with the service, the caller must get an answer.
+            Log.Warn($"The service's answer to '{request}' can't be used: {e.Message}");
             return new Answer(default, new BackendError(BackendError.NoAnswer, "NoAnswer", "unreadable"));
         }
     }

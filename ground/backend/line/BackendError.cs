@@ -1,6 +1,6 @@
 /// <summary>Why the service refused a request, or that it can't be reached.</summary>
 /// <param name="Code">A number of the service, or <see cref="NoAnswer"/>.</param>
-/// <param name="Name">The word for the number.</param>
+/// <param name="Name">The name of the code.</param>
 /// <param name="Message">For the log.</param>
 public sealed record BackendError(int Code, string Name, string Message)
 {

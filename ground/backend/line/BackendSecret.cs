@@ -19,13 +19,13 @@ public static class BackendSecret
         internal set => BackendSecret.value = value;
     }
 
-    /// <summary>The environment's; empty if there is none.</summary>
+    /// <summary>The secret from the environment variable; empty if there is none.</summary>
     private static string Given => Environment.GetEnvironmentVariable(Name) ?? "";
 
     /// <summary>Each server has a secret of its own.</summary>
     private static string Key => $"{Name} {BackendAddress.Name}";
 
-    /// <summary>The server has checked a signature that was made with it, and found it good.</summary>
+    /// <summary>Called once the server has accepted a signature that was made with the secret. Only then does it replace an older secret.</summary>
     internal static void KeepAccepted()
     {
         if (Given == value)
@@ -33,8 +33,9 @@ public static class BackendSecret
     }
 
     /// <summary>
-    /// The environment's comes first, and is kept for its server, as the address is. One that was kept before gives way only once the
-    /// server has accepted the new one, which may be mistyped. What was kept comes last: a release with a new one locks nobody out.
+    /// The secret from the environment variable comes first. It is saved for its server, so that later starts don't need the variable. It
+    /// replaces an older saved secret only once the server has accepted it, because it may be mistyped. Without the variable, the secret that
+    /// was built into the game comes before the saved one, which is out of date after a release with a new secret.
     /// </summary>
     private static string ReadShared()
     {

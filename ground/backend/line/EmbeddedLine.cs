@@ -5,10 +5,11 @@ using System.Threading.Tasks;
 using Backend;
 using Engine;
 
-/// <summary>The service inside the game, for its one player: a newcomer is online with no set-up.</summary>
+/// <summary>The service inside the game, for its one player. So new players are online without any set-up.</summary>
 /// <remarks>
-/// It works on a thread of its own that steps back for the game; the first request starts both. A run stepped by hand asks it
-/// directly and keeps nothing, so that it is the same every time. Nor does a game whose folder is closed: it is whole for a day.
+/// It runs on a thread of its own with low priority. The first request starts the thread and the service. While time is stepped by hand, the
+/// service is called directly and stores nothing, so that each run is the same. If the data folder is closed, the service works but stores
+/// nothing, either.
 /// </remarks>
 public sealed class EmbeddedLine : ILine
 {
@@ -41,7 +42,7 @@ public sealed class EmbeddedLine : ILine
         {
             try
             {
-                // Nothing in it waits for anybody else.
+                // Blocking is safe here: the service inside the game waits for no other thread.
                 answer.SetResult(service.Value.Answer(request, session, body).GetAwaiter().GetResult());
             }
             catch (Exception e)
@@ -63,7 +64,7 @@ public sealed class EmbeddedLine : ILine
         Log = static line => Log.Info("[Service] " + line),
     });
 
-    /// <summary>The one clock of the game, for the service.</summary>
+    /// <summary>Gives the game's clock to the service.</summary>
     private sealed class GameClock : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => new(DateTime.SpecifyKind(Clock.UtcNow, DateTimeKind.Utc));

@@ -7,10 +7,11 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Quorvi.Cryptography;
 
-/// <summary>Writes the values of a request as JSON without reflection: texts, numbers, truths, lists and maps of them.</summary>
+/// <summary>Writes the values of a request as JSON without reflection: texts, numbers, booleans, lists and maps of them.</summary>
 public static class JsonValues
 {
-    // A quote inside a text takes two characters instead of six: saved states are full of them, and calls have a greatest length.
+    // With this encoder, a quote inside a text takes two characters instead of six. Saved states are full of quotes, and the length of a
+    // call is limited.
     private static readonly JsonWriterOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static byte[] ToUtf8(object? value)

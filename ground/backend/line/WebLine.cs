@@ -4,17 +4,17 @@ using System.Threading;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>A service that runs elsewhere, for many players.</summary>
+/// <summary>The connection to a service that runs elsewhere, for many players.</summary>
 public sealed class WebLine(Uri address) : ILine
 {
     private const int MaxAnswer = 4 * 1024 * 1024;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
-    /// <summary>What is sent holds the keys to the player's account: it goes enciphered, unless it doesn't leave this machine.</summary>
+    /// <summary>Requests contain the keys to the player's account. So they are only sent encrypted, or to this machine.</summary>
     public static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
 
-    /// <summary>A run stepped by hand stands still until the answer is there: it has no other way to wait.</summary>
+    /// <summary>While time is stepped by hand, this blocks until the answer has arrived, because frames don't wait for it then.</summary>
     public Task<byte[]> Answer(string request, string? session, ReadOnlyMemory<byte> body)
     {
         if (!Clock.IsByHand)

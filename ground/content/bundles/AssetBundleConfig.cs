@@ -9,7 +9,7 @@ namespace Quorvi.AssetBundles;
 /// <summary>All known bundles by id, in the order in which they were added.</summary>
 public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string, AssetBundleInfo>>
 {
-    /// <summary>Where bundles are that have no address of their own.</summary>
+    /// <summary>The address of the folder with all bundles that have no address of their own.</summary>
     public string mainUrl = "";
 
     public readonly OrderedDictionary<string, AssetBundleInfo> bundleInfos = [];
@@ -88,7 +88,7 @@ public sealed partial class AssetBundleConfig : IEnumerable<KeyValuePair<string,
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>The stored form.</summary>
+    /// <summary>The form in which the configuration is written as JSON.</summary>
     internal sealed class Document
     {
         public string? mainUrl = "";

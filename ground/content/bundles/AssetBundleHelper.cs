@@ -4,14 +4,14 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>Copies of templates in the scene, and texts of lists for debugging.</summary>
+/// <summary>Puts copies of templates into the scene, and writes lists as texts for debugging.</summary>
 public static class AssetBundleHelper
 {
     public static string ToPrintableString<T>(IReadOnlyList<T>? list, bool vertical = false) => Print(list, '[', ']', vertical);
 
     public static string ToPrintableString<T>(T[]? array, bool vertical = false) => Print(array, '{', '}', vertical);
 
-    /// <summary>Puts a copy under an anchor, if there is one, at a place in its space.</summary>
+    /// <summary>Makes a copy of a template. If there is an anchor, the copy becomes its child, and the position is relative to it.</summary>
     public static SceneObject? SpawnLocal(ObjectTemplate? template, Transform? anchor, Vector3 pos)
     {
         if (template?.Create() is not { } copy)
@@ -40,7 +40,7 @@ public static class AssetBundleHelper
     public static T? Spawn<T>(string path, Vector3 pos)
         where T : Component => Spawn(path, pos)?.Get<T>();
 
-    /// <summary>At the place of another object, turned as it is.</summary>
+    /// <summary>Puts a copy at the place of another object, with the same rotation.</summary>
     public static T? Spawn<T>(ObjectTemplate? template, Transform spawnPoint)
         where T : Component
     {

@@ -9,22 +9,22 @@ public sealed class AssetBundleInfo
 {
     public string id = "";
 
-    /// <summary>With the address it names one entry of the download cache.</summary>
+    /// <summary>Together with the address, this is the key of an entry in the download cache.</summary>
     public int version;
 
-    /// <summary>Empty: the main address of the configuration and the id.</summary>
+    /// <summary>If this is empty, the address is the main one of the configuration followed by the id.</summary>
     public string url = "";
 
     public int sizeInKB;
     public uint crc;
 
-    /// <summary>They group bundles that are needed together.</summary>
+    /// <summary>Bundles that are needed together have a tag in common.</summary>
     public List<string?>? tags = [];
 
     /// <summary>The ids of the bundles that this one needs.</summary>
     public List<string>? deps;
 
-    /// <summary>It came with the game.</summary>
+    /// <summary>Whether the bundle comes with the game.</summary>
     public bool isLocal;
 
     [JsonIgnore]
@@ -48,7 +48,7 @@ public sealed class AssetBundleInfo
     [JsonIgnore]
     public Routine? loadCoroutine;
 
-    /// <summary>The routine that really loads it.</summary>
+    /// <summary>The routine that really loads the bundle.</summary>
     [JsonIgnore]
     internal Routine? loader;
 
@@ -68,7 +68,10 @@ public sealed class AssetBundleInfo
     [JsonIgnore]
     public float KBDownloaded => loadOp == null ? bytesDownloaded : bytesDownloaded = loadOp.Progress * sizeInKB;
 
-    /// <summary>Takes over where a newer record finds the bundle. Tags and dependencies stay, and no version ever falls.</summary>
+    /// <summary>
+    /// Takes over the version, address, size and <see cref="isLocal"/> from another record, unless that record is older. Tags and
+    /// dependencies stay.
+    /// </summary>
     public void MergeWith(AssetBundleInfo other)
     {
         if (other.version < version)
@@ -85,7 +88,7 @@ public sealed class AssetBundleInfo
     {
         if (loadOp != null)
         {
-            // How far it came stays on show.
+            // The progress is still shown, so keep it.
             downloadProgress = DownloadProgress;
             bytesDownloaded = KBDownloaded;
             loadOp.Abort();

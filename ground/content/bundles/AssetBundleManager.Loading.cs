@@ -5,30 +5,35 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>Loads, cancels and unloads.</summary>
+/// <summary>Loads and unloads bundles, and cancels loads.</summary>
 public static partial class AssetBundleManager
 {
-    /// <summary>Seconds without any progress after which a download counts as stuck, counted in fixed steps, one a frame.</summary>
+    /// <summary>
+    /// Seconds without any progress after which a download counts as stuck. Each frame counts as one fixed step, however long it takes.
+    /// </summary>
     private const float HangTimeLimit = 5f;
 
     private const string LocalBundles = "AssetBundles/LocalBundles/";
 
     private static AssetBundleInfo? currentlyDownloadedItem;
 
-    /// <summary>A load begins; not told again for those who only join it.</summary>
+    /// <summary>A load begins. Not raised for callers that only join a load under way.</summary>
     public static event Action<AssetBundleInfo>? BundleDownloadRequestedEvent;
 
     public static event Action<string>? BundleUnloadedEvent;
 
     public static event Action? CacheClearedEvent;
 
-    /// <summary>A download has been standing still for a while. It goes on: whoever hears this decides.</summary>
+    /// <summary>A download has made no progress for a while. It goes on, unless a listener cancels it.</summary>
     public static event Action<string>? DownloadHangedEvent;
 
     /// <summary>Progress of the load that was begun last.</summary>
     public static float CurrentItemProgress => currentlyDownloadedItem?.DownloadProgress ?? 0f;
 
-    /// <summary>Begins to load a bundle, or joins the load under way. Null if it is unknown or already there: then no call comes.</summary>
+    /// <summary>
+    /// Begins to load a bundle, or joins the load under way. Returns null if the bundle is unknown or already loaded; then it doesn't call
+    /// back.
+    /// </summary>
     public static Routine? LoadAssetBundle(string id, Action? onComplete = null)
     {
         if (GetBundleInfo(id) is not { assetBundle: null } info)
@@ -84,7 +89,7 @@ public static partial class AssetBundleManager
             Unload(info, allObjects);
     }
 
-    /// <summary>With all objects, what was made from the bundle goes, too.</summary>
+    /// <summary>With <c>allObjects</c>, the objects that were made from the bundle are destroyed, too.</summary>
     public static void Unload(AssetBundleInfo info, bool allObjects)
     {
         if (info.assetBundle == null)
@@ -136,7 +141,7 @@ public static partial class AssetBundleManager
 
     private static (AssetBundle? Bundle, string? Error) LoadLocal(string id)
     {
-        // Ids come from downloaded documents, too: none may lead to another folder.
+        // Ids also come from downloaded documents. None may lead to another folder.
         string asset = LocalBundles + id + ".zip";
         if (!DataFolder.IsPlainName(id) || !Assets.Exists(asset))
             return (null, "No local bundle");

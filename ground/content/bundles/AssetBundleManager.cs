@@ -16,7 +16,7 @@ public static partial class AssetBundleManager
     /// <summary>Where a newer configuration can be fetched; empty for none.</summary>
     public static string ConfigURL { get; set; } = "";
 
-    /// <summary>For callers that tell a trial from the real thing.</summary>
+    /// <summary>Set by the example in the developers' tools. Nothing reads it yet.</summary>
     public static bool DebugUseLocalConfig { get; set; }
 
     /// <summary>The built-in configuration, brought up to date by the saved one.</summary>
@@ -43,7 +43,7 @@ public static partial class AssetBundleManager
     public static void LoadSavedConfig()
     {
         string saved = Settings.GetString(ConfigPrefsKey);
-        // Merged with itself the built-in one knows its tags; in the place of a damaged text it serves the next start, too.
+        // Merging the built-in configuration with itself fills its list of tags. If the saved text was damaged, this also replaces it.
         if (saved.Length == 0 || !Merge(saved))
             SaveNewConfig(Config.ToJson());
     }
@@ -60,7 +60,10 @@ public static partial class AssetBundleManager
         // The built-in configuration is a file of the project: it is edited there.
     }
 
-    /// <summary>A routine for the caller to run; <see cref="IsConfigFileOK"/> tells afterwards whether the server answered.</summary>
+    /// <summary>
+    /// Downloads a newer configuration. The caller has to run this routine. Afterwards, <see cref="IsConfigFileOK"/> tells whether the
+    /// server answered.
+    /// </summary>
     public static IEnumerator<Wait> DownloadConfigFile()
     {
         if (ConfigURL.Length == 0)
@@ -81,7 +84,10 @@ public static partial class AssetBundleManager
 
     public static AssetBundleInfo? GetBundleInfo(string id) => Config.bundleInfos.GetValueOrDefault(id);
 
-    /// <summary>The loaded bundle; null while it or, unless they are ignored, a bundle that it needs is not loaded.</summary>
+    /// <summary>
+    /// Returns a bundle; null while it isn't loaded. If <paramref name="ignoreDependencies"/> is false, also null while a bundle that it
+    /// needs isn't loaded.
+    /// </summary>
     public static AssetBundle? GetAssetBundle(string id, bool ignoreDependencies = false)
     {
         if (GetBundleInfo(id) is not { } info || (!ignoreDependencies && !AreAllDependenciesLoaded(info)))
@@ -96,7 +102,10 @@ public static partial class AssetBundleManager
 
     public static List<string> GetBundleIdsByTag(string tag) => Config.bundlesByTag.GetValueOrDefault(tag) ?? [];
 
-    /// <summary>The bundle and those that it needs; recursive, in an order in which they can be loaded.</summary>
+    /// <summary>
+    /// Returns the bundle's id and those of the bundles that it needs. If <paramref name="recursive"/> is true, the list also contains the
+    /// bundles that those need, in an order in which all can be loaded.
+    /// </summary>
     public static List<string>? GetDependenciesFor(string id, bool recursive)
     {
         if (GetBundleInfo(id) is not { } info)
@@ -142,7 +151,7 @@ public static partial class AssetBundleManager
         }
     }
 
-    /// <summary>Bundles that need each other would go round for ever: each is entered once.</summary>
+    /// <summary>Visits each bundle only once: bundles that need each other would otherwise cause an endless loop.</summary>
     private static void AddWithDependencies(string id, List<string> list, HashSet<string> entered)
     {
         if (GetBundleInfo(id) is not { } info || !entered.Add(id))

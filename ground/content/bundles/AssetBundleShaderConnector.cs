@@ -3,10 +3,10 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>A part whose surface is one of the engine's own, by name.</summary>
+/// <summary>A part, and the name of the engine's material that it gets.</summary>
 public readonly record struct MaterialShaderPair(MeshRenderer renderer, string shaderName);
 
-/// <summary>Gives things out of a bundle the engine's own surfaces: a bundle can only name them.</summary>
+/// <summary>Gives objects from a bundle the engine's own materials. The bundle contains only the names of the materials.</summary>
 public sealed class AssetBundleShaderConnector : Component
 {
     private static readonly Material[] known = [Material.World, Material.Showcase, Material.Glass, Material.Additive];

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>A model as a bundle holds it: coloured boxes with soft edges, and the name of the engine's surface for them.</summary>
+/// <summary>A model as a bundle holds it: coloured boxes with soft edges, and the name of the engine's material for them.</summary>
 public sealed partial record BoxModel(BoxModel.Part[] parts, string shader = "")
 {
     private Mesh? mesh;

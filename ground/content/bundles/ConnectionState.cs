@@ -26,7 +26,7 @@ public sealed class ConnectionState : Component
         FakeAvailableCarrier = 3,
     }
 
-    /// <summary>Whether a mobile network is the only way out; a test puts its own answer here.</summary>
+    /// <summary>Whether the device is only connected through a mobile network. Tests set their own answer.</summary>
     public static Func<bool> AskCarrier { get; set; } = HasOnlyMobile;
 
     public static NetworkReachability Reachability =>
@@ -40,7 +40,7 @@ public sealed class ConnectionState : Component
 
     public static void EnsureCreated()
     {
-        // Its questions need no object.
+        // Nothing to create: this class only has static members.
     }
 
     private static bool HasOnlyMobile()

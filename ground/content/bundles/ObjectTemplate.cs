@@ -16,13 +16,16 @@ public sealed class ObjectTemplate(Func<SceneObject> build)
 
     public Vector3 LocalScale { get; set; } = Vector3.One;
 
-    /// <summary>Tells how an object that comes with the game is built.</summary>
+    /// <summary>Registers how an object that comes with the game is built.</summary>
     public static void Register(string path, Func<SceneObject> build) => builtIn[path] = build;
 
-    /// <summary>One of those that come with the game; null if there is none of that path.</summary>
+    /// <summary>Returns a template that comes with the game; null if there is none with this path.</summary>
     public static ObjectTemplate? Load(string path) => builtIn.TryGetValue(path, out Func<SceneObject>? build) ? new ObjectTemplate(build) : null;
 
-    /// <summary>One out of a bundle; null if it has none of that name. Its copies go when the bundle is unloaded with all objects.</summary>
+    /// <summary>
+    /// Returns a template from a bundle; null if there is none with this name. Its copies are destroyed when the bundle is unloaded with
+    /// all objects.
+    /// </summary>
     public static ObjectTemplate? Load(AssetBundle bundle, string name)
     {
         if (bundle.Text(name) is not { } text)

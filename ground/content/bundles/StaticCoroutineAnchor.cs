@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.AssetBundles;
 
-/// <summary>Runs the library's routines, so that a load outlives the scene that began it.</summary>
+/// <summary>Runs the routines that load bundles, so that a load goes on when the scene that began it has ended.</summary>
 public sealed class StaticCoroutineAnchor : Component
 {
     private static StaticCoroutineAnchor? instance;
@@ -26,7 +26,7 @@ public sealed class StaticCoroutineAnchor : Component
 
     public static Routine? StartCoro(IEnumerator<Wait> coro) => Runner?.StartRoutine(coro);
 
-    /// <summary>Calls back once the routine has ended. The handle stops both: then no call comes.</summary>
+    /// <summary>Calls back once the routine has ended. Stopping the returned routine stops the inner one, too, and there is no callback.</summary>
     public static Routine? StartCoroWithCallback(IEnumerator<Wait> coro, Action? onComplete) =>
         Runner is { } runner ? runner.StartRoutine(RoutineWithCallback.Run(runner, coro, onComplete, stopTogether: true)) : null;
 

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Quorvi.Localization;
 
-/// <summary>What the font labels of all kinds share: the text they drive, and when they bring it up to date.</summary>
+/// <summary>What the font labels of all kinds share: the label whose font they set, and the moments at which they set it.</summary>
 public abstract class FontLabelBase : Component, IFontLabel
 {
     private Label? display;
 
-    /// <summary>The text that is driven; when nobody sets it, that of the same object.</summary>
+    /// <summary>The label that shows the text. Unless another one is set, it is that of the same object.</summary>
     public Label? Display
     {
         get => display ??= Object.Get<Label>();
@@ -20,12 +20,12 @@ public abstract class FontLabelBase : Component, IFontLabel
 
     protected abstract void RefreshFont();
 
-    /// <summary>A label that comes up within a frame is drawn in that frame, before its start step.</summary>
+    /// <summary>Refreshes at once, because a label that is created within a frame is drawn in that frame, before <see cref="OnStart"/>.</summary>
     protected override void OnCreated() => Refresh();
 
     protected override void OnStart() => Refresh();
 
-    /// <summary>The rule of the plain labels: the current language's font, or the built-in one.</summary>
+    /// <summary>Sets the font of plain labels: that of the current language, or the built-in one.</summary>
     protected void UsePlainFont()
     {
         if (Display is { } label && label.Font != LocalizationManager.CurrentFont)

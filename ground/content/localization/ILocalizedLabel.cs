@@ -18,7 +18,7 @@ public static class LocalizedLabelOperations
         /// <summary>The text as it is shown now.</summary>
         public string text => label.Display?.Text ?? "";
 
-        /// <summary>Shows the text again, first ending a literal one if asked to.</summary>
+        /// <summary>Shows the text again. If <paramref name="clearExplicit"/> is true, the text with the label's id replaces a literal one.</summary>
         public void Refresh(bool clearExplicit)
         {
             if (clearExplicit)
@@ -41,7 +41,7 @@ public static class LocalizedLabelOperations
 
         public void RefreshParams(params string[] locParams) => label.Refresh(label.Content.LocalizationId, locParams);
 
-        /// <summary>Shows a literal text and looks nothing up until another operation ends that.</summary>
+        /// <summary>Shows a literal text. It stays until the label gets an id or arguments, or until <c>Refresh(clearExplicit: true)</c>.</summary>
         public void RefreshExplicit(string text)
         {
             label.Content.IsExplicitlySet = true;
@@ -54,7 +54,7 @@ public static class LocalizedLabelOperations
         public void MatchReferenceSizeToCurrent() => label.Content.MatchReferenceSize(label.Display);
     }
 
-    /// <summary>Lets a label show a text of the player's language; the way to put one on a screen.</summary>
+    /// <summary>Lets a label show a text in the player's language. Use it to put such a text on a screen.</summary>
     public static TMProLocalizedLabel Localize(this Label display, string id, params string[] locParams)
     {
         TMProLocalizedLabel label = display.Object.Get<TMProLocalizedLabel>() ?? display.Object.Add<TMProLocalizedLabel>();

@@ -14,13 +14,13 @@ public sealed class LabelContent
 
     public string[] LocalizationParams { get; set; } = [];
 
-    /// <summary>A literal text is shown, and look-ups wait.</summary>
+    /// <summary>True while a literal text is shown. The id isn't looked up then.</summary>
     public bool IsExplicitlySet { get; set; }
 
     /// <summary>The size factor of the last entry shown.</summary>
     public float CurrentSizeMod { get; private set; } = 1f;
 
-    /// <summary>The font size that a factor of 1 gives; taken from the label as it was built when nobody sets it.</summary>
+    /// <summary>The font size at a factor of 1. Unless it is set, it is taken from the label as it was built.</summary>
     public float? ReferenceSize { get; set; }
 
     internal void Show(Label? display)
@@ -34,7 +34,7 @@ public sealed class LabelContent
         }
         ReferenceSize ??= display.FontSize;
         CurrentSizeMod = entry.SizeMod;
-        // A label that fits its text by itself only starts from another size.
+        // A label with AutoSize chooses its font size itself. It only gets the factor for the size with which it begins.
         if (display.AutoSize)
             display.SizeMod = CurrentSizeMod;
         else

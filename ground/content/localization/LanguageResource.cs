@@ -6,7 +6,7 @@ using Engine;
 
 namespace Quorvi.Localization;
 
-/// <summary>The texts of one language and the fonts that draw them, as they stand in its table.</summary>
+/// <summary>The texts of one language and the names of their fonts, read from its table.</summary>
 public sealed class LanguageResource
 {
     private const string FontMark = "@font";
@@ -30,18 +30,18 @@ public sealed class LanguageResource
     /// <summary>Reads a table of the game; null when it is missing or holds no text.</summary>
     public static LanguageResource? Load(string folder, string name)
     {
-        // The files' names are in lower case: not every disk takes "En" for "en".
+        // The file names are in lower case, and some file systems distinguish "En" from "en".
         string path = $"{folder}/{name}.tsv".ToLowerInvariant();
         string? text = Assets.Exists(path) ? Assets.Text(path) : null;
-        // A table that stops within a line has lost texts.
+        // A table that doesn't end with a line break was cut off, and has lost texts.
         if (text?.EndsWith('\n') != true)
             text = SpareAssets.Find(path);
         return text != null && Parse(name, text) is { localizedStrings.Count: > 0 } table ? table : null;
     }
 
     /// <summary>
-    /// Reads the form that assets/languages/README.md describes: a line a text, cells divided by tabs.
-    /// A line that makes no sense is left out; the others stand.
+    /// Reads the form that assets/languages/README.md describes: one text in each line, with tabs between the cells. A line that can't be
+    /// read is left out.
     /// </summary>
     public static LanguageResource Parse(string name, string content)
     {
@@ -73,6 +73,6 @@ public sealed class LanguageResource
             FontName = cells[1];
     }
 
-    /// <summary>The font that a keeper shall hold for this language.</summary>
+    /// <summary>The font for one kind of labels, and the name of the font keeper that holds it.</summary>
     public sealed record CustomFontName(string KeeperName, string FontName);
 }

@@ -45,7 +45,9 @@ public static partial class LocalizationManager
         }
     }
 
-    /// <summary>One that ships with the game, else one of the player's system; most languages name none and keep the game's own.</summary>
+    /// <summary>
+    /// Loads a font that ships with the game, or else one of the player's system. Most languages name none and use the game's own font.
+    /// </summary>
     private static Font? LoadFont(LocalizationSettings from, string name)
     {
         if (name.Length == 0)

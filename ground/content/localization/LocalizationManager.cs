@@ -18,7 +18,7 @@ public static partial class LocalizationManager
     /// <summary>Shown for an id that the current language has no text for.</summary>
     public const string NoStringPlaceholder = "#ARGH";
 
-    /// <summary>Shown for a text whose places do not fit its arguments.</summary>
+    /// <summary>Shown for a text whose placeholders, such as {0}, don't fit its arguments.</summary>
     public const string InvalidFormatPlaceholder = "#FOARGH";
 
     private static readonly Dictionary<string, LocalizedText> localizedStrings = [];
@@ -31,7 +31,7 @@ public static partial class LocalizationManager
     private static bool forceEnglish = true;
     private static bool started;
 
-    /// <summary>What became of a request to load a language's table.</summary>
+    /// <summary>The result of loading a language's table.</summary>
     public enum LanguageLoadResult
     {
         None = 0,
@@ -49,10 +49,13 @@ public static partial class LocalizationManager
         }
     }
 
-    /// <summary>The id of the device's language, whether the game speaks it or not.</summary>
+    /// <summary>
+    /// The id of the device's language. The game may have no texts for it. A language that <see cref="LocalizationUtils"/> doesn't list
+    /// counts as English.
+    /// </summary>
     public static string SystemLangId => LocalizationUtils.GetSystemLanguageId(DefaultLangId);
 
-    /// <summary>The player's wish for English on a device that speaks another language.</summary>
+    /// <summary>Whether the player wants English, although the device speaks another language.</summary>
     public static bool ForceEnglish
     {
         get
@@ -78,7 +81,7 @@ public static partial class LocalizationManager
         return localizedStrings.ContainsKey(id);
     }
 
-    /// <summary>The entry of the current language, or of English if that is wanted and has one; never a mixture.</summary>
+    /// <summary>The entry of the current language. If English is forced, the English entry comes first.</summary>
     public static LocalizedText? Get(string id, bool forceEnglish = false)
     {
         Start();
@@ -93,7 +96,7 @@ public static partial class LocalizationManager
 
     public static string GetText(string id, bool forceEnglish) => Get(id, forceEnglish)?.Text ?? Missing(id);
 
-    /// <summary>The text with its places {0}, {1} ... filled.</summary>
+    /// <summary>The text, with the arguments in place of {0}, {1} ...</summary>
     public static string GetText(string id, params string[] args) => Get(id) is { } entry ? Format(entry, args) : Missing(id);
 
     /// <summary>Changes the language; one that the game does not speak becomes English.</summary>
@@ -152,14 +155,16 @@ public static partial class LocalizationManager
         return NoStringPlaceholder;
     }
 
-    /// <summary>A screen asks for its texts again and again.</summary>
+    /// <summary>Logs each fault only once, because screens ask for their texts again and again.</summary>
     private static void TellOnce(string fault)
     {
         if (toldFaults.Add(fault))
             Log.Error(fault);
     }
 
-    /// <summary>Once per process, at the first question: a fault in here must not come back with every text.</summary>
+    /// <summary>
+    /// Runs once per process, when the first text is needed. It isn't repeated after an error, or each text would cause that error again.
+    /// </summary>
     private static void Start()
     {
         if (started)

@@ -13,7 +13,10 @@ public sealed class LocalizationSettings
 
     private readonly List<string> allDefinedLanguages = [];
 
-    /// <summary>The languages that the game has texts for; a look-up never falls back, so one is listed only with its whole table.</summary>
+    /// <summary>
+    /// The languages that the game has texts for. A missing text isn't taken from another language, so only languages with a whole table
+    /// are listed.
+    /// </summary>
     public List<Language> Languages { get; set; } = [];
 
     /// <summary>Fonts for plain labels that a language may ask for, by their file in assets/fonts.</summary>
@@ -43,7 +46,7 @@ public sealed class LocalizationSettings
         }
     }
 
-    /// <summary>Reads the settings; null when they are missing or damaged.</summary>
+    /// <summary>Reads the settings. If their file is missing or damaged, reads its copy inside the program.</summary>
     public static LocalizationSettings? Load(string name)
     {
         string path = name.ToLowerInvariant() + ".json";
@@ -56,7 +59,7 @@ public sealed class LocalizationSettings
 
     public string? GetLanguageResourceName(string langId) => GetLanguage(langId)?.ResourceId;
 
-    /// <summary>The installed font that stands for a name, or one that any system may have; null where there is neither.</summary>
+    /// <summary>The installed font that matches a name, or else one that most systems have; null if neither is installed.</summary>
     public string? FindInstalledFont(string name, IReadOnlyList<string> installed)
     {
         OSFontLocator[] locators = Array.Find(OsFonts, f => f.Name == name)?.Locators ?? [];
@@ -77,7 +80,7 @@ public sealed class LocalizationSettings
     /// <summary>The file from which a keeper loads a font.</summary>
     public sealed record CustomFontLocator(string KeeperName, string FontName, string FontPath);
 
-    /// <summary>How to find a font among those of the system: the first place that has one wins.</summary>
+    /// <summary>How to find a font among those of the system: the first locator that matches one wins.</summary>
     public sealed record OSFontDefinition(string Name, OSFontLocator[] Locators);
 
     /// <summary>A font whose name holds all of these parts.</summary>

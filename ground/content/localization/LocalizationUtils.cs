@@ -4,12 +4,12 @@ using Engine;
 
 namespace Quorvi.Localization;
 
-/// <summary>What the localization asks of the device and of the scenes.</summary>
+/// <summary>Finds the device's language, and the labels in all scenes.</summary>
 public static class LocalizationUtils
 {
     private static Dictionary<string, string>? languageIds;
 
-    /// <summary>The device's language by the ids that the game uses; not all of them are those of the standard.</summary>
+    /// <summary>The game's id for each language of the system. Some differ from the standard, such as "dk" for "da".</summary>
     private static Dictionary<string, string> LanguageIds => languageIds ??= new Dictionary<string, string>
     {
         ["en"] = "en", ["pl"] = "pl", ["de"] = "de", ["da"] = "dk", ["es"] = "es", ["fr"] = "fr", ["hu"] = "hu",
@@ -24,7 +24,7 @@ public static class LocalizationUtils
 
     public static List<ILocalizedLabel> GetAllSceneLocalizedLabels() => World.All<ILocalizedLabel>();
 
-    /// <summary>Where an object stands, for log lines.</summary>
+    /// <summary>The names of an object, its parents and its scene, for log lines.</summary>
     public static string GetPath(SceneObject? current)
     {
         if (current == null)

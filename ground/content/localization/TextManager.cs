@@ -7,7 +7,7 @@ public class TextManager : Component
 {
     public TMProLocalizedLabel? localize;
 
-    /// <summary>The rich text that is driven; when nobody sets it, that of the same object.</summary>
+    /// <summary>The label that shows the text. Unless another one is set, it is that of the same object.</summary>
     public Label? text;
 
     public void SetText(string text)
@@ -16,7 +16,7 @@ public class TextManager : Component
             localize!.RefreshExplicit(text);
     }
 
-    /// <summary>The pattern's place {0} becomes the icon with this index.</summary>
+    /// <summary>Shows a text in which the icon with this index replaces {0}.</summary>
     public void SetText(string text, int index)
     {
         if (Find())

@@ -7,8 +7,8 @@ public static class TimeText
 {
     private const double SecondsOfDay = 86400.0;
 
-    /// <param name="seconds">How long it is.</param>
-    /// <param name="isRough">The largest unit alone, where there is little room.</param>
+    /// <param name="seconds">The duration.</param>
+    /// <param name="isRough">True for the largest unit alone, where there is little room.</param>
     public static string Of(double seconds, bool isRough = false)
     {
         TimeSpan time = TimeSpan.FromSeconds(Math.Max(seconds, 0.0));
@@ -21,7 +21,7 @@ public static class TimeText
         };
     }
 
-    /// <summary>Down to the seconds, for a time that is watched: 36s, 1d 3h 0m 5s.</summary>
+    /// <summary>All units down to the seconds, for a time that the player watches running: 36s, 1d 3h 0m 5s.</summary>
     public static string Whole(TimeSpan time)
     {
         string text = Unit("time_seconds", time.Seconds);
@@ -39,7 +39,7 @@ public static class TimeText
         return string.Create(CultureInfo.InvariantCulture, $"{all / 3600:00}:{all / 60 % 60:00}:{all % 60:00}");
     }
 
-    /// <summary>The same with days before it: 2d 04:12:30.</summary>
+    /// <summary>Like <see cref="Clock"/>, but with the days before it: 2d 04:12:30.</summary>
     public static string DaysAndClock(double seconds)
     {
         int days = (int)(seconds / SecondsOfDay);

@@ -3,15 +3,15 @@ using System.Globalization;
 
 /// <summary>An amount of any size: every currency, price, reward and gear score.</summary>
 /// <remarks>
-/// Order is decided on two decimals, since the player never sees a third: a price of 10 is paid with 10.004, and what is left counts as nothing.
-/// Two amounts are equal only when they are exactly the same.
+/// Which of two amounts is larger is decided on two decimals, because the player never sees a third: 10 is enough for a price of 10.004. But
+/// two amounts are equal only when they are exactly the same.
 /// </remarks>
 public readonly struct BigNumber : IEquatable<BigNumber>
 {
     private const double Epsilon = 1e-7;
     private const double Acurracy = 100.0;
 
-    /// <summary>The largest exponent that a suffix can show; beyond it stands the exponent itself.</summary>
+    /// <summary>The largest exponent that a suffix can show. Larger amounts are shown with the exponent itself.</summary>
     private const int LastSuffixed = 92;
 
     private static readonly string[] suffix = MakeSuffixes();
@@ -21,7 +21,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     private readonly double val;
 
-    /// <summary>What stands behind an amount, by its thousand step; none for the first.</summary>
+    /// <summary>The suffixes of amounts, one for each factor of a thousand. The first one is empty.</summary>
     internal static ReadOnlySpan<string> Suffixes => suffix;
 
     public BigNumber(BigNumber number) => val = number.val;
@@ -34,7 +34,7 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     public BigNumber(int d) => val = d;
 
-    /// <summary>False for what a division by zero or an overflow leaves behind.</summary>
+    /// <summary>False after a division by zero or an overflow.</summary>
     public bool IsFinite => double.IsFinite(val);
 
     public static implicit operator BigNumber(int value) => new(value);
@@ -92,7 +92,10 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     public static bool operator <=(int left, BigNumber right) => left <= Floor(right.val);
 
-    /// <summary>Whether an amount is at most a number. Nobody would read it so, which is why BannedSymbols.txt keeps it out of the code.</summary>
+    /// <summary>
+    /// Whether the left value is at most the right one, after the double was cut down to a whole number. That isn't what one expects of ==,
+    /// so BannedSymbols.txt forbids its use.
+    /// </summary>
     public static bool operator ==(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) < Epsilon;
 
     public static bool operator !=(BigNumber left, double right) => Floor(left.val) - Math.Floor(right) >= Epsilon;
@@ -166,7 +169,10 @@ public readonly struct BigNumber : IEquatable<BigNumber>
 
     private static double Floor(double value) => Math.Floor(value * Acurracy) / Acurracy;
 
-    /// <summary>Whether two decimals could make a difference to the order: seldom, and cutting takes two divisions.</summary>
+    /// <summary>
+    /// Whether two amounts are so close that cutting them to two decimals could change their order. That is rare, and the cutting takes two
+    /// divisions.
+    /// </summary>
     private static bool AreClose(double left, double right) =>
         Math.Abs(left - right) <= (Math.Abs(right * Acurracy) * 1e-16) + 0.02;
 

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>The decimal exponent of a number, as repeated divisions by ten find it, in one look at a table.</summary>
+/// <summary>Looks up the decimal exponent of a number in a table. The result is the same as that of repeated divisions by ten.</summary>
 /// <remarks>
 /// Rounding in those divisions lets some powers of ten end one step early (1e72 has exponent 71), and the texts that players
 /// know depend on it. So the table holds, for each exponent, the smallest number that reaches it.

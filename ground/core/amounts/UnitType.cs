@@ -1,4 +1,4 @@
-/// <summary>The kind of an amount.</summary>
+/// <summary>What an amount counts: one of the currencies, the gear score, or mythic cards.</summary>
 public enum UnitType
 {
     Soft = 0,

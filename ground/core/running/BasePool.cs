@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Keeps scene objects of one kind for use again; what it hands out is switched off.</summary>
+/// <summary>Keeps scene objects of one kind so that they can be used again. The objects that it gives out are switched off.</summary>
 public abstract class BasePool<T> : Component
     where T : Component
 {
@@ -20,7 +20,7 @@ public abstract class BasePool<T> : Component
             AddNewObject(true);
     }
 
-    /// <summary>Makes one more object, draws it once out of sight so that its first appearance costs nothing, and keeps it.</summary>
+    /// <summary>Makes one more object, prepares its meshes so that no frame stalls when it first appears, and adds it to the pool.</summary>
     public virtual T AddNewObject(bool cache)
     {
         T made = objectTemplate!.Create(spawnParent);
@@ -51,7 +51,7 @@ public abstract class BasePool<T> : Component
             int at = System.Math.Min(index, pooledObjects.Count - 1);
             T taken = pooledObjects[at];
             pooledObjects.RemoveAt(at);
-            // Somebody may have destroyed an object that lay in the pool: take the next.
+            // An object may have been destroyed while it was in the pool. Then take the next one.
             if (Life.Alive(taken))
                 return taken;
         }

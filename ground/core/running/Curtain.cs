@@ -1,14 +1,14 @@
 using System;
 
-/// <summary>What hides the race while it starts: the loader tells, and whoever needs that moment asks here.</summary>
+/// <summary>The picture that hides the race while it starts. The loader sets these values, and other code reads them here.</summary>
 public static class Curtain
 {
-    /// <summary>It lies before the race or is still fading: no time for windows and lessons.</summary>
+    /// <summary>True while the picture covers the race or is still fading. Windows and lessons have to wait.</summary>
     public static bool IsThere { get; set; }
 
-    /// <summary>Nobody sees the race yet: the moment to draw once what it will need later.</summary>
+    /// <summary>True while the race is completely hidden. Things that it will need later can be drawn once now.</summary>
     public static bool HidesRace { get; set; }
 
-    /// <summary>Called by the race when it is there.</summary>
+    /// <summary>The race calls this when it is ready to be seen.</summary>
     public static Action? Lift { get; set; }
 }

@@ -1,4 +1,4 @@
-/// <summary>For answers that are told once: whoever takes one leaves the place free, also for one that its listener asks for at once.</summary>
+/// <summary>For callbacks that run only once. The field is emptied before the callback runs, so that the callback may set a new one.</summary>
 public static class Once
 {
     public static T? Take<T>(ref T? answer)

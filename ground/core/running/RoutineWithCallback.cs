@@ -2,12 +2,12 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A routine followed by a call.</summary>
+/// <summary>Runs a routine, and then a callback.</summary>
 public static class RoutineWithCallback
 {
     /// <summary>
-    /// Starts a routine on an owner and calls back after it. Whoever stops the wrapper keeps the call from coming;
-    /// the inner routine ends with it only if <paramref name="stopTogether"/> is set.
+    /// Starts a routine on an owner and calls back after it. If this wrapper is stopped, it never calls back. The inner routine is stopped
+    /// with it only if <paramref name="stopTogether"/> is set.
     /// </summary>
     public static IEnumerator<Wait> Run(Component owner, IEnumerator<Wait> steps, Action? onComplete, bool stopTogether)
     {

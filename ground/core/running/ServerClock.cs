@@ -1,32 +1,37 @@
 using System;
 using Engine;
 
-/// <summary>The service's clock: whoever tells the time to the game puts it right.</summary>
+/// <summary>The current time by the service's clock. Until the service has told its time, this computer's clock is used.</summary>
 public static class ServerClock
 {
-    /// <summary>How far the local date can fall back while one travels, with much to spare.</summary>
+    /// <summary>The local date can jump back when the player travels to another time zone. This is much more than it can ever jump.</summary>
     private static readonly TimeSpan longestFlight = TimeSpan.FromDays(3);
 
-    /// <summary>How far the service's clock is before this computer's; null until it has told the time.</summary>
+    /// <summary>How far the service's clock is ahead of this computer's; null until the service has told its time.</summary>
     public static TimeSpan? Ahead { get; set; }
 
-    /// <summary>This moment, by universal time: whatever runs, ends or is saved counts by it, and so no flight and no summer time shifts it.</summary>
+    /// <summary>
+    /// The current time in UTC. Use it for every countdown and every saved time, so that neither travelling nor summer time shifts them.
+    /// </summary>
     public static DateTime Now => Clock.UtcNow + (Ahead ?? TimeSpan.Zero);
 
-    /// <summary>The player's own date and time, for what begins with a day.</summary>
+    /// <summary>The player's local date and time, for things that begin with a new day.</summary>
     public static DateTime Local => ToLocal(Now);
 
-    /// <summary>What the player's clock shows at some moment.</summary>
+    /// <summary>The local time for a time in UTC.</summary>
     public static DateTime ToLocal(DateTime moment) => Shift(moment, Clock.Zone);
 
-    /// <summary>The moment at which the player's clock shows this.</summary>
+    /// <summary>The time in UTC for a local time.</summary>
     public static DateTime FromLocal(DateTime local) => Shift(local, -Clock.Zone);
 
-    /// <summary>A saved date lies too far ahead to be true: it was noted while the clock was wrong, and nobody shall wait for it.</summary>
-    /// <param name="date">By <see cref="Now"/>, or by <see cref="Local"/>.</param>
-    /// <param name="wait">How far ahead of its time it was set.</param>
+    /// <summary>
+    /// Whether a saved date is too far in the future to be right. It was saved while the clock was wrong, and the player must not wait for
+    /// it.
+    /// </summary>
+    /// <param name="date">A saved time that came from <see cref="Now"/> or from <see cref="Local"/>.</param>
+    /// <param name="wait">How far in the future the date was meant to be when it was saved.</param>
     public static bool RanAhead(DateTime date, TimeSpan wait = default) => date > Now + longestFlight + wait;
 
-    /// <summary>No date leaves the calendar at either end.</summary>
+    /// <summary>Keeps the result within the range of DateTime.</summary>
     private static DateTime Shift(DateTime date, TimeSpan by) => new(Math.Clamp(date.Ticks + by.Ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks));
 }

@@ -28,7 +28,7 @@ public sealed class StaticCoroutineAnchor : Component
 
     public static Routine? StartCoro(IEnumerator<Wait> coro) => Runner?.StartRoutine(coro);
 
-    /// <summary>Calls back once the routine has ended. The handle stops the wrapper only: the routine runs on, and no call comes.</summary>
+    /// <summary>Calls back once the routine has ended. Stopping the returned routine only prevents the call: the inner routine runs on.</summary>
     public static Routine? StartCoroWithCallback(IEnumerator<Wait> coro, Action? onComplete) =>
         Runner is { } runner ? runner.StartRoutine(RoutineWithCallback.Run(runner, coro, onComplete, stopTogether: false)) : null;
 

@@ -1,17 +1,17 @@
 using Engine;
 
-/// <summary>The game's view of the clock, with a counter of the game time that has really passed.</summary>
+/// <summary>The engine's clock, and a counter of the game time that has passed since this object was created.</summary>
 [StepOrder(-400)]
 public sealed class Time : Component
 {
     private static Time? instance;
 
-    // A 32-bit sum runs slow after nine hours and stands still after six days.
+    // A double, because a float would count too slowly after nine hours and stop after six days.
     private double sinceStartup;
 
     public static Time Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<Time>();
 
-    /// <summary>Game seconds since this object came into being.</summary>
+    /// <summary>Game seconds since this object was created.</summary>
     public float timeSinceStartup => (float)sinceStartup;
 
     public static float deltaTime => Instance.Frame(Clock.DeltaTime);
@@ -60,6 +60,6 @@ public sealed class Time : Component
 
     protected override void OnStep() => sinceStartup += Clock.DeltaTime;
 
-    /// <summary>Passes a value of the clock on; that it goes through the instance is what makes the first reader create it.</summary>
+    /// <summary>Returns the value unchanged. It is an instance method so that the first read creates the instance.</summary>
     private float Frame(float value) => value;
 }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Seconds that a routine waits, also while game time stands still.</summary>
+/// <summary>Lets a routine wait for real seconds, which also pass while game time stands still.</summary>
 public readonly struct WaitForSeconds(float seconds)
 {
     private readonly float seconds = seconds;

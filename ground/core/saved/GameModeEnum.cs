@@ -1,12 +1,12 @@
 /// <summary>What the race is about right now.</summary>
 public enum GameModeEnum
 {
-    /// <summary>Not read from the save yet.</summary>
+    /// <summary>The mode hasn't been read from the save yet.</summary>
     Null = 0,
 
-    /// <summary>Through the stage to its boss.</summary>
+    /// <summary>The player races through the stage to its boss.</summary>
     Normal = 1,
 
-    /// <summary>Wave after wave of the last opponent beaten, until the player is ready for the boss.</summary>
+    /// <summary>A warm-up: the last beaten opponent comes again and again, until the player is ready for the boss.</summary>
     Farming = 2,
 }

@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Writes texts as JSON strings, escaping only what must be.</summary>
+/// <summary>Writes texts as JSON strings. Escapes only the characters that JSON doesn't allow in a string.</summary>
 internal static class JsonText
 {
     public static void Append(StringBuilder json, string text)

@@ -20,10 +20,10 @@ public static class PlayerDataController
     /// <summary>In whole minutes.</summary>
     public static readonly Saved<int> guildTimeAdded = new("GuildTimeAdded", 0);
 
-    /// <summary>The last purchase of this run, of whatever; the earliest date before the first.</summary>
+    /// <summary>Time of the last purchase of any kind since the game was started; the earliest date if there was none.</summary>
     public static DateTime purchaseTime;
 
-    /// <summary>The last purchase of an offer in this run.</summary>
+    /// <summary>Time of the last purchase of an offer since the game was started.</summary>
     public static DateTime starterPackPurchaseTime;
 
     private static readonly Saved<int> ascendsCount = new("AscendsCount", 0);
@@ -33,7 +33,7 @@ public static class PlayerDataController
     private static readonly Saved<int> gameMode = new("PlayerDataController.GameModeEnum", (int)GameModeEnum.Normal);
     private static readonly Saved<bool> notifications = new("NotificationsOnOff", true);
 
-    /// <summary>Ascends done. Setting it notes the time of the last one, too.</summary>
+    /// <summary>How often the player has ascended. Setting it also saves the present time as <see cref="AscendTime"/>.</summary>
     public static int AscendsCount
     {
         get => ascendsCount.Value;
@@ -54,7 +54,7 @@ public static class PlayerDataController
         set => nitroTimeCount.Value = value;
     }
 
-    /// <summary>Fixes the date of the first start, unless it is known.</summary>
+    /// <summary>Saves the present time as the date of the first start, unless that date is already saved.</summary>
     public static void SetStartTime() => startTime.Value ??= ServerClock.Now;
 
     public static DateTime GetStartTime()
@@ -63,7 +63,7 @@ public static class PlayerDataController
         return startTime.Value!.Value;
     }
 
-    /// <summary>Makes the player's first start lie further back, to try out what waits for that.</summary>
+    /// <summary>Moves the date of the player's first start back, to try out what depends on it.</summary>
     public static void SubtractStartTime(float timeInSec) => startTime.Value = GetStartTime().AddSeconds(-timeInSec);
 
     public static void SaveGameModeEnum(GameModeEnum mode) => gameMode.Value = (int)mode;

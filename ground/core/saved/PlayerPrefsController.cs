@@ -7,8 +7,8 @@ using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The saved state of the game: typed values by key, held in memory and written once a second.</summary>
 /// <remarks>
-/// A pass hands over one table every other frame, so that no frame feels it. On disk, however, all five come from one moment:
-/// an amount that was spent and the part that was bought with it stand in different tables.
+/// The tables that have changed are handed over to the settings one by one, every other frame, so that no frame takes longer. On disk,
+/// however, all five tables show the same moment, because an amount and the part that was bought with it are in different tables.
 /// </remarks>
 public sealed class PlayerPrefsController : Component
 {
@@ -20,8 +20,8 @@ public sealed class PlayerPrefsController : Component
     private static PlayerPrefsController? instance;
 
     /// <summary>
-    /// Another saved state took the place of this one: another account's, another device's, or none at all. Whoever keeps in memory
-    /// what it read forgets it now; a <see cref="Saved{T}"/> needs nobody to tell it.
+    /// Raised when another saved state has replaced this one: that of another account or device, or an empty one. Classes that keep saved
+    /// values in memory have to forget them now. A <see cref="Saved{T}"/> does so by itself.
     /// </summary>
     public static event Action? Replaced;
 
@@ -31,16 +31,16 @@ public sealed class PlayerPrefsController : Component
     /// <summary>The name of the int table.</summary>
     public static string IntKey => tables.Ints.Name;
 
-    /// <summary>The name of the table of texts, in which amounts stand, too.</summary>
+    /// <summary>The name of the table of texts. It also has the amounts.</summary>
     public static string TextKey => tables.Strings.Name;
 
     /// <summary>The key of the int table's text in the cloud-synced store.</summary>
     public static string EncryptedIntKey => tables.Ints.Name;
 
-    /// <summary>Reads the stored state; again, after another one took its place.</summary>
+    /// <summary>Reads the stored state. Call it again after another state has replaced it.</summary>
     public static void Init()
     {
-        // Reading our own texts once more would only undo what changed since they were written.
+        // If the stored texts are those that this class has written, don't read them: that would undo the changes since then.
         bool isFirst = !initialized;
         bool isNew = isFirst || Array.Exists(tables.All, static table => table.IsReplaced);
         if (isNew)
@@ -73,7 +73,7 @@ public sealed class PlayerPrefsController : Component
 
     public static void SetBool(string key, bool value) => Set(tables.Bools, key, value);
 
-    /// <summary>Stores a float. One that is no number any more is refused: the last good one stays.</summary>
+    /// <summary>Stores a float. Infinity and NaN are refused: the old value stays.</summary>
     public static void SetFloat(string key, float value)
     {
         if (float.IsFinite(value))
@@ -95,7 +95,7 @@ public sealed class PlayerPrefsController : Component
         }
     }
 
-    /// <summary>Writes every change at once, for pause, quit and what must not wait.</summary>
+    /// <summary>Writes all changes to the disk at once: when the game pauses or quits, and after changes that must not wait.</summary>
     public static void SaveAll()
     {
         InitOnce();
@@ -103,7 +103,10 @@ public sealed class PlayerPrefsController : Component
             Settings.Flush();
     }
 
-    /// <summary>The same, and sends it to the cloud: what can't be taken back, or is to be had only once, shall not wait for its minute.</summary>
+    /// <summary>
+    /// Does what <see cref="SaveAll"/> does, and uploads the changes to the cloud at once. Use it for changes that can't be undone, and for
+    /// things that the player can get only once: they must not wait for the next regular upload.
+    /// </summary>
     public static void SaveAndSend()
     {
         SaveAll();
@@ -154,7 +157,7 @@ public sealed class PlayerPrefsController : Component
         table.Set(PrefsDictionary.Instance.GetKey(key), value);
     }
 
-    /// <summary>Moves what was saved before a key had a short form; the same key may stand in several tables.</summary>
+    /// <summary>Renames values that were saved before their key had a short form. Several tables may have the same key.</summary>
     private static void Shorten(string key, string shortKey)
     {
         foreach (PrefsTable table in tables.All)
@@ -179,7 +182,7 @@ public sealed class PlayerPrefsController : Component
             }
             if (any)
                 PlayerPrefsManager.SaveKeys();
-            // Takes along whatever changed since its table was handed over, and what stands in the settings alone.
+            // This also saves what has changed since its table was handed over, and values that are only in the settings.
             Settings.Flush();
             yield return new WaitForSeconds(SaveInterval);
         }

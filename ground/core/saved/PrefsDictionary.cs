@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of short keys under which saved values stand in place of their full ones.</summary>
+/// <summary>The table of short keys, under which values are saved instead of their full keys.</summary>
 public sealed class PrefsDictionary : ContentContainer
 {
     private static PrefsDictionary? instance;

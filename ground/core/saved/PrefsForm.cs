@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
-/// <summary>How values of one type stand in a saved text.</summary>
+/// <summary>How values of one type are written to a saved text, and read from it.</summary>
 internal abstract class PrefsForm<T>
 {
     public virtual bool WritesEmptyKey => false;
@@ -54,7 +54,7 @@ internal sealed class LongForm : PrefsForm<long>
     }
 }
 
-/// <summary>Yes or no.</summary>
+/// <summary>Booleans.</summary>
 internal sealed class BoolForm : PrefsForm<bool>
 {
     public override void Append(StringBuilder text, bool value) => text.Append(value ? "true" : "false");
@@ -66,7 +66,7 @@ internal sealed class BoolForm : PrefsForm<bool>
     }
 }
 
-/// <summary>Floats with seven digits, which is what they hold for sure.</summary>
+/// <summary>Floats, with seven digits. Any further digits of a float aren't reliable.</summary>
 internal sealed class FloatForm : PrefsForm<float>
 {
     public override void Append(StringBuilder text, float value) => text.Append(CultureInfo.InvariantCulture, $"{value:G7}");

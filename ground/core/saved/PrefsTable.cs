@@ -13,13 +13,13 @@ internal abstract class PrefsTable(string name)
     /// <summary>The key of the text in the store.</summary>
     public string Name { get; } = name;
 
-    /// <summary>Changed since its text was last handed over.</summary>
+    /// <summary>Whether a value has changed since the text was last passed to the store.</summary>
     public bool IsDirty { get; protected set; }
 
     /// <summary>Whether the store holds another text than the one that was last read from it or handed to it.</summary>
     public bool IsReplaced => PlayerPrefsManager.Get(Name, "") != known;
 
-    /// <summary>Takes the stored values in place of those held.</summary>
+    /// <summary>Replaces the values here with those in the store.</summary>
     public void Load()
     {
         known = PlayerPrefsManager.Get(Name, "");
@@ -28,12 +28,12 @@ internal abstract class PrefsTable(string name)
 
     public abstract void Remove(string key);
 
-    /// <summary>Moves a value to another key, unless that one has a value already: it is the newer one.</summary>
+    /// <summary>Moves a value to another key. If that key has a value already, the moved one is dropped, because it is older.</summary>
     public abstract void Rename(string key, string to);
 
     public abstract void Clear();
 
-    /// <summary>Builds the text and hands it to the store in one go: nothing older can ever replace something newer.</summary>
+    /// <summary>Builds the text and passes it to the store at once, so that an older text can never replace a newer one.</summary>
     public void HandOver(StringBuilder text)
     {
         IsDirty = false;
@@ -70,7 +70,7 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
         IsDirty = true;
     }
 
-    /// <summary>An unreadable text is set aside, since the next change would replace it.</summary>
+    /// <summary>An unreadable text is also saved under another key, because the next change would overwrite it.</summary>
     protected override void Read(string text)
     {
         if (text.Length == 0)
@@ -142,7 +142,7 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
             foreign = key;
             json.Skip();
         }
-        // Whatever follows the object makes the reader throw.
+        // This throws if anything follows the object.
         json.Read();
         if (foreign != null)
             SetAside(text, $"The value of '{foreign}' has another type.");
@@ -156,7 +156,7 @@ internal sealed class PrefsTable<T>(string name, PrefsForm<T> form) : PrefsTable
         Log.Error($"The saved text {Name} is damaged and kept as {aside}: {fault}");
     }
 
-    /// <summary>A value and, once it was written, its part of the text: a pass writes anew only what changed.</summary>
+    /// <summary>A value and, once it was written, its part of the text. So only changed values have to be written anew.</summary>
     private sealed class Entry(T value)
     {
         public T Value { get; private set; } = value;

@@ -26,12 +26,12 @@ internal sealed class PrefsTables
 
     public PrefsTable[] All { get; }
 
-    /// <summary>In the order in which they are handed over.</summary>
+    /// <summary>In the order in which they are passed to the store.</summary>
     public PrefsTable[] InPass { get; }
 
     public void HandOver(PrefsTable table) => table.HandOver(text);
 
-    /// <summary>Hands over whatever changed, all from this one moment; tells whether there was anything.</summary>
+    /// <summary>Passes all changed tables to the store at the same moment. Returns whether there were any.</summary>
     public bool HandOverChanged()
     {
         bool any = false;

@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 
 /// <summary>One value of the saved state under its key: <c>private readonly Saved&lt;int&gt; blueprints = new("GarageBlueprints", 0);</c></summary>
 /// <remarks>
-/// It keeps no copy that could outlive another account's state: it always says what that state holds now. Only an amount is
-/// remembered in full beside its text, which has seven digits.
+/// It always reads the saved state, so it is also correct once another account's state was loaded. An amount is also kept in memory, because
+/// its saved text has only seven digits; that copy is used as long as the text stays the same.
 /// </remarks>
 /// <typeparam name="T">
-/// int, long, float, bool, string, BigNumber or a moment by <see cref="ServerClock.Now"/>: as DateTime? it is saved as a text, as
+/// int, long, float, bool, string, BigNumber, or a type for times from <see cref="ServerClock.Now"/>: a DateTime? is saved as a text, a
 /// DateTime as a number. A BigNumber? is null until it is first saved.
 /// </typeparam>
 public sealed class Saved<T>(string key, T ifMissing)
@@ -19,7 +19,7 @@ public sealed class Saved<T>(string key, T ifMissing)
     {
         get
         {
-            // Not by casts: values that each frame asks for must not be packed into objects.
+            // Casts would pack the value into an object, and some values are read in each frame.
             if (typeof(T) == typeof(int))
                 return As(PlayerPrefsController.GetInt(key, Unsafe.As<T, int>(ref ifMissing)));
             if (typeof(T) == typeof(long))
@@ -37,7 +37,7 @@ public sealed class Saved<T>(string key, T ifMissing)
             {
                 text = saved;
                 parsed = Parse(saved);
-                // An older save's local time, before the player flies on.
+                // An older save holds the local time. Save it as UTC now, before the player travels to another time zone.
                 if (parsed is DateTime moment && StoredDate.ToText(moment) != saved)
                     Value = parsed;
             }

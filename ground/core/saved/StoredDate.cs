@@ -1,22 +1,25 @@
 using System;
 using System.Globalization;
 
-/// <summary>The form in which moments are saved, whatever the device's language and wherever it is: 12/17/2026 16:42:21Z, or a number of ticks.</summary>
+/// <summary>
+/// The format in which times are saved: 12/17/2026 16:42:21Z, or a number of ticks. It doesn't depend on the device's language or time
+/// zone.
+/// </summary>
 /// <remarks>
-/// The letter says that it is universal time; in a number a bit does. Earlier versions of the game saved the local time, without either:
-/// that is read as the time of the place where the player is now.
+/// The Z marks UTC; in a number, a bit does. Earlier versions of the game saved the local time without such a mark. It is read as a time in
+/// the player's current time zone.
 /// </remarks>
 public static class StoredDate
 {
     private const char Universal = 'Z';
     private const long UniversalBit = 1L << 62;
 
-    // In quotes, or a culture's own separators would take the place of slash and colon.
+    // The quotes keep slash and colon. Without them, each culture would put its own separators there.
     private const string Form = "MM'/'dd'/'yyyy HH':'mm':'ss";
 
     public static string ToText(DateTime moment) => DayToText(moment) + Universal;
 
-    /// <summary>Null for a text that holds no moment.</summary>
+    /// <summary>Null for a text that holds no date.</summary>
     public static DateTime? Read(string text) =>
         text.EndsWith(Universal) ? ReadDay(text.AsSpan()[..^1])
         : ReadDay(text) is { } local ? ServerClock.FromLocal(local)
@@ -25,7 +28,7 @@ public static class StoredDate
 
     public static long ToNumber(DateTime moment) => moment.Ticks | UniversalBit;
 
-    /// <summary>Null for a number that is no moment.</summary>
+    /// <summary>Null for a number that is no date.</summary>
     public static DateTime? Read(long number)
     {
         long ticks = number & ~UniversalBit;
@@ -35,7 +38,7 @@ public static class StoredDate
         return ticks == number ? ServerClock.FromLocal(date) : date;
     }
 
-    /// <summary>For what belongs to a day of the player's calendar, wherever he travels: the local time.</summary>
+    /// <summary>Writes a local time, for things that belong to a day in the player's calendar, wherever the player travels.</summary>
     public static string DayToText(DateTime local) => local.ToString(Form, CultureInfo.InvariantCulture);
 
     public static DateTime? ReadDay(ReadOnlySpan<char> text) =>

@@ -1,7 +1,7 @@
 using System;
 using System.Text;
 
-/// <summary>Builds texts in place, without strings in between; the save layer writes every value this way.</summary>
+/// <summary>Appends numbers to a text and shortens it, without creating strings in between. Used for saved values.</summary>
 public static class StringBuilderExtensions
 {
     private const string Digits = "0123456789ABCDEF";

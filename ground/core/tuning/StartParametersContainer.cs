@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>Fifteen tuning numbers of the game, one a row, read by their place.</summary>
+/// <summary>Fifteen numbers that tune the game. Each has a row of its own, and is found by the index of that row.</summary>
 public class StartParametersContainer : ContentContainer
 {
     private const int ValueCell = 2;
@@ -47,7 +47,7 @@ public class StartParametersContainer : ContentContainer
 
     public static StartParametersContainer GetInstance() => Loaded(instance ??= new StartParametersContainer());
 
-    /// <summary>A row that was left out still takes its place: each number is known by it.</summary>
+    /// <summary>A row that can't be read is left out, but still counts for the index of the rows after it.</summary>
     protected override void ReadRow(Cells row) => startParameters[row.Index] = row.Float(ValueCell);
 
     private float Row(int index) => startParameters.GetValueOrDefault(index);

@@ -2,11 +2,11 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The wallet: the amounts of the five currencies, each announced and saved at every change.</summary>
+/// <summary>The wallet: the amounts of the five currencies. Every change is saved and announced.</summary>
 /// <remarks>There is no add or spend: callers read an amount, test that it suffices, and set the new total.</remarks>
 public sealed class PlayerAmountController
 {
-    /// <summary>Under which the diamonds are saved.</summary>
+    /// <summary>The key under which the diamonds are saved.</summary>
     public const string PremiumKey = "PremiumeNotationAmount";
 
     /// <summary>The bars redraw at most twice a second, however fast money comes in.</summary>
@@ -20,7 +20,7 @@ public sealed class PlayerAmountController
     /// <summary>Set right before a soft change that the player must see at once.</summary>
     public bool forceUpdate;
 
-    /// <summary>What everybody has at the start beside the amounts of the table; whoever gives such a gift sets it.</summary>
+    /// <summary>What a new player gets in addition to the start amounts of the table. The feature that gives it sets this function.</summary>
     public Func<UnitType, BigNumber> startGift = static _ => 0;
 
     public Action? SoftAction;
@@ -29,7 +29,7 @@ public sealed class PlayerAmountController
     public Action? CollectAction;
     public Action? GuildAction;
 
-    /// <summary>An amount was set: by how much it rose or fell.</summary>
+    /// <summary>Raised when an amount was set, with the difference to the old one.</summary>
     public event Action<UnitType, BigNumber>? Changed;
 
     private readonly Saved<BigNumber?> softAmount = new("SofteNotationAmount", null);
@@ -43,7 +43,7 @@ public sealed class PlayerAmountController
     private bool softDirty;
     private BigNumber promised;
 
-    /// <summary>What another player spent is no business of this one.</summary>
+    /// <summary>When another saved state replaces this one, the wallet forgets what was spent lately and what is promised.</summary>
     private PlayerAmountController() => PlayerPrefsController.Replaced += static () =>
     {
         premiumList.Clear();
@@ -71,7 +71,7 @@ public sealed class PlayerAmountController
         }
     }
 
-    /// <summary>Without what is <see cref="Promise">promised</see>.</summary>
+    /// <summary>The diamonds that the player can spend, without those that are <see cref="Promise">promised</see>.</summary>
     public BigNumber PremiumAmount
     {
         get => (premiumAmount.Value ?? GetPremiumDefaultAmount()) - promised;
@@ -129,8 +129,8 @@ public sealed class PlayerAmountController
     }
 
     /// <summary>
-    /// Sets diamonds aside for a purchase that the service has yet to confirm: nobody can spend them twice, and yet they are saved as
-    /// the player's own. <see cref="Settle"/> ends it.
+    /// Sets diamonds aside for a purchase that the service hasn't confirmed yet. The player can't spend them a second time, but in the save they
+    /// still belong to the player. Call <see cref="Settle"/> when the answer comes.
     /// </summary>
     public void Promise(BigNumber cost)
     {
@@ -138,10 +138,10 @@ public sealed class PlayerAmountController
         PremiumAction?.Invoke();
     }
 
-    /// <summary>The answer has come: promised diamonds are spent, or free again.</summary>
+    /// <summary>Ends a promise: the diamonds are either spent now, or can be spent again.</summary>
     public void Settle(BigNumber cost, bool isPaid)
     {
-        // Another saved game may have come in since: it has promised nothing, and pays what it can.
+        // Another saved game may have been loaded since. It has promised nothing, and pays as much as it has.
         promised = promised > cost ? promised - cost : 0;
         if (isPaid)
             PremiumAmount = PremiumAmount > cost ? PremiumAmount - cost : 0;
@@ -161,7 +161,7 @@ public sealed class PlayerAmountController
 
     public BigNumber GetGuildDefaultAmount() => 0;
 
-    /// <summary>Back to the start amount, for a new ascend.</summary>
+    /// <summary>Sets the cash back to its start amount, for a new ascend.</summary>
     public void ResetSoftValue()
     {
         SoftAmount = GetSoftDefaultAmount().FloorRoundedValue();
@@ -177,7 +177,7 @@ public sealed class PlayerAmountController
 
     public void AddCollectList(BigNumber cash) => collectList.Add(ServerClock.Now, cash);
 
-    /// <summary>Announces a held-back soft change as soon as it may be told.</summary>
+    /// <summary>Announces a change of the cash that was held back, as soon as the last announcement is long enough ago.</summary>
     public IEnumerator<Wait> UpdateSoftC()
     {
         while (true)
@@ -188,15 +188,18 @@ public sealed class PlayerAmountController
         }
     }
 
-    /// <summary>A save keeps seven digits: a start amount has no more either, or it would differ after the next start.</summary>
+    /// <summary>Rounds a start amount to seven digits, as in a save. Otherwise it would be a different amount after the next start.</summary>
     private static BigNumber AsSaved(BigNumber amount)
     {
         double value = amount.GetValue();
-        // Every frame reads amounts: a text is made only for one that may be longer.
+        // Amounts are read in every frame, so a text is only made for those that may have more digits.
         return double.IsInteger(value) && Math.Abs(value) < 1e7 ? amount : new(amount.GetSaveFormat());
     }
 
-    /// <summary>Saves a new amount and tells by how much it rose or fell. An overflow or a division by zero must not take what the player has.</summary>
+    /// <summary>
+    /// Saves a new amount and announces the difference. Infinity and NaN are refused, so that an overflow or a division by zero can't take away
+    /// what the player has.
+    /// </summary>
     private bool Change(UnitType unit, Saved<BigNumber?> amount, BigNumber from, BigNumber to, Action<BigNumber>? noteSpent = null)
     {
         if (!to.IsFinite)
@@ -208,7 +211,7 @@ public sealed class PlayerAmountController
         if (change < 0)
             noteSpent?.Invoke(change);
         amount.Value = to;
-        // Cash and guild coins come with each opponent: they wait for the write of each second.
+        // Cash and guild coins come with each opponent, so they aren't saved at once, but with the regular save each second.
         if (unit is not (UnitType.Soft or UnitType.Guild))
             Settings.Flush();
         Changed?.Invoke(unit, change);

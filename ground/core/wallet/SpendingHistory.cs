@@ -1,14 +1,14 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>What was lately spent of one currency; offers look at it.</summary>
+/// <summary>What was recently spent of one currency. Offers depend on it.</summary>
 internal sealed class SpendingHistory
 {
     private const double MinutesKept = 20.0;
 
     private readonly List<TimeAmount> entries = [];
 
-    /// <summary>Notes a change and lets the oldest one go if it is out of date.</summary>
+    /// <summary>Adds an entry, and removes the oldest one if it is out of date.</summary>
     public void Add(DateTime now, BigNumber cash)
     {
         entries.Add(new TimeAmount(now, cash));

@@ -14,7 +14,7 @@ public static class AnalyticsLog
     private static readonly ArrayBufferWriter<byte> buffer = new(512);
     private static Journal? file;
 
-    /// <summary>Told of every event: its destination, name and values.</summary>
+    /// <summary>Raised for every event, with its destination, name and values.</summary>
     public static event Action<string, string, IReadOnlyDictionary<string, object>>? Written;
 
     public static void Write(string destination, string name, IReadOnlyDictionary<string, object> values)

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The install-attribution service; on a desktop its events join the analytics log.</summary>
+/// <summary>The install-attribution service; on a desktop its events are written to the analytics log.</summary>
 public sealed class AttributionClient
 {
     private string appKey = "";
@@ -10,7 +10,7 @@ public sealed class AttributionClient
 
     public void SetAppId(string id) => appId = id;
 
-    /// <summary>A desktop has no such number to collect.</summary>
+    /// <summary>Does nothing: a desktop has no such number.</summary>
     public void SetCollectIMEI(bool collect)
     {
     }
@@ -19,7 +19,7 @@ public sealed class AttributionClient
     {
     }
 
-    /// <summary>Stays on the machine, and out of the log.</summary>
+    /// <summary>Does nothing: the id is neither sent nor logged.</summary>
     public void SetAndroidId(string id)
     {
     }

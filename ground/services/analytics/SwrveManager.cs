@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Takes the reports of purchases and gifts; nobody reads them.</summary>
+/// <summary>Receives the reports of purchases and gifts, and ignores them.</summary>
 public sealed class SwrveManager : Component
 {
     private static SwrveManager? instance;
@@ -13,7 +13,7 @@ public sealed class SwrveManager : Component
         set => instance = value;
     }
 
-    /// <summary>The first digit of the system's version; -1 on every other system.</summary>
+    /// <summary>The first digit of the iOS version; -1 on every other system.</summary>
     public static int iOSVersion
     {
         get
@@ -35,6 +35,6 @@ public sealed class SwrveManager : Component
     {
     }
 
-    /// <summary>No attribute is ever set from outside.</summary>
+    /// <summary>Always returns the default, because attributes are never set from outside.</summary>
     public T GetResourceAttribute<T>(string resourceId, string attributeName, T defaultValue) => defaultValue;
 }

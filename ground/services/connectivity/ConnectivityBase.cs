@@ -34,7 +34,7 @@ public abstract class ConnectivityBase : Component
 
     public void Deregister() => connectivity.Deregister();
 
-    /// <summary>Nobody listens while the app is away; whoever needs the state then asks again.</summary>
+    /// <summary>Changes are not reported while the game is paused. Code that needs the state after a pause has to ask for it.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!initialized)

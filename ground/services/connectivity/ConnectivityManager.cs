@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Connectivity.Internal;
 
-/// <summary>Whether the device is online now; asked afresh every time.</summary>
+/// <summary>Tells whether the device is online now. Each call asks the system again.</summary>
 public sealed class ConnectivityManager : ConnectivityBase
 {
     private static ConnectivityManager? instance;

@@ -1,6 +1,6 @@
 namespace Quorvi.Connectivity.Internal;
 
-/// <summary>Asks the device's own network state. A desktop does not tell a cable from a mobile network.</summary>
+/// <summary>Asks for the device's network state. On a desktop, cable, Wi-Fi and mobile network are not distinguished.</summary>
 public sealed class ConnectivitySetterAndroid : IConnectivity
 {
     public void Init()

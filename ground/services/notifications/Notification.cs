@@ -4,7 +4,7 @@ using Quorvi.Notifications.Internal;
 
 namespace Quorvi.Notifications;
 
-/// <summary>A reminder that the device shows at its time while the game is away.</summary>
+/// <summary>A reminder that the device shows at a set time while the game is in the background.</summary>
 public sealed class Notification
 {
     public Notification(int id, NotificationChannel channel)

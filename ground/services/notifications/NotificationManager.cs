@@ -25,14 +25,14 @@ public sealed class NotificationManager : NotificationsBase<NotificationManager>
         DeleteAllNotifications();
     }
 
-    /// <summary>Takes back what is scheduled and forgets what waits.</summary>
+    /// <summary>Cancels the scheduled reminders, and deletes those that aren't scheduled yet.</summary>
     public void DeleteAllNotifications()
     {
         RemoveAll(true);
         notifications.Clear();
     }
 
-    /// <summary>Adds a reminder; the device learns of it only with <see cref="SetNotifications"/>.</summary>
+    /// <summary>Adds a reminder. Only <see cref="SetNotifications"/> schedules it on the device.</summary>
     public void CreateNotification(DateTime date, string title, string content, int hoursBetweenNotifications)
     {
         if (GetChannel(DefaultChannelId) is not { } channel)
@@ -48,7 +48,7 @@ public sealed class NotificationManager : NotificationsBase<NotificationManager>
         notifications.Add(new NotificationData(notification, hoursBetweenNotifications));
     }
 
-    /// <summary>Moves reminders that follow too soon on the one before, then schedules all.</summary>
+    /// <summary>Postpones reminders that would come too soon after the one before, then schedules all.</summary>
     public void SetNotifications()
     {
         notifications.Sort(new NotificatonDataComparer());

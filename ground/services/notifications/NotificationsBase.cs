@@ -13,7 +13,7 @@ public abstract class NotificationsBase<T> : Component
 
     public string GetTag() => "[" + Object.Name + "] ";
 
-    /// <summary>Must come before the first notification.</summary>
+    /// <summary>Call this before the first notification.</summary>
     public void InitInternal(bool enableLogs)
     {
         notifSetter.Init(enableLogs);

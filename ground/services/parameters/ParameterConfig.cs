@@ -16,7 +16,7 @@ public sealed class ParameterConfig
 
     public string ToJson() => JsonSerializer.Serialize(this, ParameterConfigJson.Default.ParameterConfig);
 
-    /// <summary>The key must be there.</summary>
+    /// <summary>Throws if the key is missing.</summary>
     public string Get(string key) => parameters[key];
 
     public Dictionary<string, string> GetAll(Predicate<string>? predicate)

@@ -28,7 +28,7 @@ public sealed class ParameterManager
         }
     }
 
-    /// <summary>Every later question fails where the platform has no table.</summary>
+    /// <summary>Throws if the platform has no table.</summary>
     internal ParameterConfig Config =>
         currentConfig ?? throw new InvalidOperationException($"There are no plugin parameters for the platform '{GetCurrentPlatformString()}'.");
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The screen's brightness, the battery and the power-save mode; the brightness comes back with the player.</summary>
+/// <summary>The screen's brightness, the battery and the power-save mode. The brightness is reset when the player comes back to the game.</summary>
 public sealed class PowerUtility : Component
 {
     private const float ButtonSide = 100f;
@@ -8,7 +8,7 @@ public sealed class PowerUtility : Component
     private static readonly Color saving = Color.Hex(0xc03a3a);
     private static readonly Color notSaving = Color.Hex(0x2f8f4e);
 
-    /// <summary>The game has changed the brightness.</summary>
+    /// <summary>Whether the game has changed the brightness.</summary>
     public static bool DimActive { get; set; }
 
     public static void SetBrightness(int screenBrightness)

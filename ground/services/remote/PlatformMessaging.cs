@@ -1,7 +1,7 @@
 using System;
 using System.Threading.Tasks;
 
-/// <summary>The messaging of the mobile services platform. Nobody sends messages to a desktop, but each has its address.</summary>
+/// <summary>The messaging of the mobile services platform. Desktops get no messages, but each has an address.</summary>
 public static class PlatformMessaging
 {
     /// <summary>Asks for the address of this device.</summary>

@@ -8,9 +8,9 @@ public static class PlatformServices
     public const int Available = 0;
     public const int Unavailable = 1;
 
-    /// <summary>What the platform answers. A desktop lacks nothing.</summary>
+    /// <summary>Asks the platform. On a desktop nothing is missing.</summary>
     public static Func<Task<int>> Check { get; set; } = static () =>
-        // A run by hand must be the same every time, whatever the other threads do.
+        // While time is stepped by hand, each run must be the same, so the answer must not depend on other threads.
         Clock.IsByHand ? Task.FromResult(Available) : Task.Run(static () => Available);
 
     /// <summary>Begins the check; its answer comes on another thread.</summary>

@@ -8,13 +8,13 @@ using System.Threading.Tasks;
 using Engine;
 
 /// <summary>The remote configuration: a document of the service, so that the game can be tuned without a new version.</summary>
-/// <remarks>A value is the fetched one once activated, else the built-in default.</remarks>
+/// <remarks>Fetched values are used after <see cref="ActivateFetched"/>. A key without one has its built-in default.</remarks>
 public static class RemoteConfig
 {
     private const string Document = "RemoteConfig";
     private const string KeptFile = "RemoteConfig.json";
 
-    /// <summary>Characters that a document may have.</summary>
+    /// <summary>The most characters that a document may have.</summary>
     private const int Largest = 1_000_000;
 
     private static Dictionary<string, string>? fetched;
@@ -24,7 +24,7 @@ public static class RemoteConfig
     /// <summary>Where the values come from.</summary>
     public static Func<Task<string>> Source { get; set; } = static () => BackendClient.Document(Document);
 
-    /// <summary>Whether a value can be used; asked on any thread, before it takes the place of the last one that could.</summary>
+    /// <summary>Whether a fetched value can be used. If not, the last usable one is kept. Called on any thread.</summary>
     public static Func<string, string, bool> IsSound { get; set; } = static (_, _) => true;
 
     public static async Task FetchAsync()
@@ -34,21 +34,21 @@ public static class RemoteConfig
             throw new InvalidDataException("The document is too long.");
         Dictionary<string, string> values = Parse(text);
         KeepSound(values);
-        // Kept at once: an answer that comes too late for this start serves the next one.
+        // Saved at once: if the answer comes too late for this start, the next one uses it.
         Keep(values);
         fetched = values;
     }
 
     public static void SetDefaults(IReadOnlyDictionary<string, object> values) => defaults = values;
 
-    /// <summary>Makes the values fetched last the active ones: those of this run, or of the last one that reached the service.</summary>
+    /// <summary>Uses the latest fetched values from now on. If this run of the game has fetched none, they are read from the disk.</summary>
     public static void ActivateFetched() => active = fetched ?? ReadKept();
 
     public static bool GetBoolean(string key) => TryGetBoolean(key, out bool value) ? value : defaults.GetValueOrDefault(key) is true;
 
     public static long GetLong(string key) => TryGetLong(key, out long value) ? value : defaults.GetValueOrDefault(key) as int? ?? 0;
 
-    /// <summary>Empty for a key that nobody knows.</summary>
+    /// <summary>Empty for an unknown key.</summary>
     public static string GetString(string key) =>
         active.TryGetValue(key, out string? value) ? value : Convert.ToString(defaults.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
 
@@ -104,6 +104,6 @@ public static class RemoteConfig
     }
 }
 
-/// <summary>Writes the values that are kept without reflection.</summary>
+/// <summary>Used to write the kept values to the disk without reflection.</summary>
 [JsonSerializable(typeof(Dictionary<string, string>))]
 internal sealed partial class RemoteConfigJson : JsonSerializerContext;

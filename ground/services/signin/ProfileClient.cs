@@ -4,36 +4,36 @@ using System.Text.Json;
 using Engine;
 
 /// <summary>
-/// A sign-in from outside the game: people with a name and a password. Our own service keeps them and takes the place of the
-/// networks that phones have.
+/// A sign-in with a name and a password, which the game's service stores. It replaces the outside networks with which players sign in on
+/// phones.
 /// </summary>
-/// <param name="service">Its name at the service.</param>
+/// <param name="service">The name by which the service knows this sign-in.</param>
 public sealed class ProfileClient(string service)
 {
-    /// <summary>Friends.</summary>
+    /// <summary>The sign-in for friends.</summary>
     public static readonly ProfileClient Social = new("social");
 
-    /// <summary>Progress on several devices.</summary>
+    /// <summary>The sign-in for progress on several devices.</summary>
     public static readonly ProfileClient Games = new("games");
 
     private readonly string nameKey = $"SignIn_{service}_Name";
     private readonly string idKey = $"SignIn_{service}_Id";
     private readonly string tokenKey = $"SignIn_{service}";
 
-    /// <summary>Shows the player the question who he is; answers whether somebody is signed in now.</summary>
+    /// <summary>Opens the sign-in window. Answers whether the player is signed in after it.</summary>
     public static Action<ProfileClient, Action<bool>>? Window { get; set; }
 
-    /// <summary>Whoever is signed in on this computer; empty if nobody is.</summary>
+    /// <summary>The name of the player who is signed in on this computer; empty if none is.</summary>
     public string Name => Settings.GetString(nameKey);
 
     public string Id => Settings.GetString(idKey);
 
     public bool IsSignedIn => Name.Length > 0;
 
-    /// <summary>Shows the service who is signed in. It is a secret, and kept among the player's.</summary>
+    /// <summary>Proves to the service who is signed in. It is secret, so it is kept in <see cref="Secrets"/>.</summary>
     public string Token => IsSignedIn ? Secrets.Get(tokenKey) ?? "" : "";
 
-    /// <summary>Opens the window. Only for a button that was pressed.</summary>
+    /// <summary>Opens the window. Call it only when the player has pressed a button.</summary>
     public void SignIn(Action<bool> onDone)
     {
         if (IsSignedIn || Window == null)
@@ -42,7 +42,7 @@ public sealed class ProfileClient(string service)
             Window(this, onDone);
     }
 
-    /// <summary>Takes a name and a password to the service.</summary>
+    /// <summary>Signs in at the service with a name and a password.</summary>
     public void SignIn(string name, string password, bool create, Action onDone, Action<BackendError> onError) => BackendClient.Send(
         "profile",
         new Dictionary<string, object?> { ["service"] = service, ["name"] = name, ["password"] = password, ["create"] = create },
@@ -64,7 +64,7 @@ public sealed class ProfileClient(string service)
         Secrets.Delete(tokenKey);
     }
 
-    /// <summary>Asks for a code that shows once who is signed in; empty if there is none to be had.</summary>
+    /// <summary>Asks the service for a code that proves who is signed in and can be used only once; empty if there is none.</summary>
     public void GetCode(Action<string> onCode)
     {
         if (Token is { Length: > 0 } token)

@@ -9,12 +9,12 @@ public static class SocialNetwork
     private const double Patience = 10.0;
     private const int LargestPicture = 1024 * 1024;
 
-    /// <summary>Asks who is signed in; answers on a later frame.</summary>
+    /// <summary>Asks whether the player is signed in; answers in a later frame.</summary>
     public static Action<Action<bool>> Client { get; set; } = static answer => Loop.Post(() => answer(ProfileClient.Social.IsSignedIn));
 
     public static void Init(Action<bool> answer) => Client(answer);
 
-    /// <summary>Fetches the picture that a member shows of himself. Takes none where there is none, or no address for pictures.</summary>
+    /// <summary>Loads the profile picture of a member. Doesn't call back if there is none, or no address for pictures is set.</summary>
     public static IEnumerator<Wait> GetPicture(string userId, Action<Picture> take)
     {
         string address = ParameterManager.Instance.Get("friend_pictures");

@@ -6,7 +6,7 @@ public static class VersionChecker
     private static Func<int>? getVersionCode;
     private static bool initialized;
 
-    /// <summary>Finds whoever knows the version; the first question does so by itself.</summary>
+    /// <summary>Sets where the version code comes from. <see cref="GetBundleVersionCode"/> does this by itself if needed.</summary>
     public static void Init()
     {
         getVersionCode = static () => AppInfo.VersionCode;

@@ -13,7 +13,7 @@ public class BigNumberAnimator : Component
     public Curve animCurve = Curve.EaseInOut(0f, 1f);
     public string prefix = "";
 
-    /// <summary>Off where a bar writes the text itself.</summary>
+    /// <summary>False if a bar writes the text itself.</summary>
     public bool canChangeValue = true;
 
     private bool animate;
@@ -21,7 +21,7 @@ public class BigNumberAnimator : Component
 
     public static BigNumber LerpBN(BigNumber a, BigNumber b, float t) => a + ((b - a) * Math.Clamp(t, 0f, 1f));
 
-    /// <summary>Jumps to a value and answers its text.</summary>
+    /// <summary>Jumps to a value and returns its text.</summary>
     public string SetValue(BigNumber number)
     {
         animate = false;
@@ -42,7 +42,7 @@ public class BigNumberAnimator : Component
 
     public bool IsAnimating() => animate;
 
-    /// <summary>One frame further on the way.</summary>
+    /// <summary>Moves on by one frame, and returns the amount to show.</summary>
     public BigNumber ComputeValue()
     {
         timer += Time.deltaTime;

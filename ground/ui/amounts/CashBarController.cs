@@ -1,10 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>The player's five currencies over the race.</summary>
+/// <summary>Shows the player's five currencies at the top of the race.</summary>
 public sealed class CashBarController : Component
 {
-    // As drawn: the small counters stand between the diamonds and the options.
+    // The room for the small counters, between the diamonds and the options, in the units of the design.
     private const float SmallLeft = 258f;
     private const float SmallRoom = 220f;
     private const float SmallGap = 4f;
@@ -72,7 +72,7 @@ public sealed class CashBarController : Component
             counter.Stop();
     }
 
-    /// <summary>Guild points have no event of their own here: they follow the cash, which changes all the time.</summary>
+    /// <summary>Updates the cash and the guild points. The bar needs no event for guild points, because the cash changes all the time.</summary>
     public void UpdateSoft()
     {
         soft.Update();
@@ -102,7 +102,7 @@ public sealed class CashBarController : Component
 
     protected override void OnDestroyed() => Unsubscribe();
 
-    /// <summary>The currencies of later days: small, and there only once the player has some.</summary>
+    /// <summary>Creates a small counter, for currencies that players get later. It is hidden while the player has none.</summary>
     private static AmountChip Small(Transform parent, string icon, string name)
     {
         AmountChip chip = AmountChip.Create(parent, icon, "", name: name).At(SmallLeft, 17f, SmallWidest, 32f);
@@ -112,7 +112,7 @@ public sealed class CashBarController : Component
         return chip;
     }
 
-    /// <summary>The small ones share their room: as long as there are few, each has more of it.</summary>
+    /// <summary>Divides the room among the small counters that are visible: the fewer they are, the wider is each.</summary>
     private void Spread()
     {
         int count = 0;

@@ -3,10 +3,10 @@ using System;
 /// <summary>One counter of a currency bar: follows an amount of the wallet, running from value to value.</summary>
 public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator, Func<BigNumber> amount)
 {
-    /// <summary>From here on an amount is shortened, and its decimals mean something.</summary>
+    /// <summary>From this amount on, the text is shortened, as in 1.5K, and its decimals matter.</summary>
     private const double Shortened = 1000.0;
 
-    /// <summary>Keeps the counter away until there is something to count.</summary>
+    /// <summary>Hides the counter while the amount is 0.</summary>
     public bool HidesNothing { get; init; }
 
     /// <summary>Shows the present amount at once.</summary>
@@ -16,7 +16,7 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
         Appear();
     }
 
-    /// <summary>Sets out for the present amount.</summary>
+    /// <summary>Starts to count towards the present amount.</summary>
     public void Update()
     {
         BigNumber target = amount();
@@ -32,7 +32,7 @@ public sealed class CurrencyCounter(AmountChip chip, BigNumberAnimator animator,
             return;
         string text = animator.ComputedValueString();
         double at = animator.currentValue.GetValue();
-        // On its way to a whole number it shows whole numbers: there is no tenth of a diamond.
+        // While counting to a whole number, show only whole numbers: there is no tenth of a diamond.
         bool isWhole = Math.Floor(animator.desiredValue.GetValue()) == animator.desiredValue.GetValue();
         chip.Text = isWhole && at < Shortened ? new BigNumber(Math.Floor(at)).GetAmount() : text;
     }

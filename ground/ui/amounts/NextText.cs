@@ -1,4 +1,4 @@
-/// <summary>A value as it is and as the next level makes it, the way every screen writes it; alone where nothing changes.</summary>
+/// <summary>Writes a value as it is now and as it is at the next level, the same on all screens. If it stays the same, it is written once.</summary>
 public static class NextText
 {
     public static string Of(string now, string next) =>

@@ -10,7 +10,7 @@ public sealed class PremiumTopBar : Component
     private CurrencyCounter premium = null!;
     private UnitType currency;
 
-    /// <param name="currency">What stands beside the diamonds: cash or ascend points.</param>
+    /// <param name="currency">The currency that is shown beside the diamonds: cash or ascend points.</param>
     public static PremiumTopBar Build(Transform parent, UnitType currency = UnitType.Soft)
     {
         SceneObject o = SceneObject.Ui(nameof(PremiumTopBar), parent).Filling();

@@ -2,16 +2,16 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>One flying coin: thrown up, falls behind, then races to its counter and pops.</summary>
+/// <summary>One flying coin. It is thrown up, then flies to its counter faster and faster, grows there and disappears.</summary>
 public sealed class FxItem : Component
 {
     private const float FramesASecond = 60f;
 
-    /// <summary>UI units of one step of the throw.</summary>
+    /// <summary>UI units a second for a speed of 1.</summary>
     private const float Step = 34f;
     private const float ArrivedScale = 1.5f;
 
-    /// <summary>No coin flies out of the picture: it would look lost.</summary>
+    /// <summary>Flying coins stay this far from the left and right edge of the screen. One that flew out would look lost.</summary>
     private static readonly float margin = Look.Px(20f);
 
     public float velocityMin = 0.9f;
@@ -63,7 +63,7 @@ public sealed class FxItem : Component
                 Object.Active = false;
             return;
         }
-        // Speeds are given per frame of sixty a second; scaled by time they hold at any rate.
+        // At 60 frames a second, the speed grows by the velocity in each frame. This factor makes it grow as fast at any frame rate.
         float frames = dt * FramesASecond;
         Transform.Rotate(new Vector3(0f, 0f, rotSpeed * dt));
         rotSpeed -= rotSpeed * Math.Min(rotDecrease * dt, 1f);

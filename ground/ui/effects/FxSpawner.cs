@@ -4,10 +4,10 @@ using Engine;
 /// <summary>Lets won currency burst out of a place and fly to its counter.</summary>
 public sealed class FxSpawner : Component
 {
-    /// <summary>Items of a burst when nobody names a number.</summary>
+    /// <summary>Items of a burst if no number is given.</summary>
     public int numberOfObjects = 10;
 
-    /// <summary>No burst is larger, however much was won.</summary>
+    /// <summary>The most items of a burst, however much was won.</summary>
     public int mostObjects = 16;
 
     /// <summary>Seconds over which a burst is spread.</summary>
@@ -25,7 +25,7 @@ public sealed class FxSpawner : Component
         StartRoutine(Burst(customCount < 1 ? numberOfObjects : System.Math.Min(customCount, mostObjects)));
     }
 
-    /// <summary>Ends all that flies.</summary>
+    /// <summary>Removes all flying items.</summary>
     public void Hide()
     {
         foreach (FxItem item in fxItems)

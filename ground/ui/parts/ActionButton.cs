@@ -5,19 +5,19 @@ using Engine;
 /// <summary>What a button offers right now.</summary>
 public enum Offer
 {
-    /// <summary>It can be had.</summary>
+    /// <summary>The player can have it now.</summary>
     Ready,
 
-    /// <summary>The price is not saved yet; the fill shows how much of it is.</summary>
+    /// <summary>The player can't pay the price yet. The fill shows which part of it they have.</summary>
     TooDear,
 
-    /// <summary>A condition is missing, which its text names beside a padlock.</summary>
+    /// <summary>A condition isn't met yet. The text names it, beside a padlock.</summary>
     Locked,
 
-    /// <summary>A milestone is due: it glows and pulses.</summary>
+    /// <summary>A milestone is due: the button glows and pulses.</summary>
     Milestone,
 
-    /// <summary>Used up: a mint outline with a tick and a word.</summary>
+    /// <summary>There is nothing more to get: the button has a mint outline, and a tick beside its text.</summary>
     Done,
 }
 
@@ -61,14 +61,14 @@ public sealed class ActionButton : Button
         }
     }
 
-    /// <summary>How much of the price is saved, 0 to 1.</summary>
+    /// <summary>Which part of the price the player has, from 0 to 1.</summary>
     public float Saved
     {
         get => share.Amount;
         set => share.Amount = value;
     }
 
-    /// <summary>A button whose label is localized by itself leaves this empty.</summary>
+    /// <summary>The text. Leave it empty if <see cref="Label"/> is localized directly.</summary>
     public string Text
     {
         get;
@@ -81,13 +81,13 @@ public sealed class ActionButton : Button
         }
     } = "";
 
-    /// <summary>Whether it tells what is missing, and buys nothing.</summary>
+    /// <summary>Whether the button only shows what is missing, so that a click must not buy anything.</summary>
     public bool IsOutOfReach => IsOff && !OpensWindow;
 
-    /// <summary>It leads to a window that tells more, also while the price isn't saved.</summary>
+    /// <summary>Whether the button opens a window with more details. Then it also works while the player can't pay the price.</summary>
     public bool OpensWindow { get; set; }
 
-    /// <summary>Keeps a due milestone from pulsing where nobody sees it.</summary>
+    /// <summary>Stops the pulsing of a due milestone. Set it while the button can't be seen.</summary>
     public bool IsStill
     {
         get;
@@ -132,7 +132,7 @@ public sealed class ActionButton : Button
         return button;
     }
 
-    /// <summary>A small square one with an icon only.</summary>
+    /// <summary>Creates a small square button that has only an icon.</summary>
     public static ActionButton Square(Transform parent, string name, string icon, ButtonKind kind = ButtonKind.Neutral) =>
         Create(parent, name, $"<icon={icon}>", kind, Look.Px(20f));
 
@@ -144,7 +144,7 @@ public sealed class ActionButton : Button
         Offer = offer;
     }
 
-    /// <summary>Looks like in another state, for the gallery.</summary>
+    /// <summary>Makes the button look as in another state, for the gallery.</summary>
     internal void Pretend(ButtonState state)
     {
         Show(state);
@@ -213,7 +213,7 @@ public sealed class ActionButton : Button
         float to = state == ButtonState.Pressed && (OpensWindow || Offer is Offer.Ready or Offer.Milestone) ? depth : 0f;
         if (from == to)
             return;
-        // The face moves in the frame of the press itself: a tween that starts at 0 would come a frame late.
+        // Skip the first 40% of the way down, so that the button already moves in the frame of the press and not a frame later.
         bool down = to > from;
         press = Tween.Run(
             this, down ? Motion.PressSeconds : Motion.ReleaseSeconds,

@@ -22,7 +22,7 @@ public sealed class AmountChip : Component
     /// <summary>The icon of its currency.</summary>
     public string Currency { get; private set; } = "";
 
-    /// <summary>It follows what the player has: prizes fly here.</summary>
+    /// <summary>Whether it shows how much the player has. Won prizes fly to such a chip.</summary>
     public bool IsCounter { get; set; }
 
     /// <summary>The round plus; null where nothing can be bought.</summary>
@@ -49,7 +49,7 @@ public sealed class AmountChip : Component
         icon.Picture = Icons.Get(iconName);
     }
 
-    /// <summary>Something was added: the counter glows and swells.</summary>
+    /// <summary>Lets the counter glow and swell, because something was added.</summary>
     public void Celebrate()
     {
         Motion.Swell(this);

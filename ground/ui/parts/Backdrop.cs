@@ -28,7 +28,7 @@ public sealed class Backdrop : Graphic
         cover.Enabled = blurred != null;
     }
 
-    /// <summary>Goes on with the picture of another one, which needs it no more.</summary>
+    /// <summary>Takes over the picture of another backdrop that doesn't need it any more.</summary>
     public void TakeFrom(Backdrop other)
     {
         if (other == this)

@@ -15,7 +15,7 @@ public sealed class Badge : Component
     private Label label = null!;
     private int count = -1;
 
-    /// <summary>"!" below 0, hidden at 0.</summary>
+    /// <summary>The number to show, at most 99. Below 0 the badge shows "!", and at 0 it is hidden.</summary>
     public int Count
     {
         get => count;

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>A bar in a well. What is lost leaves a paler trail that follows after.</summary>
+/// <summary>A bar in a well. When its value falls, a paler trail follows more slowly.</summary>
 public sealed class Bar : Graphic
 {
     private const float MoveSeconds = 0.25f;
@@ -18,7 +18,7 @@ public sealed class Bar : Graphic
     private float shown;
     private float left;
 
-    /// <summary>0 to 1; the bar gets there by itself.</summary>
+    /// <summary>From 0 to 1. The bar moves there by itself.</summary>
     public float Value
     {
         get;
@@ -103,7 +103,7 @@ public sealed class Bar : Graphic
         nextFill.Dispose();
     }
 
-    /// <summary>Nearly all of the way in the given time, fast at first.</summary>
+    /// <summary>Moves a value towards another one, fast at first. When the shares add up to 1, it is nearly there.</summary>
     private static float Approach(float from, float to, float share)
     {
         float next = from + ((to - from) * (1f - MathF.Exp(-share * 3.5f)));

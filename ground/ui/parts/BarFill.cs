@@ -1,4 +1,4 @@
-/// <summary>What a bar tells, by its colour.</summary>
+/// <summary>The colour of a bar, and what it means.</summary>
 public enum BarFill
 {
     /// <summary>Strength of an opponent, or too little time.</summary>
@@ -11,6 +11,6 @@ public enum BarFill
     /// <summary>Full, or enough time.</summary>
     Mint,
 
-    /// <summary>The guild's.</summary>
+    /// <summary>For guilds.</summary>
     Violet,
 }

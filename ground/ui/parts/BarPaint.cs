@@ -21,11 +21,11 @@ internal sealed class BarPaint : IDisposable
         return new Surface { Fill = [upper, lower], Corner = Surface.Round, Light = Color.White.Fade(0.45f), LightWidth = lightWidth };
     }
 
-    /// <summary>Fills a share of an element that lies in a well.</summary>
+    /// <summary>Fills a share of a bar's length, inside the edge of its well.</summary>
     public void DrawShare(UiCanvas canvas, BarFill fill, float share, float opacity)
     {
         Vector2 size = canvas.Size - new Vector2(inset * 2f);
-        // Never narrower than round, or a small rest would look like a splinter.
+        // Never narrower than high, or a small rest would look like a splinter instead of a dot.
         size.X = MathF.Max(size.Y, size.X * share);
         Draw(canvas, fill, new Vector2(inset), size, opacity);
     }

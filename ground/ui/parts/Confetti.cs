@@ -3,10 +3,10 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Paper that bursts out of the middle of its element, tumbles and falls: something was won.</summary>
+/// <summary>Confetti for something that was won. It bursts out of the middle of its element, tumbles and falls.</summary>
 public sealed class Confetti : Graphic
 {
-    /// <summary>Of any paper that flies in this game.</summary>
+    /// <summary>The colours of all confetti in the game.</summary>
     public static readonly Color[] Colors =
         [Color.Hex(0xFF3F5F), Color.Hex(0xFFC21A), Color.Hex(0x2F9BFF), Color.Hex(0x2ED6A1), Color.Hex(0xB05CFF), Color.Hex(0xFFF2DC)];
 
@@ -17,7 +17,7 @@ public sealed class Confetti : Graphic
     private static readonly float fall = Look.Px(230f);
     private static readonly float size = Look.Px(11f);
 
-    /// <summary>Way and speed of each piece, in UI units a second; z is how it tumbles.</summary>
+    /// <summary>Direction and speed of each piece, in UI units a second; z is how fast it tumbles.</summary>
     private readonly Vector3[] pieces = new Vector3[Count];
     private double started = double.MinValue;
 

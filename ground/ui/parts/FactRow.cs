@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One line of an information: an icon, what it is about, and its value, now and next.</summary>
+/// <summary>One line of information: an icon, a name, and a value now and next.</summary>
 public sealed class FactRow : Component
 {
     private const float Height = 36f;
@@ -12,7 +12,7 @@ public sealed class FactRow : Component
 
     public Image Icon { get; private set; } = null!;
 
-    /// <summary>Across its parent, at a height as drawn.</summary>
+    /// <summary>Creates a row that is as wide as its parent. Lengths are as drawn.</summary>
     public static FactRow Create(Transform parent, string icon, float top, float side = 18f)
     {
         Shape face = Pictures.Surface(parent, surface, "Fact").Strip(top, Height, side, side);
@@ -23,7 +23,7 @@ public sealed class FactRow : Component
         return row;
     }
 
-    /// <param name="next">What it will be; left out where that is the same.</param>
+    /// <param name="next">The next value; left out if it is the same.</param>
     public void Set(string what, string now, string next = "")
     {
         label.Text = what;

@@ -12,14 +12,14 @@ public enum TileColor
     Ice,
     Silver,
 
-    /// <summary>Not had yet.</summary>
+    /// <summary>For something that the player doesn't have yet.</summary>
     Dim,
 }
 
 /// <summary>An object or a white icon on a coloured tile, with an optional pill for its level and a padlock.</summary>
 public sealed class IconTile : Component
 {
-    // A painted object fills its tile, a white sign stands on it.
+    // A painted object fills its tile. A white icon leaves more room around it.
     private const float PaintedShare = 0.84f;
     private const float FlatShare = 0.62f;
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Makes the field that players type into: an ice edge and a caret while it is open.</summary>
+/// <summary>Makes the field that players type into. While they type, it has an ice-blue edge and a caret.</summary>
 public static class InputField
 {
     public static TextField Create(Transform parent, string placeholder, int maxLength = 0, string name = "Field")

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>How a row of a list stands.</summary>
+/// <summary>The state of a row in a list.</summary>
 public enum RowState
 {
     Normal,
@@ -31,7 +31,7 @@ public sealed class ListRow : Component
     /// <summary>The line below the name.</summary>
     public Label Line { get; private set; } = null!;
 
-    /// <summary>The button on the right, once it was asked for.</summary>
+    /// <summary>The button on the right; null until <see cref="AddAction"/> is called.</summary>
     public ActionButton? Action { get; private set; }
 
     public RowState State
@@ -54,7 +54,7 @@ public sealed class ListRow : Component
         }
     }
 
-    /// <summary>Heights as drawn: 64 for two lines, 84 for three.</summary>
+    /// <param name="height">In the units of Look.Px. 64 has room for two lines of text, 84 for three.</param>
     public static ListRow Create(Transform parent, string icon, TileColor color, string name, string line, float height = 64f)
     {
         Shape face = Pictures.Panel(parent, Surfaces.Row, "Row");

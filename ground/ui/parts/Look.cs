@@ -23,7 +23,7 @@ public static class Look
     /// <summary>The smallest text there is.</summary>
     public const float Caption = 13f * Unit;
 
-    /// <summary>Texts straight on the road have a stroke this wide behind them; those on bars a thinner one.</summary>
+    /// <summary>Width of the outline of texts directly on the road. Texts on bars have a thinner one.</summary>
     public const float RoadOutline = 4f * Unit;
     public const float BarOutline = 3f * Unit;
 

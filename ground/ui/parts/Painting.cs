@@ -10,7 +10,7 @@ public abstract class Painting : Graphic
 
     protected abstract void Paint(SKCanvas c, float width, float height);
 
-    /// <summary>Something else is to be seen: it is painted anew.</summary>
+    /// <summary>Has the picture painted anew, because it must show something else.</summary>
     protected void Repaint() => paintedSize = default;
 
     protected sealed override void Draw(UiCanvas canvas)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Surfaces that only one part needs.</summary>
+/// <summary>Surfaces that only a few parts need.</summary>
 internal static class PartSurfaces
 {
     public static readonly Surface ChipGlow = new()

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The usual ways to put an element into its parent. Lengths are as drawn, 540 wide.</summary>
 public static class Placing
 {
-    /// <summary>From the upper left corner, y down.</summary>
+    /// <summary>Places an element by its distance from the parent's upper left corner; y counts downwards.</summary>
     public static T At<T>(this T part, float x, float y, float width, float height)
         where T : Component
     {
@@ -56,14 +56,14 @@ public static class Placing
         return part;
     }
 
-    /// <summary>The same for an object that holds others.</summary>
+    /// <summary>Makes an object that holds others as large as its parent, up to these margins.</summary>
     public static SceneObject Filling(this SceneObject holder, float left = 0f, float top = 0f, float right = 0f, float bottom = 0f)
     {
         holder.Rect.Fill(Look.Px(left), Look.Px(bottom), Look.Px(right), Look.Px(top));
         return holder;
     }
 
-    /// <summary>At a place from the upper left corner, as large as it is.</summary>
+    /// <summary>Like <see cref="At"/>, but the element keeps its size.</summary>
     public static T Put<T>(this T part, float x, float y)
         where T : Component
     {
@@ -71,7 +71,7 @@ public static class Placing
         return part;
     }
 
-    /// <summary>Only its size, for children of a layout.</summary>
+    /// <summary>Sets only the size, for children of a layout.</summary>
     public static T Sized<T>(this T part, float width, float height)
         where T : Component
     {

@@ -8,10 +8,10 @@ public sealed class PopupFrame : Component
     private const float PlateHeight = 56f;
     private const float SurpriseSeconds = 0.7f;
 
-    /// <summary>The one that was closed last; it may still be fading.</summary>
+    /// <summary>The popup that was closed last; it may still be fading.</summary>
     private static PopupFrame? left;
 
-    /// <summary>The one that was opened last.</summary>
+    /// <summary>The popup that was opened last.</summary>
     private static PopupFrame? come;
 
     private Backdrop backdrop = null!;
@@ -56,7 +56,7 @@ public sealed class PopupFrame : Component
         motion?.Stop();
         IsOpen = true;
         SharedSounds.Window(opens: true);
-        // A popup that comes up under a tapping finger must not be answered by it.
+        // If the popup opens while the player is tapping, the next tap must not press one of its buttons.
         group.BlocksInput = !Tapping.IsBusy;
         if (!group.BlocksInput)
             Tween.Run(this, SurpriseSeconds, static _ => { }, done: () => group.BlocksInput = true);
@@ -111,14 +111,14 @@ public sealed class PopupFrame : Component
             ShowFrame(1f);
     }
 
-    /// <summary>Whoever takes the place of another popup stands before the same game, and not before that one's shadow.</summary>
+    /// <summary>A popup that replaces another one takes over its backdrop. A new picture of the game would still contain the other popup.</summary>
     private void Follow(PopupFrame other)
     {
         veiled = other.backdrop.Color.A;
         backdrop.TakeFrom(other.backdrop);
     }
 
-    /// <summary>A window too low for it shows it smaller.</summary>
+    /// <summary>If the game's window is too low for the popup, it is shown smaller.</summary>
     private void Fit() => fit = MathF.Min(1f, (Rect.Height - Look.Px(12f)) / (Frame.Rect.Height + Look.Px(PlateHeight)));
 
     private void ShowFrame(float t)

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>A shout over the road: pops in, stays half a second, rises and fades.</summary>
+/// <summary>Praise in large letters over the road: pops in, stays half a second, rises and fades.</summary>
 public sealed class Praise : Component
 {
     private const float InSeconds = 0.18f;
@@ -33,7 +33,7 @@ public sealed class Praise : Component
         return praise;
     }
 
-    /// <summary>Whether a small text in this place would stand in a shout.</summary>
+    /// <summary>Whether a small text at this place would overlap visible praise.</summary>
     public static bool IsAt(Vector3 place)
     {
         foreach (Praise praise in all)
@@ -45,8 +45,8 @@ public sealed class Praise : Component
         return false;
     }
 
-    /// <param name="text">What is shouted.</param>
-    /// <param name="stay">Seconds to read it.</param>
+    /// <param name="text">The words of praise.</param>
+    /// <param name="stay">Seconds for which it stays.</param>
     public void Shout(string text, float stay = StaySeconds)
     {
         motion?.Stop();
@@ -56,7 +56,7 @@ public sealed class Praise : Component
         motion = Tween.Run(this, InSeconds, t => Motion.Scale(this, 0.5f + (0.5f * t)), Ease.OutBack, done: () => Leave(stay));
     }
 
-    /// <summary>Stands still, for the gallery.</summary>
+    /// <summary>Shows a text without moving it, for the gallery.</summary>
     internal void Pose(string text)
     {
         Label.Text = text;

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Swells by 4 % and comes back every 1.2 seconds: something waits to be taken.</summary>
+/// <summary>Lets a part swell by 4 % and shrink back every 1.2 seconds, because the player can take something there.</summary>
 public sealed class Pulse : Component
 {
     private const double Seconds = 1.2;

@@ -1,13 +1,13 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>One to five small diamonds, so that a rarity can be told without its colour.</summary>
+/// <summary>One to five small diamonds, so that a rarity can be recognised without its colour.</summary>
 public sealed class RarityDiamonds : Graphic
 {
     /// <summary>0 for common to 4 for mythic.</summary>
     public int Rarity { get; set; }
 
-    /// <summary>Drawn in the colour of the rarity unless a colour is set.</summary>
+    /// <summary>Whether the diamonds have the colour of this element instead of the colour of the rarity.</summary>
     public bool HasOwnColor { get; set; }
 
     public Align Align { get; set; } = Align.Center;

@@ -11,12 +11,12 @@ public sealed class Rays : Graphic
     private const int Count = 12;
     private const int SmallestPixels = 64;
 
-    /// <summary>Larger ones are stretched: soft light doesn't show it.</summary>
+    /// <summary>Larger rays are drawn at this size and stretched. With soft light that can't be seen.</summary>
     private const int LargestPixels = 512;
 
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    /// <summary>The rays by their width in pixels. All of that width share one picture, which each turns and tints.</summary>
+    /// <summary>The pictures of rays by their width in pixels. Rays of the same width share one picture; each turns and tints it.</summary>
     private static readonly Dictionary<int, SKImage> drawn = [];
 
     public static Rays Create(Transform parent, Color color)
@@ -37,7 +37,8 @@ public sealed class Rays : Graphic
         SKMatrix turn = SKMatrix.CreateRotationDegrees((float)(Clock.UnscaledTimeAsDouble * DegreesPerSecond % 360.0), canvas.Size.X / 2f, canvas.Size.Y / 2f)
             .PreConcat(SKMatrix.CreateScaleTranslation(side / pixels, side / pixels, left, top));
         SKPaint paint = canvas.TintPaint(Color, colored: true);
-        // The picture turns, its frame doesn't: of a turned frame that reaches far beyond the screen Skia draws wrong parts.
+        // Only the picture is turned, not the rectangle that it fills. Of a turned rectangle that reaches far beyond the screen, Skia draws
+        // wrong parts.
         using SKShader turned = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, smooth, turn);
         paint.Shader = turned;
         canvas.Skia.DrawRect(left, top, side, side, paint);

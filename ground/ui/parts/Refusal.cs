@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>How a button answers that offers nothing yet: it shakes its head.</summary>
+/// <summary>Lets a button shake from side to side if it is pressed but has nothing to offer yet.</summary>
 public sealed class Refusal : Component
 {
     private const float Seconds = 0.3f;

@@ -1,10 +1,13 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>Fills the face of a grey button as far as its price is saved; so faintly that the price stays in front.</summary>
+/// <summary>
+/// Fills the face of a grey button to show how much of its price the player has saved. The colour is faint, so that the price stays
+/// readable.
+/// </summary>
 public sealed class SavedShare : Graphic
 {
-    /// <summary>Less would be a splinter at the edge.</summary>
+    /// <summary>Less isn't drawn, because it would look like a splinter at the edge.</summary>
     private const float Least = 0.08f;
 
     private static readonly float corner = Look.Px(14f);

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>A few views of one screen side by side in a well; the chosen one is an amber plate.</summary>
+/// <summary>Buttons side by side that choose between a few views of one screen. The chosen one lies on an amber plate.</summary>
 public sealed class Segments : Component
 {
     private readonly List<(Button Button, Label Label, Badge Badge)> parts = [];
@@ -11,7 +11,7 @@ public sealed class Segments : Component
 
     public event Action<int>? Changed;
 
-    /// <summary>The player pressed one, perhaps the chosen one again.</summary>
+    /// <summary>Raised when the player presses a segment, even if it is already chosen.</summary>
     public event Action<int>? Pressed;
 
     public int Chosen { get; private set; }

@@ -3,12 +3,12 @@ using Engine;
 /// <summary>A round button at the side of the race, with its caption below and a badge for news.</summary>
 public sealed class SideButton : Button
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>In the units of the design; <see cref="Look"/> converts them.</summary>
     public const float Size = 50f;
 
     private const float LockedOpacity = 0.45f;
 
-    /// <summary>Wider than the button, which stands near the edge of the screen: a little air is left there.</summary>
+    /// <summary>The caption is wider than the button, but still leaves a little room to the edge of the screen.</summary>
     private const float CaptionWidth = 68f;
 
     private static readonly Surface disc = Surfaces.Glass with { Corner = Surface.Round, Light = Color.Clear };
@@ -32,7 +32,7 @@ public sealed class SideButton : Button
         }
     } = "";
 
-    /// <summary>What opens it, such as "Stage 12": then it carries a padlock and only says no. Empty when it is open.</summary>
+    /// <summary>The condition that opens it, such as "Stage 12"; empty when it is open. A locked button has a padlock, and only shakes.</summary>
     public string Condition
     {
         get;

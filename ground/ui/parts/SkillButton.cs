@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>How a skill stands.</summary>
+/// <summary>The state of a skill, as its button shows it.</summary>
 public enum SkillLook
 {
     /// <summary>White ring: can be started.</summary>
@@ -33,7 +33,7 @@ public sealed class SkillButton : Button
     private Label label = null!;
     private Surface colored = null!;
 
-    /// <summary>Share of the running or cooling time that has passed.</summary>
+    /// <summary>How much of the ring is drawn: the share of the running time that is left, or of the cooling time that has passed.</summary>
     public float Share
     {
         get => progress.Value;

@@ -1,7 +1,7 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>A turning ring: an answer is on its way.</summary>
+/// <summary>A turning ring, shown while the game waits for an answer.</summary>
 public sealed class Spinner : Graphic
 {
     private const double TurnSeconds = 0.9;

@@ -9,7 +9,7 @@ public sealed class StageProgress : Graphic
     /// <summary>Opponents already beaten.</summary>
     public int Done { get; set; }
 
-    /// <summary>Marks the one after the beaten ones.</summary>
+    /// <summary>Whether the opponent after the beaten ones is marked.</summary>
     public bool ShowsCurrent { get; set; } = true;
 
     public static StageProgress Create(Transform parent) => SceneObject.Ui("Stage progress", parent).Add<StageProgress>();

@@ -20,7 +20,7 @@ public sealed class Stars : Graphic
         return stars;
     }
 
-    /// <summary>Cups, say, in place of the stars.</summary>
+    /// <summary>Shows other icons instead of stars, such as cups.</summary>
     public Stars WithIcons(string full, string empty)
     {
         icons = (full, empty);

@@ -4,7 +4,7 @@ using SkiaSharp;
 /// <summary>The evening sky behind the title of a full screen: sun, two rows of hills, and a fade into the navy below.</summary>
 public sealed class SunsetHeader : Painting
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>In the units of the design; <see cref="Look"/> converts them.</summary>
     public const float Height = 150f;
 
     public static SunsetHeader Create(Transform parent) =>
@@ -18,7 +18,7 @@ public sealed class SunsetHeader : Painting
         c.DrawRect(0f, 0f, width, height, paint);
         paint.Shader = null;
         c.Save();
-        // Its glow is larger than the sky.
+        // The glow of the sun is larger than the sky.
         c.ClipRect(new SKRect(0f, 0f, width, height));
         var sun = new SKPoint(width * 0.777f, height * 0.78f);
         paint.Color = new SKColor(0x4DFFE9B8);

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Every surface of the game's look, from the glass over the race to the edge of a locked row.</summary>
+/// <summary>The surfaces that the whole game shares, from the glass over the race to the edge of a locked row.</summary>
 public static class Surfaces
 {
     private static readonly Color deep = Color.Hex(0x080B26);
@@ -87,7 +87,7 @@ public static class Surfaces
         LipHeight = Look.Px(3f),
     };
 
-    /// <summary>Something in it waits to be taken.</summary>
+    /// <summary>A row with something that the player can take.</summary>
     public static readonly Surface ReadyRow = Row with { Line = Palette.Mint, LineWidth = Look.Px(2f) };
 
     public static readonly Surface MilestoneRow = Row with { Line = Palette.AmberText, LineWidth = Look.Px(2f) };
@@ -137,7 +137,7 @@ public static class Surfaces
 
     public static readonly Surface FocusedField = Field with { Line = Palette.Ice, Glow = Palette.Ice.Fade(0.35f), GlowBlur = Look.Px(6f) };
 
-    /// <summary>The plate of a popup's title and the chosen tab.</summary>
+    /// <summary>The plate behind a popup's title, and behind the chosen button of <see cref="Segments"/>.</summary>
     public static readonly Surface Plate = Button(ButtonKind.Main) with { Corner = Look.Px(16f), ShadowBlur = Look.Px(12f) };
 
     public static readonly Surface ChosenTab = Plate with { Corner = Look.Px(18f), Glow = Palette.Amber.Fade(0.5f), GlowBlur = Look.Px(16f) };
@@ -151,7 +151,7 @@ public static class Surfaces
         LineWidth = Look.Px(1.5f),
     };
 
-    /// <summary>What is used up needs no button any more.</summary>
+    /// <summary>Only an outline, for something that is done or used up and can't be pressed any more.</summary>
     public static readonly Surface DoneButton = new()
     {
         Corner = Look.Px(14f),

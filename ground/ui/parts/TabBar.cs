@@ -5,14 +5,14 @@ using Engine;
 /// <summary>The bar of tabs at the lower edge of the screen. The chosen tab is an amber button that stands out.</summary>
 public sealed class TabBar : Component
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>In the units of the design; <see cref="Look"/> converts them.</summary>
     public const float Height = 84f;
 
     private readonly List<TabButton> tabs = [];
 
     public IReadOnlyList<TabButton> Tabs => tabs;
 
-    /// <summary>The chosen one; -1 for none.</summary>
+    /// <summary>The index of the chosen tab; -1 for none.</summary>
     public int Chosen
     {
         get;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>One tab of the bar below: icon, word, badge, or a padlock with its condition.</summary>
+/// <summary>One tab of a <see cref="TabBar"/>: an icon, a word and a badge. A locked tab has a padlock and its condition instead.</summary>
 public sealed class TabButton : Button
 {
     private Shape plate = null!;
@@ -79,7 +79,7 @@ public sealed class TabButton : Button
     {
         bool locked = condition.Length > 0;
         plate.Object.Active = IsChosen;
-        // Nobody is called to a closed door.
+        // A locked tab can't be opened, so it shows no news.
         news.Active = !locked;
         icon.Picture = locked ? Icons.Get("lock-simple") : open;
         icon.Color = IsChosen ? Palette.OnAmber : locked ? Palette.Text2 : color;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Room around a control that belongs to it for fingers, not for eyes.</summary>
+/// <summary>An invisible margin around a control. Taps on it count as taps on the control.</summary>
 public sealed class TapRoom : Graphic
 {
     /// <summary>Adds some room to the sides, above and below.</summary>

@@ -2,16 +2,16 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>A hand that taps in a spreading ring: press here.</summary>
+/// <summary>A hand that taps, with a ring that spreads from its finger. It shows the player where to press.</summary>
 public sealed class TappingHand : Component
 {
     private const float BeatSeconds = 0.9f;
     private const float FadeSeconds = 0.3f;
 
-    /// <summary>Upside down it would be a riddle: from above it comes at a slant.</summary>
+    /// <summary>Angle of the hand when it points down from above. Exactly upside down, it would be hard to recognise.</summary>
     private const float Slant = 145f;
 
-    /// <summary>So much room, as drawn, a right hand takes to the right of its finger. Where there is less, a left one taps.</summary>
+    /// <summary>The room, as drawn, that a right hand needs to the right of its finger. If there is less, a left hand is shown.</summary>
     private const float Palm = 46f;
 
     private static readonly Color rim = Color.Hex(0x1B1650);
@@ -21,7 +21,7 @@ public sealed class TappingHand : Component
     private Image ring = null!;
     private Vector2 finger;
 
-    /// <summary>It fades in and out.</summary>
+    /// <summary>Whether the hand is shown. It fades in and out.</summary>
     public bool IsShown { get; set; }
 
     public static TappingHand Create(Transform parent)
@@ -41,7 +41,7 @@ public sealed class TappingHand : Component
         return tapping;
     }
 
-    /// <summary>Where it taps.</summary>
+    /// <summary>The place on which the finger taps.</summary>
     public Vector3 Tip => Transform.Position + new Vector3(finger, 0f);
 
     /// <summary>Lays the finger on the edge of an element, so that the hand covers none of it.</summary>

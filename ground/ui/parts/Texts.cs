@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Makes labels in the game's type sizes; from row names up they use the heavy font.</summary>
+/// <summary>Makes labels in the game's type sizes. Those as large as the names of rows, or larger, use the heavy font.</summary>
 public static class Texts
 {
     public static Label Add(Transform parent, string text, float size, Color? color = null, Align align = Align.Left, string name = "Text")
@@ -11,20 +11,20 @@ public static class Texts
         label.Bold = size >= Look.Name;
         label.Color = color ?? Palette.Text;
         label.Align = align;
-        // A longer language shrinks a text before it cuts it.
+        // A translation that is too long is made smaller before it is cut.
         label.AutoSize = true;
         label.MinSize = size * 0.6f;
         return label;
     }
 
-    /// <summary>Lets a text go on in further lines where one has no room for it.</summary>
+    /// <summary>Lets a text continue on more lines if one line has no room for it.</summary>
     public static Label Wrapped(this Label label)
     {
         label.Wraps = true;
         return label;
     }
 
-    /// <summary>For what players have typed: it is shown sign by sign, and cut where even its smallest size has no room.</summary>
+    /// <summary>For texts that players have typed. They are shown without markup, and cut if even the smallest size has no room.</summary>
     public static Label Typed(this Label label)
     {
         label.Markup = false;
@@ -42,7 +42,7 @@ public static class Texts
     /// <summary>A part of a text in a colour of its own.</summary>
     public static string In(this string part, Color color) => $"<color=#{color.ToHex()}>{part}</color>";
 
-    /// <summary>A text that stands straight on the road, readable on everything.</summary>
+    /// <summary>A text directly on the road. Its outline makes it readable on any background.</summary>
     public static Label OnRoad(Transform parent, string text, float size, Color? color = null, string name = "Text")
     {
         Label label = Add(parent, text, size, color, Align.Center, name);

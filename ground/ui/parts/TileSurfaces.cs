@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The faces of icon tiles and of what sticks to them.</summary>
+/// <summary>The surfaces of icon tiles, and of the small pills and padlocks on them.</summary>
 public static class TileSurfaces
 {
     public static readonly Surface LevelPill = new()

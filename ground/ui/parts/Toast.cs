@@ -13,7 +13,7 @@ public sealed class Toast : Component
 
     private static readonly Surface surface = Surfaces.Glass with { Corner = Surface.Round, Line = Palette.MintText };
 
-    /// <summary>How often something came up that is to be seen.</summary>
+    /// <summary>Counts how often something has come up that a list must not cover.</summary>
     private static int others;
 
     private readonly Queue<(string Icon, TileColor Color, string Title, string Line)> waiting = new();
@@ -38,7 +38,7 @@ public sealed class Toast : Component
         return toast;
     }
 
-    /// <summary>One whose second line has room for a list, and grows with it.</summary>
+    /// <summary>Creates a toast whose second line has room for a list, and grows with it.</summary>
     public static Toast CreateList(Transform parent, string name)
     {
         Toast toast = Create(parent, name);
@@ -48,7 +48,7 @@ public sealed class Toast : Component
         return toast;
     }
 
-    /// <summary>Something else is to be seen now: no list stays longer than other news.</summary>
+    /// <summary>To be called when something else comes up that the player should see. A list then stays no longer than other news.</summary>
     public static void MakeRoom() => others++;
 
     public void Show(string icon, TileColor color, string titleText, string lineText)
@@ -59,7 +59,7 @@ public sealed class Toast : Component
             StartRoutine(ShowAll());
     }
 
-    /// <summary>Stands still with one piece of news, for the gallery.</summary>
+    /// <summary>Shows one piece of news without moving it, for the gallery.</summary>
     internal void Pose(string icon, TileColor color, string titleText, string lineText)
     {
         Fill(icon, color, titleText, lineText);

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Pictures by number; each is drawn when somebody first asks for it.</summary>
+/// <summary>Pictures by number. Each is drawn when it is first used.</summary>
 public sealed class PictureTable(params string[] icons)
 {
     public int Count => icons.Length;

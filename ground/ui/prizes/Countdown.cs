@@ -11,23 +11,23 @@ public sealed class Countdown : Component, IFontLabel
     private long said;
     private bool isRunning;
 
-    /// <summary>As a clock, "23:14:08", for what the player should hurry for; otherwise "23h 14m".</summary>
+    /// <summary>Shows a clock, such as "23:14:08", where the player should hurry; otherwise "23h 14m".</summary>
     public bool IsClock { get; set; }
 
-    /// <summary>A clock that counts days apart: "2d 04:12:30".</summary>
+    /// <summary>Shows the days, and a clock for the rest: "2d 04:12:30".</summary>
     public bool HasDays { get; set; }
 
-    /// <summary>Its largest unit alone, where there is little room: "23h".</summary>
+    /// <summary>Shows only the largest unit, where there is little room: "23h".</summary>
     public bool IsRough { get; set; }
 
-    /// <summary>What is left; never less than nothing.</summary>
+    /// <summary>The time that is left; never less than zero.</summary>
     public TimeSpan Left => end > Now ? end - Now : TimeSpan.Zero;
 
     private static DateTime Now => ServerClock.Now;
 
     /// <summary>Counts in a label.</summary>
-    /// <param name="label">Where it stands.</param>
-    /// <param name="textId">The sentence around the time, which stands at its {0}.</param>
+    /// <param name="label">The label that shows it.</param>
+    /// <param name="textId">The id of a text around the time, which is put in place of its {0}.</param>
     public static Countdown On(Label label, string textId = "") =>
         On(label, time => label.Text = textId.Length == 0 ? time : LocalizationManager.GetText(textId, time));
 
@@ -46,7 +46,10 @@ public sealed class Countdown : Component, IFontLabel
 
     /// <summary>Counts down to this moment from now on.</summary>
     /// <param name="moment">By the server's clock.</param>
-    /// <param name="whenOver">Called once when it is reached, and at once if it has passed; where the countdown is hidden, as soon as it is seen again.</param>
+    /// <param name="whenOver">
+    /// Called once when the moment is reached, or at once if it has passed. While the countdown is hidden, the call waits until it is
+    /// visible again.
+    /// </param>
     public void Until(DateTime moment, Action? whenOver = null)
     {
         end = moment;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Says what a small picture stands for, as long as the mouse is on it; a finger gets a moment to read it.</summary>
+/// <summary>Shows the name of a small picture while the mouse is over it, or for a moment after a touch.</summary>
 public sealed class NameTag : Component, IPointerEnter, IPointerExit, IPointerDown
 {
     private const float ReadingSeconds = 2f;
@@ -8,7 +8,7 @@ public sealed class NameTag : Component, IPointerEnter, IPointerExit, IPointerDo
     private string title = "";
     private Tooltip? tip;
 
-    /// <summary>Gives a picture, or a line with one, its name; a newer one takes the place of the older.</summary>
+    /// <summary>Sets the name of a picture, or of a line with one. It replaces an earlier name.</summary>
     public static void On(Component picture, string name) => (picture.Object.Get<NameTag>() ?? picture.Object.Add<NameTag>()).title = name;
 
     public void OnPointerEnter(PointerEvent e) => Show();

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>Several prizes side by side in one row: each with its picture, and below how much of what.</summary>
+/// <summary>Several prizes side by side in one row: each with its picture, and below it the amount and the name.</summary>
 public sealed class PrizeStrip : Component
 {
     public const float Height = 104f;
@@ -10,7 +10,7 @@ public sealed class PrizeStrip : Component
     private const float Widest = 112f;
     private const float Picture = 50f;
 
-    /// <summary>As drawn; with many prizes each takes less of the width.</summary>
+    /// <summary>The width of the whole strip in the units of the design. With many prizes, each gets less of it.</summary>
     private float width;
 
     public static PrizeStrip Create(Transform parent, float width)

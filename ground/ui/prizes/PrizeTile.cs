@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A prize on a small plate: its picture, how much of it, and its name below.</summary>
+/// <summary>A prize on a small plate: its picture, its amount, and its name below.</summary>
 public sealed class PrizeTile : Component
 {
     public const float Width = 104f;
@@ -41,9 +41,9 @@ public sealed class PrizeTile : Component
         return tile;
     }
 
-    /// <summary>Places several around the middle of a strip, as many in a row as fit, and lets them pop in one after the other.</summary>
-    /// <param name="parent">Holds them; its width counts.</param>
-    /// <param name="prizes">What they show.</param>
+    /// <summary>Places several tiles in rows around the middle of an element, and lets them pop in one after the other.</summary>
+    /// <param name="parent">The element that holds the tiles.</param>
+    /// <param name="prizes">The prizes that the tiles show.</param>
     /// <param name="top">Where the first row begins, as drawn.</param>
     /// <param name="inRow">The most tiles in one row.</param>
     public static PrizeTile[] Spread(Transform parent, IReadOnlyList<ShownPrize> prizes, float top, int inRow = 3)
@@ -60,7 +60,7 @@ public sealed class PrizeTile : Component
         return tiles;
     }
 
-    /// <summary>Height of so many tiles, spread, as drawn.</summary>
+    /// <summary>The height of this many tiles when they are spread in rows, in the units of the design.</summary>
     public static float HeightOf(int count, int inRow = 3) => ((count + inRow - 1) / inRow * (Height + Gap)) - Gap;
 
     private static void PopIn(PrizeTile tile, double delay)

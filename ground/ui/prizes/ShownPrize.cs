@@ -2,8 +2,8 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One thing that the player gets, as every screen shows it: a picture, a name, and how much of it.</summary>
-/// <remarks>Each feature turns its own words for what it pays into these; what is paid is the feature's affair.</remarks>
+/// <summary>One thing that the player gets, as every screen shows it: a picture, a name and an amount.</summary>
+/// <remarks>Each feature converts its own kinds of prizes into this one to show them. It still pays them out itself.</remarks>
 public sealed record ShownPrize(string Icon, string Name, string Amount = "")
 {
     private const int MostPieces = 14;
@@ -29,7 +29,7 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
             UnitType.Collect => ("ticket", "prize_tickets"),
             UnitType.Ascend => ("ascend", "prize_ascend"),
             UnitType.Guild => ("guild", "prize_guild"),
-            _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "Nobody is paid in this."),
+            _ => throw new ArgumentOutOfRangeException(nameof(unit), unit, "No prize is paid in this unit."),
         };
         return new ShownPrize(icon, LocalizationManager.GetText(name), amount.GetAmount())
         {
@@ -37,11 +37,11 @@ public sealed record ShownPrize(string Icon, string Name, string Amount = "")
         };
     }
 
-    /// <summary>So many of a thing. The text for several has the id of that for one, and "_many".</summary>
+    /// <summary>A number of things. If there are several, the id of their text ends with "_many".</summary>
     public static ShownPrize Things(string icon, string textId, int amount) =>
         new(icon, LocalizationManager.GetText(amount == 1 ? textId : textId + "_many"), Times(amount));
 
-    /// <summary>Blueprints of one car, or of any where none is named.</summary>
+    /// <summary>Blueprints of one car, or of any car if none is given.</summary>
     public static ShownPrize Blueprints(int amount, string? car = null)
     {
         ShownPrize prize = Things("blueprint", "prize_blueprint", amount) with { Pieces = Math.Clamp(amount, 1, 6) };

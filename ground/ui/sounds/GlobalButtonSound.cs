@@ -3,7 +3,7 @@ using Engine;
 /// <summary>Gives a button the click that most buttons share.</summary>
 public sealed class GlobalButtonSound : Component
 {
-    /// <summary>Silent on buttons outside the race, and on those that refuse: they have a sound of their own.</summary>
+    /// <summary>Plays the click. It is silent outside the race, and on an <see cref="ActionButton"/> that refuses with a sound of its own.</summary>
     public void PlaySound()
     {
         if (Object.Get<ActionButton>() is not { IsOutOfReach: true })

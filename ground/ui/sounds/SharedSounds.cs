@@ -1,9 +1,9 @@
 using Engine;
 
-/// <summary>What all buttons and windows sound like. Silent where there is no race, as in the gallery.</summary>
+/// <summary>The sounds that all buttons and windows share. Without a race, as in the gallery, there are none.</summary>
 public sealed class SharedSounds : Component
 {
-    /// <summary>The breath of air with which windows come and go.</summary>
+    /// <summary>The rush of air when a window opens; <see cref="close"/> is the one when it closes.</summary>
     public SoundSource open = null!;
     public SoundSource close = null!;
     public SoundSource pressed = null!;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using static Engine.Life;
 
-/// <summary>The badge on a menu button; each kind knows when it has something to say.</summary>
+/// <summary>The badge on a menu button. Each subclass decides when it is shown.</summary>
 public class IngameNotificationController : Component
 {
     public SceneObject? notificationIcon;

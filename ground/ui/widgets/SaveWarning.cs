@@ -12,7 +12,7 @@ public sealed class SaveWarning : Component
     {
         while (true)
         {
-            // A folder that is closed was told of at the start.
+            // If the data folder is closed, the player was told at the start.
             bool isSaving = Settings.Store.Problem == null || DataFolder.IsClosed;
             if (!isSaving)
                 Notice.Show("cloud-warning", TileColor.Coral, "save_problem_title", "save_problem_text");

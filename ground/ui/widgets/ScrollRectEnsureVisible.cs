@@ -5,7 +5,7 @@ using Engine;
 /// <summary>Brings one element of a horizontal list to its middle.</summary>
 public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
 {
-    /// <summary>In units of <see cref="animTime"/>; later the curve has long come to rest.</summary>
+    /// <summary>In units of <see cref="animTime"/>. The curve already ends at 1.</summary>
     private const float LongestAnimation = 1.3f;
 
     public RectTransform? maskTransform;
@@ -13,7 +13,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
     public float animTime = 2f;
     public Curve curve = Curve.EaseInOut(0f, 1f);
 
-    /// <summary>What a drag can come to rest on.</summary>
+    /// <summary>The elements on which a drag can end.</summary>
     public Func<RectTransform[]> stops = () => [];
 
     private ScrollView mScrollRect = null!;
@@ -100,7 +100,7 @@ public sealed class ScrollRectEnsureVisible : Component, IBeginDrag, IEndDrag
     private void MoveTo(float current, float wanted)
     {
         float room = mScrollRect.Content!.Width - Rect.Width;
-        // A list that fits its view has nowhere to go.
+        // A list that fits into its view can't scroll.
         if (room <= 0f || !mScrollRect.Horizontal)
             return;
         float position = mScrollRect.HorizontalPosition - ((wanted - current) / room);

@@ -2,7 +2,9 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Words inside a tab, a switch or a field, which no localized label can show by itself: said again when the language changes.</summary>
+/// <summary>
+/// Sets the texts of a tab, a switch or a field anew when the language changes. Use it where a localized label can't do that by itself.
+/// </summary>
 public sealed class Wording : Component, IFontLabel
 {
     private Action say = null!;

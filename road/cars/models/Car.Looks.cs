@@ -1,15 +1,15 @@
 using System.Numerics;
 using Engine;
 
-/// <content>Which meshes the car wears, and its lamps.</content>
+/// <content>The meshes and the lamps of the car.</content>
 public sealed partial class Car
 {
-    /// <summary>How dark it must be for drivers to turn their lamps on.</summary>
+    /// <summary>How dark it must be before cars turn their lamps on.</summary>
     private const float LampsFrom = 0.3f;
 
     private static readonly Color shade = Color.Hex(0x10121c, 0.62f);
 
-    /// <summary>The bodies of all cars on the road: the world passes over their paint.</summary>
+    /// <summary>The material of all car bodies on the road, with reflections that run over the paint.</summary>
     public static readonly Material Polished = new("car body") { Sheen = 0.5f };
 
     private readonly MeshRenderer[] parts = new MeshRenderer[4];
@@ -19,13 +19,13 @@ public sealed partial class Car
     private SceneObject lamps = null!;
     private float wheelAngle;
 
-    /// <summary>From here on the simple body takes over, which has its wheels built in.</summary>
+    /// <summary>From this distance on the simple body is drawn, which includes its wheels.</summary>
     public static float FarFrom { get; set; } = 85f;
 
-    /// <summary>What the car wears.</summary>
+    /// <summary>The model that the car shows; null if nothing is drawn.</summary>
     public CarModel? Model { get; private set; }
 
-    /// <summary>Builds a car that wears a model; null builds one without any looks, where nothing is drawn.</summary>
+    /// <summary>Builds a car with the looks of a model. Null builds a car without looks, for when nothing is drawn.</summary>
     public static Car Create(string name, CarModel? model, Transform? parent = null)
     {
         Car car = new SceneObject(name, parent).Add<Car>();
@@ -38,7 +38,7 @@ public sealed partial class Car
         car.parts[2] = car.wheelFL.Object.Add<MeshRenderer>();
         car.parts[3] = car.wheelB.Object.Add<MeshRenderer>();
         car.parts[0].Material = Polished;
-        // The simple body has wheels of its own: enough for a wet road.
+        // The wet road mirrors the simple body, which includes its wheels.
         for (int i = 1; i < car.parts.Length; i++)
             car.parts[i].IsMirrored = false;
         car.AddLamps();
@@ -53,14 +53,14 @@ public sealed partial class Car
         return car;
     }
 
-    /// <summary>Takes another of the model's paint jobs; a number past the last one starts again.</summary>
+    /// <summary>Changes to another paint job of the model. After the last number, the first one follows again.</summary>
     public void Paint(int number)
     {
         if (Model is { } worn)
             Wear(CarModels.Get(worn.Shape.Name, number % worn.Shape.Paints.Length));
     }
 
-    /// <summary>Puts on other meshes: a skin, or a whole other car.</summary>
+    /// <summary>Changes the meshes, to another skin or another car.</summary>
     public void Wear(CarModel model)
     {
         Model = model;
@@ -72,7 +72,7 @@ public sealed partial class Car
         float side = CarWheel.Middle(shape);
         wheelFR!.LocalPosition = new Vector3(side, shape.Wheels.FrontRadius, shape.FrontAxle);
         wheelFL!.LocalPosition = new Vector3(-side, shape.Wheels.FrontRadius, shape.FrontAxle);
-        // The rim looks outwards on either side.
+        // Mirror the left wheel, so that its rim also faces outwards.
         wheelFL.LocalScale = new Vector3(-1f, 1f, 1f);
         wheelB!.LocalPosition = new Vector3(0f, shape.Wheels.Radius, shape.RearAxle);
         patch.Size = new Vector2(shape.Size.X + 0.84f, shape.Size.Z + 0.84f);
@@ -104,7 +104,7 @@ public sealed partial class Car
         return sprite;
     }
 
-    /// <summary>Wheels of their own are only worth it nearby.</summary>
+    /// <summary>Shows separate wheels only when the car is near.</summary>
     private void ShowWheels()
     {
         parts[0].FarFrom = FarFrom;

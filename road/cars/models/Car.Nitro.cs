@@ -6,7 +6,7 @@ public sealed partial class Car
 {
     private NitroPipeScript[] pipes = [];
 
-    /// <summary>Hangs the effects of the car holder's templates into the model's anchors.</summary>
+    /// <summary>Makes the nitro's effects from the templates of the car holder, and attaches them to the model.</summary>
     public void InstantiateNitroElements()
     {
         CarHolder holder = CarHolder.instance;
@@ -45,7 +45,7 @@ public sealed partial class Car
             light.Color = color.Fade(strength);
     }
 
-    /// <summary>The places follow from the model: fire comes out where the exhausts end.</summary>
+    /// <summary>Makes the points to which the effects are attached. Their places depend on where the model's exhausts end.</summary>
     private void AddAnchors()
     {
         Vector3[] exhausts = Model?.Near.Exhausts ?? [new Vector3(0f, 0.3f, -2f)];

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>The model of a car: its wheels turn, its lamps shine at night, its exhausts spit fire under nitro.</summary>
 public sealed partial class Car : Component
 {
-    /// <summary>The speed at which everybody drives when nobody passes anybody.</summary>
+    /// <summary>The speed of all cars while none overtakes another, in metres a second.</summary>
     public const float UsualSpeed = 40f;
 
     private const float UsualHeight = 1.5f;
@@ -14,11 +14,11 @@ public sealed partial class Car : Component
     public Transform? wheelFL;
     public Transform? wheelB;
 
-    /// <summary>What rolls when the car changes its lane.</summary>
+    /// <summary>The part that leans when the car changes its lane.</summary>
     public Transform? body;
     public bool rotateWeels = true;
 
-    /// <summary>One anchor an exhaust, for the flames.</summary>
+    /// <summary>One object for each exhaust, to which its flame is attached.</summary>
     public SceneObject[] nitroPipe = [];
     public SceneObject? nitroGroundFlare;
     public SceneObject? nitroVerticalFlare;
@@ -27,17 +27,17 @@ public sealed partial class Car : Component
     public SetRotation? setRotation;
     public bool logicEnabled;
 
-    /// <summary>Turns its wheels without a race, too: in menus.</summary>
+    /// <summary>Whether the wheels also turn without a race, for cars in menus.</summary>
     public bool alwaysActive;
     public bool inverseWheelRotation;
 
-    /// <summary>Degrees a second; 0 until it is worked out.</summary>
+    /// <summary>Degrees a second; 0 until <see cref="UpdateWheelSpeed"/> sets it.</summary>
     public float wheelSpeed;
 
-    /// <summary>From the road to the roof.</summary>
+    /// <summary>The height from the road to the roof.</summary>
     public float Height => Model?.Near.Mesh.Max.Y ?? UsualHeight;
 
-    /// <summary>Lets the wheels roll as fast as the race.</summary>
+    /// <summary>Sets the speed of the wheels to that of the race.</summary>
     public void UpdateWheelSpeed() =>
         wheelSpeed = (inverseWheelRotation ? -1f : 1f) * 2f * MathF.PI * UsualSpeed * 360f * MathF.PI / 180f;
 

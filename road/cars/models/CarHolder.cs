@@ -1,17 +1,17 @@
 using Engine;
 
-/// <summary>The car models of the race: the player's, the traffic's, the bosses', and what burns behind them.</summary>
+/// <summary>The templates of all cars in the race (player, traffic, bosses) and of the nitro's fire.</summary>
 public sealed class CarHolder : Component
 {
     /// <summary>The player's cars by their id.</summary>
     public Template<Car>[] carModels = [];
 
-    /// <summary>The same for the garage, which no road bends.</summary>
+    /// <summary>The player's cars for the garage, where the world isn't bent.</summary>
     public Template<Car>[] carModelsGarage = [];
     public Template<Car>[] carTraffic = [];
     public Template<Car> cashCar = null!;
 
-    /// <summary>The bosses' cars, still without their looks.</summary>
+    /// <summary>The bosses' cars. Their looks are built later, when the boss's stage comes.</summary>
     public Template<Car>[] carBosses = [];
     public Color[] carColors = [];
     public Color[] neonColors = [];
@@ -22,6 +22,6 @@ public sealed class CarHolder : Component
 
     public static CarHolder instance => World.Need<CarHolder>();
 
-    /// <summary>A traffic model by chance.</summary>
+    /// <summary>A random model of the traffic.</summary>
     public Template<Car> GetCarModel() => carTraffic[OpponentCarContainer.Instance.GetCarModelIndex()];
 }

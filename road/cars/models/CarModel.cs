@@ -8,7 +8,7 @@ public sealed record CarModel(CarShape Shape, CarBody Near, Mesh Far, Mesh Front
 /// <summary>Builds each model once; garages, races and previews share them.</summary>
 public static class CarModels
 {
-    /// <summary>A paint job in white, for cars that get their colour from a tint.</summary>
+    /// <summary>The number of a white paint job, for cars that get their colour from a tint.</summary>
     public const int Tinted = -1;
 
     private static readonly Dictionary<(string, int), Task<CarModel>> models = [];
@@ -29,7 +29,7 @@ public static class CarModels
         return task;
     }
 
-    /// <summary>Onto the graphics card before the first car of this model is seen.</summary>
+    /// <summary>Sends the meshes to the graphics card before the first car of this model is visible.</summary>
     private static void Upload(Task<CarModel> done)
     {
         if (!done.IsCompletedSuccessfully)

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The colours and models that cars are dressed in.</summary>
+/// <summary>The colours and models from which random cars are chosen.</summary>
 public sealed class OpponentCarContainer
 {
     private static OpponentCarContainer? instance;

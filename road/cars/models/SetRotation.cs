@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets reflections run over a car's body and glass, and gives both up for cars too far away to tell.</summary>
+/// <summary>Moves reflections over a car's body and glass. It stops for cars that are too far away to see them.</summary>
 public sealed class SetRotation : Component
 {
     private const float DegreesPerSecond = 150f;
@@ -15,7 +15,7 @@ public sealed class SetRotation : Component
     /// <summary>The axis about which the reflections turn.</summary>
     public Vector3 direction = Vector3.UnitX;
 
-    /// <summary>How far they have turned, in degrees.</summary>
+    /// <summary>How far the reflections have turned, in degrees.</summary>
     public float timer;
     public bool rotateReflections;
     public Car? carScript;
@@ -46,7 +46,7 @@ public sealed class SetRotation : Component
         if (!logicEnabled || !rotateReflections)
             return;
         timer = (timer + (Time.deltaTime * DegreesPerSecond)) % 360f;
-        // All cars on the road share their polish, and the first one seen moves it for all.
+        // All cars on the road share one material, so each visible car moves the reflections of all of them.
         foreach (MeshRenderer part in bodyLodRenderers)
         {
             if (part.IsVisible)

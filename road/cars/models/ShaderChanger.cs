@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Takes a model out of the bent world, for menus.</summary>
+/// <summary>Lets a model ignore the bend of the world, for menus.</summary>
 public sealed class ShaderChanger : Component
 {
     public MeshRenderer[] renderers = [];

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>The flame behind an exhaust: a cone of light, white where it leaves and of its own colour at the tip.</summary>
+/// <summary>The flame behind an exhaust: a cone of light, white at the exhaust and coloured at the tip.</summary>
 public static class FlameShape
 {
     private const int Sides = 8;

@@ -56,14 +56,14 @@ public sealed class NitroPipeScript : Component
         Burn();
     }
 
-    /// <summary>Fire that is lit after this frame's steps is drawn in it all the same.</summary>
+    /// <summary>Sets the flame's shape at once, because it may be switched on after this frame's steps and is drawn in this frame.</summary>
     protected override void OnEnabled() => Burn();
 
     private void Burn()
     {
         if (flame == null)
             return;
-        // Two beats that never meet look like chance, and cost no random numbers.
+        // The sum of two sine waves looks random, but uses no random numbers.
         float beat = (MathF.Sin(age * 61f) * 0.6f) + (MathF.Sin(age * 37f) * 0.4f);
         flame.Transform.LocalScale = new Vector3(Radius, Radius, Length * (1f + (Flicker * beat)));
     }

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>The skin of the body, and where its surface lies.</content>
+/// <content>The skin of the body, and methods that find points on its surface.</content>
 public sealed partial class CarSculptor
 {
     /// <summary>Points of a half section, from the middle of the top over the side to the middle of the floor.</summary>
@@ -10,7 +10,7 @@ public sealed partial class CarSculptor
 
     private const int LastPainted = 5;
 
-    /// <summary>The part of the top that is open, from z to z: a cockpit or a bed.</summary>
+    /// <summary>The open part of the top, such as a cockpit or a bed: the z where it begins, and the z where it ends.</summary>
     private readonly Vector2? opening;
     private readonly float tubFloor;
 
@@ -74,7 +74,7 @@ public sealed partial class CarSculptor
         p[8] = new Vector2(0f, floor);
         if (arch > 0f)
         {
-            // The wheel pushes the wing up wherever the body is too low for it.
+            // Where the body is too low for the wheel, raise it above the wheel.
             p[2].Y = MathF.Max(p[2].Y, arch + 0.1f);
             p[3].Y = MathF.Max(p[3].Y, arch + 0.065f);
             p[4].Y = MathF.Max(p[4].Y, arch + 0.035f);
@@ -85,7 +85,7 @@ public sealed partial class CarSculptor
         return p;
     }
 
-    /// <summary>Nose and tail lean back from their feet, and the lower tail is tucked in.</summary>
+    /// <summary>Moves a point along the car, so that nose and tail are slanted and the lower end of the tail is pulled in.</summary>
     private float Lean(float y, float z)
     {
         float t = z / shape.HalfLength;
@@ -164,7 +164,7 @@ public sealed partial class CarSculptor
     {
         foreach (float t in isFar ? coarseSteps : fineSteps)
             stations.Add(t * shape.HalfLength);
-        // From far away the plain stations show the belt well enough, but for a step in it.
+        // From far away the usual sections are enough for the belt line, unless it has a step.
         for (int i = 0; i < shape.Belt.Length; i++)
         {
             if (!isFar || IsStep(i))
@@ -193,7 +193,7 @@ public sealed partial class CarSculptor
 
     private void AddArch(float axle, float reach)
     {
-        // Plain sections near the arch would only make slivers.
+        // Sections very close to the wheel's arch would make extremely thin triangles.
         stations.RemoveAll(z => MathF.Abs(z - axle) < reach + 0.02f && z != opening?.X && z != opening?.Y);
         int steps = isFar ? 3 : 10;
         stations.Add(axle - reach - 0.002f);
@@ -234,7 +234,7 @@ public sealed partial class CarSculptor
         return p[3].Y;
     }
 
-    /// <summary>How far out the body's side stands at a height.</summary>
+    /// <summary>The distance from the middle of the car to its side, at a height.</summary>
     private float SideAt(float y, float z)
     {
         Vector2[] p = Section(z);
@@ -246,6 +246,6 @@ public sealed partial class CarSculptor
         return p[5].X;
     }
 
-    /// <summary>Where the flat nose (1) or tail (-1) stands at a height.</summary>
+    /// <summary>The z of the flat nose (1) or tail (-1) at a height.</summary>
     private float EndAt(float y, int end) => Lean(y, end * shape.HalfLength);
 }

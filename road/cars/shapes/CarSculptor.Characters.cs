@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>The things one remembers a car by.</content>
+/// <content>Extras that give a car its character.</content>
 public sealed partial class CarSculptor
 {
     private static Paint Gold { get; } = Fixed(0xf2b92e, 1.1f);
@@ -19,7 +19,7 @@ public sealed partial class CarSculptor
         b.Ball(new Vector3(x - 0.02f, y + 0.73f, z - 0.3f), new Vector3(0.025f), 5, 3);
     }
 
-    /// <summary>A wind-up key: this one is a toy and proud of it. The usual one turns in the boot, a larger one stands on the roof.</summary>
+    /// <summary>A wind-up key, as on a toy. The usual one is on the boot, one larger than 1 stands on the roof.</summary>
     private void AddKey(float size)
     {
         bool stands = size > 1f;
@@ -27,7 +27,7 @@ public sealed partial class CarSculptor
         Vector3 head = stands ? new Vector3(0f, 0.18f, 0f) : new Vector3(0f, 0.1f, -0.16f);
         Vector2 lean = stands ? new Vector2(0.96f, 0f) : new Vector2(0.85f, 0.45f);
         b.Push(stands ? new Vector3(0f, Roof, RoofMiddle) : new Vector3(0f, Belt(Tail + 0.2f) + 0.05f, Tail + 0.16f), scale: size);
-        // A large one in polished gold would look like the road behind it.
+        // A large key in polished gold would reflect the road and be hard to see.
         b.Paint = stands ? Gold with { Gloss = 0.3f, Glow = 0.15f } : Gold;
         b.Rod(foot, head, 0.03f, 6);
         int sides = isFar ? 5 : 10;
@@ -163,7 +163,7 @@ public sealed partial class CarSculptor
         b.Mirrored = false;
     }
 
-    /// <summary>Three scoops in a cone on the roof. Nobody laughs twice.</summary>
+    /// <summary>An ice cream cone with three scoops on the roof.</summary>
     private void AddIceCream()
     {
         float z = RoofMiddle;
@@ -183,7 +183,7 @@ public sealed partial class CarSculptor
         b.Pop();
     }
 
-    /// <summary>A steel plough that clears the road of other opinions.</summary>
+    /// <summary>A steel plough in front of the car.</summary>
     private void AddPlough()
     {
         float z = shape.HalfLength + 0.1f;

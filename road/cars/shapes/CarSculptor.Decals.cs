@@ -62,7 +62,7 @@ public sealed partial class CarSculptor
     private void StripeOnSide(float from, float to, float low, float high, float proud = Proud) =>
         OnSide([new(from, low), new(from, high), new(to, high), new(to, low)], proud);
 
-    /// <summary>Cuts an outline without dents into cells and lays each on a surface.</summary>
+    /// <summary>Cuts a convex outline into cells, and puts each of them on a surface.</summary>
     private void Lay(ReadOnlySpan<Vector2> outline, Func<float, float, Vector3> surface, float cell = 0.28f, Func<float, float, bool>? keep = null)
     {
         Vector2 min = outline[0];

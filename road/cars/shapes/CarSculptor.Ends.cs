@@ -36,7 +36,7 @@ public sealed partial class CarSculptor
         float wrap = end * 0.3f;
         float side = HalfWidth(z - wrap) + 0.02f;
         b.Paint = Bumper;
-        // Bent around the corners, so that it reads from the side, too.
+        // The bumper is bent around the corners, so that it is visible from the side, too.
         Vector3[] path =
         [
             new(0f, y, EndAt(y, end) + (end * 0.07f)),

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <content>What only some cars wear. An extra is a name in the car's row with a few numbers; a new one is a line here.</content>
+/// <content>Extras that only some cars have. In the table of cars an extra is a name with a few numbers. A new extra needs a line here.</content>
 public sealed partial class CarSculptor
 {
     private static readonly Dictionary<string, Action<CarSculptor, NamedNumbers>> extras = new()
@@ -31,7 +31,7 @@ public sealed partial class CarSculptor
         ["flames"] = static (car, _) => car.AddPaintedFlames(),
         ["trim"] = static (car, _) => car.AddTrim(),
 
-        // For speed, or its looks.
+        // Parts that make a car faster, or look faster.
         ["wing"] = static (car, e) => car.AddWing(e.Number(0, 1.3f), e.Number(1, 0f) > 0f),
         ["spoiler"] = static (car, _) => car.AddSpoiler(),
         ["lip"] = static (car, _) => car.AddLip(),

@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <content>Cars in which one sits in the open, with what else that shows.</content>
+/// <content>Cars without a roof, and the parts that are visible on them.</content>
 public sealed partial class CarSculptor
 {
     private void AddSeats()
@@ -68,7 +68,7 @@ public sealed partial class CarSculptor
         float track = shape.Wheels.Track;
         int sides = isFar ? 6 : 12;
 
-        // Wings over the rear wheels, and axles that stand in the open.
+        // Mudguards over the rear wheels, and visible axles.
         b.Mirrored = true;
         b.Paint = Body;
         float wing = shape.Wheels.Radius + 0.07f;
@@ -214,7 +214,7 @@ public sealed partial class CarSculptor
         exhausts.Add(new Vector3(-0.38f, Belt(-0.9f * half) + 0.34f, -1.12f * half));
         exhausts.Add(new Vector3(0.38f, Belt(-0.9f * half) + 0.34f, -1.12f * half));
 
-        // A flag that one sees behind the next dune.
+        // A flag on a high pole, as desert cars have it to be seen behind dunes.
         b.Paint = Dark;
         Vector3 pole = tail + new Vector3(-0.68f, 0f, 0.1f);
         Vector3 tip = pole + new Vector3(-0.02f, 1.5f, -0.22f);

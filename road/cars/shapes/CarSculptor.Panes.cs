@@ -1,7 +1,7 @@
 using System;
 using System.Numerics;
 
-/// <content>Rear window and windscreen, and who sits behind them.</content>
+/// <content>Rear window and windscreen, and the people behind them.</content>
 public sealed partial class CarSculptor
 {
     /// <summary>A rear window or windscreen between its foot and the roof.</summary>
@@ -100,14 +100,14 @@ public sealed partial class CarSculptor
         b.Pop();
     }
 
-    /// <summary>The plane of a pane: its glass reaches from one distance above the foot to another, and half its width is known at both.</summary>
+    /// <summary>The plane of a window. Its glass begins and ends at a distance above the foot; LowHalf and HighHalf are half its width there.</summary>
     private readonly record struct Pane(Vector2 Foot, Vector2 Along, Vector2 Outwards, float From, float To, float LowHalf, float HighHalf, bool IsRear)
     {
         public float Height => To - From;
 
         public float Narrow => MathF.Min(LowHalf, HighHalf);
 
-        /// <summary>A point beside the middle, some way up, and a little in front of the glass.</summary>
+        /// <summary>A point on the window: x from the middle, a distance up, and a distance in front of the glass.</summary>
         public Vector3 On(float x, float up, float proud = 0f)
         {
             Vector2 p = Foot + (Along * up) + (Outwards * (0.014f + proud));

@@ -1,7 +1,7 @@
 using System;
 using System.Numerics;
 
-/// <content>The cash truck's load: a safe on wheels that can't hold all its money.</content>
+/// <content>The load of the cash truck: a safe that overflows with money.</content>
 public sealed partial class CarSculptor
 {
     private void AddVault()

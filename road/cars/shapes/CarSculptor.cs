@@ -4,14 +4,14 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// Builds a car's body from its row of numbers: a skin over sections, a cabin on top, and everything that makes it
-/// a character. Colours that a tint may change are opaque, all others carry no opacity.
+/// Builds a car's body from its row in the table: a skin over cross-sections, a cabin on top, and extras. Colours that a tint can
+/// change are opaque; all others have opacity 0.
 /// </summary>
 public sealed partial class CarSculptor
 {
     private const float ArchGap = 0.055f;
 
-    /// <summary>Half the width along the car as a share of the whole, by t.</summary>
+    /// <summary>The width of the body along the car: t, from -1 (tail) to 1 (nose), and the share of the full width there.</summary>
     private static readonly Vector2[] usualPlan = [new(-1f, 0.88f), new(-0.86f, 0.98f), new(-0.5f, 1f), new(0.6f, 1f), new(0.86f, 0.96f), new(1f, 0.8f)];
 
     private static readonly float[] fineSteps =
@@ -40,7 +40,7 @@ public sealed partial class CarSculptor
         }
     }
 
-    /// <summary>The paint of the body; only this takes a tint.</summary>
+    /// <summary>The paint of the body, the only one that a tint changes.</summary>
     private Paint Body { get; }
 
     private Paint Second { get; }
@@ -60,7 +60,10 @@ public sealed partial class CarSculptor
 
     private static Paint Beam { get; } = Fixed(0xfff4d6, 0.6f, 0.55f);
 
-    /// <summary>Builds the body of a car; the far one has a third of the triangles and its wheels built in.</summary>
+    /// <summary>
+    /// Builds the body of a car. The version for far away includes the wheels, and has less than a third of the triangles of the near body
+    /// and its wheels.
+    /// </summary>
     public static CarBody Build(CarShape shape, CarPaint colors, bool isFar = false)
     {
         var sculptor = new CarSculptor(shape, colors, isFar);
@@ -100,7 +103,7 @@ public sealed partial class CarSculptor
         return line[^1].Y;
     }
 
-    /// <summary>The slope through a point that lets the curve neither overshoot nor kink.</summary>
+    /// <summary>The slope at a point that gives a smooth curve without overshooting.</summary>
     private static float Slope(ReadOnlySpan<Vector2> line, int i)
     {
         if (i == 0 || i == line.Length - 1)

@@ -6,7 +6,7 @@ public sealed record CarShape
 {
     public required string Name { get; init; }
 
-    /// <summary>player, traffic, truck or boss; the player's cars stand in the order of their ids.</summary>
+    /// <summary>player, traffic, truck or boss. The player's cars must be in the order of their ids.</summary>
     public required string Role { get; init; }
 
     public required Vector3 Size { get; init; }
@@ -22,16 +22,16 @@ public sealed record CarShape
     /// <summary>Foot of the rear window, rear end of the roof, top and foot of the windscreen, as t; empty for an open car.</summary>
     public required float[] Cabin { get; init; }
 
-    /// <summary>How far the cabin stands back from the sides.</summary>
+    /// <summary>How much narrower the cabin is than the body, on each side.</summary>
     public required float Inset { get; init; }
 
     /// <summary>How far the cabin's sides lean inwards per metre of height.</summary>
     public required float Lean { get; init; }
 
-    /// <summary>How far the body swells above the wheels.</summary>
+    /// <summary>How much higher the body is above the wheels.</summary>
     public required float Haunch { get; init; }
 
-    /// <summary>How far the body widens at the wheels.</summary>
+    /// <summary>How much wider the body is at the wheels.</summary>
     public required float Flare { get; init; }
 
     public required string TailLights { get; init; }
@@ -50,7 +50,7 @@ public sealed record CarShape
     /// <summary>The sound of the player's car, by the name of its recordings.</summary>
     public required string Engine { get; init; }
 
-    /// <summary>Degrees by which the sun turns to suit the player's car: seen from behind, and in the menu.</summary>
+    /// <summary>Degrees by which the sun is turned to show the player's car in its best light: in the race (x) and in the menu (y).</summary>
     public required Vector2 Sun { get; init; }
 
     public float HalfLength => Size.Z * 0.5f;
@@ -81,5 +81,5 @@ public readonly record struct CarWheels(float Radius, float Width, float Base, f
     public float Track { get; init; }
 }
 
-/// <summary>A paint job: the body's colour and the one beside it.</summary>
+/// <summary>A paint job: the colour of the body, and a second colour.</summary>
 public readonly record struct CarPaint(Color Body, Color Second);

@@ -2,12 +2,12 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds wheels that turn about their x axis; the rim shows to positive x.</summary>
+/// <summary>Builds wheels that turn about their x axis; the rim faces positive x.</summary>
 public static class CarWheel
 {
     private const int Sides = 18;
 
-    /// <summary>From the middle of a car to the middle of its wheels.</summary>
+    /// <summary>The distance from the middle of a car to the middle of its wheels.</summary>
     public static float Middle(CarShape shape) => shape.Wheels.Track > 0f
         ? shape.Wheels.Track
         : (shape.Size.X * 0.5f) - (shape.Wheels.Width * 0.5f) - 0.02f;
@@ -25,7 +25,7 @@ public static class CarWheel
         return b.Build(shape.Name + (isFront ? " front wheel" : " rear wheel"));
     }
 
-    /// <summary>A wheel that lies on its back, its rim upwards.</summary>
+    /// <summary>Adds a wheel that lies flat, with its rim on top.</summary>
     internal static void Add(MeshBuilder b, float radius, float width, int spokes, Color rim)
     {
         float half = width * 0.5f;

@@ -4,7 +4,10 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The distance and the sky: it goes along with the player, and changes only where a tunnel hides it.</summary>
+/// <summary>
+/// The far landscape and the sky. They move with the player. The landscape changes with the scenery ahead: while the player is in a tunnel, or
+/// while the screen is covered between two stages.
+/// </summary>
 [StepOrder(-40)]
 public sealed class Panorama : Component
 {
@@ -26,7 +29,7 @@ public sealed class Panorama : Component
     private MeshRenderer land = null!;
     private string worn = "";
 
-    /// <summary>Brightness that the weather leaves to the distance.</summary>
+    /// <summary>The brightness of the far landscape in the present weather.</summary>
     public WeatherMaterial Light { get; } = new();
 
     public static Panorama Create()
@@ -114,7 +117,7 @@ public sealed class Panorama : Component
         return part;
     }
 
-    /// <summary>Something that wanders through its part of the sky and comes in again on the other side.</summary>
+    /// <summary>A cloud, balloon or bird that moves through its part of the sky, and comes in again on the other side.</summary>
     private sealed class Drifter(Transform thing, Vector3 speed, Vector3 reach, float bob)
     {
         private readonly Vector3 home = thing.LocalPosition;

@@ -1,10 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>Everything behind the last piece of road: the land as far as it goes, and three ridges in the haze.</summary>
+/// <summary>The landscape beyond the far end of the road: the ground up to the horizon, and three ridges in the haze.</summary>
 public sealed record PanoramaLook(Mesh Land, Mesh[] Ridges, float Haze);
 
-/// <summary>Builds the distance of some surroundings; any thread may build.</summary>
+/// <summary>Builds the far landscape of a scenery. It may run on any thread.</summary>
 public static class PanoramaBuilder
 {
     public const int Ridges = 3;

@@ -74,7 +74,7 @@ internal sealed class PanoramaRidge
         }
     }
 
-    /// <summary>Long waves with facets, steeper towards their tops.</summary>
+    /// <summary>Adds long hills with facets, which become steeper towards their tops.</summary>
     private void AddHills()
     {
         const float Step = 55f;
@@ -93,7 +93,7 @@ internal sealed class PanoramaRidge
         }
     }
 
-    /// <summary>Peaks with a foot in front, so that each has a lit and a shaded side.</summary>
+    /// <summary>Adds peaks, each with a foot in front, so that it has a lit and a shaded side.</summary>
     private void AddMountains(float pitch)
     {
         float x = -half - pitch;
@@ -117,7 +117,7 @@ internal sealed class PanoramaRidge
         }
     }
 
-    /// <summary>Without one on both sides every mountain would be a pyramid.</summary>
+    /// <summary>A point between a peak and the valley beside it. Without such points every mountain would look like a pyramid.</summary>
     private Vector3 Shoulder(Vector3 dip, Vector3 peak)
     {
         float share = 0.4f + (dice.NextSingle() * 0.25f);

@@ -17,7 +17,7 @@ public static class SkyThings
             float middle = MathF.Sin((i + 0.5f) / puffs * MathF.PI);
             float size = 4f + (middle * (13f + (dice.NextSingle() * 6f)));
             x += size;
-            // Facets of neighbours must not line up, or the whole looks like a row of teeth.
+            // Turn each puff differently: if the facets of neighbours were parallel, the cloud would look like a row of teeth.
             b.Paint = new Paint(Color.Hex(0xfdf8ff), 0f, 0.12f);
             b.Push(new Vector3(x, size * 0.16f, dice.NextSingle() * 6f), dice.NextSingle() * 90f, dice.NextSingle() * 16f, 0f);
             b.Ball(Vector3.Zero, new Vector3(size * 1.45f, size * 0.72f, size * 1.3f), 9, 6);
@@ -54,7 +54,7 @@ public static class SkyThings
         return b.Build("balloon");
     }
 
-    /// <summary>Two wings; squeezing the bird upright makes them beat.</summary>
+    /// <summary>Two wings. Scaling the mesh up and down makes them beat.</summary>
     public static Mesh Bird()
     {
         var b = new MeshBuilder { TwoSided = true, Mirrored = true, Paint = 0x4a4038 };

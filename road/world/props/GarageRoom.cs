@@ -7,7 +7,7 @@ public static class GarageRoom
 {
     public const float TableRadius = 3.05f;
 
-    /// <summary>The car stands this high above the floor.</summary>
+    /// <summary>The height of the turntable, on which the car stands.</summary>
     public const float TableHeight = 0.34f;
 
     private const float Back = 7f;
@@ -50,7 +50,7 @@ public static class GarageRoom
         return b.Build("turntable");
     }
 
-    /// <summary>The floor lets the mirrored room shine through.</summary>
+    /// <summary>The floor is transparent: a mirrored copy of the room below it looks like a reflection.</summary>
     public static Mesh BuildFloor()
     {
         var b = new MeshBuilder();

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>A car on the turntable of the garage, with a camera and light of its own, far below the road.</summary>
 public sealed class GarageStage : Component
 {
-    /// <summary>What the camera looks at, above the turntable's middle.</summary>
+    /// <summary>The height of the point at which the camera looks, above the turntable's middle.</summary>
     private const float Middle = 1.75f;
 
     private const float Distance = 15.8f;
@@ -27,7 +27,7 @@ public sealed class GarageStage : Component
         }
     }
 
-    /// <summary>Degrees from which the camera looks down on it.</summary>
+    /// <summary>The angle from which the camera looks down on the car, in degrees.</summary>
     public float Pitch
     {
         get;
@@ -40,13 +40,13 @@ public sealed class GarageStage : Component
         }
     }
 
-    /// <summary>Looks at the car; give it a target, or let it draw to the screen.</summary>
+    /// <summary>The camera that looks at the car. Give it a target, or let it draw to the screen.</summary>
     public Camera Camera { get; private set; } = null!;
 
     /// <summary>The car that is shown.</summary>
     public Car? Car { get; private set; }
 
-    /// <summary>Its image in the polished floor.</summary>
+    /// <summary>The copy of the car that looks like its reflection in the floor.</summary>
     public Car? Mirrored { get; private set; }
 
     public static GarageStage Create(int layer = 13)
@@ -82,7 +82,7 @@ public sealed class GarageStage : Component
         return stage;
     }
 
-    /// <summary>Drives another car onto the turntable.</summary>
+    /// <summary>Puts another car on the turntable.</summary>
     public Car Show(Template<Car> template, int skin = 0)
     {
         if (Car is { IsDestroyed: false })
@@ -94,7 +94,7 @@ public sealed class GarageStage : Component
         return Car;
     }
 
-    /// <summary>Changes the paint of the shown car and of its image.</summary>
+    /// <summary>Changes the paint of the shown car and of its reflection.</summary>
     public void Paint(int skin)
     {
         Car?.Paint(skin);
@@ -112,7 +112,7 @@ public sealed class GarageStage : Component
         }
     }
 
-    /// <summary>The car lands on the turntable from so high up.</summary>
+    /// <summary>Raises the car above the turntable, for its landing.</summary>
     public void Lift(float height)
     {
         Car?.Transform.LocalPosition = new Vector3(0f, GarageRoom.TableHeight + height, 0f);

@@ -1,16 +1,16 @@
 using Engine;
 
-/// <summary>Holds how far the world is bent: shader, hit boxes, labels and culling all follow it.</summary>
+/// <summary>Sets how strongly the world is bent. Shaders, hit boxes, labels and culling all use these values.</summary>
 public sealed class CurvedWorld : Component
 {
-    /// <summary>Up (+) or down (-) ahead.</summary>
+    /// <summary>How strongly the road ahead bends up (+) or down (-).</summary>
     public float bendX
     {
         get => Bend.X;
         set => Bend.X = value;
     }
 
-    /// <summary>To the left (+) or right (-) ahead.</summary>
+    /// <summary>How strongly the road ahead bends to the left (+) or right (-).</summary>
     public float bendY
     {
         get => Bend.Y;

@@ -37,7 +37,7 @@ public sealed class CurvedWorldDataContainer : ContentContainer
 
     public float RandTime() => Rng.Range(minRandTime, maxRandTime);
 
-    /// <summary>Draws how the next turn bends: x up and down, y to the sides.</summary>
+    /// <summary>A random bend for the next turn: x up and down, y to the sides.</summary>
     public Vector2 RotateTrack()
     {
         float side = Rng.Range(0f, 1f);
@@ -47,7 +47,7 @@ public sealed class CurvedWorldDataContainer : ContentContainer
         return new Vector2(x, y);
     }
 
-    /// <summary>The table's one row; what stands below it is no part of it. Without a usable one the road runs straight.</summary>
+    /// <summary>Reads the first row; the table only has one. If it can't be read, the road stays straight.</summary>
     protected override void ReadRow(Cells row)
     {
         if (row.Index > 0)

@@ -3,26 +3,26 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <content>One turn after the other: the road bends towards a drawn shape, and from there to the next.</content>
+/// <content>The turns of the road: it bends to a random shape, then to the next one, and so on.</content>
 public sealed partial class ModuleTrackController
 {
     /// <summary>Where a turn began and where it leads: x up and down, y to the sides.</summary>
     public Vector2 angles;
     public Vector2 targetAngles;
 
-    /// <summary>The running turn, from 0 to just above 1, and the seconds it takes.</summary>
+    /// <summary>The progress of the present turn, from 0 to just above 1, and the seconds that it takes.</summary>
     public float time;
     public float turnTime;
     public bool canTurn;
     public bool init;
 
-    /// <summary>How a turn begins and ends: softly.</summary>
+    /// <summary>The curve of a turn's progress, which begins and ends slowly.</summary>
     public Curve smoothCurve = Curve.EaseInOut(0f, 1f);
     public CurvedWorld? worldController;
     public BendSettings currentSetting;
     public BendSettings[] settings = [];
 
-    /// <summary>Draws the next turn as soon as the last one is through.</summary>
+    /// <summary>Chooses the next turn as soon as the last one has ended.</summary>
     public void UpdateRoad()
     {
         if (!init)

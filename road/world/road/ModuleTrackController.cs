@@ -4,8 +4,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// The endless road: a short chain of pieces, of which the last is taken away behind the player and put on again in
-/// front. After a while the whole world moves back, so that no number grows for ever.
+/// The endless road: a short row of pieces. The rearmost one is removed behind the player, and another one is added in front. After a while
+/// the whole world moves back, so that coordinates stay small.
 /// </summary>
 [StepOrder(-300)]
 public sealed partial class ModuleTrackController : MultiQuality
@@ -14,7 +14,7 @@ public sealed partial class ModuleTrackController : MultiQuality
     private const float Depth = 0.1f;
     private const float Behind = 10f;
 
-    /// <summary>All pieces, on the road or not; more of them than places on the road.</summary>
+    /// <summary>All pieces, whether they are on the road or not. There must be more pieces than places on the road.</summary>
     public SceneObject[] modules = [];
 
     public Module[] availableModules = [];
@@ -24,30 +24,30 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     public float moduleLength = 100f;
 
-    /// <summary>What the road is measured against: the player's car, once there is one.</summary>
+    /// <summary>The object that the road follows: the player's car, once there is one.</summary>
     public Transform player = null!;
     public float distance;
     public bool initialized;
     public SceneObject? sun;
     public SceneObject[] realTimeLights = [];
 
-    /// <summary>What must be ready before the first piece is laid.</summary>
+    /// <summary>The road waits for this before it places the first piece.</summary>
     public Waitable? beforeStart;
 
-    /// <summary>Told when a piece has been put on the road: it wears what fits the stage.</summary>
+    /// <summary>Called when a piece has been placed on the road, to give it the scenery of the stage.</summary>
     public Action<SceneObject>? onSpawned;
 
-    /// <summary>Told how far the whole world has moved back: everything on the road moves along.</summary>
+    /// <summary>Called with the distance when the whole world has moved back. Everything on the road must move by it, too.</summary>
     public Action<float>? onReset;
 
-    /// <summary>Whether the race stands still, and the road with it.</summary>
+    /// <summary>Returns whether the race is stopped; the road stops, too.</summary>
     private Func<bool> isStopped = static () => true;
 
     private float placed;
 
     public static ModuleTrackController? instance => World.One<ModuleTrackController>();
 
-    /// <summary>The pieces put on the road since the world last moved back; it moves as soon as every piece had its turn.</summary>
+    /// <summary>The number of pieces placed since the world last moved back. When it reaches the number of all pieces, the world moves back.</summary>
     public float spawnedModulesCount
     {
         get => placed;
@@ -61,7 +61,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         }
     }
 
-    /// <summary>The race begins: from now on the road follows the player's car.</summary>
+    /// <summary>Called when the race begins: from now on the road follows the player's car.</summary>
     public void Init(SceneObject realPlayer, Func<bool> isStopped)
     {
         player = realPlayer.Transform;
@@ -70,7 +70,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         initialized = true;
     }
 
-    /// <summary>Moves the world back to where it began; nobody can see it, since everything moves along.</summary>
+    /// <summary>Moves the world back to its beginning. The player doesn't notice it, because everything moves together.</summary>
     public void Reset()
     {
         float shift = spawnedModulesCount * moduleLength;
@@ -84,7 +84,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         distance = 0f;
     }
 
-    /// <summary>Puts one of the free pieces on the road, before another or, at the start, at its own place in the row.</summary>
+    /// <summary>Places a random free piece on the road: in front of another one or, at the start, at its own place in the row.</summary>
     public void SpawnModule(int index, Transform? previous)
     {
         int free = 0;
@@ -106,7 +106,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         piece.Active = true;
     }
 
-    /// <summary>Takes the rearmost piece away once it lies far enough behind, and puts a new one in front.</summary>
+    /// <summary>Removes the rearmost piece when it is far enough behind the player, and adds a new one in front.</summary>
     public void DestroyModule()
     {
         if (spawnedModules.Length == 0 || spawnedModules[0] is not { } rear)
@@ -121,7 +121,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         spawnedModulesCount++;
     }
 
-    /// <summary>Takes a piece off the road.</summary>
+    /// <summary>Removes a piece from the road, so that it can be placed again.</summary>
     public void DestroyModule(Transform obj)
     {
         for (int i = 0; i < availableModules.Length; i++)
@@ -133,7 +133,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         }
     }
 
-    /// <summary>The piece that the player drives on.</summary>
+    /// <summary>The piece on which the player drives.</summary>
     public RoadPiece? PieceAt()
     {
         if (!Life.Alive(player))
@@ -147,7 +147,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         return null;
     }
 
-    /// <summary>The surroundings that one sees into: those of the road ahead, in a tunnel those behind its end.</summary>
+    /// <summary>The scenery that the player sees ahead; in a tunnel, the one behind its end.</summary>
     public Scenery? Ahead()
     {
         Scenery? here = PieceAt()?.Scenery;
@@ -161,7 +161,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         return null;
     }
 
-    /// <summary>Lays the first pieces, one a frame.</summary>
+    /// <summary>Places the first pieces, one in each frame.</summary>
     public IEnumerator<Wait> SpawnModulesOnStartC()
     {
         availableModules = new Module[modules.Length];
@@ -178,7 +178,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         }
     }
 
-    /// <summary>Lays the first pieces at once.</summary>
+    /// <summary>Places the first pieces at once.</summary>
     public void SpawnModulesOnStart()
     {
         IEnumerator<Wait> pieces = SpawnModulesOnStartC();
@@ -193,7 +193,7 @@ public sealed partial class ModuleTrackController : MultiQuality
         distance = 0f;
         Vector3 start = player.Position;
         Transform.LocalPosition = new Vector3(start.X, -Depth, start.Z - Behind);
-        // The race is built while its road is laid, and begins when that is there.
+        // The race scene is built at the same time as the road, and begins when the road is ready.
         SceneLoad race = Scenes.Add(SceneNames.Ingame, background: true);
         race.AllowActivation = false;
         yield return new WaitForSeconds(0.4f);
@@ -217,7 +217,7 @@ public sealed partial class ModuleTrackController : MultiQuality
 
     protected override void OnAfterStep()
     {
-        // The cars have moved: what is near the player's stays straight.
+        // The cars have moved. The world bends from the player's car on, so that the road around it stays straight.
         if (initialized && Life.Alive(player))
             Bend.Origin = player.Position.Z;
     }

@@ -4,13 +4,13 @@ using System.Linq;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Dresses each piece that is put on the road, with looks that were built beforehand on other threads.</summary>
+/// <summary>Gives each piece of the road its scenery. Other threads have built the meshes before.</summary>
 public sealed class RoadDresser : Component
 {
-    /// <summary>Different pieces of the same surroundings: so many hundred metres pass before one comes back.</summary>
+    /// <summary>The number of different pieces for each scenery. Each is 100 metres long, so a piece repeats after this many hundred metres.</summary>
     public const int Variants = 8;
 
-    /// <summary>Tells which stage is driven now.</summary>
+    /// <summary>Returns the present stage.</summary>
     public Func<int> stage = static () => 1;
 
     private readonly Dictionary<string, Task<RoadsideLook>[]> looks = [];
@@ -18,7 +18,7 @@ public sealed class RoadDresser : Component
     private int drawn;
     private string last = "";
 
-    /// <summary>Kept, since pieces are dressed in the middle of the race, where nothing may be allocated.</summary>
+    /// <summary>Stored in a field, because it is used during the race, where nothing may be allocated.</summary>
     private readonly Func<string, bool> isReady;
 
     public RoadDresser()
@@ -29,10 +29,10 @@ public sealed class RoadDresser : Component
 
     public static RoadDresser? instance => World.One<RoadDresser>();
 
-    /// <summary>Done once the road can be laid.</summary>
+    /// <summary>Done as soon as the scenery of the first pieces is built.</summary>
     public Waitable FirstLooks { get; }
 
-    /// <summary>Starts building surroundings, if that has not begun.</summary>
+    /// <summary>Starts building a scenery, unless that has already begun.</summary>
     public void Prepare(string name)
     {
         if (Renderer.IsDrawing && !looks.ContainsKey(name))
@@ -43,7 +43,7 @@ public sealed class RoadDresser : Component
     {
         Scenery scenery = Scenery.Get(name);
         int pieces = name == Scenery.Tunnel ? SceneryPlan.TunnelLength : Variants;
-        // One more: the mountain at the end of these surroundings.
+        // One more piece: the mountain with the tunnel at the end of this scenery.
         var tasks = new Task<RoadsideLook>[pieces + 1];
         for (int i = 0; i < pieces; i++)
             tasks[i] = RoadsidePiece.Begin(scenery, i);
@@ -56,17 +56,17 @@ public sealed class RoadDresser : Component
     {
         if (!Renderer.IsDrawing)
             return true;
-        // On a clock stepped by hand no time passes for other threads: waiting keeps such runs alike.
+        // With a stepped clock, wait for the result. Otherwise a run would depend on how fast other threads are.
         return looks.TryGetValue(name, out Task<RoadsideLook>[]? tasks)
             && Array.TrueForAll(tasks, static t => t.IsCompletedSuccessfully || (Clock.IsByHand && t.Result != null));
     }
 
-    /// <summary>Gives a piece the look that the stage asks for.</summary>
+    /// <summary>Gives a piece the scenery of the present stage.</summary>
     public void Dress(SceneObject piece)
     {
         PrepareAhead();
         (string name, int inTunnel) = plan.Next(stage(), isReady);
-        // All variants have their turn before one comes back.
+        // Use all variants in turn before one is repeated.
         int variant = inTunnel >= 0 ? inTunnel : (drawn = (drawn + 1) % Variants);
         RoadsideLook? look = looks.TryGetValue(inTunnel == 0 ? last : name, out Task<RoadsideLook>[]? tasks)
             ? tasks[inTunnel == 0 ? ^1 : variant].Result
@@ -76,7 +76,7 @@ public sealed class RoadDresser : Component
         piece.Need<RoadPiece>().Wear(Scenery.Get(name), look, gate);
     }
 
-    /// <summary>The road is covered, and a new stage lies behind the cover: the whole road changes its clothes.</summary>
+    /// <summary>Called while the screen is covered and a new stage begins: gives the whole road its new scenery at once.</summary>
     public void Arrive()
     {
         if (ModuleTrackController.instance is not { } road || !plan.Arrive(stage(), isReady))
@@ -92,7 +92,7 @@ public sealed class RoadDresser : Component
 
     protected override void OnStart() => PrepareAhead();
 
-    /// <summary>Has the next stage's surroundings built while this one is driven.</summary>
+    /// <summary>Starts building the scenery of this stage, of the next one, and the tunnel.</summary>
     private void PrepareAhead()
     {
         Prepare(plan.Of(stage()));
@@ -100,7 +100,7 @@ public sealed class RoadDresser : Component
         Prepare(plan.Of(stage() + 1));
     }
 
-    /// <summary>Hands finished meshes to the graphics card one by one, long before they are seen.</summary>
+    /// <summary>Sends finished meshes to the graphics card one by one, long before they are visible.</summary>
     private static IEnumerator<Wait> Upload(Task<RoadsideLook>[] tasks)
     {
         foreach (Task<RoadsideLook> task in tasks)

@@ -7,7 +7,7 @@ public static class RoadMaterials
 
     public static readonly Material Markings = new("road markings") { WetCover = 0.9f };
 
-    /// <summary>Windows, signs and neon, which stand there only at night.</summary>
+    /// <summary>Lit windows, signs and neon, which are only drawn at night.</summary>
     public static readonly Material Lights = new("night lights");
 
     /// <summary>Halos and pools of light.</summary>

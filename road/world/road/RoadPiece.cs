@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>One piece of the road and what it wears: asphalt, markings, and the look of its surroundings.</summary>
+/// <summary>One piece of the road: asphalt, markings and the scenery beside it.</summary>
 public sealed class RoadPiece : Component
 {
     private const int MostMovers = 4;
@@ -19,13 +19,13 @@ public sealed class RoadPiece : Component
     private SceneObject gate = null!;
     private int moverCount;
 
-    /// <summary>From this far away the simple look will do.</summary>
+    /// <summary>From this distance on the simple meshes are drawn.</summary>
     public static float FarFrom { get; set; } = 170f;
 
-    /// <summary>What it wears now.</summary>
+    /// <summary>The present scenery of the piece.</summary>
     public Scenery? Scenery { get; private set; }
 
-    /// <summary>How dark it must be for the lamps of this piece: one comes on after the other.</summary>
+    /// <summary>How dark it must be before the lamps of this piece turn on. It differs, so that the pieces light up one after the other.</summary>
     public float LampsFrom { get; set; } = 0.4f;
 
     /// <summary>Builds the piece's parts below an object.</summary>
@@ -55,10 +55,10 @@ public sealed class RoadPiece : Component
         return piece;
     }
 
-    /// <summary>Puts on a look; without one (nothing is drawn) only its name.</summary>
-    /// <param name="scenery">The surroundings it belongs to.</param>
-    /// <param name="look">How it looks.</param>
-    /// <param name="gateTag">The end of a tunnel that it holds; empty for none.</param>
+    /// <summary>Gives the piece a scenery and its meshes.</summary>
+    /// <param name="scenery">The scenery.</param>
+    /// <param name="look">The meshes; null if nothing is drawn.</param>
+    /// <param name="gateTag">The tag of the tunnel's entrance or exit, if the piece contains one; empty otherwise.</param>
     public void Wear(Scenery scenery, RoadsideLook? look, string gateTag = "")
     {
         Scenery = scenery;
@@ -110,7 +110,7 @@ public sealed class RoadPiece : Component
     {
         bool on = NightLights.Level > LampsFrom || Scenery?.Name == Scenery.Tunnel;
         lights.Enabled = on;
-        // Halos far ahead are the first thing that a simple picture can do without.
+        // At low quality, halos far ahead are left out.
         bool isNear = ShaderGlobals.MaximumDetail > (int)Quality.Low || Transform.Position.Z - Bend.Origin < SimpleGlowReach;
         glow.Enabled = on && isNear;
     }

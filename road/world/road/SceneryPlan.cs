@@ -2,18 +2,18 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>
-/// Decides what each new piece of road wears. Every stage has its own surroundings: they are there when the fade between
-/// two stages lifts, or else behind the next tunnel, so that nobody sees where one ends and the other begins.
+/// Chooses the scenery of each new piece of road. Every stage has its own one. It changes while the screen is dark between two stages, or else
+/// behind the next tunnel, so that the player never sees the border between two sceneries.
 /// </summary>
 public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
 {
-    /// <summary>Pieces of a tunnel.</summary>
+    /// <summary>The number of pieces in a tunnel.</summary>
     public const int TunnelLength = 3;
 
-    /// <summary>However fast the stages pass, this many pieces stay alike.</summary>
+    /// <summary>A tunnel to another scenery comes only after this many pieces, however fast the stages pass.</summary>
     private const int LeastPieces = 9;
 
-    /// <summary>After so many a tunnel comes for its own sake, but never in the first ones of a new stage: those lie around the player.</summary>
+    /// <summary>After this many pieces there is a tunnel even if the scenery stays the same. It never comes in the first pieces of a new stage, which lie around the player.</summary>
     private const int MostPieces = 40;
     private const int FirstPieces = 10;
 
@@ -22,10 +22,10 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
     private int sameFor;
     private int tunnelLeft;
 
-    /// <summary>The surroundings of a stage, counted from 1.</summary>
+    /// <summary>The scenery of a stage; stages count from 1.</summary>
     public string Of(int stage) => sceneries[Math.Max(stage - 1, 0) % sceneries.Count];
 
-    /// <summary>Goes on with a stage's surroundings at once; false where they are there already, or not built yet.</summary>
+    /// <summary>Changes to a stage's scenery at once. Returns false if it is already the present one, or isn't built yet.</summary>
     public bool Arrive(int stage, Func<string, bool> isReady)
     {
         string wanted = Of(stage);
@@ -36,9 +36,9 @@ public sealed class SceneryPlan(IReadOnlyList<string> sceneries)
         return true;
     }
 
-    /// <summary>What the next piece wears, and its number within a tunnel (0 is the way in; -1 in the open).</summary>
-    /// <param name="stage">The stage that is driven now.</param>
-    /// <param name="isReady">Whether the surroundings of that name are built.</param>
+    /// <summary>The scenery of the next piece, and its number within a tunnel (0 is the entrance; -1 outside of tunnels).</summary>
+    /// <param name="stage">The present stage.</param>
+    /// <param name="isReady">Returns whether the scenery of a name is built.</param>
     public (string Scenery, int InTunnel) Next(int stage, Func<string, bool> isReady)
     {
         current ??= Of(stage);

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tells whether the race is inside a tunnel, from the gates that its object passes.</summary>
+/// <summary>Knows whether the race is inside a tunnel, from the gates that its object passes.</summary>
 public sealed class TunnelTrigger : Component
 {
     public const string enterTag = "Tunnel_Enter";
@@ -8,10 +8,10 @@ public sealed class TunnelTrigger : Component
 
     public static bool isInTunnel;
 
-    /// <summary>The same, for whoever looks at this object.</summary>
+    /// <summary>The same value as a field of this object, for developers who inspect it.</summary>
     public bool inTunnelEditorOnly;
 
-    /// <summary>A race that is loaded anew begins in the open.</summary>
+    /// <summary>A new race begins outside of tunnels.</summary>
     protected override void OnCreated() => isInTunnel = false;
 
     protected override void OnBoxEntered(Box other)

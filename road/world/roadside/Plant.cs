@@ -5,10 +5,10 @@ using Engine;
 /// <summary>One row of the table of plants and rocks.</summary>
 public sealed record Plant(string Name, string Kind, float Least, float Most, Color Dark, Color Light, Color Trunk);
 
-/// <summary>The table of plants with their finished meshes, a few of each kind; safe to use on any thread.</summary>
+/// <summary>The table of plants with their finished meshes, a few of each kind. Any thread may use it.</summary>
 public static class Plants
 {
-    /// <summary>How many of each are built; turned and scaled, they look like many more.</summary>
+    /// <summary>How many meshes of each plant are built. Turned and scaled, they look like many more.</summary>
     public const int Variants = 5;
 
     private const string Table = "world/plants.tsv";

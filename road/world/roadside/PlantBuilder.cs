@@ -29,7 +29,7 @@ public static class PlantBuilder
 
     private static float Around(Random dice, float spread) => ((dice.NextSingle() * 2f) - 1f) * spread;
 
-    /// <summary>Leaves are darker below and inside, and lighter where the sky reaches them.</summary>
+    /// <summary>Colours leaves by their height: dark below, light above.</summary>
     private static Func<Vector3, Paint> Leaves(Plant plant, float low, float high) =>
         p => new Paint(Color.Lerp(plant.Dark, plant.Light, (p.Y - low) / (high - low)));
 
@@ -101,7 +101,7 @@ public static class PlantBuilder
             b.PaintAt = Leaves(plant, foot - (height * 0.05f), top);
             for (int s = 0; s < sides; s++)
             {
-                // Every second corner hangs lower: branches.
+                // Every second corner is lower, which looks like branches.
                 Vector3 Corner(int k)
                 {
                     bool branch = k % 2 == 0 && k % sides != 0;
@@ -120,7 +120,7 @@ public static class PlantBuilder
 
     private static void Palm(MeshBuilder b, Plant plant, float height, Random dice, bool isFar)
     {
-        // The trunk bends out and up again; darker rings mark old leaves.
+        // The trunk leans more and more towards its top. Every second ring is darker, as where old leaves have been.
         int rings = isFar ? 3 : 8;
         int sides = isFar ? 4 : 6;
         float lean = height * (0.12f + (dice.NextSingle() * 0.08f));

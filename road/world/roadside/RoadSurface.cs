@@ -10,7 +10,7 @@ public static class RoadSurface
     public const float Edge = 8.3f;
     public const float Lane = 3.5f;
 
-    /// <summary>Nothing along the road may be longer, or it would leave the bent road.</summary>
+    /// <summary>The number of sections along a piece. Longer ones would be visibly straight on a bent road.</summary>
     public const int Steps = 15;
 
     private const float Step = Length / Steps;
@@ -60,7 +60,7 @@ public static class RoadSurface
         }
     }
 
-    /// <summary>The same from far away: no track can be told from another.</summary>
+    /// <summary>The road for far away, without the tracks of wheels, which can't be seen there.</summary>
     public static Mesh BuildFarRoad()
     {
         var b = new MeshBuilder { Paint = new Paint(asphalt.Times(0.96f), 0.12f) };
@@ -115,7 +115,7 @@ public static class RoadSurface
             Patch(x - (wide / 2f), z, wide, 4f + (dice.NextSingle() * 3f));
         }
 
-        // Two black lines where somebody braked late.
+        // Two black skid marks.
         float lane = (dice.Next(4) - 1.5f) * Lane;
         float from = 30f + (dice.NextSingle() * 40f);
         b.Paint = new Paint(asphalt.Times(0.74f), 0.1f);

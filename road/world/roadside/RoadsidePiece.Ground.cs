@@ -27,7 +27,7 @@ public sealed partial class RoadsidePiece
         _ => -3.36f - MathF.Min((away - 18.5f) * 0.4f, 3f),
     };
 
-    /// <summary>Smooth hills between corners by chance; the first and the last row are the same for all pieces.</summary>
+    /// <summary>Smooth hills between random corners. The first and the last row of corners are the same for all pieces.</summary>
     private float HillAt(float x, float z)
     {
         float u = (x + 500f) / HillCell;

@@ -168,7 +168,7 @@ public sealed partial class RoadsidePiece
 
         void Sign(uint rgb, float dx, float dy, float width, float height, float proud)
         {
-            // Painted to throw light back, so it never sinks into the dark.
+            // Signs have reflecting paint, so they stay visible in the dark.
             b.Paint = new Paint(Color.Hex(rgb), 0.1f, 0.25f);
             float w = width / 2f;
             float h = height / 2f;
@@ -211,7 +211,7 @@ public sealed partial class RoadsidePiece
             b.Quad(new Vector3(x, y, front), new Vector3(x + 0.5f, y + 0.5f, front), new Vector3(x + 1.4f, y + 0.5f, front), new Vector3(x + 0.9f, y, front));
         }
 
-        // Others are on their way, too.
+        // Cars on the bridge.
         string[] traffic = ["van", "hatchback", "estate", "sedan", "bus"];
         for (int i = 0; i < 3; i++)
         {

@@ -1,12 +1,12 @@
 using System;
 using System.Collections.Generic;
 
-/// <content>Everything that can stand beside a road, by the name that the table of surroundings uses.</content>
+/// <content>Everything that can stand beside a road, by the name that the table of sceneries uses.</content>
 public sealed partial class RoadsidePiece
 {
     private static readonly Dictionary<string, Action<RoadsidePiece, Random>> things = new()
     {
-        // Along every road.
+        // On and along the road.
         ["rails"] = static (piece, _) => piece.AddRails(),
         ["rail-or-fence"] = static (piece, own) => piece.AddRailOrFence(own),
         ["lamps"] = static (piece, _) => piece.AddLamps(),
@@ -32,7 +32,7 @@ public sealed partial class RoadsidePiece
         ["mesas"] = static (piece, own) => piece.AddMesas(own),
         ["arch"] = static (piece, own) => piece.AddRockArch(own),
 
-        // In town, and under the mountain.
+        // In town, and in the tunnel.
         ["pavement"] = static (piece, _) => piece.AddPavement(),
         ["towers"] = static (piece, own) => piece.AddTowers(own),
         ["people"] = static (piece, own) => piece.AddPeople(own),

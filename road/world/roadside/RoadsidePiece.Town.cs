@@ -37,7 +37,7 @@ public sealed partial class RoadsidePiece
                 float wide = MathF.Min(13f + (own.NextSingle() * 11f), Length - z);
                 if (Length - z - wide < 9f)
                     wide = Length - z;
-                // The sun stands on the left: lower houses there let it onto the road.
+                // The sun comes from the left, so houses there are lower and let it reach the road.
                 float height = 14f + (own.NextSingle() * own.NextSingle() * (side < 0 ? 14f : 34f));
                 AddTownHouse(new TownHouse(side, z, wide - 0.3f, Kerb, 12f + (own.NextSingle() * 9f), height, IsFront: true), own.Next());
                 z += wide;
@@ -70,7 +70,7 @@ public sealed partial class RoadsidePiece
         AddNeonEdges(house, own);
     }
 
-    /// <summary>What stands on a roof: a hut, and on every second one a water tank.</summary>
+    /// <summary>Adds a hut on the roof, and on half of the roofs a water tank.</summary>
     private void AddRoof(in TownHouse house, Random own)
     {
         b.Paint = 0x8a8f98;
@@ -84,7 +84,7 @@ public sealed partial class RoadsidePiece
         b.Cylinder(tank with { Y = house.Height + 4f }, 1.5f, 0f, 1.2f, 8);
     }
 
-    /// <param name="onFront">On the wall along the road, or on the one that looks back at the players.</param>
+    /// <param name="onFront">True for the wall along the road, false for the one that faces the player.</param>
     private void AddWindows(in TownHouse house, Random own, bool bands, bool onFront, float length)
     {
         int columns = Math.Max(1, (int)((length - 1.2f) / 2.6f));
@@ -180,7 +180,7 @@ public sealed partial class RoadsidePiece
         }
     }
 
-    /// <summary>Upright signs on the pavement, which only the night brings to life.</summary>
+    /// <summary>Adds neon signs on the pavement, which shine at night.</summary>
     private void AddNeonSigns(Random own)
     {
         for (int i = 0; i < 2; i++)
@@ -195,7 +195,7 @@ public sealed partial class RoadsidePiece
             uint frame = neon[own.Next(neon.Length)];
             uint sign = neon[own.Next(neon.Length)];
             int kind = own.Next(3);
-            // Dull tubes by day; at night the same ones burn before them.
+            // The dull tubes are always there. At night the shining ones are drawn in front of them.
             AddTubes(b, at - new Vector3(0f, 0f, 0.22f), kind, new Paint(Color.Hex(frame).Times(0.8f), 0.5f), new Paint(Color.Hex(sign).Times(0.8f), 0.5f));
             AddTubes(lights, at - new Vector3(0f, 0f, 0.26f), kind, new Paint(Color.Hex(frame), 0f, 1.2f), new Paint(Color.Hex(sign), 0f, 1.2f));
             AddGlow(at - new Vector3(0f, 0f, 0.4f), new Vector3(3.4f, 0f, 0f), new Vector3(0f, 5f, 0f), Color.Hex(frame), 0.3f);
@@ -233,10 +233,10 @@ public sealed partial class RoadsidePiece
         }
     }
 
-    /// <summary>A house of whole floors beside the road, in the front row or behind it. Lengths run along the road.</summary>
+    /// <summary>A house of whole floors beside the road, in the front row or behind it. From and Wide are measured along the road.</summary>
     /// <param name="Side">-1 left of the road, 1 right.</param>
-    /// <param name="Near">From the middle of the road to the wall along it.</param>
-    /// <param name="Wanted">How high it may be; its floors fill that as well as they can.</param>
+    /// <param name="Near">The distance from the middle of the road to the wall along it.</param>
+    /// <param name="Wanted">The height for the floors. The house gets as many whole floors as fit into it, but at least three.</param>
     private readonly record struct TownHouse(float Side, float From, float Wide, float Near, float Deep, float Wanted, bool IsFront)
     {
         public int Floors => Math.Max(3, (int)(Wanted / Floor));
@@ -247,7 +247,7 @@ public sealed partial class RoadsidePiece
 
         public Vector3 Centre => new(Side * (Near + (Deep / 2f)), Height / 2f, From + (Wide / 2f));
 
-        /// <summary>Puts a rectangle a little before the wall along the road, or before the one that looks back.</summary>
+        /// <summary>Adds a rectangle a little in front of the wall along the road, or of the one that faces the player.</summary>
         public void AddRectangle(MeshBuilder to, bool onFront, float from, float until, float low, float high, float proud)
         {
             if (!onFront)

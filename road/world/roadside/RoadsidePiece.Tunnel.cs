@@ -57,12 +57,12 @@ public sealed partial class RoadsidePiece
         AddFans(28f);
         AddFans(78f);
         AddSignals(24f);
-        // Whoever comes out of the dark sees nothing but light at first.
+        // A bright glow at the end of the tunnel.
         if (variant == SceneryPlan.TunnelLength - 1)
             AddGlow(new Vector3(0f, 2.6f, Length), new Vector3(13f, 0f, 0f), new Vector3(0f, 8f, 0f), Color.Hex(0xfff2d8), 0.75f);
     }
 
-    /// <summary>A mountain across the whole valley, with a walled mouth for the road.</summary>
+    /// <summary>Adds a mountain across the whole valley, with the tunnel's entrance in a wall.</summary>
     private void AddPortal()
     {
         const float WallHalf = 12.6f;
@@ -94,7 +94,7 @@ public sealed partial class RoadsidePiece
         }
         b.Smoothing = MeshBuilder.DefaultSmoothing;
 
-        // The wall meets the slope on a rectangle, whatever the shape of the tube.
+        // The outer edge of the wall is a rectangle, whatever the shape of the tunnel.
         static Vector3 Rim(int side)
         {
             Vector3 p = Tube(side, 0f);

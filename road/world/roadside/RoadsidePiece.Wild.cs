@@ -31,7 +31,7 @@ public sealed partial class RoadsidePiece
             ground.Quad(Sea(a + wide, i) + lift, Sea(c + wide, i + 1) + lift, Sea(c, i + 1) + lift, Sea(a, i) + lift);
         }
 
-        // The same at both ends, so that the line runs on.
+        // The wave is the same at both ends of a piece, so that the shore continues on the next one.
         static float Wave(int i, float shift) => 0.5f * MathF.Sin((2f * MathF.PI * (i % RoadSurface.Steps) * 3f / RoadSurface.Steps) + shift);
 
         Vector3 Sea(float x, int i) => new(-x, -3.3f, i * step);
@@ -120,7 +120,7 @@ public sealed partial class RoadsidePiece
         }
     }
 
-    /// <summary>Steep walls in steps; each step is lighter on its ledge.</summary>
+    /// <summary>Adds a rock with steep walls in steps, each lighter than the one below.</summary>
     private void AddMesa(Vector3 foot, float radius, float height, int seed)
     {
         var own = new Random(seed);

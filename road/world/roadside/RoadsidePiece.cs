@@ -4,18 +4,18 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>What a piece of road wears: the ground beside 100 metres of it and everything that stands there, in a few meshes.</summary>
+/// <summary>The scenery of one piece of road: the ground beside 100 metres of it and everything on that ground, as a few meshes.</summary>
 public sealed record RoadsideLook(Mesh Ground, Mesh Near, Mesh Far, Mesh Lights, Mesh FarLights, Mesh Glow, RoadsideMover[] Movers);
 
 /// <summary>A part of a piece that turns: the sails of a mill, the fans of a tunnel.</summary>
 public readonly record struct RoadsideMover(Mesh Mesh, Vector3 Place, Vector3 DegreesPerSecond);
 
-/// <summary>Builds the roadside of one piece. The same variant always comes out the same; any thread may build.</summary>
+/// <summary>Builds the roadside of one piece. The same variant always gives the same result. It may run on any thread.</summary>
 public sealed partial class RoadsidePiece
 {
     private const float Length = RoadSurface.Length;
 
-    /// <summary>Where the ground's facets meet, from the edge of the road outwards.</summary>
+    /// <summary>The borders between the ground's facets, in metres from the middle of the road.</summary>
     private static readonly float[] columnEdges = [RoadSurface.Edge, 9.6f, 12f, 16f, 22f, 30f, 42f, 60f, 85f, 120f, 170f, 230f];
 
     private static readonly Dictionary<(string Scenery, int Variant), Task<RoadsideLook>> begun = [];
@@ -26,13 +26,13 @@ public sealed partial class RoadsidePiece
     private readonly Random dice;
     private readonly MeshBuilder b = new();
 
-    /// <summary>What lies flat: it throws no shadow, and looks the same from far away.</summary>
+    /// <summary>Flat things, which throw no shadow and look the same from far away.</summary>
     private readonly MeshBuilder ground = new() { Smoothing = 0f };
     private readonly MeshBuilder lights = new();
     private readonly MeshBuilder glow = new() { TwoSided = true };
     private readonly List<RoadsideMover> movers = [];
 
-    /// <summary>Circles (x, z, radius) that plants leave free.</summary>
+    /// <summary>Circles (x, z, radius) where no plants may grow.</summary>
     private readonly List<Vector3> taken = [];
 
     private RoadsidePiece(Scenery scenery, int variant, bool isFar)
@@ -43,7 +43,7 @@ public sealed partial class RoadsidePiece
         dice = new Random((scenery.Name.Length * 7919) + (scenery.Name[0] * 31) + variant);
     }
 
-    /// <summary>Has a piece built by another thread, unless that has begun: the loader's road and the race's share theirs.</summary>
+    /// <summary>Starts building a piece on another thread, unless that has already begun. The loader's road and the race's share the results.</summary>
     public static Task<RoadsideLook> Begin(Scenery scenery, int variant)
     {
         if (!begun.TryGetValue((scenery.Name, variant), out Task<RoadsideLook>? look))
@@ -53,7 +53,7 @@ public sealed partial class RoadsidePiece
 
     public static RoadsideLook Build(Scenery scenery, int variant) => Build(scenery, variant, static piece => piece.Compose());
 
-    /// <summary>The way into a tunnel: a mountain of the surroundings that one leaves.</summary>
+    /// <summary>Builds the entrance of a tunnel: a mountain in the style of the scenery before it.</summary>
     public static RoadsideLook BuildPortal(Scenery scenery) => Build(scenery, 0, static piece => piece.AddPortal());
 
     private static RoadsideLook Build(Scenery scenery, int variant, Action<RoadsidePiece> compose)
@@ -78,7 +78,7 @@ public sealed partial class RoadsidePiece
         for (int i = 0; i < scenery.Things.Length; i++)
         {
             NamedNumbers thing = scenery.Things[i];
-            // Each thing has dice of its own, so that a change to one leaves all others where they were.
+            // Each thing has random numbers of its own, so that a change to one doesn't move all others.
             int hash = (thing.Name.Length * 131) + (thing.Name[^1] * 17) + scenery.Name[0];
             if (IsDue(thing.Number(0, 1f), first: i * 3))
                 Add(thing, new Random(hash + (variant * 7)));
@@ -88,7 +88,7 @@ public sealed partial class RoadsidePiece
             AddPlants(plant);
     }
 
-    /// <summary>Rare things stand in few variants, far from each other: one bridge a kilometre is an event.</summary>
+    /// <summary>Whether this variant has a thing that only a share of the variants has. Those variants are spread evenly, so that rare things are far apart.</summary>
     private bool IsDue(float share, int first)
     {
         int count = Math.Max(1, (int)MathF.Round(share * RoadDresser.Variants));

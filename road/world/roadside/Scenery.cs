@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>One row of the table of surroundings: light, ground, and what grows and stands beside the road.</summary>
+/// <summary>One row of the table of sceneries: light, ground, plants and things beside the road.</summary>
 public sealed record Scenery(string Name, Daylight Light, Color[] Ground, Color Verge, float Hills, NamedNumbers Far, Color[] FarColors, NamedNumbers[] Plants, NamedNumbers[] Things)
 {
     public const string Tunnel = "tunnel";

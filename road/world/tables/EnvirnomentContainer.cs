@@ -21,7 +21,7 @@ public sealed class EnvirnomentContainer : ContentContainer
 
     internal void Load(string[] groups, string[] modules)
     {
-        // A row that was left out keeps its place, since the groups count them.
+        // A row that can't be read keeps its place, because the groups refer to rows by their number.
         var weights = new float[modules.Length];
         ReadRows(ModulesName, modules, row => weights[row.Index] = row.Float(WeightCell));
         ReadRows(contentName, groups, row =>

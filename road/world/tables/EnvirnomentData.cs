@@ -5,10 +5,10 @@ public sealed class EnvirnomentData
 {
     public List<ModuleData> modules = [];
 
-    /// <summary>The number of its first piece.</summary>
+    /// <summary>The index of its first piece, from 0.</summary>
     public int offset;
 
-    /// <summary>Takes the weights of its pieces, which count from 1.</summary>
+    /// <summary>Takes the weights of the pieces from the first to the last. These two numbers count from 1.</summary>
     public EnvirnomentData(int first, int last, float[] weights)
     {
         offset = first - 1;
@@ -16,7 +16,7 @@ public sealed class EnvirnomentData
             modules.Add(new ModuleData(weights[i]));
     }
 
-    /// <summary>The piece whose share of the weights holds a value from 0 to 1; the first one when none does.</summary>
+    /// <summary>Chooses a piece by a value from 0 to 1 and the weights. Returns the first one if the value is beyond all weights.</summary>
     public int GetModule(float value)
     {
         float from = 0f;
@@ -31,5 +31,5 @@ public sealed class EnvirnomentData
     }
 }
 
-/// <summary>How often a piece of road is drawn, against its neighbours in the table.</summary>
+/// <summary>The weight of a piece of road in a random choice.</summary>
 public readonly record struct ModuleData(float probability);

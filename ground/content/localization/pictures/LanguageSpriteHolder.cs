@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using Engine;
 
-/// <summary>The picture of one kind.</summary>
+/// <summary>A picture and its kind.</summary>
 public readonly record struct LanguageSprite(LanguageSpriteType type, Picture defaultSprite);
 
 /// <summary>The language-dependent pictures of one language.</summary>
@@ -13,7 +13,7 @@ public sealed class LanguageSpriteHolder
 
     public readonly List<LanguageSprite> sprites = [];
 
-    /// <summary>English, Russian and all others have a set each; a language without its own table shares the first.</summary>
+    /// <summary>English and Russian have a set each, and all other languages share one. If that table is missing, the English one is used.</summary>
     public static LanguageSpriteHolder Load(string langId)
     {
         string own = langId switch

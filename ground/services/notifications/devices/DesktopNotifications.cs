@@ -7,13 +7,13 @@ public static class DesktopNotifications
 {
     private static readonly List<NotifData> scheduled = [];
 
-    /// <summary>What waits for its time.</summary>
+    /// <summary>The notifications that wait for their time.</summary>
     public static IReadOnlyList<NotifData> Scheduled => scheduled;
 
-    /// <summary>Hands a notification over to the desktop; a test puts its own ear here.</summary>
+    /// <summary>Shows a notification on the desktop. Tests set their own method.</summary>
     public static Action<string, string> Show { get; set; } = DesktopShell.Notify;
 
-    /// <summary>No frame runs while the game is minimised: the window itself looks for what is due.</summary>
+    /// <summary>No frames run while the game is minimised, so the window's idle event looks for notifications that are due.</summary>
     public static void Init(bool logsEnabled) => Host.Idle = ShowDue;
 
     public static int GetCurrNum() => scheduled.Count;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.Notifications.Internal;
 
-/// <summary>Puts notifications and channels into the records that the device's notifications take.</summary>
+/// <summary>Converts notifications and channels into the records that <see cref="DesktopNotifications"/> takes, and passes them on.</summary>
 public static class NotificationsAndroid
 {
     public static void Init(bool logsEnabled) => DesktopNotifications.Init(logsEnabled);

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The game's name as it stands on the loader: two slanted lines of fat letters.</summary>
+/// <summary>The game's name on the loader: two slanted lines of fat letters.</summary>
 public sealed class GameTitle : Graphic
 {
     private const float LetterSize = 136f;
@@ -20,7 +20,7 @@ public sealed class GameTitle : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
-        // Fat outlines cost far more than a picture of them.
+        // Drawing fat outlines takes much longer than drawing a picture of them.
         if (letters == null || lettersScale != canvas.PixelsPerUnit)
         {
             letters?.Dispose();

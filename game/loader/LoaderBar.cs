@@ -13,17 +13,17 @@ public sealed class LoaderBar : Graphic
     public const float Configuration = 0.1f;
     public const float Track = 0.4f;
 
-    /// <summary>Between the track and this the road is laid, which nobody counts.</summary>
+    /// <summary>The road is built between <see cref="Track"/> and this. Building it reports no progress.</summary>
     public const float Road = 0.6f;
 
-    /// <summary>What is left after this is the race's first picture.</summary>
+    /// <summary>After this, only the race's first picture is missing.</summary>
     public const float Race = 0.8f;
 
     private const float CatchUpPerSecond = 7f;
     private const float FinishPerSecond = 20f;
     private const float CreepPerSecond = 0.8f;
 
-    /// <summary>How far it may creep ahead of what was reported.</summary>
+    /// <summary>How far the bar may move on, beyond the reported progress, while nothing new is reported.</summary>
     private const float CreepRoom = 0.25f;
 
     private readonly BarPaint fill = new();
@@ -32,10 +32,10 @@ public sealed class LoaderBar : Graphic
     /// <summary>The number over its right end.</summary>
     public Label percent = null!;
 
-    /// <summary>What the player sees, 0 to 1.</summary>
+    /// <summary>The share of the bar that is filled now, 0 to 1.</summary>
     public float Shown { get; private set; }
 
-    /// <summary>A part of the start has come this far, 0 to 1.</summary>
+    /// <summary>Reports the progress of one part of the start, 0 to 1. On the bar, this part lies between two shares.</summary>
     public void Reach(float from, float to, float progress) => Reach(from + ((to - from) * Math.Clamp(progress, 0f, 1f)));
 
     public void Reach(float share) => reached = MathF.Max(reached, share);

@@ -3,14 +3,16 @@ using System.Globalization;
 using Engine;
 
 /// <summary>
-/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. What lies behind it is
-/// drawn all the same: first drawings take many times longer than later ones, and here nobody minds.
+/// The road behind the loader's bar. It covers the change of scenes, and fades once the race is there. The race is drawn behind it all the
+/// same: drawing something for the first time takes many times longer than later, and here the player doesn't notice.
 /// </summary>
 public sealed class LoaderBlend : Component
 {
     private const float FadeSeconds = 0.45f;
 
-    /// <summary>In the first the race takes its start steps, and the others draw what they have brought up.</summary>
+    /// <summary>
+    /// Frames of the race that the player doesn't see. In the first one its start steps run, and the others draw what those have created.
+    /// </summary>
     private const int UnseenFrames = 4;
 
     public UiGroup group = null!;
@@ -48,7 +50,7 @@ public sealed class LoaderBlend : Component
     {
         for (int i = 0; i < UnseenFrames; i++)
             yield return null;
-        // Its last picture stays to be faded.
+        // The road stops. Its last picture stays and fades.
         drive.Object.Active = false;
         Curtain.HidesRace = false;
         double there = Clock.RealtimeSinceStartup;

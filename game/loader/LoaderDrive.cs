@@ -29,10 +29,10 @@ public sealed class LoaderDrive : Component
         Saturation = 1.1f,
     };
 
-    /// <summary>So far from the race that neither's cameras see the other.</summary>
+    /// <summary>Where this road is: so far from the race that neither of the two cameras sees the other road.</summary>
     private static readonly Vector3 place = new(5000f, 0f, 0f);
 
-    /// <summary>Up into the sky, which is there at once, and down to the road.</summary>
+    /// <summary>The camera first looks up into the sky, which is there at once, and then <see cref="ahead"/>, down to the road.</summary>
     private static readonly Vector3 up = new(-24f, -11.8f, 0f);
     private static readonly Vector3 ahead = new(-1.5f, -11.8f, 0f);
 
@@ -50,7 +50,7 @@ public sealed class LoaderDrive : Component
     private Camera camera = null!;
     private float driven;
 
-    /// <summary>Makes the camera, which finds nothing but the sky until the road is there.</summary>
+    /// <summary>Creates the camera. It sees only the sky until the road is there.</summary>
     public void Film(RenderTarget picture)
     {
         Transform.Position = place;
@@ -65,7 +65,7 @@ public sealed class LoaderDrive : Component
 
     protected override void OnResized() => camera.Target!.Resize(Screen.Width, Screen.Height);
 
-    /// <summary>Other threads build the shapes, and each frame puts up one.</summary>
+    /// <summary>Other threads build the shapes, and each frame adds one of them to the scene.</summary>
     protected override IEnumerator<Wait> OnStartRoutine()
     {
         if (!Renderer.IsDrawing)
@@ -77,7 +77,7 @@ public sealed class LoaderDrive : Component
         Transform road = new SceneObject("Road", Transform).Transform;
         for (int i = 0; i < Pieces + lineup.Length; i++)
         {
-            // A run by hand must be the same every time, whatever other threads do.
+            // While time is stepped by hand, each run must be the same, whatever other threads do.
             while (!(i < Pieces ? sides[i] : (Task)models[i - Pieces]).IsCompleted && !Clock.IsByHand)
                 yield return null;
             if (i < Pieces)
@@ -92,7 +92,7 @@ public sealed class LoaderDrive : Component
 
     protected override void OnStep()
     {
-        // After a long frame the road goes on where it was.
+        // After a long frame, the road must not jump.
         driven += MathF.Min(Clock.UnscaledDeltaTime, LongestStep);
         Pose();
     }
@@ -102,7 +102,7 @@ public sealed class LoaderDrive : Component
         const float Ring = Pieces * RoadSurface.Length;
         for (int i = 0; i < pieces.Count; i++)
         {
-            // A piece that has gone by comes back in front.
+            // A piece that the camera has passed is used again in front.
             float behindFront = ((Speed * driven) + ((Pieces - i) * RoadSurface.Length)) % Ring;
             pieces[i].LocalPosition = new Vector3(0f, 0f, Ring - RoadSurface.Length - behindFront);
         }
@@ -122,7 +122,7 @@ public sealed class LoaderDrive : Component
     private Transform PutCar(Transform parent, CarModel model)
     {
         Car car = Car.Create(model.Shape.Name, model, parent);
-        // Its wheels would stand still, or be left out, by its distance from the race's camera.
+        // The distance to the race's camera would otherwise stop the wheels, or hide them.
         car.setRotation!.AutoDisableAnimOverDistance = false;
         if (cars.Count > 0)
             car.SetColor(model.Shape.Paints[cars.Count].Body);

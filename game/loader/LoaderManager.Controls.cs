@@ -2,26 +2,26 @@ using System.Collections.Generic;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>What developers can press while the game starts.</summary>
+/// <summary>Controls for developers while the game starts.</summary>
 public sealed partial class LoaderManager
 {
-    /// <summary>Opens the race at once; there in developer builds only.</summary>
+    /// <summary>A button that opens the race at once. Only developer builds have it.</summary>
     public SceneObject? playButton;
 
-    /// <summary>Opens the race at once, without the services. One that is on its way or there already stays the only one.</summary>
+    /// <summary>Opens the race at once, without the services. If it is being loaded or was loaded already, this does nothing.</summary>
     public void SkipLoad()
     {
         if (!Life.Alive(this) || Scenes.Loads.Count > 0)
             return;
-        // Else the race would send its player back here.
+        // Otherwise the race would open the loader again.
         OpenLoader.loaderStarted = true;
         Scenes.Load(SceneNames.Track);
     }
 
-    /// <summary>One press is enough.</summary>
+    /// <summary>Hides the button after the first press.</summary>
     public void PlayButton() => playButton?.Active = false;
 
-    /// <summary>Tells whether messages could reach this device. Its address itself is nobody's business, not even the log's.</summary>
+    /// <summary>Logs whether messages can reach this device. The token itself is private, so it isn't logged.</summary>
     public IEnumerator<Wait> GetFirebaseToken()
     {
         Task<string> token = PlatformMessaging.GetToken();

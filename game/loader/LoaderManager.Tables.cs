@@ -4,15 +4,15 @@ using System.IO;
 using Engine;
 using Quorvi.GoogleDriveAccess;
 
-/// <summary>The developers' way to try a table out at once: packed into the running build, it holds from the next start on.</summary>
+/// <summary>Lets developers try out a table: it is packed into the running build, and used from the next start on.</summary>
 public sealed partial class LoaderManager
 {
     private const float SecondsBetweenLooks = 10f;
 
-    /// <summary>Where the table tools report; there in developer builds only.</summary>
+    /// <summary>The label to which the table tools write. It only exists in developer builds.</summary>
     public Label? debug;
 
-    /// <summary>Sheets that are on their way.</summary>
+    /// <summary>How many sheets are being downloaded.</summary>
     private int counter;
 
     /// <summary>Fetches all tables from their spreadsheets and packs them.</summary>

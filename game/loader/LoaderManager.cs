@@ -5,7 +5,7 @@ using Quorvi.Ads;
 using Quorvi.Localization;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Starts the outside services in their order, then brings up the race behind a bar and some hints.</summary>
+/// <summary>Starts the outside services in their order, then loads the race. Meanwhile the player sees a progress bar and some hints.</summary>
 public sealed partial class LoaderManager : Component
 {
     private const float DependencyPoll = 0.25f;
@@ -23,7 +23,7 @@ public sealed partial class LoaderManager : Component
 
     protected override void OnCreated()
     {
-        // The two longest tables.
+        // Begin early to read the two longest tables, on other threads.
         BasicUpgradeContainer.Prepare();
         StagesDataController.Prepare();
         TapRewardContainer.Instance.Load();
@@ -67,7 +67,7 @@ public sealed partial class LoaderManager : Component
         yield return null;
     }
 
-    /// <summary>The outside services are there, or the player has seen that they are not and asked again.</summary>
+    /// <summary>Ends once the outside services are available. If they aren't, the player gets a notice and can try again.</summary>
     private IEnumerator<Wait> WaitForPlatform()
     {
         while (true)
@@ -96,7 +96,7 @@ public sealed partial class LoaderManager : Component
                 settings.Get("invite_database"),
                 InviteFriendsController.viralSteps.maxFriendsCount);
         });
-        // Nobody has to sign in to drive: a network that does not answer counts as "not signed in".
+        // Players needn't sign in to race. If a network doesn't answer, they count as not signed in.
         CallLater(() => FacebookInitResult(false), SignInPatience);
         Start("social sign-in", () => SocialMedia.Init(FacebookInitResult));
         Start("ads", static () => AdManager.Instance.Init());
@@ -104,7 +104,7 @@ public sealed partial class LoaderManager : Component
         Screen.StaysOn = true;
     }
 
-    /// <summary>The race can do without any of them.</summary>
+    /// <summary>Starts a service. If that fails, the game goes on, because the race works without any of them.</summary>
     private static void Start(string service, Action start)
     {
         try
@@ -117,7 +117,10 @@ public sealed partial class LoaderManager : Component
         }
     }
 
-    /// <summary>Social sign-in has reported. It may do so again whenever the login changes; only the first time starts the race.</summary>
+    /// <summary>
+    /// Called when social sign-in has a result, after a few seconds in any case, and again whenever the login changes. Only the first call
+    /// starts to load the race.
+    /// </summary>
     private void FacebookInitResult(bool logged)
     {
         if (signInAnswered || !Life.Alive(this))
@@ -128,7 +131,7 @@ public sealed partial class LoaderManager : Component
         StartRoutine(LoadingCoroutine());
     }
 
-    /// <summary>Ends when the race takes the loader's place.</summary>
+    /// <summary>Loads the race. This routine ends when the race replaces the loader.</summary>
     private IEnumerator<Wait> LoadingCoroutine()
     {
         while (true)
@@ -143,7 +146,7 @@ public sealed partial class LoaderManager : Component
         }
     }
 
-    /// <summary>Each hint once; the last one stays.</summary>
+    /// <summary>Shows each hint once. The last one stays.</summary>
     private IEnumerator<Wait> InfoTextCoroutine()
     {
         foreach (string hint in hints)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The loader's title, bar and hints. They outlive the loader scene, until the race controller is there.</summary>
+/// <summary>The loader's title, bar and hints. They survive the loader scene, and stay until the race can be seen.</summary>
 public sealed class MainLoaderSplash : Component
 {
     public LoaderBar loadingBar = null!;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Sends a race that was opened without the loader back to it.</summary>
+/// <summary>Opens the loader if the race was opened without it.</summary>
 public sealed class OpenLoader : Component
 {
     public static bool loaderStarted;

@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Draws behind the loader's picture what the race's display is made of, a part a frame: first strokes of a kind take long,
-/// and all at once would hold the loader up.
+/// Draws the parts of the race's display once, hidden behind the loader's picture, one part in each frame. Drawing something for the first
+/// time takes long, and all parts in one frame would make the loader's picture stop for a moment.
 /// </summary>
 public sealed class Rehearsal : Component
 {

@@ -5,7 +5,7 @@ using SkiaSharp;
 /// <summary>The speeding stripes under the game's name: the first thing that moves.</summary>
 public sealed class TitleStripes : Graphic
 {
-    /// <summary>Left end, right end, height, colour, and how far they run back and forth.</summary>
+    /// <summary>The left end, right end and upper edge as shares of the element, the colour, and how far the stripe moves to each side.</summary>
     private static readonly (float Left, float Right, float Top, uint Color, float Run)[] stripes =
     [
         (0.10f, 0.60f, 0.855f, 0xFFC94A, 10f),

@@ -23,7 +23,7 @@ public static class GameScenes
     public static void Open(string? first)
     {
         Register();
-        // Whoever asks for a scene wants it at once, without the loader before it.
+        // A scene that was asked for opens at once, without the loader before it.
         OpenLoader.loaderStarted = first != null;
         if (first != null)
             PlayerPrefsController.Init();

@@ -1,24 +1,27 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Fetches a content table when the served hash is not the one that the game holds.</summary>
+/// <summary>Downloads a content table if the server's hash of it differs from the hash of the table that the game has.</summary>
 public sealed class DownloadManager : Component
 {
-    /// <summary>Each look at a request costs one fixed step of it: 250 looks, 25 s, without a new byte.</summary>
+    /// <summary>
+    /// Limits how long a request may bring no new byte. Each check subtracts one fixed step of 0.02 s, and the checks are 0.1 s apart. So the
+    /// real limit is 250 checks, or 25 s.
+    /// </summary>
     private const float StallBudget = 5f;
 
     private const float SecondsBetweenLooks = 0.1f;
 
     private static DownloadManager? instance;
 
-    /// <summary>Gets the table's name, its stored text and the served hash; three nulls when there is nothing to store.</summary>
+    /// <summary>Receives the table's name, its enciphered text and the server's hash of it, or three nulls if there is nothing new.</summary>
     public delegate void Respond(string? name, string? content, string? hash);
 
     public static DownloadManager Instance => Life.Alive(instance) ? instance : SceneObject.With<DownloadManager>();
 
     public void GetContent(string name, string hash, string contentUrl, string hashUrl, Respond respond)
     {
-        // The table may be large: how long it may take is up to the stall budget alone.
+        // The table may be large, so there is no limit for the whole download, only the stall budget.
         WebRequest contentRequest = new WebRequest(contentUrl) { Timeout = 0.0 }.Send();
         WebRequest hashRequest = new WebRequest(hashUrl) { Timeout = 0.0 }.Send();
         StartRoutine(Download(name, hash, contentRequest, hashRequest, respond));

@@ -5,10 +5,10 @@ using System.Text.Json.Serialization;
 /// <param name="name">The table's name.</param>
 /// <param name="contentUrl">Where its enciphered text is.</param>
 /// <param name="hashUrl">Where the hash of that text is: 64 lower-case digits and nothing else.</param>
-/// <param name="resourceId">Under which the two addresses can be changed from outside; empty when they can't.</param>
+/// <param name="resourceId">The id under which the two addresses can be changed from outside; empty if they can't.</param>
 public sealed record RemoteContent(string name, string contentUrl, string hashUrl, string resourceId = "")
 {
-    /// <summary>The tables that this build looks for; none while no server holds any.</summary>
+    /// <summary>The tables that this build looks for. The list is empty as long as no server has such tables.</summary>
     public static RemoteContent[] ReadAll() =>
         SpareAssets.Read("documents/RemoteContents.json", static text => JsonSerializer.Deserialize(text, RemoteContentJson.Default.RemoteContentArray)) ?? [];
 }

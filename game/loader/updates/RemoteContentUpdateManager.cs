@@ -3,10 +3,10 @@ using System.IO;
 using System.Security.Cryptography;
 using Engine;
 
-/// <summary>Replaces content tables by newer ones from the web; they are used from the next start on.</summary>
+/// <summary>Downloads newer content tables from the web. The game uses them from the next start on.</summary>
 public sealed class RemoteContentUpdateManager : Component
 {
-    /// <summary>The product catalogue: only what the built-in one lacks is kept of it.</summary>
+    /// <summary>The name of the product catalogue. From a downloaded catalogue, only the products that the built-in one doesn't have are kept.</summary>
     private const string Catalogue = "IAPS";
 
     private static RemoteContentUpdateManager? instance;
@@ -46,7 +46,7 @@ public sealed class RemoteContentUpdateManager : Component
 
     private static void UpdateContent(string name, string contentUrl, string hashUrl)
     {
-        // A copy that was damaged or deleted since then has to come again.
+        // If the last download was damaged or deleted since, the table has to be downloaded again.
         string held = ContentManager.LoadContentRemote(name) == null ? "" : name == Catalogue ? IAPDataManager.GetOriginalHashString() : ContentManager.GetHashStringRemote(name);
         DownloadManager.Instance.GetContent(name, held, contentUrl, hashUrl, SaveContent);
     }
@@ -57,7 +57,7 @@ public sealed class RemoteContentUpdateManager : Component
             return;
         try
         {
-            // A table that can't be read must not take the place of one that can.
+            // Decrypt first: a table that can't be read must not replace one that can.
             using var cipher = new SimpleAes();
             string content = cipher.Decrypt(encodedContent);
             if (name != Catalogue)
@@ -67,7 +67,7 @@ public sealed class RemoteContentUpdateManager : Component
             }
             string reduced = cipher.Encrypt(IAPDataManager.RemoveDuplicatesIAPs(content));
             ContentManager.SaveContentRemote(name, reduced, SHA256Encryption.SHA256HashString(reduced));
-            // Only what is on disk counts as held, or a full disk would keep the catalogue away for good.
+            // Set the hash only after the table was saved. Otherwise, after an error such as a full disk, it would never be downloaded again.
             IAPDataManager.SetOriginalHashString(hash);
         }
         catch (Exception e) when (e is FormatException or CryptographicException or IOException or UnauthorizedAccessException)

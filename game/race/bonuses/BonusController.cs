@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
 
-/// <summary>Keeps the lasting bonuses of live events; they only grow.</summary>
+/// <summary>Saves the permanent bonuses that live events give. They only grow.</summary>
 public sealed partial class BonusController : Component
 {
     private const string BonusKey = "currentBonusJson";

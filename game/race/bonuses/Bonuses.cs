@@ -1,7 +1,7 @@
-/// <summary>What live events have given for good.</summary>
+/// <summary>The permanent bonuses that live events have given.</summary>
 public sealed class Bonuses
 {
-    /// <summary>Collect points added for every boss.</summary>
+    /// <summary>Tickets that every boss pays in addition.</summary>
     public int additionalCollectForBoss;
 
     /// <summary>Share by which the gear score grows.</summary>

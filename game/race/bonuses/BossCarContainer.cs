@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of boss cars, one row a stage.</summary>
+/// <summary>The table of boss cars, one row for each stage.</summary>
 public sealed class BossCarContainer : ContentContainer
 {
     private static BossCarContainer? instance;
@@ -11,7 +11,7 @@ public sealed class BossCarContainer : ContentContainer
 
     public static BossCarContainer GetInstance() => Loaded(instance ??= new BossCarContainer());
 
-    /// <summary>The row at a place from 0; the first one for places outside the table.</summary>
+    /// <summary>The row with an index from 0. The first row for an index outside the table.</summary>
     public BossCarData GetBoss(int index)
     {
         if (bosses.Count == 0)

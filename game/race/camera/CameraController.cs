@@ -2,10 +2,10 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>The base of what moves and what turns the race camera, after everything else has moved.</summary>
+/// <summary>The base class for moving and for turning the race camera, after everything else has moved.</summary>
 public abstract class CameraController : Component
 {
-    /// <summary>Draws from a place inside the moved object, so that a shake is not undone.</summary>
+    /// <summary>It is a child of the object that is moved, so that a shake isn't undone.</summary>
     public Camera targetCamera = null!;
     public Transform? target;
     public Transform? targetFast;

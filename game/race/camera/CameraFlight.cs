@@ -4,8 +4,8 @@ using Engine;
 namespace Quorvi;
 
 /// <summary>
-/// A second camera that covers the screen while the race's own changes its frame: it shows the road from where the
-/// player saw it last, flies to the new frame, and hands over when both see the same.
+/// A second camera that is shown while the race's camera changes its frame. It starts with the last view that the player saw, flies to the new
+/// frame, and is switched off when both cameras have the same view.
 /// </summary>
 public sealed class CameraFlight : Component
 {
@@ -34,7 +34,7 @@ public sealed class CameraFlight : Component
         return flight;
     }
 
-    /// <summary>Takes over from the race's camera, which nobody sees from now on.</summary>
+    /// <summary>Takes over from the race's camera, whose picture isn't shown from now on.</summary>
     public void Cover()
     {
         if (IsCovering)
@@ -43,13 +43,13 @@ public sealed class CameraFlight : Component
         isFlying = false;
         own.Viewport = race.Viewport;
         Show(See());
-        // Who rests one of them rests the other, too: a window may come up meanwhile.
+        // A window may switch the camera off, or on again, through MainCam. So the state is taken over, and MainCam gets this camera for now.
         own.Enabled = race.Enabled;
         race.Enabled = false;
         MainCam.instance?.cam = own;
     }
 
-    /// <summary>The race's camera has its new frame: sets off to it.</summary>
+    /// <summary>Begins the flight to the new frame, which the race's camera already has.</summary>
     public void SetOff()
     {
         Cover();

@@ -9,7 +9,10 @@ public sealed class CameraManager : Component
     public const string GamePlayFrame = "GamePlayCamera";
     public const string MenuFrame = "MenuCamera";
 
-    /// <summary>How high the camera of the race looks on a window of 9:16; then on one of 3:4, and the same for the menu's.</summary>
+    /// <summary>
+    /// The height at which the race's camera looks in a window of 9:16. The next three constants are its height in a window of 3:4, and
+    /// both heights of the menu's camera.
+    /// </summary>
     public const float RaceHeightNarrow = 0.8f;
     private const float RaceHeightWide = 0.13f;
     private const float MenuHeightNarrow = -0.42f;
@@ -32,18 +35,18 @@ public sealed class CameraManager : Component
     /// <summary>How fast the camera comes back after the taps.</summary>
     public float timeAfterTap = 1f;
 
-    /// <summary>How far it is pulled back, as a number of 0 or below.</summary>
+    /// <summary>How far the camera is pulled back, as a number of 0 or below.</summary>
     public float zoffset;
 
-    /// <summary>What one tap adds, and the most of it.</summary>
+    /// <summary>How far one tap pulls the camera back; <see cref="zoffsetMax"/> is the most for all taps.</summary>
     public float zoffsetFacetor = 0.25f;
     public float zoffsetMax = 1.6f;
 
-    /// <summary>How fast it comes back, by the share of the pull.</summary>
+    /// <summary>How fast the camera comes back, by the share of the greatest pull.</summary>
     public Curve zoffsetCurve = Curve.Linear(0.4f, 2f);
     public float maxFOV = 62f;
 
-    /// <summary>How far the view widens, by the share of the pull.</summary>
+    /// <summary>How far the view widens, by the share of the greatest pull.</summary>
     public Curve fovCurve = Curve.EaseInOut(0f, 1f);
 
     public static CameraManager instance => World.Need<CameraManager>();
@@ -69,7 +72,7 @@ public sealed class CameraManager : Component
         OverrideRotationSettings(frame);
     }
 
-    /// <summary>Takes every frame of a name; the last of them stays.</summary>
+    /// <summary>Sets every frame with this name; the last of them stays.</summary>
     public void SetActiveFrame(string name)
     {
         for (int i = 0; i < frames.Length; i++)
@@ -113,7 +116,7 @@ public sealed class CameraManager : Component
 
     public void ResetTapTime() => timeSinceTap = 0f;
 
-    /// <summary>One tap's step back.</summary>
+    /// <summary>Pulls the camera back by one tap.</summary>
     public void AddTapOffset() => zoffset = MathF.Max(zoffset - zoffsetFacetor, -zoffsetMax);
 
     public void SetTapFOV()
@@ -151,7 +154,7 @@ public sealed class CameraManager : Component
         zoffset = MathF.Min(0f, zoffset + (zoffsetCurve.Evaluate(Pull) * passed * timeAfterTap));
     }
 
-    /// <summary>The menu covers another part of the picture on a wider window.</summary>
+    /// <summary>Fits the frames to the window's shape: in a wider window, the menu and the gauge cover another part of the picture.</summary>
     private void FitToScreen()
     {
         aspect = (Screen.Aspect - Narrow) / (Wide - Narrow);
@@ -167,7 +170,7 @@ public sealed class CameraManager : Component
             }
             else
             {
-                // The gauge takes more of a squat picture: the car stands higher in it.
+                // On a wider window the gauge covers more of the picture, so the car has to stand higher in it.
                 frames[i].targetOffset.Y = RaceHeightNarrow + ((RaceHeightWide - RaceHeightNarrow) * share);
             }
         }

@@ -4,10 +4,10 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Keeps the camera behind the car; the faster the car, the nearer to its fast target.</summary>
+/// <summary>Keeps the camera behind the car. The faster the car, the more the camera follows <see cref="CameraController.targetFast"/>.</summary>
 public sealed class CameraPositionController : CameraController
 {
-    /// <summary>From the followed point to the camera; z also carries the pull-back of the taps.</summary>
+    /// <summary>The way from the followed point to the camera. Its z also contains how far taps have pulled the camera back.</summary>
     public Vector3 distance;
     public Vector3 distanceDamping;
     public PlayerCarController? carController;

@@ -4,10 +4,10 @@ using Engine;
 
 namespace Quorvi;
 
-/// <summary>Turns the camera towards its target, which may drift within a zone of the screen before it does.</summary>
+/// <summary>Turns the camera towards its target. As long as the target stays within a zone of the screen, the camera doesn't turn.</summary>
 public sealed class CameraRotationController : CameraController
 {
-    /// <summary>Where on the screen the target shall be, as shares.</summary>
+    /// <summary>Where on the screen the target should be, as shares.</summary>
     public Vector3 center = new(0.5f, 0.5f, 0f);
     public float xOffset;
     public float yOffset;
@@ -69,7 +69,10 @@ public sealed class CameraRotationController : CameraController
 
     protected override void OnResized() => ReadScreen();
 
-    /// <summary>How far the looked-at point lies from the target: half the hard zone when it is left, the border of the soft one before.</summary>
+    /// <summary>
+    /// Whether the camera has to turn, because the target is too far from its place on the screen. Beyond the hard limit it turns at once, until
+    /// the target is half that limit away from its place. Beyond the soft limit it turns softly, until the target is at that limit.
+    /// </summary>
     private static bool Choose(float off, float hard, float soft, out float shift, out bool force)
     {
         force = MathF.Abs(off) > hard;

@@ -16,7 +16,7 @@ public sealed class CriticalShake : Component
 
     public static CriticalShake instance => World.Need<CriticalShake>();
 
-    /// <summary>Told every frame whether the nitro is critical; each time it becomes so there is one shake.</summary>
+    /// <summary>Called in each frame with whether the nitro is critical. Each time it becomes critical, there is one shake.</summary>
     public void ShakeScreen(bool state)
     {
         if (state == shaking)

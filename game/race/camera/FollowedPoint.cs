@@ -2,19 +2,22 @@ using System;
 using Engine;
 using Quorvi;
 
-/// <summary>A point that goes along with part of the player's way across the road, and leans to the boss in a fight, so that both are in the picture.</summary>
+/// <summary>
+/// The point that the camera follows. It follows the player's sideways movement only in part. In a boss fight it also leans towards the boss, so
+/// that both cars are in the picture.
+/// </summary>
 [StepOrder(-90)]
 public sealed class FollowedPoint : Component
 {
     private const float BossShare = 0.28f;
 
-    /// <summary>How much of its way the lean makes in a second.</summary>
+    /// <summary>How fast the lean changes: in a second, by this many times the way that is still left.</summary>
     private const float LeanRate = 2f;
 
-    /// <summary>The share of the picture at either side in which the boss has no business.</summary>
+    /// <summary>The share of the picture at either side that the boss should stay out of.</summary>
     private const float Margin = 0.12f;
 
-    /// <summary>Metres a second for a boss who is a whole picture outside.</summary>
+    /// <summary>How fast the point follows a boss who is outside by a whole picture, in metres a second.</summary>
     private const float PushRate = 40f;
 
     public Transform lane = null!;
@@ -28,7 +31,7 @@ public sealed class FollowedPoint : Component
         OpponentController? boss = GameController.isBossBattle ? PlayerCarController.instance.currentOpponent : null;
         float wanted = Life.Alive(boss) && !boss.lose ? (boss.GetRoadPosition().X - own) * BossShare : 0f;
         float seconds = TimeSmoother.instance.SmoothDeltaTime();
-        // The nearer he comes, the farther he would slide out of the picture.
+        // The nearer the boss comes, the farther the car would slide out of the picture.
         float outside = Life.Alive(boss) && !boss.lose ? Outside(boss) : 0f;
         if (outside * wanted > 0f)
             lean += outside * seconds * PushRate;

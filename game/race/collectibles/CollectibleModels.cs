@@ -2,13 +2,13 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shapes of the collectibles, about a metre high and standing on their origin. None tells what is inside.</summary>
+/// <summary>The models of the collectibles, about a metre high, with their origin at the foot. The model doesn't depend on the prize.</summary>
 public static class CollectibleModels
 {
     private static readonly Paint gold = new(Color.Hex(0xffc21a), 0.8f, 0.1f);
     private static readonly Paint ribbon = new(Color.Hex(0xfff2dc), 0.3f);
 
-    /// <summary>Each a function, so that a scene without a picture builds none.</summary>
+    /// <summary>The name of each model, and the function that builds it. If nothing is drawn, no model has to be built.</summary>
     public static readonly (string Name, Action<MeshBuilder> Build)[] All =
     [
         ("Sack", Sack),
@@ -25,7 +25,7 @@ public static class CollectibleModels
         return b.Build(model.Name);
     }
 
-    /// <summary>Three balloons that hold any of them up, so that it is seen from afar.</summary>
+    /// <summary>Three balloons above a collectible, so that it can be seen from far away.</summary>
     public static void Balloons(MeshBuilder b)
     {
         var knot = new Vector3(0f, 0.95f, 0f);

@@ -2,13 +2,13 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds the collectibles that wait beside the road, with their ring of light and their burst.</summary>
+/// <summary>Builds the collectibles beside the road, with their ring of light and their burst.</summary>
 internal static class Collectibles
 {
-    /// <summary>As many as are ever on the road at once.</summary>
+    /// <summary>The most collectibles on the road at once.</summary>
     private const int OnRoad = 2;
 
-    /// <summary>At the speed of the race only large things are seen in time.</summary>
+    /// <summary>Scale of the models. At the speed of the race small things would be seen too late.</summary>
     private const float Size = 2.4f;
 
     private static readonly Color light = Color.Hex(0xfff07a);
@@ -51,7 +51,7 @@ internal static class Collectibles
         return reward;
     }
 
-    /// <summary>The one that comes when all others are out: a gift at the edge of the screen.</summary>
+    /// <summary>The collectible that comes when all others are on the road: a gift at the edge of the screen.</summary>
     private static TapReward OnScreen(Transform layer, TapRewardController controller)
     {
         const float Slide = 0.35f;
@@ -112,7 +112,7 @@ internal static class Collectibles
         return coins.Object;
     }
 
-    /// <summary>It bobs and turns; tapped, it jumps and is gone, and the balloons fly away.</summary>
+    /// <summary>The collectible bobs and turns. When it is tapped, it swells and vanishes, and the balloons fly away.</summary>
     private static Animator Animate(SceneObject o, Transform body, Transform balloons, Sprite ring, Sprite beam, TapReward reward)
     {
         const float Turn = 2.4f;

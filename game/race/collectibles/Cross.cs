@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A thing beside the road with interchangeable looks, one of which is shown.</summary>
+/// <summary>An object beside the road that has several models and shows a random one.</summary>
 public sealed class Cross : Component
 {
     public SceneObject[] variants = [];

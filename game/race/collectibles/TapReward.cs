@@ -7,33 +7,33 @@ public sealed class TapReward : Component
 {
     public const string Tag = "TapReward";
 
-    /// <summary>Rays of taps see only this layer, so that nothing else of the road stands before a collectible.</summary>
+    /// <summary>The rays of taps only hit this layer, so that nothing else on the road can hide a collectible from them.</summary>
     public const int Layer = 9;
 
     public const string IdleFlag = "Idle";
     public const string TapTrigger = "Tap";
 
-    /// <summary>Seconds after which one that was passed is taken away.</summary>
+    /// <summary>Seconds until a collectible that the player has passed is removed.</summary>
     private const float PassedSeconds = 1f;
 
-    /// <summary>A finger is as wide as this share of the distance.</summary>
+    /// <summary>The least width of the tappable box, as a share of the distance: so it stays wide enough for a finger.</summary>
     private const float FingerShare = 0.12f;
 
-    /// <summary>An on-screen button instead of a thing beside the road.</summary>
+    /// <summary>Whether this collectible is a button on the screen, and not a thing beside the road.</summary>
     public bool isUIreward;
 
     public Button? button;
 
-    /// <summary>The burst of a tap.</summary>
+    /// <summary>The coins that fly out of the collectible when it is tapped.</summary>
     public SceneObject? particles;
 
-    /// <summary>What is switched on and off; its own object if there is no other.</summary>
+    /// <summary>The object that is switched on and off. If it is null, it is the component's own object.</summary>
     public SceneObject? go;
     public Animator? anim;
     public Box? coll;
     public SoundSource? sound;
 
-    /// <summary>Seconds that one on the screen still waits.</summary>
+    /// <summary>Seconds that an on-screen reward still waits.</summary>
     private float timer;
     private Vector3 colliderCenter;
     private Vector3 colliderSize;
@@ -92,7 +92,10 @@ public sealed class TapReward : Component
             SetActive(controller.Transform, false);
     }
 
-    /// <summary>A camera has lost it from view; it is taken away in its own next step, not in the middle of drawing.</summary>
+    /// <summary>
+    /// Called when the camera doesn't see the collectible any more. It is removed in its next step, as objects mustn't change while a frame
+    /// is drawn.
+    /// </summary>
     public void LeaveView() => leaves = true;
 
     protected override void OnCreated()
@@ -125,10 +128,10 @@ public sealed class TapReward : Component
             Hide();
     }
 
-    /// <summary>Keeps the box where the bent road shows the collectible, and wide enough for a finger.</summary>
+    /// <summary>Keeps the tappable box where the player sees the collectible on the bent road, and wide enough for a finger.</summary>
     private void FollowRoad()
     {
-        // The road is there before the race.
+        // The road is built before the player's car.
         if (World.One<PlayerCarController>() is not { } player)
             return;
         Vector3 place = Transform.Position;

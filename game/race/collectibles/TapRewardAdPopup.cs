@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>Offers the bonus of a collectible for a video.</summary>
 public sealed class TapRewardAdPopup : Popup
 {
-    /// <summary>One for each kind of bonus.</summary>
+    /// <summary>One icon for each type of bonus.</summary>
     public SceneObject[] icons = [];
     public IconTile skillIconImage = null!;
     public Label RewardText = null!;
@@ -16,7 +16,7 @@ public sealed class TapRewardAdPopup : Popup
     private readonly VideoWatch video;
     private bool canTap = true;
 
-    /// <summary>By the number of the bonus; the skill's own icon is set with each offer.</summary>
+    /// <summary>The icons by type of bonus. For a skill, its own icon is set with each offer.</summary>
     private static readonly (string Icon, TileColor Color)[] looks =
     [
         ("skill-fuel", TileColor.Mint), ("goal-skill", TileColor.Violet), ("part-engine", TileColor.Mint), ("double", TileColor.Violet), ("skill-sponsor", TileColor.Violet), ("ticket", TileColor.Ice),
@@ -46,7 +46,7 @@ public sealed class TapRewardAdPopup : Popup
         GameController.Instance.offlineAds = true;
     }
 
-    /// <summary>The button that plays the video.</summary>
+    /// <summary>Called by the button that plays the video.</summary>
     public void ShowAd()
     {
         TapRewardController.AdRewardType offer = TapRewardController.instance!.adRewardType;
@@ -56,7 +56,7 @@ public sealed class TapRewardAdPopup : Popup
         StartRoutine(PlayVideo());
     }
 
-    /// <summary>No, thanks.</summary>
+    /// <summary>Called by the button that refuses the offer.</summary>
     public void CloseButton()
     {
         Events.Log("tap_reward_skip", isOneTimeEvent: false);
@@ -112,7 +112,7 @@ public sealed class TapRewardAdPopup : Popup
         adNotLoadedPopup.StayAlone();
     }
 
-    /// <summary>The reward has arrived; by now another window may stand where this one was.</summary>
+    /// <summary>Pays after the video. By then another window may be open in place of this one.</summary>
     private void AfterRewardedVideo()
     {
         Close();

@@ -15,7 +15,7 @@ public sealed class TapRewardContainer : ContentContainer
     public float AdDoubleCashTimeToAdd = 180f;
     public int InstantDiamondBonus = 1;
 
-    /// <summary>The share by which parts get cheaper.</summary>
+    /// <summary>The share by which a bonus makes parts cheaper, for <see cref="UpgradeCostDecreaseTime"/> seconds.</summary>
     public float CostsBonusMultiplier = 0.1f;
     public float UpgradeCostDecreaseTime = 300f;
     public float MoreCollectorPointsTime = 300f;
@@ -29,7 +29,7 @@ public sealed class TapRewardContainer : ContentContainer
 
     public static TapRewardContainer Instance => Loaded(instance ??= new TapRewardContainer());
 
-    /// <summary>The table's one row; what stands below it is no part of it. Without a usable one the values above stay.</summary>
+    /// <summary>Reads the only row of the table; lines below it aren't data. If the row can't be used, the values above stay.</summary>
     protected override void ReadRow(Cells row)
     {
         if (row.Index > 0)

@@ -4,17 +4,17 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What collectibles give: a prize at once, or the offer of a better one for a video.</summary>
+/// <summary>The prizes of collectibles: a small one at once, or the offer of a better one for a video.</summary>
 public sealed partial class TapRewardController
 {
-    /// <summary>The banner's colour for prizes of the roadside.</summary>
+    /// <summary>The index of the banner's colour for these prizes.</summary>
     private const int BannerColor = 1;
 
     public RewardType rewardType;
     public InstantRewardType instantRewardType;
     public AdRewardType adRewardType;
 
-    /// <summary>Seconds that the offered bonus lasts, where it is one of time.</summary>
+    /// <summary>Seconds that the offered bonus lasts; null if it has no duration.</summary>
     public int? AdRewardParameter => adRewardType switch
     {
         AdRewardType.DecreaseUpgradesCost => (int)UpgradeCostDecreaseTime,
@@ -23,7 +23,7 @@ public sealed partial class TapRewardController
         _ => null,
     };
 
-    /// <summary>The skill that the offer makes ready again.</summary>
+    /// <summary>The skill whose cooldown the offer ends.</summary>
     public int? SkillToReset;
 
     /// <summary>Whether the prize is for the tap or for a video.</summary>
@@ -53,7 +53,7 @@ public sealed partial class TapRewardController
         MoreCollectorPoints = 5,
     }
 
-    /// <summary>The skills that may run as a prize: all but the last one.</summary>
+    /// <summary>The number of skills that can be started as a prize: all but the last one.</summary>
     private static int RunnableSkills => Math.Max(GameController.Instance.skills.Length - 1, 0);
 
     /// <summary>Pays what was offered for a video.</summary>
@@ -149,7 +149,7 @@ public sealed partial class TapRewardController
         ProgressBarController.instance.PlayCash();
     }
 
-    /// <summary>A bonus that still runs gets longer.</summary>
+    /// <summary>Starts the doubled cash. If it is running already, it gets longer.</summary>
     private void DoubleCashReward(float seconds)
     {
         Tell(LocalizationManager.GetText("tap_reward_double_cash_description", NumberText.Of(seconds)));

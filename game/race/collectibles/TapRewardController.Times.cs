@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The timed bonuses: when each ends, by the server's clock, so that they outlast a restart.</summary>
+/// <summary>When the timed bonuses end, by the server's clock. The times are saved, so the bonuses go on after a restart.</summary>
 public sealed partial class TapRewardController
 {
     private const string DoubleCashKey = "TapRewardDoubleCash";
@@ -14,7 +14,7 @@ public sealed partial class TapRewardController
 
     public static bool UpgradeCostDecreaseActive => IsActive(UpgradeCostDecreaseKey);
 
-    /// <summary>When the doubled cash ends; now, where there is none.</summary>
+    /// <summary>When the doubled cash ends. The present time if it isn't running, so that seconds can always be added.</summary>
     public static DateTime doubleCashTime
     {
         get => EndOf(DoubleCashKey);

@@ -2,10 +2,10 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets collectibles appear beside the road, and feels the taps on them.</summary>
+/// <summary>Lets collectibles appear beside the road, and finds out which one the player taps.</summary>
 public sealed partial class TapRewardController : Component
 {
-    /// <summary>What is farther ahead can't be tapped.</summary>
+    /// <summary>Metres ahead of the player's car up to which a collectible can be tapped.</summary>
     private const float Reach = 120f;
 
     public float TimeToDeactivatePlaceholder = 10f;
@@ -36,7 +36,10 @@ public sealed partial class TapRewardController : Component
         && (!TaskTutorialController.newTutorialEnabled || TaskTutorialController.tutorialDoubleCashActivated)
         && TutorialController.tutorialFinished;
 
-    /// <summary>Lets one appear at a free place; none does while all are on the road.</summary>
+    /// <summary>
+    /// Lets a collectible appear at a free place beside the road, or at this object if there is none. If all of them are on the road, the gift at
+    /// the edge of the screen appears instead. If that is there already, its time begins again.
+    /// </summary>
     public void RandomRewardObject()
     {
         foreach (TapReward reward in TapRewards)
@@ -48,7 +51,7 @@ public sealed partial class TapRewardController : Component
         }
     }
 
-    /// <summary>Gives what is in a collectible, once.</summary>
+    /// <summary>Gives the prize of a collectible, only once.</summary>
     public void Collect(TapReward reward)
     {
         if (reward.IsTapped)
@@ -95,7 +98,7 @@ public sealed partial class TapRewardController : Component
         CheckTap();
     }
 
-    /// <summary>A spawn point without a collectible, drawn evenly.</summary>
+    /// <summary>A random place that is free; null if there is none.</summary>
     private Transform? FreePlace()
     {
         int free = 0;
@@ -112,7 +115,7 @@ public sealed partial class TapRewardController : Component
         if (Input.TouchCount == 0 || !GUIController.instance.IsBackQueueEmpty())
             return;
         PlayerCarController player = PlayerCarController.instance;
-        // Another camera may be flying between the menu's view and the race's: taps go where the player looks.
+        // The player may be looking through another camera, which flies between the menu's view and the race's.
         Camera camera = MainCam.GetCamera() ?? player.mainCamera;
         for (int i = 0; i < Input.TouchCount; i++)
         {

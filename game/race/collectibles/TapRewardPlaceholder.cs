@@ -11,12 +11,12 @@ public sealed class TapRewardPlaceholder : Component
     private RoadPiece? piece;
     private double openUntil;
 
-    /// <summary>One that has a collectible by then stays open.</summary>
+    /// <summary>Whether the place is open. If it has a collectible when its time ends, it stays open.</summary>
     public bool IsActive => Clock.UnscaledTimeAsDouble < openUntil || (openUntil > 0.0 && Transform.ChildCount > 0);
 
     public bool IsFree => Transform.ChildCount == 0 && IsActive;
 
-    /// <summary>Adds one to a piece of road, on alternating sides.</summary>
+    /// <summary>Adds a place to a piece of road: on the right for even variants, on the left for odd ones.</summary>
     public static void AddTo(RoadPiece piece, int variant)
     {
         SceneObject o = new("TapRewardPlaceholder", piece.Transform);
@@ -28,7 +28,7 @@ public sealed class TapRewardPlaceholder : Component
     {
         if (TapRewardController.instance is { } controller)
             TimeToDeactivatePlaceholder = controller.TimeToDeactivatePlaceholder;
-        // A tunnel's wall leaves no room.
+        // There is no room for a collectible beside a tunnel's wall.
         openUntil = piece?.Scenery?.Name == Scenery.Tunnel ? 0.0 : Clock.UnscaledTimeAsDouble + TimeToDeactivatePlaceholder;
     }
 

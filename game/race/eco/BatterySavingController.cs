@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi;
 
-/// <summary>The eco mode: a race runs on with few pictures a second once the player has touched and typed nothing for two minutes.</summary>
+/// <summary>The eco mode: after two minutes without any input, the race goes on with only a few frames per second.</summary>
 public sealed partial class BatterySavingController : Component
 {
     private const float TimeToSleep = 120f;
@@ -49,7 +49,7 @@ public sealed partial class BatterySavingController : Component
         canvasGroup.Opacity = 1f;
     }
 
-    /// <summary>Whoever looks on sees less of the note, and still why the race runs so slowly.</summary>
+    /// <summary>Makes the note about the eco mode fainter. A player who watches can still read why the race isn't smooth.</summary>
     public void HideBlend()
     {
         if (sleep)
@@ -84,7 +84,9 @@ public sealed partial class BatterySavingController : Component
 
     protected override void OnDestroyed() => WakeUp();
 
-    /// <summary>Race motion takes the new pace at once, not after a hundred frames.</summary>
+    /// <summary>
+    /// Changes the frame rate, and also the smoothed frame time of the race, which would otherwise take over a hundred frames to follow.
+    /// </summary>
     private static void Run(int framesASecond, float frame)
     {
         Screen.TargetFrameRate = framesASecond;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds what saves power while nobody plays.</summary>
+/// <summary>Builds the eco mode, which saves power while the player does nothing.</summary>
 internal static class EcoMode
 {
     public static IEnumerator Build(IngameParts parts)

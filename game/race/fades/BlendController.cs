@@ -10,27 +10,27 @@ public sealed class BlendController : Component
     private const float StageHold = 1f;
     private const float FrameHold = 0.3f;
 
-    /// <summary>Seconds in which the player sees himself pass the boss he has beaten.</summary>
+    /// <summary>Seconds in which the player still sees their car overtake the beaten boss.</summary>
     private const float OvertakeSeconds = 0.5f;
 
-    /// <summary>The race as it was when the fade began, blurred, under a veil of night.</summary>
+    /// <summary>The picture of the race at the start of the fade, blurred and darkened.</summary>
     public Backdrop blend = null!;
 
-    /// <summary>Covers the road in its place while only the camera jumps.</summary>
+    /// <summary>Covers the race in place of <see cref="blend"/> when only the camera jumps.</summary>
     public CameraFlight? flight;
 
-    /// <summary>Says over the fade between two stages what comes next.</summary>
+    /// <summary>The title of the next stage, shown over the fade.</summary>
     public Label title = null!;
     public CameraManager? cameraManager;
     public LightController? lightController;
     public Animator? bossAnim;
 
-    /// <summary>Told when nothing of the road can be seen: the moment to change it.</summary>
+    /// <summary>Called when the road is completely covered, so that it can be changed unseen.</summary>
     public Action? covered;
 
     private Routine? running;
 
-    /// <summary>What the camera changes to as soon as the picture is covered; the latest wish counts.</summary>
+    /// <summary>The camera frame to change to as soon as the picture is covered. A later call replaces it.</summary>
     private string? nextFrame;
     private bool isCovered;
 
@@ -48,7 +48,7 @@ public sealed class BlendController : Component
         Hide();
     }
 
-    /// <summary>Changes the camera's frame where nobody sees the jump.</summary>
+    /// <summary>Changes the camera's frame while the picture is covered, so that the jump isn't seen.</summary>
     public void ChangeCameraFrame(string frameName)
     {
         nextFrame = frameName;
@@ -68,7 +68,7 @@ public sealed class BlendController : Component
         bossAnim.Play(BossEntrance.Clip);
     }
 
-    /// <summary>How the fight ended matters more than whom it was with.</summary>
+    /// <summary>Ends the announcement of the boss, so that it doesn't cover the result of the fight.</summary>
     public void HideBossAnim() => bossAnim?.Object.Active = false;
 
     public void ChangeBlendAlfa(float value)
@@ -89,7 +89,8 @@ public sealed class BlendController : Component
 
     private void Cover(bool isStage)
     {
-        // At the start of the game the loader's picture covers the race, and is about to fade: a blur of it would only hold the player up.
+        // At the start of the game the loader's picture covers the race and is about to fade. Another fade would only make the player wait
+        // longer.
         isCovered = isStage && Curtain.IsThere;
         if (isCovered)
         {
@@ -110,7 +111,7 @@ public sealed class BlendController : Component
         blend.Drop();
     }
 
-    /// <param name="isStage">A new stage is laid out, and its title says so; else only the camera jumps.</param>
+    /// <param name="isStage">True for a new stage, whose title is shown; false if only the camera jumps.</param>
     private IEnumerator<Wait> Blend(bool isStage)
     {
         if (isStage && BossResult.instance.IsWin)
@@ -118,11 +119,11 @@ public sealed class BlendController : Component
         Cover(isStage);
         if (isStage)
         {
-            // What comes next stands on the road only after this frame.
+            // The next opponents are on the road only after this frame.
             yield return default;
             title.Text = ProgressBarController.instance.Title;
             title.Object.Active = true;
-            // Nobody reads it behind the loader, where its letters are made ready.
+            // While the loader hides the race, the title is drawn half visible, so that its letters are ready when it is needed.
             while (Curtain.HidesRace)
             {
                 ChangeBlendAlfa(0.5f);

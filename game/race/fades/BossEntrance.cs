@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Announces a boss: the picture darkens, a banner tears across it with the name of his car, and is gone.</summary>
+/// <summary>Announces a boss: the picture darkens, and a banner with the name of the boss's car moves across it.</summary>
 public sealed class BossEntrance : Component
 {
     public const string Clip = "Boss";

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Leaves the top and the bottom of very tall screens to their notch.</summary>
+/// <summary>Keeps the top and the bottom of very tall screens free, where the screen may have a notch.</summary>
 public sealed class IPhoneXController : Component
 {
     private const float Narrowest = 0.44f;
@@ -9,7 +9,7 @@ public sealed class IPhoneXController : Component
 
     public static bool isiPhoneX;
 
-    /// <summary>Empty where a window has no notch.</summary>
+    /// <summary>The cameras whose picture is made smaller. Empty for windows, which have no notch.</summary>
     public Camera[] cameras = [];
     public SceneObject[] ObjectsToEnableOnX = [];
 

@@ -5,7 +5,7 @@ using Quorvi;
 /// <summary>Turns the sun so that it suits the car being driven, seen from behind or from the front.</summary>
 public sealed class LightController : Component
 {
-    /// <summary>Two cars are lit like the one before them.</summary>
+    /// <summary>The cars with the next two ids use the angles of this car.</summary>
     private const int SharedEntry = 11;
 
     public Transform? sun;

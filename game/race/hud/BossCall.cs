@@ -1,11 +1,13 @@
 using Engine;
 
-/// <summary>Lets the button to a boss glow amber and pulse as soon as the car can beat him: until then it pays to go on with the warm-up.</summary>
+/// <summary>
+/// Makes the boss button glow and pulse as soon as the car is strong enough to win. Until then it is better to go on with the warm-up.
+/// </summary>
 public sealed class BossCall : Component
 {
     private const int FramesBetweenLooks = 30;
 
-    /// <summary>What steady taps make of the car's strength during a fight.</summary>
+    /// <summary>The factor by which steady tapping raises the car's strength during a fight.</summary>
     private const float Tapping = 1.4f;
 
     private Pulse pulse = null!;
@@ -14,7 +16,10 @@ public sealed class BossCall : Component
 
     public bool IsCalling => pulse.Enabled;
 
-    /// <summary>What the car takes off a boss in his time, without a tap. The seconds that crew and cards win are the player's reserve.</summary>
+    /// <summary>
+    /// The strength that the car takes from a boss within the time limit, without any tap. Extra seconds from crew and cards aren't
+    /// counted: they are a reserve.
+    /// </summary>
     public static BigNumber CalmFight(Opponent boss) =>
         PlayerGearScoreController.GetTotalGearScore() / NitroPanel.instance.GetCachedMult() * boss.timeLimit;
 

@@ -3,23 +3,25 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>How a boss fight ended, over the fade to what comes next: a party with the pay, or a word of comfort.</summary>
+/// <summary>
+/// Shows the result of a boss fight: a victory with its reward, or a defeat with advice. It stays visible during the fade to the next opponents.
+/// </summary>
 public sealed class BossResult : Component
 {
     private const double InSeconds = 0.3;
     private const double StaySeconds = 1.15;
     private const double OutSeconds = 0.3;
 
-    /// <summary>A boss beaten in an earlier run is worth a glance, while the road goes on.</summary>
+    /// <summary>A shorter time for a boss that the player has already beaten in an earlier run. The race goes on meanwhile.</summary>
     private const double GlanceSeconds = 0.35;
 
-    /// <summary>Where bosses fall as fast as this one after the other, only what they pay is news.</summary>
+    /// <summary>If the last victory was less than this ago, only the reward is shown, unless it is the first victory over that boss.</summary>
     private const double RushSeconds = 3.0;
 
     /// <summary>Advice takes longer to read than a cheer.</summary>
     private const double AdviceSeconds = 3.0;
 
-    /// <summary>As drawn: between the buttons at the sides.</summary>
+    /// <summary>In the units of Look.Px. It fits between the buttons at the sides.</summary>
     private const float Width = 404f;
 
     private UiGroup group = null!;
@@ -34,16 +36,19 @@ public sealed class BossResult : Component
     private bool isLate;
     private double lastWin = double.NegativeInfinity;
 
-    /// <summary>A victory is on show.</summary>
+    /// <summary>Whether a victory is being shown.</summary>
     public bool IsWin => Object.Active && isWin;
 
-    /// <summary>It is one like many before, which hides nothing of the road.</summary>
+    /// <summary>Whether it is a victory over a boss that was beaten before. It is shown briefly, and the road stays visible.</summary>
     public bool IsGlance => IsWin && !rays.Object.Active;
 
-    /// <summary>It tells how the fight ended, and not only what it pays: that takes most of the sky.</summary>
+    /// <summary>Whether it shows the headline, and not only the reward. Then it takes most of the room in the sky.</summary>
     public bool IsSpeaking => Object.Active && headline.Object.Active;
 
-    /// <summary>A fight has just ended before the player's eyes.</summary>
+    /// <summary>
+    /// Whether a result is shown in the pause right after the fight. False for a victory that is only shown briefly (see <see cref="IsGlance"/>),
+    /// and for a defeat that is shown later.
+    /// </summary>
     public bool IsPause => Object.Active && !isLate && !IsGlance;
 
     public static BossResult instance => World.Need<BossResult>();
@@ -66,11 +71,11 @@ public sealed class BossResult : Component
         return party;
     }
 
-    /// <summary>The boss fell; his sound belongs to the race display.</summary>
+    /// <summary>Shows a victory. <see cref="ProgressBarController"/> plays the sound.</summary>
     /// <param name="name">The car of the boss.</param>
-    /// <param name="cash">What he paid in cash.</param>
-    /// <param name="tickets">The collect points that came with it.</param>
-    /// <param name="isFirst">Nobody has come so far before.</param>
+    /// <param name="cash">The cash that the player gets.</param>
+    /// <param name="tickets">The tickets that the player gets.</param>
+    /// <param name="isFirst">Whether the player has never come so far before.</param>
     public void ShowWin(string name, BigNumber cash, float tickets, bool isFirst)
     {
         string text = $"<icon=cash> +{cash.GetAmount()}   <icon=ticket> +{NumberText.Of(tickets)}";
@@ -83,9 +88,9 @@ public sealed class BossResult : Component
             confetti.Burst();
     }
 
-    /// <summary>The boss's time ran out.</summary>
+    /// <summary>Shows a defeat: the player didn't beat the boss in time.</summary>
     /// <param name="name">The car of the boss.</param>
-    /// <param name="isLate">It did so a while ago, behind a window.</param>
+    /// <param name="isLate">Whether the fight ended some time ago, while a window covered the road.</param>
     public void ShowLoss(string name, bool isLate)
     {
         Show(won: false, name, LocalizationManager.GetText("race_boss_lost"), LocalizationManager.GetText("race_boss_lost_hint"), AdviceSeconds);
@@ -93,7 +98,7 @@ public sealed class BossResult : Component
         lost.Play();
     }
 
-    /// <summary>Whoever calls the boss again at once has taken the advice, or needs none.</summary>
+    /// <summary>Hides the advice after a defeat. Called when the player starts the next fight, because they don't need it any more.</summary>
     public void EndAdvice()
     {
         if (!Object.Active || isWin)
@@ -116,7 +121,7 @@ public sealed class BossResult : Component
         pay.Text = text;
         pay.FontSize = won ? Look.Px(34f) : Look.Name;
         Object.Active = true;
-        // The open menu leaves a strip of road to say it in.
+        // The open menu leaves only a strip of the road, so make the text smaller and move it up.
         bool inMenu = MenuPanel.instance.isShow;
         Motion.Scale(this, inMenu ? 0.62f : 1f);
         Rect.Shift = inMenu ? Look.Px(0f, 124f) : default;
@@ -125,7 +130,7 @@ public sealed class BossResult : Component
         motion = Tween.Run(this, InSeconds, t => group.Opacity = MathF.Min(1f, t * 2f), done: () => Leave(seconds));
     }
 
-    /// <summary>The picture of the race returns: now the cash of a victory flies to its counter.</summary>
+    /// <summary>Fades the result out. After a victory, the cash then flies to its counter.</summary>
     private void Leave(double seconds) => motion = Tween.Run(
         this, OutSeconds, t => group.Opacity = 1f - t, delay: seconds,
         done: () =>

@@ -1,21 +1,24 @@
 using System;
 using Engine;
 
-/// <summary>Keeps short news in the sky below the race's panel, and off what else is told there: a boss's name, the end of the fight with him, a task, and eco mode.</summary>
+/// <summary>
+/// Places short messages below the race's panel, so that they don't cover other texts there: the name of a boss, the result of a boss fight, the
+/// card of a task, and the note about the eco mode.
+/// </summary>
 public sealed class NotePlace : Component
 {
-    // As drawn, from the upper edge.
+    // Distances from the upper edge, in the units of Look.Px.
     private const float BelowPanel = 212f;
     private const float BelowTask = 296f;
     private const float OverPanel = 70f;
 
-    /// <summary>From the middle of the screen up to the words about a boss.</summary>
+    /// <summary>The height above the middle of the screen at which a message is just below the result of a boss fight.</summary>
     private const float BelowResult = 114f;
 
-    /// <summary>From the middle of the banner with a boss's name down to what it leaves free.</summary>
+    /// <summary>The distance from the middle of the banner with a boss's name to a message below it.</summary>
     private const float BelowBanner = 92f;
 
-    /// <summary>The share of its way that it makes in a second, while it is seen.</summary>
+    /// <summary>How fast a visible message glides to a new place. A hidden one moves at once.</summary>
     private const float GlideRate = 14f;
 
     private UiGroup group = null!;
@@ -33,9 +36,10 @@ public sealed class NotePlace : Component
     {
         bool isResult = World.One<BossResult>() is { IsSpeaking: true };
         bool isEntrance = World.One<BossEntrance>() is { Object.Active: true };
-        // Eco mode is told where a task stands.
+        // The note about the eco mode is at the place of a task's card.
         bool isTask = World.One<TaskTutorialPopup>() is { Object.Active: true } || World.One<BatterySavingController>() is { ecoModePopup.Active: true };
-        // A window hides the panel. The open menu leaves a strip of sky, which has room for one of them.
+        // A window hides the panel, so the message is shown where the panel was. While the menu is open, there is room for only one text below
+        // the panel. If another text is there, the message covers the panel.
         if (WindowCounts.Blurring + WindowCounts.FullScreen > 0 || ((isResult || isEntrance || isTask) && MenuPanel.instance.isShow))
             return Look.Px(OverPanel);
         float height = ((RectTransform)Transform.Parent!).Height;

@@ -1,15 +1,15 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>What is written at a car: an opponent's place in the stage or an icon over it, the player's strength behind it.</summary>
+/// <summary>The label at a car: above an opponent its place in the stage or an icon, behind the player's car its strength.</summary>
 public sealed class PerformanceInfoUIScript : Component
 {
     private const float Gap = 0.45f;
 
-    /// <summary>So far from the right edge, as drawn, reach the buttons that lead into a boss fight and out of it.</summary>
+    /// <summary>The width at the right edge that the button for the boss fight needs, in the units of the design.</summary>
     private const float BossRoom = 136f;
 
-    /// <summary>And so far from the left edge the boosts of the cash.</summary>
+    /// <summary>The width at the left edge that the icons of the cash boosts need.</summary>
     private const float BoostRoom = 150f;
 
     private static readonly float pillSide = Look.Px(13f);
@@ -22,7 +22,7 @@ public sealed class PerformanceInfoUIScript : Component
     private OpponentController? opponent;
     private bool isPill;
 
-    /// <summary>Where the labels stand: under the race display.</summary>
+    /// <summary>The parent of the labels. The race's display is drawn over it.</summary>
     public static Transform? Layer { get; set; }
 
     public RectTransform Place => label.Rect;
@@ -68,7 +68,10 @@ public sealed class PerformanceInfoUIScript : Component
 
     public void SetDesiredNumber(BigNumber number) => numberAnimator.SetDesiredNumber(number);
 
-    /// <summary>The pill is as wide as its number, stands above the gauge, and in the outer lanes above what stands beside that, too.</summary>
+    /// <summary>
+    /// Makes the player's label as wide as its number, and keeps it above the gauge. In the outer lanes it also stays above the buttons
+    /// beside the gauge.
+    /// </summary>
     protected override void OnStep()
     {
         if (!isPill)
@@ -112,7 +115,7 @@ public sealed class PerformanceInfoUIScript : Component
         return info;
     }
 
-    /// <summary>Buses wear their number higher than hatchbacks.</summary>
+    /// <summary>Places the label above the roof, as the height of the models differs.</summary>
     private void Lift()
     {
         if (opponent is { carData: { } model })

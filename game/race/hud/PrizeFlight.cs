@@ -2,14 +2,16 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Lets prizes burst out of the place where they were claimed and fly to the counter in sight that shows them, or up and away.</summary>
-/// <remarks>Only the show: by then everything has been paid and saved.</remarks>
+/// <summary>
+/// Lets claimed prizes fly from the place of the claim to the visible counter of their currency. If there is none, they fly up.
+/// </summary>
+/// <remarks>This is only an animation: the prize is paid and saved before.</remarks>
 public sealed class PrizeFlight : Component
 {
     private readonly Dictionary<string, FxSpawner> spawners = [];
 
-    /// <param name="prize">What flies.</param>
-    /// <param name="from">The button or tile that it comes out of; it may close meanwhile.</param>
+    /// <param name="prize">The prize whose icons fly.</param>
+    /// <param name="from">The button or tile where the flight starts. It may close meanwhile.</param>
     public static void Fly(ShownPrize prize, Component from)
     {
         if (World.One<GUIController>() is not { } gui)
@@ -19,7 +21,10 @@ public sealed class PrizeFlight : Component
         flight.Launch(prize, from.Rect.Middle, Counter(gui, prize) ?? flight.Away());
     }
 
-    /// <summary>Whatever is not in the newest window lies behind it. The bottom menu leaves the counters of the race free.</summary>
+    /// <summary>
+    /// The visible counter of the prize's currency: one in the newest window, as that covers all others. The bottom menu doesn't cover the
+    /// race's counters.
+    /// </summary>
     private static Vector3? Counter(GUIController gui, ShownPrize prize)
     {
         IClose? newest = gui.NewestWindow?.Get<IClose>() is { } window and not MenuPanel ? window : null;
@@ -46,7 +51,8 @@ public sealed class PrizeFlight : Component
 
     private void Launch(ShownPrize prize, Vector3 from, Vector3 to)
     {
-        // The wallet lets diamonds and tickets come from the road by itself: these come from where they were claimed.
+        // When diamonds or tickets are paid, ProgressBarController lets icons fly from the road. Hide them, because the icons of this flight
+        // start where the prize was claimed.
         if (World.One<ProgressBarController>() is { } race && (prize.Icon == "diamond" ? race.fxSpawnerHard : prize.Icon == "ticket" ? race.fxSpawnerCollect : null) is { } own)
             own.Hide();
         if (!spawners.TryGetValue(prize.Icon, out FxSpawner? spawner))

@@ -1,10 +1,10 @@
 using System;
 using System.Globalization;
 
-/// <summary>The way into a boss fight and out of it.</summary>
+/// <summary>The buttons that start a boss fight and give it up.</summary>
 public sealed partial class ProgressBarController
 {
-    /// <summary>Taps since the last boss was lost.</summary>
+    /// <summary>Taps since the present warm-up began.</summary>
     public int lostBossTaps;
 
     private long bossFightStartTime;
@@ -20,7 +20,7 @@ public sealed partial class ProgressBarController
         PlayerCarController.instance.LetTrophyGo();
     }
 
-    /// <summary>The boss button: leaves the farming wave for the boss.</summary>
+    /// <summary>Called by the boss button: ends the warm-up wave and starts the boss fight.</summary>
     public void InitBossBattle()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;
@@ -43,7 +43,7 @@ public sealed partial class ProgressBarController
             GUIController.instance.CloseAllWindows();
     }
 
-    /// <summary>The button that gives up on the boss.</summary>
+    /// <summary>Called by the button that gives up a boss fight: starts a warm-up wave instead.</summary>
     public void QuitBossBattle()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;

@@ -2,21 +2,21 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>What flies, glows and rings when the race pays.</summary>
+/// <summary>The animations and sounds with which the race pays.</summary>
 public sealed partial class ProgressBarController
 {
     private const float GlowSeconds = 0.5f;
     private const float FlareSeconds = 0.4f;
     private const int MostIcons = 15;
 
-    /// <summary>Cash that comes thick and fast rings more softly; after this many seconds it is an event again.</summary>
+    /// <summary>Payments that follow each other quickly are softer. After this many seconds the sound has its full volume again.</summary>
     private const float RestSeconds = 1.2f;
     private const float SoftestCash = 0.5f;
 
-    /// <summary>Between two coins: more of them would only be noise.</summary>
+    /// <summary>The least seconds between two sounds of cash: more of them would only be noise.</summary>
     private const double CoinSeconds = 0.12;
 
-    /// <summary>No two payments in a row ring alike.</summary>
+    /// <summary>The sounds take turns, so that two payments in a row never sound the same.</summary>
     private static readonly string[] coins = ["cash", "cash_2", "cash_3"];
     private static readonly float[] cashPitches = [1f, 1.035f, 0.975f, 1.015f, 0.955f];
 
@@ -30,7 +30,7 @@ public sealed partial class ProgressBarController
     public SoundSource hurrySound = null!;
     public Shape glow = null!;
 
-    /// <summary>Where won currency bursts out.</summary>
+    /// <summary>The place where the flight of won currency starts.</summary>
     public Transform rewardSource = null!;
 
     private bool blockAnimation;
@@ -39,7 +39,7 @@ public sealed partial class ProgressBarController
     private int payments;
     private double paidAt = double.NegativeInfinity;
 
-    /// <summary>Windows that cover the race keep rewards from flying behind them.</summary>
+    /// <summary>Set while a window covers the race, so that no rewards fly behind it.</summary>
     public bool BlockAnimation
     {
         get => blockAnimation;
@@ -60,7 +60,7 @@ public sealed partial class ProgressBarController
         fxSpawnerGuild.Hide();
     }
 
-    /// <summary>From now on rewards burst out of this place on the road; without one, of the middle of the screen.</summary>
+    /// <summary>Sets the place on the road from which rewards fly from now on; null for the middle of the screen.</summary>
     public void WinFrom(Vector3? place)
     {
         Vector2 at = Look.Px(0f, -40f);
@@ -72,14 +72,14 @@ public sealed partial class ProgressBarController
         rewardSource.Object.Rect.AnchoredPosition = at;
     }
 
-    /// <summary>The cash of an overtaken opponent.</summary>
+    /// <summary>Lets the cash for an overtaken opponent fly to its counter.</summary>
     public void PlayCash()
     {
         fxSpawnerSoft.Spawn(0);
         RingCash();
     }
 
-    /// <summary>A boss is beaten.</summary>
+    /// <summary>Plays the sound of a beaten boss.</summary>
     public void PlayCollect() => Ring(collectSound);
 
     public void PlayCashAnimation(int customCount) => PlayItems(fxSpawnerSoft, customCount);
@@ -100,7 +100,7 @@ public sealed partial class ProgressBarController
             fxSpawnerHard.Spawn(amount);
     }
 
-    /// <summary>Diamonds and blueprints fly to the wallet, one for each that was won.</summary>
+    /// <summary>Lets won diamonds and tickets fly to their counters: one icon for each, but at most <see cref="MostIcons"/>.</summary>
     private void ShowWon(UnitType unit, BigNumber change)
     {
         if (unit is not (UnitType.Premium or UnitType.Collect) || (int)Math.Clamp((float)change, 0f, MostIcons) is not (> 0 and int icons))
@@ -137,7 +137,7 @@ public sealed partial class ProgressBarController
             source.Play();
     }
 
-    /// <summary>Shortly before an overtake the panel lights up, so that the moment does not come out of nothing.</summary>
+    /// <summary>Lets the panel light up shortly before an overtake, so that the player expects it.</summary>
     private void Glow(float timeToDefeat, bool halfFlare)
     {
         if (blockAnimation || !Object.ActiveInTree)

@@ -7,10 +7,10 @@ public sealed partial class ProgressBarController
     private const float Height = 94f;
     private const float BossHeight = 122f;
 
-    /// <summary>From the left to the dashes of the stage; long words push them back.</summary>
+    /// <summary>The distance from the left edge to the dashes that show the stage's progress. Long words move them to the right.</summary>
     private const float TitleRoom = 102f;
 
-    /// <summary>From the lower edge.</summary>
+    /// <summary>The buttons' distance from the lower edge.</summary>
     private const float AboveSkills = 170f;
 
     private static readonly Surface glowSurface = new()
@@ -45,7 +45,7 @@ public sealed partial class ProgressBarController
         bar.progressBarTime = Bar.Create(time.Transform, BarFill.Amber).Strip(93f, 14f, 57f, 196f);
         bar.timeText = Texts.Add(time.Transform, "", Look.Name, align: Align.Right).Held(Align.TopRight, 125f, 88f, 66f, 24f);
         bar.timeText.AutoSize = false;
-        // Where nobody taps the road, so that a click here means it.
+        // The button is in a place where players don't tap the road, so that it isn't pressed by accident.
         ActionButton quit = ActionButton.Create(time.Transform, "QuitBoss", "", size: Look.Body).Held(Align.TopRight, 14f, 82f, 104f, 34f);
         quit.Label.Localize("race_quit_button");
         quit.Clicked += bar.QuitBossBattle;
@@ -60,7 +60,9 @@ public sealed partial class ProgressBarController
         return bar;
     }
 
-    /// <summary>Above the skills at both sides of the gauge: whoever has all five must still come to the boss.</summary>
+    /// <summary>
+    /// Places the buttons above the skills, on both sides of the gauge. So they are free even if the player has all five skills.
+    /// </summary>
     private void BuildButtons(Transform parent)
     {
         ActionButton boss = ActionButton.Create(parent, "BossBattle", "").Held(Align.BottomRight, 12f, AboveSkills, 116f, 54f);

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The race's own display: the opponent's strength, the boss's time, the place in the stage and the reward.</summary>
+/// <summary>The race's panel: the opponent's strength, the time for a boss, the place in the stage and the reward.</summary>
 public sealed partial class ProgressBarController : Component
 {
     private const float TimerSeconds = 1f;
@@ -30,7 +30,7 @@ public sealed partial class ProgressBarController : Component
 
     public static ProgressBarController instance => World.Need<ProgressBarController>();
 
-    /// <summary>What is raced now: a stage, its boss, or for the cash to beat it.</summary>
+    /// <summary>The title of what is being raced: a stage, its boss, or a warm-up after a lost boss fight.</summary>
     public string Title => GameManager.gameModeEnum == GameModeEnum.Farming
         ? LocalizationManager.GetText("race_farming")
         : progressBarTimeBackground.Active
@@ -49,7 +49,7 @@ public sealed partial class ProgressBarController : Component
         ShowTitle();
     }
 
-    /// <summary>An ordinary opponent: how much of its strength is worn down.</summary>
+    /// <summary>Shows how much strength an ordinary opponent has left. Once it is beaten, the cash flies to its counter.</summary>
     public void UpdateProgressBar(float _progress, float timetoDefeat)
     {
         if (progressBarTimeBackground.Active)
@@ -62,7 +62,7 @@ public sealed partial class ProgressBarController : Component
         PlayCash();
     }
 
-    /// <summary>A boss: its strength, and how much of its time is used.</summary>
+    /// <summary>Shows how much strength a boss has left, and how much of the time for the fight is used.</summary>
     public void UpdateProgressBarBoss(float _progress, float _progressTime, float maxTime, float timeToDefeat)
     {
         if (progressBarTimeBackground.Active != GameController.IsBossFight)
@@ -70,7 +70,7 @@ public sealed partial class ProgressBarController : Component
         ShowStrength(_progress);
         ShowTime(1f - _progressTime);
         Glow(timeToDefeat, halfFlare: false);
-        // The cash follows after the party.
+        // The cash flies later, when BossResult has shown the victory.
         if (_progress <= 0f && !blockAnimation)
             PlayCollect();
     }
@@ -113,7 +113,7 @@ public sealed partial class ProgressBarController : Component
     private void ShowTime(float used)
     {
         progressBarTime.Set(MathF.Max(used, 0f));
-        // From green by way of yellow, at half of the time, to red.
+        // From green to yellow in the first half of the time, and on to red in the second.
         if (used < 0.5f)
             progressBarTime.Mix(BarFill.Mint, BarFill.Amber, used * 2f);
         else
@@ -121,7 +121,7 @@ public sealed partial class ProgressBarController : Component
         int tenths = (int)MathF.Ceiling(MathF.Max(GameController.Instance.currentOpponent?._timeLimit ?? 0f, 0f) * 10f);
         if (tenths == lastTenths)
             return;
-        // The last seconds tick.
+        // Play a tick in each of the last seconds.
         if (tenths < lastTenths && tenths % 10 == 0 && tenths is > 0 and <= HurrySeconds * 10)
             hurrySound.Play();
         lastTenths = tenths;
@@ -141,7 +141,7 @@ public sealed partial class ProgressBarController : Component
 
     private void ShowTitle()
     {
-        // Whoever warms up still wants to know for which stage.
+        // In a warm-up, also show for which stage it is.
         stageText.Text = GameManager.gameModeEnum == GameModeEnum.Farming
             ? Title + " " + LocalizationManager.GetText("race_stage", NumberText.Of(StagesDataController.LoadCurrentStageNumber())).In(Palette.Text2)
             : Title;
@@ -149,7 +149,7 @@ public sealed partial class ProgressBarController : Component
         stageProgress.Strip(13f, 14f, MathF.Max(TitleRoom, end + 10f), 112f);
     }
 
-    /// <summary>While bonuses multiply the cash, they stand beside the gauge, that of the roadside with its time.</summary>
+    /// <summary>Shows the running cash bonuses beside the gauge. For the one from collectibles, it can show how long it still runs.</summary>
     private void ShowBonuses()
     {
         GameController.Instance.ShowCashMultiplier();

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds what pays the player beside the race: the welcome after an absence, and the offers of videos.</summary>
+/// <summary>Builds the popups that pay the player outside the race itself: the welcome after an absence, and the offers of videos.</summary>
 internal static class Rewards
 {
     public static IEnumerator Build(IngameParts parts)

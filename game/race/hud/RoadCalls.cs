@@ -1,10 +1,12 @@
 using System;
 using Engine;
 
-/// <summary>Holds what is called out over the road, between the race's panel and the player's car: in a short window it is smaller and lower.</summary>
+/// <summary>
+/// The parent of messages over the road, between the race's panel and the player's car. In a short window they are smaller and lower.
+/// </summary>
 public sealed class RoadCalls : Component
 {
-    // As drawn.
+    // In the units of the design, see Look.Px.
     private const float UsualHeight = 960f;
     private const float HighestOverMiddle = 275f;
     private const float Top = 200f;
@@ -23,7 +25,10 @@ public sealed class RoadCalls : Component
             Fit();
     }
 
-    /// <summary>The open menu leaves room only above, where a short window has no panel then.</summary>
+    /// <summary>
+    /// Makes the messages smaller in a short window, and moves them down so that they stay below the panel. While the menu is open, they aren't
+    /// moved down, because the menu covers the lower part of the road.
+    /// </summary>
     private void Fit()
     {
         isOverMenu = World.One<MenuPanel>() is { isShow: true };

@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Keeps a UI element at a point of the road, where the bent world shows it.</summary>
+/// <summary>Keeps a UI element at a point of the road, as it is seen on the bent road.</summary>
 public sealed class RoadLabel : Component
 {
-    /// <summary>Distance up to which it has its natural size.</summary>
+    /// <summary>Metres from the camera up to which the label has its full size.</summary>
     private const float FullSizeUpTo = 26f;
     private const float Smallest = 0.6f;
     private const float YieldSeconds = 0.15f;
@@ -18,13 +18,15 @@ public sealed class RoadLabel : Component
     public UiGroup group = null!;
     public bool shrinks = true;
 
-    /// <summary>Gives way to a nearer one that it would touch, such as that of a car seen over another's roof.</summary>
+    /// <summary>
+    /// Whether the label fades out where it would touch a nearer one, for example when a car is seen over the roof of another.
+    /// </summary>
     public bool yields;
 
-    /// <summary>It never sinks below this height of the screen, where the gauge stands.</summary>
+    /// <summary>The lowest height on the screen, above the gauge. The label never goes below it.</summary>
     public float lowest;
 
-    /// <summary>It fades out over the last part of the way.</summary>
+    /// <summary>Metres from the camera from which the label is hidden. It fades out over the last quarter.</summary>
     public float farthest = 75f;
 
     private float distance = float.MaxValue;

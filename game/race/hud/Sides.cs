@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Where a round button of the race stands.</summary>
+/// <summary>The side of the screen on which a round button is.</summary>
 public enum Side
 {
     Left,
@@ -12,22 +12,22 @@ public enum Side
 }
 
 /// <summary>
-/// The round buttons at the sides of the race, the entrances of most screens. They leave the middle to the road, and all of it
-/// to the open menu.
+/// The round buttons at the sides of the race, which open most screens. The road between them stays visible, and they slide away while the
+/// menu is open.
 /// </summary>
 public sealed class Sides : Component
 {
     private const double SlideSeconds = 0.25;
     private const float AskSeconds = 0.5f;
 
-    // As drawn: below the race's panel, above the skills.
+    // In the units of the design, see Look.Px: below the race's panel, above the skills.
     private const float Top = 206f;
     private const float Bottom = 244f;
     private const float Edge = 14f;
     private const float Gap = 26f;
     private const float Full = (5 * SideButton.Size) + (5 * Gap);
 
-    /// <summary>From top to bottom, whichever feature comes first.</summary>
+    /// <summary>The buttons from top to bottom. It doesn't matter which feature adds its button first.</summary>
     private static readonly string[] order =
         ["hud_daily", "hud_awards", "hud_event", "hud_offer", "hud_season", "hud_garage", "hud_cup", "hud_league", "hud_guild", "hud_friends"];
 
@@ -37,7 +37,10 @@ public sealed class Sides : Component
     private bool away;
     private float untilAsked;
 
-    /// <summary>Whoever has yet to beat his first boss has enough to look at: road, parts and the first own car.</summary>
+    /// <summary>
+    /// Whether the player hasn't beaten a boss yet. The left buttons are hidden until then, as road, parts and the first own car are enough
+    /// to learn.
+    /// </summary>
     public static bool IsFirstStage => PlayerDataController.maxRace.Value < 1;
 
     public static Sides Build(Transform display)
@@ -56,8 +59,8 @@ public sealed class Sides : Component
     }
 
     /// <summary>
-    /// Adds an entrance. It is there while the feature is open to the player; without such a question, while its object is active.
-    /// A <see cref="SideButton.Condition"/> puts a padlock on it.
+    /// Adds a button. It is shown while <paramref name="isOpen"/> returns true. Without that function the caller switches the button's
+    /// object on and off. A <see cref="SideButton.Condition"/> puts a padlock on it.
     /// </summary>
     public SideButton Add(Side side, string icon, string textId, Action open, Func<bool>? isOpen = null)
     {
@@ -105,7 +108,7 @@ public sealed class Sides : Component
         Show(true);
     }
 
-    /// <summary>Features open while the game runs.</summary>
+    /// <summary>Shows the buttons whose features are open by now.</summary>
     private void Ask()
     {
         untilAsked = AskSeconds;
@@ -129,7 +132,7 @@ public sealed class Sides : Component
         columns[1].Object.Active = shown;
     }
 
-    /// <summary>In a short window they are smaller, so that they end above the skills.</summary>
+    /// <summary>Makes the buttons smaller in a short window, so that they end above the skills.</summary>
     private void Fit()
     {
         float room = (Screen.UiSize.Y / Look.Unit) - Top - Bottom;

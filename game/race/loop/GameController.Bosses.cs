@@ -1,27 +1,32 @@
-/// <summary>The fight against a boss: his entrance, his clock, and his patience.</summary>
+/// <summary>The fight against a boss: how it begins, how much time the player has for it, and when the boss waits for the player.</summary>
 public sealed partial class GameController
 {
-    /// <summary>Seconds. A boss who falls sooner has no entrance: it would only darken the road for an instant, boss after boss.</summary>
+    /// <summary>
+    /// Seconds. If the player beats a boss sooner, the entrance isn't shown: it would only darken the road for an instant, boss after boss.
+    /// </summary>
     private const float ShortestEntrance = 0.5f;
 
-    /// <summary>Seconds for which a boss waits behind a window. Who leaves one open for hours wants to earn meanwhile.</summary>
+    /// <summary>
+    /// Seconds for which a boss waits at most while a window is open. A player who leaves a window open for hours wants to earn cash
+    /// meanwhile.
+    /// </summary>
     private const float BossPatience = 60f;
 
-    /// <summary>The boss in front falls so soon that he has no entrance.</summary>
+    /// <summary>Whether the boss in front will be beaten so soon that the entrance isn't shown.</summary>
     private static bool isBossBrief;
 
     private float patience = BossPatience;
 
-    /// <summary>The boss came behind a window: his entrance is still to be seen.</summary>
+    /// <summary>Whether the boss's entrance still has to be shown, because a window covered the road when the boss came.</summary>
     private bool isEntranceDue;
 
-    /// <summary>The boss who won behind a window: that is still to be told.</summary>
+    /// <summary>The name of a boss who won while a window covered the road. The player still has to be told; null if there is none.</summary>
     private string? winner;
 
-    /// <summary>A boss is fought for long enough that panel and music turn to him.</summary>
+    /// <summary>Whether there is a boss fight that takes long enough to change the panel and the music.</summary>
     public static bool IsBossFight => isBossBattle && !isBossBrief;
 
-    /// <summary>A window lies over the road: nobody can tap on it.</summary>
+    /// <summary>Whether a window covers the road, so that the player can't tap on it.</summary>
     private bool IsRoadCovered => WindowCounts.Blurring + WindowCounts.FullScreen > 0;
 
     private void EnterBoss(Opponent next)
@@ -45,7 +50,10 @@ public sealed partial class GameController
         blend?.PlayBossAnim();
     }
 
-    /// <summary>No fight is lost behind a window: a boss who would win stands still with the whole road until the player sees him.</summary>
+    /// <summary>
+    /// Whether the whole race has to wait, because the boss would win while a window covers the road. It goes on when the window is closed,
+    /// or after <see cref="BossPatience"/>.
+    /// </summary>
     private bool IsBossWaiting(OpponentController boss, BigNumber strength)
     {
         if (!IsRoadCovered)
@@ -61,10 +69,10 @@ public sealed partial class GameController
         return true;
     }
 
-    /// <summary>Runs the boss's clock; false once the fight is lost.</summary>
+    /// <summary>Counts down the time for the fight. Returns false once the fight is lost.</summary>
     private bool FightBoss(OpponentController boss, float passed)
     {
-        // The nitro may end meanwhile.
+        // The nitro may end during the fight. Then it takes longer after all.
         isBossBrief &= timeToDefeat <= ShortestEntrance;
         boss._timeLimit -= passed;
         float limit = boss.opponent.timeLimit;

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>From the boot of the race scene to the pause and the end of the game.</summary>
+/// <summary>The race from the start of its scene to the end of the game, with its pauses.</summary>
 public sealed partial class GameController
 {
     private const string AscendRewardKey = "Ascend_Reward";
@@ -11,7 +11,7 @@ public sealed partial class GameController
     private const float SlipOfFinger = 0.5f;
     private const float CentimetresPerInch = 2.54f;
 
-    /// <summary>Set in the race's scene.</summary>
+    /// <summary>Set when the race's scene is built, like the next fields.</summary>
     public SceneObject? player;
     public PlayerCarController? playerCar;
     public Transform? playerCamera;
@@ -35,19 +35,19 @@ public sealed partial class GameController
     /// <summary>Blurs the whole race, if the scene has such an effect. Popups bring a blurred picture of their own.</summary>
     public Component? canvasCamera;
 
-    /// <summary>An offer for a video was shown.</summary>
+    /// <summary>Whether an offer for a video was shown.</summary>
     public bool offlineAds;
 
-    /// <summary>The windows that greet the player at the start are gone, and he sees the road.</summary>
+    /// <summary>Whether the windows of the start are closed, so that the player sees the road.</summary>
     public static bool IsStartOver => World.One<GUIController>() is { adOffPopup: not { isActive: true }, welcomePackPopup: not { isActive: true } };
 
     private bool afterStart;
     private Routine? softRefresh;
 
-    /// <summary>Puts the offer for the time away on screen as soon as nothing stands before it.</summary>
+    /// <summary>Offers the pay for the time away as soon as no other window is open.</summary>
     public void ShowAdOffPopup() => GUIController.instance.StartRoutine(ShowAdOffPopupWhenReady());
 
-    /// <summary>Lets a new player look at the offer of the start before the tutorial begins.</summary>
+    /// <summary>Starts the tutorial of a new player, once the offer at the start is closed.</summary>
     public void TutorialStart()
     {
         if (!TutorialController.tutorialFinished)
@@ -68,7 +68,7 @@ public sealed partial class GameController
     {
         if (!PlayerDataController.IsNotificationsOn())
             return;
-        // A pause before the end has queued them once already.
+        // Begin with an empty list, so that no reminder is scheduled twice.
         NotificationManager.Instance.DeleteAllNotifications();
         DailyManager.Instance.SetNotification();
         TournamentManager.SetNotifications();
@@ -133,7 +133,7 @@ public sealed partial class GameController
 
     protected override void OnDestroyed()
     {
-        // Its runner outlives the scene, and the next race starts its own.
+        // The routine runs on an object that survives the scene, and the next race starts a new one.
         StaticCoroutineAnchor.StopCoro(softRefresh);
         if (World.One<PlayfabManager>() is { } backEnd)
             backEnd.playerPrefstDifferentDevices -= OnPlayerPrefstDifferentDevices;
@@ -160,7 +160,7 @@ public sealed partial class GameController
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Another window came to the front: the race runs on, and nothing gets lost if the player never returns.</summary>
+    /// <summary>Saves when another window comes to the front. The race goes on, but nothing is lost if the player never comes back.</summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused)
@@ -175,7 +175,7 @@ public sealed partial class GameController
 
     private static void SaveRace(bool isLeaving)
     {
-        // Whoever ends a minimised game has been away since it was minimised.
+        // If a minimised game is closed, the player has been away since it was minimised: that record stays.
         if (!Loop.IsPaused)
             AddSoftFromOff.SaveOpponentInfo(isLeaving);
         SaveProgressInFront();
@@ -205,7 +205,7 @@ public sealed partial class GameController
 
     private static IEnumerator<Wait> ShowAdOffPopupWhenReady()
     {
-        // What was earned hangs on the saved game that goes on.
+        // The earnings depend on the saved game, and the player may still have to choose which one to keep.
         while ((!InAppStore.IsReady && SocialMedia.IsLoggedToGoogle()) || PlayfabManager.Instance.IsAsking)
             yield return default;
         if (GUIController.instance.adOffPopup is { } popup && !popup.AddAbsence())

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Shows what the next opponent will pay.</summary>
+/// <summary>Shows the reward of the next opponent.</summary>
 public sealed partial class GameController
 {
     /// <summary>Raised when the doubled cash of a video ends.</summary>
@@ -8,10 +8,10 @@ public sealed partial class GameController
 
     private int rewardStage;
 
-    /// <summary>The bonuses that the shown reward counts.</summary>
+    /// <summary>The bonuses that are included in the shown reward.</summary>
     private (int Cash, bool Collector) shownBonuses;
 
-    /// <summary>Doubled cash runs; setting it here tells nobody.</summary>
+    /// <summary>Whether the doubled cash is running. Setting this field directly raises no event and updates no display.</summary>
     public bool bonuCashIsActive;
 
     public bool BonuCashIsActive
@@ -28,10 +28,10 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>How much the running cash bonuses multiply each reward.</summary>
+    /// <summary>The factor of all running cash bonuses.</summary>
     public int CashMultiplier => (bonuCashIsActive ? 2 : 1) * (TapRewardController.DoubleBonusActive ? 2 : 1);
 
-    /// <summary>The picture of a currency among those of the reward text.</summary>
+    /// <summary>The number of a currency's icon in texts.</summary>
     public int RewardIcon(UnitType rewardType) => rewardType switch
     {
         UnitType.Ascend => (int)IconIndex.Ascend,
@@ -42,7 +42,7 @@ public sealed partial class GameController
 
     private (int Cash, bool Collector) RunningBonuses => (CashMultiplier, TapRewardController.CollectorBonusActive);
 
-    /// <summary>Shows the running bonuses. One that has begun or ended meanwhile changes what the car in front pays.</summary>
+    /// <summary>Shows the running bonuses. If one has begun or ended, the shown reward of the car in front is updated, too.</summary>
     public void ShowCashMultiplier()
     {
         CashMultiplerIcon?.Active = CashMultiplier == 2;
@@ -51,8 +51,8 @@ public sealed partial class GameController
             InitReward(rewardStage);
     }
 
-    /// <summary>Works out and shows the reward of the car in front.</summary>
-    /// <param name="stageNumber">The boss's stage; it does not matter for others.</param>
+    /// <summary>Computes and shows the reward of the car in front.</summary>
+    /// <param name="stageNumber">The stage of the boss. Other opponents don't need it.</param>
     public void InitReward(int stageNumber)
     {
         Opponent first = OpponentsController.Instance.opponents[0].opponent;

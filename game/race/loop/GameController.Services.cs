@@ -1,7 +1,7 @@
 using Quorvi.PlayFabPhotonPlugin;
 using static Engine.Life;
 
-/// <summary>What windows, menus and videos ask of the race.</summary>
+/// <summary>What windows, menus and videos need from the race.</summary>
 public sealed partial class GameController
 {
     /// <summary>Another device saved a game of this player: ask which one to keep.</summary>
@@ -36,7 +36,7 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>The menu opened or closed: the labels over the cars make room.</summary>
+    /// <summary>Called when the menu opens or closes. See <see cref="OpponentController.RefreshGearscorePosition"/>.</summary>
     public void RefreshOpponentGearscorePosition()
     {
         if (currentOpponent is { opponent.IsBoss: true })

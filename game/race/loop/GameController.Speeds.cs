@@ -2,16 +2,16 @@ using System;
 using System.Collections.Generic;
 using Quorvi;
 
-/// <summary>The speeds: the player reaches each opponent at the moment in which it is worn down.</summary>
+/// <summary>The speeds of the cars. The player reaches each opponent at the moment when it has no strength left.</summary>
 public sealed partial class GameController
 {
     /// <summary>Seconds that a beaten car rolls on.</summary>
     private const float RollOutTime = 4f;
 
-    /// <summary>How fast the change of speeds after an overtake fades.</summary>
+    /// <summary>How fast the cars change to their new speeds after an overtake: the share of the change in a second.</summary>
     private const float DiffFading = 1.5f;
 
-    /// <summary>No gap closes faster, however little time there is.</summary>
+    /// <summary>The highest speed at which a gap closes, however little time there is.</summary>
     private const float FastestClosing = 1000f;
 
     public float opponentCarSpeed;
@@ -34,7 +34,7 @@ public sealed partial class GameController
         RefreshCarsSpeed();
     }
 
-    /// <summary>Works out the speeds, if the player's strength has changed.</summary>
+    /// <summary>Computes the speeds again if the player's strength has changed, or in any case if forced.</summary>
     public void UpdateSpeed(bool force)
     {
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(currentOpponent!.opponent.gearScore);
@@ -43,14 +43,15 @@ public sealed partial class GameController
         lastClampedGS = strength;
         timeToDefeat = (float)(currentOpponent._gearScore / strength);
         distanceToPlayerReal = currentOpponent.DistanceToPlayer;
-        // An opponent who falls within this frame closes the gap in it, and doesn't leap behind the player with the whole queue.
+        // Even if the opponent is beaten sooner, the gap takes a whole frame to close. Otherwise the whole queue would jump behind the
+        // player.
         (opponentCarSpeed, playerCarSpeed) = SpeedsToClose(distanceToPlayerReal, MathF.Max(timeToDefeat, TimeSmoother.UsualFrame), carsSpeed);
-        // A change that is under way still leads to the speeds of before.
+        // A change that is still going on leads to the old speeds, so begin it again.
         if (smoothDiffChangeTimer > 0f)
             BeginChange(playerCarSpeed);
     }
 
-    /// <summary>Hands the speeds to the cars; the whole queue drives as one convoy.</summary>
+    /// <summary>Sets the speeds of the cars. All opponents of the queue are equally fast.</summary>
     public void RefreshCarsSpeed()
     {
         float passed = TimeSmoother.instance.SmoothDeltaTime();
@@ -85,8 +86,8 @@ public sealed partial class GameController
     }
 
     /// <summary>
-    /// The speeds of opponent and player at which a gap closes in some time. The opponent falls back; where that would
-    /// stop it, the player makes up for the rest.
+    /// The speeds of opponent and player at which a gap closes in this time. The opponent slows down. If it would get slower than
+    /// <see cref="minimalOpponentSpeed"/>, the player drives faster instead.
     /// </summary>
     internal static (float Opponent, float Player) SpeedsToClose(float gap, float seconds, float carsSpeed)
     {

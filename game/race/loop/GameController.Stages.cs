@@ -3,7 +3,7 @@ using System;
 /// <summary>Puts stages, waves and bosses on the road.</summary>
 public sealed partial class GameController
 {
-    /// <summary>Cars of a farming wave.</summary>
+    /// <summary>How many cars a farming wave has on the road at a time.</summary>
     private const int MaxSpawnedOpponent = 7;
 
     public int maxOpponents = Stage.Size;
@@ -19,7 +19,7 @@ public sealed partial class GameController
         int first = 0;
         if (GameManager.firstStageInSession)
         {
-            // There is always the boss to beat, also where the crew has made the stage shorter than the way that was driven.
+            // The crew may have made the stage so short that more opponents were overtaken than it has now. Even then the boss is left.
             first = Math.Clamp(GameManager.opponentsInLastSession, 0, stageToInit.opponents.Count - 1);
             maxOpponents -= first;
         }
@@ -87,7 +87,7 @@ public sealed partial class GameController
         SpawnNext(opponent);
     }
 
-    /// <summary>Shows the league and the way through its division.</summary>
+    /// <summary>Shows the league and the progress in its division.</summary>
     public void SetTournamentAndGP(int stageNumber, bool tournamentAnim)
     {
         GUIController gui = GUIController.instance;
@@ -100,7 +100,10 @@ public sealed partial class GameController
         gui.tournamentProgress?.SetProgress(now.StageInDivision);
     }
 
-    /// <summary>The ladder shows the next league, once the victory over the boss was celebrated. Beyond its first stage that is no news.</summary>
+    /// <summary>
+    /// Opens the ladder with the new league, after the celebration of the boss. Once the player is beyond the league's first stage, it
+    /// isn't shown any more.
+    /// </summary>
     public void NewLeagueInit(int finishedLeague) => Doorbell.Ring(
         Visitor.League,
         () =>
@@ -112,7 +115,7 @@ public sealed partial class GameController
 
     private void ClearRoad()
     {
-        // Where the player has won before, nobody is kept from the road.
+        // A boss that was beaten in an earlier run needs no long celebration: the race goes on without a fade.
         if (!BossResult.instance.IsGlance)
             blend?.ShowBlend();
         StopAllRoutines();

@@ -45,7 +45,9 @@ public sealed partial class GameController
 
     public void CloseMenu() => MenuPanel.instance.Close();
 
-    /// <summary>Ties the social login to the player's account, and tries again until it is clear how that ended.</summary>
+    /// <summary>
+    /// Links the social login to the player's account. Tries again until that succeeds, finds a conflict, or the player has signed out.
+    /// </summary>
     public void LinkFacebookToPlayfab()
     {
         linkRetry?.Stop();
@@ -56,7 +58,7 @@ public sealed partial class GameController
     {
         if (success)
             return;
-        // Whoever isn't signed in any more has nothing to link.
+        // The player has signed out meanwhile, so there is nothing to link.
         if (user == null && !SocialMedia.Logged)
             return;
         if (user == null)

@@ -4,30 +4,32 @@ using Quorvi;
 using static Engine.Life;
 
 /// <summary>
-/// The race: wears the current opponent down frame by frame and moves on to the next. Boots the game when its scene has
-/// been built, and serves the windows around the race.
+/// The race: takes strength from the current opponent in every frame, and goes on to the next one when it is beaten. Also starts the game
+/// when its scene has been built, and has methods for the windows around the race.
 /// </summary>
 [StepOrder(-200)]
 public sealed partial class GameController : Component
 {
     public const float minimalOpponentSpeed = 10f;
 
-    /// <summary>The opponent in front is the boss.</summary>
+    /// <summary>Whether the opponent in front is the boss.</summary>
     public static bool isBossBattle;
 
-    /// <summary>Speed of every car when nobody passes anybody.</summary>
+    /// <summary>The usual speed of the cars. To be overtaken, an opponent drives slower.</summary>
     public float carsSpeed = Car.UsualSpeed;
 
     /// <summary>Distance between two opponents.</summary>
     public float distanceValue = 15f;
 
-    /// <summary>How the change of speeds after an overtake fades: rises from 0 to 1.</summary>
+    /// <summary>
+    /// How much of the old difference in speed is left after an overtake: 1 when the change of speeds begins, 0 when it ends.
+    /// </summary>
     public Curve diffCurve = Curve.EaseInOut(0f, 1f);
 
     /// <summary>What the current opponent will pay.</summary>
     public BigNumber reward;
 
-    /// <summary>The opponents that the crew takes out of each stage, as a number below 0.</summary>
+    /// <summary>How many opponents the crew takes out of each stage, as a number of 0 or below.</summary>
     public int lessStages;
 
     /// <summary>Seconds until the current opponent is beaten, at the present rate.</summary>
@@ -36,14 +38,14 @@ public sealed partial class GameController : Component
     private bool gameStop;
     private bool tutorialDailyShow;
 
-    /// <summary>The race controller; made where a scene has none.</summary>
+    /// <summary>The race of the present scene. If there is none, it is created.</summary>
     public static GameController Instance =>
         World.One<GameController>() ?? SceneObject.With<GameController>();
 
     /// <summary>The car being overtaken.</summary>
     public OpponentController? currentOpponent { get; set; }
 
-    /// <summary>The race stands still.</summary>
+    /// <summary>Whether the race stands still.</summary>
     public bool GameStop => gameStop;
 
     public void StopGame()
@@ -67,7 +69,7 @@ public sealed partial class GameController : Component
         SetEnemyInStage();
     }
 
-    /// <summary>Turns the player's car and the display to the current opponent.</summary>
+    /// <summary>Makes the player's car steer to the current opponent, and shows the opponent's place in the stage.</summary>
     public void SetEnemyInStage()
     {
         UpdateSpeed(force: true);
@@ -78,7 +80,7 @@ public sealed partial class GameController : Component
         if (opponent.IsBoss)
             ProgressBarController.instance.SetEnnemyInStage(inStage, inStage);
         else
-            // A stage that the crew has made shorter meanwhile still ends with its boss, and with nobody else.
+            // The crew may have made the stage shorter meanwhile. This opponent still isn't the last one, because the boss follows.
             ProgressBarController.instance.SetEnnemyInStage(opponent.numberInStage, Math.Max(inStage, opponent.numberInStage + 1));
     }
 
@@ -97,7 +99,7 @@ public sealed partial class GameController : Component
             Trophy.instance.Transform.Position -= shift;
     }
 
-    /// <summary>For testers: lets the opponent in front fall at once.</summary>
+    /// <summary>For testers: beats the opponent in front at once.</summary>
     public void DebugDefeatOpponent()
     {
         OpponentsController.Instance.opponents[0]._gearScore = 1;
@@ -106,7 +108,7 @@ public sealed partial class GameController : Component
 
     protected override void OnStep()
     {
-        // Also while the race stands still: a part that is bought in a lesson shows its difference.
+        // Do this also while the race stands still, so that a part that is bought in a lesson changes the shown strength at once.
         PlayerGearScoreController.KeepUpToDate();
         if (currentOpponent == null || gameStop)
             return;
@@ -115,7 +117,7 @@ public sealed partial class GameController : Component
         Opponent opponent = car.opponent;
         float passed = TimeSmoother.instance.SmoothDeltaTime();
         BigNumber strength = PlayerGearScoreController.GetTotalGearScoreClamped(opponent.gearScore);
-        // Whoever comes back passes nobody before he was welcomed.
+        // Wait behind the picture of the start if there is pay for an absence, and behind a window if a boss would win meanwhile.
         TimeSmoother.instance.Waits = (Curtain.IsThere && AddSoftFromOff.IsOwed) || (opponent.IsBoss && IsBossWaiting(car, strength));
         car._gearScore -= strength * passed;
         car.progress = (float)(car._gearScore / opponent.gearScore);
@@ -139,7 +141,7 @@ public sealed partial class GameController : Component
         }
     }
 
-    /// <summary>Once the current opponent is worn down: pays it and turns to the next one.</summary>
+    /// <summary>If the current opponent has no strength left, pays for it and goes on to the next one.</summary>
     private void LoosOpponent()
     {
         if (!(currentOpponent!._gearScore < 0))
@@ -155,7 +157,7 @@ public sealed partial class GameController : Component
         SpawnNewOpponent();
         currentOpponent.Lose(RollOutTime);
         currentOpponent = OpponentsController.Instance.opponents[0];
-        // A crash must not cost the way through this stage.
+        // Save the place in the stage, so that a crash doesn't lose it.
         GameManager.SaveOpponentsInLastSession();
         Opponent next = currentOpponent.opponent;
         CalculateSpeedDiff();

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Brings up everything that the race stands on, in the one order in which it works.</summary>
+/// <summary>Starts everything that the race needs. The order matters, as later parts use earlier ones.</summary>
 public static partial class GameManager
 {
     public static void Init()
@@ -46,7 +46,7 @@ public static partial class GameManager
         Start("seasonal pack", ChristmasPackController.RefreshPackButton);
     }
 
-    /// <summary>One missing table must not keep the player from the race.</summary>
+    /// <summary>Runs one step of the start. An error is only logged: one missing table must not keep the player from the race.</summary>
     private static void Start(string what, Action start)
     {
         try
@@ -59,11 +59,13 @@ public static partial class GameManager
         }
     }
 
-    /// <summary>Puts the player back where the last race ended; a boss is never sprung on anybody.</summary>
+    /// <summary>
+    /// Continues where the last race ended. If a boss would be next, a warm-up wave comes first, so that no boss fight begins by surprise.
+    /// </summary>
     private static void StartRace()
     {
         currentStage = StagesManager.LoadCurrentStage();
-        // The crew may have made the stage shorter than the way that was driven: then only the boss is left of it, too.
+        // The crew may have made the stage so short that only the boss is left of it.
         bool isAtBoss = opponentsInLastSession >= currentStage.opponents.Count - 1 && StagesManager.GetLastDefeatedOpponent() is { IsBoss: false };
         if (isAtBoss || StagesManager.LoadCurrentOpponent().IsBoss)
             gameModeEnum = GameModeEnum.Farming;

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Calls the player back, with what the race has earned meanwhile.</summary>
+/// <summary>Schedules reminders for the time away. They say how much the race has earned.</summary>
 public static partial class GameManager
 {
     private const string Notif6hId = "notifications_6hours";
@@ -12,10 +12,10 @@ public static partial class GameManager
     private const string Notif24hId_2 = "notifications_24hours_2";
     private const string NotifTitle24hId_2 = "notifications_title_24hours_2";
 
-    /// <summary>Hours that a reminder keeps from the one before.</summary>
+    /// <summary>The least hours between a reminder and the one before.</summary>
     private const int HoursApart = 5;
 
-    /// <summary>So long after a six-hour reminder was due there is no other.</summary>
+    /// <summary>Hours after the due time of a six-hour reminder in which no other one is scheduled.</summary>
     private const double HoursOfPeace = 18;
 
     /// <summary>When the last six-hour reminder was due.</summary>
@@ -43,7 +43,9 @@ public static partial class GameManager
         last6H.Value = server + (time - Clock.Now);
     }
 
-    /// <summary>The game ends: nobody is there to show the reminder that still waits, and it must not keep back the next one.</summary>
+    /// <summary>
+    /// Called when the game ends. It can't show the waiting reminder any more, so that reminder must not prevent the next one.
+    /// </summary>
     public static void ForgetReminder()
     {
         if (last6H.Value > ServerClock.Now)

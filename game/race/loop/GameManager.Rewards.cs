@@ -1,14 +1,14 @@
-/// <summary>What overtaken opponents pay.</summary>
+/// <summary>The rewards for overtaken opponents.</summary>
 public static partial class GameManager
 {
     private const string BonusB2Key = "b2";
 
-    /// <summary>The flying coins of a cash truck.</summary>
+    /// <summary>The number of coins that fly when a cash truck is overtaken.</summary>
     private const int TruckCoins = 12;
 
     public static UnitType RewardTypeForOpponent(Opponent opponent) => opponent.rewardType;
 
-    /// <summary>An opponent's reward with the bonuses that last.</summary>
+    /// <summary>The reward of an opponent, with the bonuses that don't end after some time.</summary>
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         float gold = BasicUpgradeSkillsManager.GetAllBonus(BasicUpgradeSkillBonusType.GoldDropped);
@@ -17,14 +17,14 @@ public static partial class GameManager
         return opponent.rewardSoft * (gold + 1f + AscendManager.GetSoftBonus()) * (guild + crew + 1f);
     }
 
-    /// <summary>What the driven car and the card sets add.</summary>
+    /// <summary>Adds the bonuses of the player's car and of the card sets.</summary>
     public static BigNumber WithCashBonuses(BigNumber reward)
     {
         reward += reward * CarManager.Instance.GetBonus(CarBonusType.bonusCash);
         return reward + (reward * CardSetsData.GetSetBonus(SetReward.cash_reward));
     }
 
-    /// <summary>Pays and books an overtaken opponent; the last one of the queue ends the stage or wave.</summary>
+    /// <summary>Pays for an overtaken opponent and saves the progress. After the last one of the queue the stage or wave ends.</summary>
     public static void OpponentDefeted(Opponent opponent)
     {
         StagesManager.OpponentDefeted(opponent);
@@ -42,7 +42,7 @@ public static partial class GameManager
             StageDefeted(currentStage!);
     }
 
-    /// <summary>The collect points of a boss.</summary>
+    /// <summary>The tickets that a boss pays.</summary>
     /// <param name="bossStage">The stage that decides on the double pay of every fifth boss.</param>
     /// <param name="currentStage">The player's stage: every 250 stages the pay grows.</param>
     public static float CollectForBoss(int bossStage, int currentStage)

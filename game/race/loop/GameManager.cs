@@ -8,13 +8,13 @@ public static partial class GameManager
 
     public static Stage? currentStage;
 
-    /// <summary>No stage was set up yet since the app started.</summary>
+    /// <summary>Whether no stage was set up yet since the app started.</summary>
     public static bool firstStageInSession = true;
 
     /// <summary>How many opponents of the current stage were overtaken before the app started.</summary>
     public static int opponentsInLastSession;
 
-    /// <summary>The boot has finished once.</summary>
+    /// <summary>Whether <see cref="Init"/> has finished once.</summary>
     public static bool initDone;
 
     public static GameModeEnum gameModeEnum
@@ -23,7 +23,7 @@ public static partial class GameManager
         set => PlayerDataController.SaveGameModeEnum(value);
     }
 
-    /// <summary>On to the next stage.</summary>
+    /// <summary>Saves the finished stage and starts the next one.</summary>
     public static void StageDefeted(Stage stage)
     {
         StagesManager.StageDefeted(stage);
@@ -35,7 +35,7 @@ public static partial class GameManager
             TournamentsAnalytics.TrySendAnalytics();
     }
 
-    /// <summary>Straight to the boss of the current stage.</summary>
+    /// <summary>Starts the fight against the boss of the current stage.</summary>
     public static void BossBattle()
     {
         currentStage = StagesManager.LoadCurrentStage();
@@ -45,7 +45,7 @@ public static partial class GameManager
     public static void LoadOpponentsInLastSession() =>
         opponentsInLastSession = PlayerPrefsController.GetInt(OpponentsInLastSessionLabel, 0);
 
-    /// <summary>Saves how far the stage is driven, for the next start of the app.</summary>
+    /// <summary>Saves how many opponents of the stage are overtaken, for the next start of the app.</summary>
     public static void SaveOpponentsInLastSession()
     {
         List<OpponentController> opponents = OpponentsController.Instance.opponents;

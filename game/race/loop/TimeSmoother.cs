@@ -16,7 +16,7 @@ public sealed class TimeSmoother : Component
 
     public TimeSmoother()
     {
-        // The first frames of a race read it before any step of its own.
+        // The race reads the frame time before the first step of this component.
         ClearWithValue(UsualFrame);
     }
 
@@ -24,12 +24,14 @@ public sealed class TimeSmoother : Component
 
     public bool Stop => stop;
 
-    /// <summary>The race stands still for a moment of its own accord, whatever lessons stop and start.</summary>
+    /// <summary>
+    /// Whether the race waits for a moment by itself. It is separate from <see cref="ForceStop"/>, which the lessons use and undo.
+    /// </summary>
     public bool Waits { get; set; }
 
     public float SmoothDeltaTime() => smoothDeltaTime;
 
-    /// <summary>The frame time as it is.</summary>
+    /// <summary>The frame time without smoothing.</summary>
     public float DeltaTime() => Time.deltaTime;
 
     /// <summary>Freezes the race from the next frame on.</summary>
@@ -37,7 +39,7 @@ public sealed class TimeSmoother : Component
 
     public void ForceStart() => stop = false;
 
-    /// <summary>Makes the race run on evenly when the frame rate changes: takes a frame time as if it had always been.</summary>
+    /// <summary>Replaces all measured frame times by one value, so that the race goes on evenly when the frame rate changes.</summary>
     public void ClearWithValue(float value)
     {
         System.Array.Fill(timeList, value);

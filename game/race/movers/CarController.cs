@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>The mover of a car: the root drives along the road, its child holds the lane and the heading, the model's body rolls.</summary>
+/// <summary>Moves a car: the root object drives along the road, its child moves across the road and turns, and the model's body rolls.</summary>
 [StepOrder(-100)]
 public abstract class CarController : MoveObjectController
 {
@@ -21,7 +21,7 @@ public abstract class CarController : MoveObjectController
 
     public float rotationPower = 10f;
 
-    /// <summary>Degrees of roll at full strength.</summary>
+    /// <summary>Degrees by which the body rolls for each unit of <see cref="rotPower"/>, where <see cref="slowPitchCurve"/> is 1.</summary>
     public float pitchAngle;
 
     /// <summary>Sideways distance from the middle of the road.</summary>
@@ -38,7 +38,10 @@ public abstract class CarController : MoveObjectController
     /// <summary>Where the root will stand once the frame's moves are applied.</summary>
     public Vector3 desiredPosition;
 
-    /// <summary>The lane change: x where it starts, y where it ends, z how long it takes.</summary>
+    /// <summary>
+    /// The lane change. X is the position across the road where it starts, and y, only for opponents, where it ends. Z is only for the player's
+    /// car: the distance to the opponent at the start of the lane change, or 0 if the lane change depends only on time.
+    /// </summary>
     public Vector3 turnValues;
 
     /// <summary>Sideways speed of the lane change.</summary>
@@ -51,7 +54,7 @@ public abstract class CarController : MoveObjectController
     private bool moved;
     private int updateFrame = -1;
 
-    /// <summary>Distance along the road to the player's car; worked out once a frame.</summary>
+    /// <summary>Distance along the road to the player's car. It is only computed again in a new frame, or after this car has moved.</summary>
     public float DistanceToPlayer
     {
         get
@@ -101,7 +104,7 @@ public abstract class CarController : MoveObjectController
     public float ClampMargin(float margin) =>
         Math.Clamp(roadOffset + margin, 0f, TrackController.instance.GetMaxOffset()) - roadOffset;
 
-    /// <summary>Moves it back with the whole world; the step it was about to make moves along.</summary>
+    /// <summary>Moves the car back together with the whole world, and also the position that it was about to take.</summary>
     public virtual void ShiftBack(float distance)
     {
         var shift = new Vector3(0f, 0f, distance);

@@ -13,7 +13,7 @@ public sealed class CarSpawner : MoveObjectController
 
     public static CarSpawner instance => World.Need<CarSpawner>();
 
-    /// <summary>Back to the player's car; without one it stays.</summary>
+    /// <summary>Moves the marker back to the player's car, if there is one.</summary>
     public void ResetPos()
     {
         if (World.One<PlayerCarController>() is { } player)
@@ -27,7 +27,7 @@ public sealed class CarSpawner : MoveObjectController
         oldPosition = pattern.Position;
     }
 
-    /// <summary>Walks on until it is a distance away from where the last walk ended.</summary>
+    /// <summary>Moves the marker on until it is this far from the place where it stopped last.</summary>
     public void MoveSpawner(float distance)
     {
         if (accuracy == 0f)

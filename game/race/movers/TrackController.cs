@@ -2,14 +2,14 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Knows how wide the road is and where cars may drive on it.</summary>
+/// <summary>The width of the road, and the lanes in which cars may drive.</summary>
 public sealed partial class TrackController : Component
 {
     private const float MinOffsetPath = 2f;
     private const float MaxOffsetPath = 13.4f;
     private const float PathSize = 16.4f;
 
-    /// <summary>The rightmost lane that the race against another player leaves to traffic.</summary>
+    /// <summary>The rightmost lane of the traffic during a race against another player.</summary>
     private const float PvpEdge = -1.5f;
 
     /// <summary>Markers at the edges of the road.</summary>
@@ -23,7 +23,7 @@ public sealed partial class TrackController : Component
 
     public float GetMaxOffset() => trackSize;
 
-    /// <summary>A lane by chance.</summary>
+    /// <summary>A random lane.</summary>
     public float RandomOffset() => Rng.Range(-trackSize, Pvp.IsActive ? PvpEdge : trackSize);
 
     /// <summary>Cuts a range of lanes to the road.</summary>

@@ -1,8 +1,8 @@
 /// <summary>One gear of the nitro gauge.</summary>
-/// <param name="nitroMultiplier">What it multiplies the gear score by.</param>
-/// <param name="percentRequire">The gauge percent from which on it counts.</param>
+/// <param name="nitroMultiplier">The factor by which this gear raises the gear score.</param>
+/// <param name="percentRequire">How full the gauge must be for this gear, in percent.</param>
 public readonly record struct CarGear(int gear, float nitroMultiplier, float percentRequire)
 {
-    /// <summary>The last of them belongs to critical nitro.</summary>
+    /// <summary>The number of gears. The last one belongs to critical nitro.</summary>
     public const int Count = 7;
 }

@@ -15,7 +15,7 @@ public sealed class CarGearsContainer : ContentContainer
 
     public float GetGearSpeedMultiplier(int gear) => Has(gear) ? carGears[gear].gearSpeedModifier : 0f;
 
-    /// <summary>The row at a place from 0; the first one for places outside the table.</summary>
+    /// <summary>The row with this index, counted from 0. If there is no such row, the first one.</summary>
     public CarGearsData GetCarGear(int index)
     {
         if (carGears.Count == 0)

@@ -8,7 +8,10 @@ public sealed class EdgeLight : Graphic
 {
     private const int Sides = 48;
 
-    /// <summary>From the middle to a corner; the last ring lies beyond, since its sides cut across the round.</summary>
+    /// <summary>
+    /// Rings of colour, by their share of the way from the middle to a corner. The last one lies a little beyond the corner, because its
+    /// straight sides cut off some of the circle.
+    /// </summary>
     private static readonly (float Share, Color Color)[] rings =
     [
         (0.5f, Palette.Coral.Fade(0f)),

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The visible and audible half of the gauge.</summary>
+/// <summary>The animations and sounds of the gauge.</summary>
 public sealed partial class NitroPanel
 {
     private const float HideDelay = 0.5f;
@@ -12,7 +12,7 @@ public sealed partial class NitroPanel
     public AudioFade nitroSound = null!;
     public SoundSource gearSound = null!;
 
-    /// <summary>Held by windows that cover the race: the gauge stands still and burns no more, and the screen's edges stop glowing.</summary>
+    /// <summary>Set by windows that cover the race. The gauge then has no flames and doesn't jolt, and the screen's edges stop glowing.</summary>
     public bool animationBlock;
 
     private bool soundActive;
@@ -46,7 +46,7 @@ public sealed partial class NitroPanel
         group.Opacity = 1f;
     }
 
-    /// <summary>The menu slides over the gauge; when it is there, the gauge is gone.</summary>
+    /// <summary>Hides the gauge once the menu has slid over it.</summary>
     public void OnHide()
     {
         hide?.Stop();
@@ -55,13 +55,13 @@ public sealed partial class NitroPanel
 
     public void Hide() => group.Opacity = 0f;
 
-    /// <summary>The embers over the gauge; windows that cover the race switch them off.</summary>
+    /// <summary>Switches the embers over the gauge on or off. Windows that cover the race switch them off.</summary>
     public void ChangeNitroParticleState(bool state) => gauge.nitroParticle.Object.Active = state;
 
     /// <summary>To be called when the mythic cards give another bonus.</summary>
     public void RefreshMultipliers() => gauge.multiplierText.SetText();
 
-    /// <summary>A gleam runs along the reserve if it is full.</summary>
+    /// <summary>Lets a gleam run along the reserve of critical nitro if it is full.</summary>
     public void PlayeFlareAnimation()
     {
         if (nitroCritAmount >= MostCritical)

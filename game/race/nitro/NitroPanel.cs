@@ -3,14 +3,14 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// The nitro gauge turns taps into speed: they raise it through its gears, it drains all the time, and a lucky tap fills
-/// a reserve that holds it at the top.
+/// The nitro gauge turns taps into speed. Taps raise it from gear to gear, and it drains all the time. A critical tap adds to a reserve.
+/// Until the reserve is empty, the gauge stays full.
 /// </summary>
 public sealed partial class NitroPanel : Component, IGuiControl
 {
     private const float Full = 100f;
 
-    /// <summary>As far as ordinary taps come: the last gear belongs to critical nitro.</summary>
+    /// <summary>The most that ordinary taps reach: the last gear belongs to critical nitro.</summary>
     private const float MostByTaps = 99.9f;
 
     /// <summary>The tap that is sure to be critical while the first opponent is to be beaten.</summary>
@@ -29,7 +29,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
     /// <summary>Seconds of critical nitro since they were last counted.</summary>
     private float counter;
 
-    /// <summary>The multiplier has changed.</summary>
+    /// <summary>Raised when the multiplier has changed.</summary>
     public static event Action? OnNitroMultChanged;
 
     public static NitroPanel instance => World.Need<NitroPanel>();
@@ -52,7 +52,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
             gauge.SetGears(carGears);
     }
 
-    /// <summary>What one tap does to the gauge; true for a critical one.</summary>
+    /// <summary>Applies one tap to the gauge. Returns true for a critical one.</summary>
     public bool NitroTapAction()
     {
         bool critical = GetCriticNitroChance() >= Rng.Range(0f, 100f);
@@ -65,7 +65,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
         return critical;
     }
 
-    /// <summary>A critical tap for certain, as the tutorial gives it.</summary>
+    /// <summary>Applies a tap that is certain to be critical, for the tutorial.</summary>
     public void NitroTapForce()
     {
         PlayNitroAnimation();
@@ -77,14 +77,14 @@ public sealed partial class NitroPanel : Component, IGuiControl
             TutorialController.ChangeStep(TutorialType.Basic);
     }
 
-    /// <summary>A full gauge, and as much critical nitro as there can be.</summary>
+    /// <summary>Fills the gauge, and gives as much critical nitro as there can be.</summary>
     public void FillUp()
     {
         nitroCritAmount = MostCritical;
         nitroAmount = Full;
     }
 
-    /// <summary>The multiplier of the highest gear reached; tells the listeners when it is another than before.</summary>
+    /// <summary>The multiplier of the highest gear reached. Raises <see cref="OnNitroMultChanged"/> if it has changed.</summary>
     public float GetNitroGrearScoreMultiplier()
     {
         float multiplier = 1f;
@@ -174,7 +174,7 @@ public sealed partial class NitroPanel : Component, IGuiControl
             if (counter >= 1f)
             {
                 DailyChallengeController.AddProgress(ChallengeType.critical_duration, 1);
-                // Not frame by frame: after some days of nitro a frame is too little to move the sum.
+                // Counted in whole seconds: after some days of nitro, the time of one frame is too small to change the sum.
                 PlayerDataController.NitroTimeCount += counter;
                 counter = 0f;
             }

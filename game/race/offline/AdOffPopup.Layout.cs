@@ -9,7 +9,7 @@ public sealed partial class AdOffPopup
     private const double CountSeconds = 0.9;
     private const double CoinDelay = 0.05;
 
-    /// <summary>The heap: middle and size of each coin, from the rear to the front.</summary>
+    /// <summary>The heap of coins: the middle (x, y) and the size (z) of each, from the rear to the front.</summary>
     private static readonly Vector3[] heap =
     [
         new(-98f, 54f, 40f), new(95f, 55f, 40f), new(-59f, 39f, 48f), new(56f, 38f, 48f), new(-30f, 66f, 44f), new(30f, 68f, 44f),
@@ -36,7 +36,7 @@ public sealed partial class AdOffPopup
         return popup;
     }
 
-    /// <summary>The coins drop in and the amount runs up to its full height.</summary>
+    /// <summary>Lets the coins appear one after the other, and the amount count up from 0.</summary>
     private void CountUp()
     {
         for (int i = 0; i < heapCoins.Length; i++)

@@ -8,7 +8,7 @@ public sealed partial class AdOffPopup : AdPopup
     private const float RefreshSeconds = 1f;
     private const float VideoMultiplier = 2f;
 
-    /// <summary>Collect points that come with the video.</summary>
+    /// <summary>Tickets that the video pays in addition.</summary>
     private const double VideoCollect = 3.0;
 
     private BigNumber rewardCash;
@@ -22,8 +22,8 @@ public sealed partial class AdOffPopup : AdPopup
 
     private BigNumber Offer => rewardCash * subscriptionMultiplier;
 
-    /// <summary>The player was away again while it was open: now it pays for both times.</summary>
-    /// <returns>False where it is closed, or has paid.</returns>
+    /// <summary>Called when the player was away again while the popup was open: it then pays for both absences.</summary>
+    /// <returns>False if the popup is closed or has already paid.</returns>
     public bool AddAbsence()
     {
         if (!isActive || rewardAdd)
@@ -43,7 +43,7 @@ public sealed partial class AdOffPopup : AdPopup
         CountUp();
     }
 
-    /// <summary>Takes the plain amount.</summary>
+    /// <summary>The button that takes the amount without a video.</summary>
     public void Collect()
     {
         if (!isActive)
@@ -67,7 +67,7 @@ public sealed partial class AdOffPopup : AdPopup
         base.ShowAd();
     }
 
-    /// <summary>However it closes, the player gets the money: the plain amount, unless a video has paid already.</summary>
+    /// <summary>Pays, however the popup is closed: the amount without a video, unless a video has already paid.</summary>
     public override void Close()
     {
         if (!isActive)

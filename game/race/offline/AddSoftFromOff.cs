@@ -1,31 +1,34 @@
 using System;
 
-/// <summary>Pays for the time away: as many opponents as the player's car would have overtaken meanwhile.</summary>
+/// <summary>Pays for the time that the player was away: for as many opponents as their car would have overtaken meanwhile.</summary>
 public static class AddSoftFromOff
 {
-    /// <summary>Seconds away from which on the player is welcomed back.</summary>
+    /// <summary>After this many seconds away, the player is welcomed back with a window.</summary>
     public const double timeSinceQuit = 600.0;
 
     /// <summary>
-    /// Seconds away that were not paid yet, offered or not. They stay in the record however often it is written, and the time
-    /// that is played meanwhile does not join them.
+    /// The seconds away that haven't been paid yet, even if the pay was already offered. Every new record includes them, but not the time
+    /// that is played meanwhile.
     /// </summary>
     private static double owedSeconds;
 
-    /// <summary>The player has left a game that runs. Until he is back the record of that moment stays, whatever becomes of the game.</summary>
+    /// <summary>
+    /// Whether the player has gone away while the game runs on. Until they are back, the record of that moment isn't overwritten. So it is
+    /// right even if the game is killed.
+    /// </summary>
     private static bool hasLeft;
 
-    /// <summary>There is something to pay for a time away.</summary>
+    /// <summary>Whether there is unpaid cash for a time away.</summary>
     public static bool IsOwed => owedSeconds > 0.0 && GetOfflineSoft() > 0;
 
-    /// <summary>When the player drove here last: before the absence that still waits for its pay, else he does so now.</summary>
+    /// <summary>When the player last played on this device: before the absence that hasn't been paid yet, or now if there is none.</summary>
     public static DateTime LastPlayed => ServerClock.Now.AddSeconds(-owedSeconds);
 
-    /// <summary>What a subscription makes of the earnings.</summary>
+    /// <summary>The factor on the earnings from the player's subscription.</summary>
     public static float SubscriptionMultiplier => SubscriptionContainer.GetActiveSubscription().doubleOfflineCash ? 2f : 1f;
 
-    /// <summary>Offers what was earned, if the player was away for long enough; for less nobody is stopped, and he simply has it.</summary>
-    /// <param name="canShowWelcomePack">Where there is nothing to pay, the offer of the game's start takes the place.</param>
+    /// <summary>Offers what was earned if the player was away for long enough. For a shorter time, it is paid without a window.</summary>
+    /// <param name="canShowWelcomePack">Whether the shop's offer at the start is shown if there is no pay to offer.</param>
     public static void AddOfflineSoft(bool canShowWelcomePack)
     {
         if (AscendManager.ascendFlag)
@@ -38,18 +41,20 @@ public static class AddSoftFromOff
                 owedSeconds = away;
             else if (AwayRecord.Load() is { HasLeft: true })
                 Pay(GetOfflineSoft() * SubscriptionMultiplier);
-            // A player who is still being taught gets it after his first cards.
+            // New players are offered their pay later, after the lesson about cards.
             if (IsOwed && TutorialController.GetCardTutorialFinish())
                 GameController.Instance.ShowAdOffPopup();
             else if (canShowWelcomePack)
                 PremiumShopController.ShowWelcomePackPopOnGameStart();
         }
-        // A killed game must not be paid again for hours that have been dealt with.
+        // Save a new record, or the same hours would be paid again after the game is killed.
         hasLeft = false;
         SaveOpponentInfo();
     }
 
-    /// <summary>Offers what had to wait for the player's lessons. The race that ran meanwhile has paid for itself.</summary>
+    /// <summary>
+    /// Offers the pay that had to wait for the lessons. The time since then doesn't count, because the race has paid for it.
+    /// </summary>
     public static void OfferOwed()
     {
         if (!IsOwed)
@@ -58,21 +63,21 @@ public static class AddSoftFromOff
         GameController.Instance.ShowAdOffPopup();
     }
 
-    /// <summary>Nobody is before a game that runs: the player is away, as if he had minimised it.</summary>
+    /// <summary>Called when the player has gone away from the running game. It counts as if they had minimised it.</summary>
     public static void Leave()
     {
         SaveOpponentInfo(isLeaving: true);
         hasLeft = true;
     }
 
-    /// <summary>The player is there, and gets what is his if he was not.</summary>
+    /// <summary>Called while the player is there. If they were away before, they are paid for it.</summary>
     public static void Return()
     {
         if (hasLeft)
             AddOfflineSoft(canShowWelcomePack: false);
     }
 
-    /// <summary>Pays for the time away: from now on a new absence counts, and that one alone.</summary>
+    /// <summary>Pays for the time away and saves a new record, so that the same time isn't paid again.</summary>
     public static void Pay(BigNumber amount)
     {
         PlayerAmountController.Instance.forceUpdate = true;
@@ -82,8 +87,11 @@ public static class AddSoftFromOff
         SaveOpponentInfo();
     }
 
-    /// <summary>Notes the moment and the opponent in front; without one, or while something is owed, the old one stays.</summary>
-    /// <param name="isLeaving">The player goes away now.</param>
+    /// <summary>
+    /// Saves the time and the opponent in front. If there is none, or the last absence hasn't been paid yet, the opponent in the old record
+    /// is kept.
+    /// </summary>
+    /// <param name="isLeaving">Whether the player goes away now.</param>
     public static void SaveOpponentInfo(bool isLeaving = false)
     {
         if (hasLeft)
@@ -104,7 +112,7 @@ public static class AddSoftFromOff
         AwayRecord.Clear();
     }
 
-    /// <summary>Seconds away; a clock that was set back makes none.</summary>
+    /// <summary>The seconds that the player was away; 0 if the clock was set back to before that.</summary>
     public static float GetTimeSinceExit() => (float)(AwayRecord.Load()?.AwayAt(ServerClock.Now) ?? 0.0);
 
     /// <summary>The part of the time away in which a video's doubled cash still ran.</summary>
@@ -114,7 +122,7 @@ public static class AddSoftFromOff
         return (float)Math.Clamp(secounds - endedAgo, 0.0, secounds);
     }
 
-    /// <summary>Seconds that one such opponent takes; never less than one.</summary>
+    /// <summary>The seconds that the player's car needs to beat an opponent of this strength, at least 1.</summary>
     public static float GetTimeToBeat(BigNumber gearscore) => MathF.Max((float)(gearscore / PlayerGearScoreController.GetLastingGearScore()), 1f);
 
     public static BigNumber GetBonusCash(float time, float timeToBeat, BigNumber opponentReward)
@@ -124,7 +132,7 @@ public static class AddSoftFromOff
         return pay + (pay * AscendManager.GetSoftBonus());
     }
 
-    /// <summary>What the time away has earned, by the strength and the bonuses of this moment.</summary>
+    /// <summary>What the time away has earned, with the player's present strength and bonuses.</summary>
     public static BigNumber GetOfflineSoft()
     {
         if (AwayRecord.Load() is not { } record)
@@ -138,12 +146,12 @@ public static class AddSoftFromOff
         return total.FloorRoundedValue();
     }
 
-    /// <summary>What an absence would earn at least, as the player reads it in a reminder.</summary>
+    /// <summary>The least cash that an absence of this length would earn, as a text for reminders.</summary>
     public static string GetOfflineSoftAfterSecounds(double secounds) => Measure() is { } opponent
         ? (CashTruck.WithoutLoad(opponent, opponent.rewardSoft) * Beaten((float)secounds, GetTimeToBeat(opponent.gearScore))).GetAmount()
         : new BigNumber(0).GetAmount();
 
-    /// <summary>The opponent that the time away is measured by: a boss is none.</summary>
+    /// <summary>The opponent that the pay for an absence is based on: the one in front, or, if that is a boss, the one beaten last.</summary>
     private static Opponent? Measure()
     {
         if (OpponentsController.Instance.opponents is not [{ opponent: { } first }, ..])
@@ -151,7 +159,7 @@ public static class AddSoftFromOff
         return first.IsBoss ? StagesManager.GetLastDefeatedOpponent() : first;
     }
 
-    /// <summary>Whole opponents only; none for a car without any strength.</summary>
+    /// <summary>The number of opponents that are beaten completely in this time; 0 for a car without any strength.</summary>
     private static double Beaten(float time, float timeToBeat)
     {
         double count = Math.Truncate((double)(time / timeToBeat));

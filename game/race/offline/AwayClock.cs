@@ -3,17 +3,17 @@ using Quorvi;
 using Quorvi.Sponsors;
 
 /// <summary>
-/// Notes each minute that the player is here, so that a killed game is not paid for time it has played. Where a lesson or a
-/// question holds the race, he is here only as long as he does something.
+/// Saves a new record once a minute while the player is there. So if the game is killed, the time that was played isn't paid as an absence.
+/// While a lesson or a question stops the race, the player only counts as there if they do something.
 /// </summary>
 public sealed class AwayClock : Component
 {
     private const float Seconds = 60f;
 
-    /// <summary>Seconds for which a race may stand and nobody do anything.</summary>
+    /// <summary>If the race stands still and the player does nothing for this many seconds, they count as away.</summary>
     private const double Patience = 30.0;
 
-    /// <summary>When the race ran last, or the player did anything.</summary>
+    /// <summary>When the race last ran or the player last did something.</summary>
     private double lastSign;
 
     private static bool IsHeld => TimeSmoother.instance.Stop && !SponsorBreak.IsOn;

@@ -2,14 +2,16 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>What the game notes when the player leaves: when that was, and the opponent in front.</summary>
+/// <summary>The record that the game saves when the player leaves: the time, and the opponent in front.</summary>
 /// <param name="Ahead">
-/// Seconds by which the clock has been set back. An absence longer than that is taken for the clock's way forward again, and is
-/// shorter by it: so no hour is paid twice.
+/// Seconds by which the clock was set back. If more time than that has passed since the record, the clock was probably put right again.
+/// Then these seconds are subtracted, so that no hour is paid twice.
 /// </param>
-/// <param name="HasLeft">The player went away at this moment; else he was still here, and nobody knows how long he stayed.</param>
+/// <param name="HasLeft">
+/// Whether the player went away at this moment. If not, the game was still running, and it isn't known how long it went on.
+/// </param>
 /// <remarks>
-/// It belongs to this device alone, so it stands in the settings themselves and in no copy of the save.
+/// It is only valid on this device. So it is kept in <see cref="Settings"/> and doesn't travel with the account's save.
 /// </remarks>
 public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Reward, double Ahead = 0.0, bool HasLeft = false)
 {
@@ -17,7 +19,7 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
     private const char Separator = '|';
     private const string Left = "left";
 
-    /// <summary>Null without a record; a damaged one counts as none.</summary>
+    /// <summary>The saved record; null if there is none or it is damaged.</summary>
     public static AwayRecord? Load()
     {
         string[] fields = Settings.GetString(PrefsKey).Split(Separator);
@@ -32,14 +34,14 @@ public sealed record AwayRecord(DateTime Time, BigNumber GearScore, BigNumber Re
         Settings.Flush();
     }
 
-    /// <summary>Seconds away at some moment.</summary>
+    /// <summary>The seconds between this record and a later moment, without those of <see cref="Ahead"/>.</summary>
     public double AwayAt(DateTime now)
     {
         double passed = (now - Time).TotalSeconds;
         return Math.Max(passed > Ahead ? passed - Ahead : passed, 0.0);
     }
 
-    /// <summary>What a record of that moment has to know of the clock.</summary>
+    /// <summary>The value of <see cref="Ahead"/> for a new record that is made at this moment.</summary>
     public double AheadAt(DateTime now)
     {
         double passed = (now - Time).TotalSeconds;

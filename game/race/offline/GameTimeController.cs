@@ -4,13 +4,13 @@ using System.Globalization;
 using Engine;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Keeps the time of the last run and compares the server's clock with one of the web, for the developers' time test.</summary>
+/// <summary>Saves the time of the last run, and compares the server's clock with that of a web address, for the developers' time test.</summary>
 public sealed class GameTimeController : Component
 {
     private const string LocalKey = "LastRunDateTimeFromLocal";
     private const string RemoteKey = "LastRunDateTimeFromRemote";
 
-    /// <summary>The project's parameter with the address that answers with a date.</summary>
+    /// <summary>The name of the parameter with a web address that returns a date.</summary>
     private const string SERVER_URI = "time_server";
 
     private static GameTimeController? instance;
@@ -21,7 +21,7 @@ public sealed class GameTimeController : Component
         set => instance = value;
     }
 
-    /// <summary>Hours between the server's clock and that of the web, as last measured.</summary>
+    /// <summary>The hours between the server's clock and that of the web address, as last measured. Null before.</summary>
     public double? HoursApart { get; private set; }
 
     private static DateTime Now => ServerClock.Local;
@@ -30,7 +30,7 @@ public sealed class GameTimeController : Component
 
     public void SetLastRunDateTimeFromRemote(DateTime time) => PlayerPrefsController.SetLong(RemoteKey, time.Ticks);
 
-    /// <summary>Now, where none was saved.</summary>
+    /// <summary>The saved time; the present time if none is saved.</summary>
     public DateTime GetLastRunDateTimeFromLocal() => new(PlayerPrefsController.GetLong(LocalKey, Now.Ticks));
 
     public DateTime LoadLastRunDateTimeFromRemote() => new(PlayerPrefsController.GetLong(RemoteKey, 0));

@@ -1,17 +1,20 @@
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Which car a boss drives: the table gives the model and its colours. Each is built for its stage, for the start has no time for all of them.</summary>
+/// <summary>
+/// The cars of the bosses: the table gives model and colour. Each is built shortly before its stage, as building all of them would make the
+/// start too long.
+/// </summary>
 public static class BossLooks
 {
-    /// <summary>Has the car of a stage's boss built on another thread, before he is needed.</summary>
+    /// <summary>Starts to build the car of a stage's boss on another thread, before it is needed.</summary>
     public static void Prepare(int stage)
     {
         if (Renderer.IsDrawing && BossCarContainer.GetInstance().bosses.Count > 0)
             Build(stage);
     }
 
-    /// <summary>Gives a car the looks of a stage's boss; waits for them if they are still being built.</summary>
+    /// <summary>Gives a car the model of a stage's boss. Waits if the model is still being built.</summary>
     public static void Dress(Car car, int stage)
     {
         if (Renderer.IsDrawing)

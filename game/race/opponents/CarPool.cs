@@ -1,13 +1,13 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Opponent cars of one model, for use again and again.</summary>
+/// <summary>A pool of opponent cars of one model.</summary>
 public sealed class CarPool : BasePool<OpponentController>
 {
-    /// <summary>The model that each car of this pool wears.</summary>
+    /// <summary>The model of the cars in this pool.</summary>
     public Template<Car>? carTemplate;
 
-    /// <summary>How much wider than usual the player must pass these cars.</summary>
+    /// <summary>Additional metres that the player keeps to the side when passing these cars, because they are wide.</summary>
     public float overtakeAmount;
 
     private Vector3 RestingPlace => spawnParent?.Position ?? Vector3.Zero;

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Hands out the cars and texts that the race uses again and again, and takes them back.</summary>
+/// <summary>The pools of cars and texts that the race uses again and again.</summary>
 public sealed partial class GamePrefabHolder : Component
 {
     /// <summary>One pool for each model of ordinary traffic.</summary>
@@ -21,13 +21,13 @@ public sealed partial class GamePrefabHolder : Component
     public OpponentController GetOpponentCar(Transform spawnPoint) =>
         trafficCars[Rng.Range(0, trafficCars.Count)].GetCarInSpawn(spawnPoint);
 
-    /// <summary>The boss's car of a stage; the table counts on where there are no more looks.</summary>
+    /// <summary>Takes the car of a stage's boss from its pool.</summary>
     public OpponentController GetBossCar(int stageNumber, Transform spawnPoint)
     {
         BossCarData boss = BossCarContainer.GetInstance().GetBoss(stageNumber - 1);
         OpponentController car = bossCars[boss.modelIndex % bossCars.Count].GetCarInSpawn(spawnPoint);
         BossLooks.Dress(car.carData, stageNumber);
-        // The next one comes in the frame in which his stage begins: too late to build his car.
+        // The next boss appears in the frame in which its stage begins. Building the car then would take too long.
         BossLooks.Prepare(stageNumber + 1);
         return car;
     }

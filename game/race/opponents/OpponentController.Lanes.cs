@@ -13,10 +13,12 @@ public sealed partial class OpponentController
     /// <summary>At this speed a lane change takes one second.</summary>
     private const float FullSpeed = 40f;
 
-    /// <summary>A lane change that makes room for the trophy is this much quicker.</summary>
+    /// <summary>The longest time that a lane change may take if it makes room for the trophy, as a share of the usual time.</summary>
     private const float RestrictedTurn = 0.8f;
 
-    /// <summary>Metres between two cars that touch, from middle to middle, and the least seconds in which one gets out of the way.</summary>
+    /// <summary>
+    /// Metres from middle to middle between two cars that touch, and the least seconds that a car needs to get out of the way.
+    /// </summary>
     private const float Touching = 5f;
     private const float QuickestTurn = 0.3f;
 
@@ -28,7 +30,7 @@ public sealed partial class OpponentController
     private bool restrictedByTrophy;
     private float turnTimer;
 
-    /// <summary>How much faster than usual the lane change goes.</summary>
+    /// <summary>The factor by which the current lane change is faster than usual.</summary>
     private float haste = 1f;
 
     /// <summary>Seconds until the next lane change; below 0 when none is due.</summary>
@@ -39,16 +41,16 @@ public sealed partial class OpponentController
     {
         Vector2 zone = PlayerCarController.instance.GrowRestriction(GetRestrictedZone());
         constrainTurn = canTurn = false;
-        // It was placed where there is room, and stays there while the trophy is out.
+        // The car was placed where there is room, and keeps its lane while the trophy is there.
         restrictedByTrophy = Trophy.isActivated;
-        // Cars that were placed together must not all change lanes together.
+        // The first wait is random, so that cars that were placed together don't all change lanes at the same time.
         untilTurn = Rng.Range(0f, 2f * StraightTime);
         PlaceAcross(RandomDirection(offset, zone));
         StartLogic();
         overtakeSystem.OnPosChanged(roadOffset);
     }
 
-    /// <summary>Makes room for the roadside trophy at once; who leaves it free anyway keeps its lane.</summary>
+    /// <summary>Makes room for the trophy at once. A car that isn't in its way keeps its lane.</summary>
     public void RestrictTrophyArea()
     {
         untilTurn = -1f;
@@ -75,7 +77,7 @@ public sealed partial class OpponentController
         CalculateRotation(1f);
     }
 
-    /// <summary>The point at which the player should pass; none if its lane is free.</summary>
+    /// <summary>The point at which the player should pass. Null if the player's lane is already free and there is little time left.</summary>
     public Transform? GetTargetPosition(float timeToDefeat, float playerPosX) => overtakeSystem.RandomTarget(timeToDefeat, playerPosX);
 
     public void ModifyOvertakeOffset(float amount) => overtakeSystem.ModifyOvertakeOffset(amount);
@@ -89,14 +91,14 @@ public sealed partial class OpponentController
         Vector2 zone = PlayerCarController.instance.IsTrophyOnLeft()
             ? Trophy.instance!.GetRestrictedZone(-0.8f - extra, 2.4f + extra)
             : Trophy.instance!.GetRestrictedZone(2.4f + extra, -0.8f - extra);
-        // Beside the edge of the road there may be no room at all between it and the trophy.
+        // Near the edge of the road there may be no room between the edge and the trophy. So the zone has at least this width on both sides.
         float middle = Trophy.instance!.roadOffset;
         return new Vector2(MathF.Min(zone.X, middle - 2.4f - extra), MathF.Max(zone.Y, middle + 2.4f + extra));
     }
 
     /// <summary>
-    /// In a fast race the trophy drives away from the cars between it and the player: they never meet. A car that was placed in
-    /// this very frame has no speed yet.
+    /// Whether this car is behind the trophy and not faster, so that the two never meet. That happens in a fast race. A car that was placed
+    /// in this frame has no speed yet, so it doesn't count.
     /// </summary>
     private bool IsLeftBehind() =>
         speed > 0f && Trophy.instance is { } trophy && PlayerCarController.instance.speed - speed >= trophy.slower
@@ -142,7 +144,7 @@ public sealed partial class OpponentController
         rotPower = (to - from) / turnTimer;
     }
 
-    /// <summary>Until the player has caught up; never less than a car needs to move over.</summary>
+    /// <summary>Seconds until the player has caught up, but at least the time that a car needs to get out of the way.</summary>
     private float SecondsToPlayer()
     {
         PlayerCarController player = PlayerCarController.instance;

@@ -14,7 +14,7 @@ public sealed partial class OpponentController : CarController
     private const float TruckLabelHeight = 1.7f;
     private const float CarLabelHeight = 1f;
 
-    /// <summary>What the car stands for.</summary>
+    /// <summary>The opponent that this car represents.</summary>
     public Opponent opponent = null!;
 
     /// <summary>The strength it has left.</summary>
@@ -23,13 +23,13 @@ public sealed partial class OpponentController : CarController
     /// <summary>The share of its strength that it has left.</summary>
     public float progress;
 
-    /// <summary>Seconds that a boss still has.</summary>
+    /// <summary>Seconds that the player has left to beat this boss.</summary>
     public float _timeLimit = 20f;
 
-    /// <summary>Beaten, and rolling out.</summary>
+    /// <summary>Whether the car is beaten and rolling out.</summary>
     public bool lose;
 
-    /// <summary>How fast it then loses speed.</summary>
+    /// <summary>The speed that a beaten car loses in each second.</summary>
     public float loseSpeed = 20f;
 
     public Car carData = null!;
@@ -49,7 +49,9 @@ public sealed partial class OpponentController : CarController
         logicEnabled = false;
     }
 
-    /// <summary>The opponent is beaten: pays it, leaves the queue and rolls out for some seconds.</summary>
+    /// <summary>
+    /// Called when the opponent is beaten: pays the player, takes the car out of the queue and lets it roll out for some seconds.
+    /// </summary>
     public void Lose(float time)
     {
         if (GameManager.gameModeEnum != GameModeEnum.Farming)
@@ -59,7 +61,7 @@ public sealed partial class OpponentController : CarController
             opponents.RemoveAt(0);
         GameManager.OpponentDefeted(opponent);
         lose = true;
-        // Its place is the player's now, and the number would cross the gauge on its way out.
+        // The label shows the opponent's place, which the player has taken. It would also move across the gauge.
         ShowLabel(false);
         OpponentsController.Instance.coasting.Add(this);
         StartRoutine(Coast(time));
@@ -76,7 +78,10 @@ public sealed partial class OpponentController : CarController
 
     public void SetPositionIcon() => gearscoreText?.SetIcon();
 
-    /// <summary>Places the label so that neither the car nor the open menu hides it.</summary>
+    /// <summary>
+    /// Moves the label's object on the car. Its place depends on whether the menu is open. The text on the screen doesn't follow this object:
+    /// <see cref="RoadLabel"/> places the text.
+    /// </summary>
     public void RefreshGearscorePosition()
     {
         if (gearscoreText == null)

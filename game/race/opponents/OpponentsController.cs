@@ -4,10 +4,10 @@ using Engine;
 /// <summary>The queue of opponent cars: the first is being overtaken, the last is the farthest ahead.</summary>
 public sealed class OpponentsController : Component
 {
-    /// <summary>The car spawned last; the next one comes behind it.</summary>
+    /// <summary>The car that was placed last, at the far end of the queue. The next one is placed beyond it.</summary>
     public OpponentController? lastOnStage;
 
-    /// <summary>How many opponents the stage announces.</summary>
+    /// <summary>The number of opponents that the display shows for the stage.</summary>
     public int opponentsInStage;
 
     /// <summary>A car set aside for <see cref="RecycleOpponent"/>.</summary>
@@ -23,7 +23,7 @@ public sealed class OpponentsController : Component
     /// <summary>Beaten cars that still roll out; they are no longer in the queue.</summary>
     public List<OpponentController> coasting { get; } = [];
 
-    /// <summary>A live car for an opponent, at the end of the queue.</summary>
+    /// <summary>Puts the car of an opponent on the road, at the end of the queue.</summary>
     public OpponentController SpawnCar(Opponent opponent, Transform spawnPoint)
     {
         OpponentController car = NewOpponent(opponent, spawnPoint);
@@ -63,7 +63,7 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>Clears the road; a boss in front keeps the strength it has left.</summary>
+    /// <summary>Removes all opponents from the road. The strength that the first one has left is saved.</summary>
     public void ClearOpponents()
     {
         if (opponents.Count > 0)
@@ -73,7 +73,7 @@ public sealed class OpponentsController : Component
         opponents.Clear();
     }
 
-    /// <summary>Brings the set-aside car back to life.</summary>
+    /// <summary>Puts the car of <see cref="opponentToRecycle"/> back on the road.</summary>
     public OpponentController RecycleOpponent(Transform spawnPoint)
     {
         OpponentController car = opponentToRecycle!.Need<OpponentController>();
@@ -87,7 +87,9 @@ public sealed class OpponentsController : Component
         return car;
     }
 
-    /// <summary>What an ordinary opponent pays at this point of the race; a boss is no measure.</summary>
+    /// <summary>
+    /// What an ordinary opponent pays at this point of the race. In front of a boss, it is the reward of the last opponent before it.
+    /// </summary>
     public BigNumber GetOpponentrewardForPerk() =>
         opponents[0].opponent.IsBoss ? rewardBeforeBoss : opponents[0].opponent.rewardSoft;
 }

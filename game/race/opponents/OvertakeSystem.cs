@@ -3,22 +3,22 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Tells the player where a car can be passed. What that pays stands in <c>GameManager.Rewards</c>.</summary>
+/// <summary>Finds the side on which the player can pass a car. The reward for passing it is in <c>GameManager.Rewards</c>.</summary>
 public sealed class OvertakeSystem : Component
 {
-    /// <summary>With more seconds than this left, the player may as well change sides.</summary>
+    /// <summary>If beating the opponent takes more seconds than this, the player has enough time to change sides.</summary>
     private const float EnoughTime = 3f;
 
     /// <summary>The free width that a side needs.</summary>
     public float minimalEmptySpace = 1f;
 
-    /// <summary>Sideways distance of the points from the car's middle.</summary>
+    /// <summary>Sideways distance from the middle of the car to the points beside it, at which the player passes.</summary>
     public float overtakeSpace = 2.8f;
 
     private PossiblePoints leftPos;
     private PossiblePoints rightPos;
 
-    /// <summary>Takes the two objects that mark the points.</summary>
+    /// <summary>Sets the two objects that mark the points beside the car.</summary>
     public void SetPoints(Transform left, Transform right)
     {
         leftPos.point = left;
@@ -32,7 +32,7 @@ public sealed class OvertakeSystem : Component
         PlacePoints();
     }
 
-    /// <summary>Looks again on which sides there is room, for a place across the road.</summary>
+    /// <summary>Updates on which sides there is room, for a car at this position across the road.</summary>
     public void OnPosChanged(float xPos)
     {
         float max = TrackController.instance.GetMaxOffset();
@@ -40,7 +40,7 @@ public sealed class OvertakeSystem : Component
         leftPos.ready = minimalEmptySpace < max + xPos - overtakeSpace;
     }
 
-    /// <summary>Where the player should pass; none if its lane is free already.</summary>
+    /// <summary>The point at which the player should pass. Null if the player's lane is already free and there is little time left.</summary>
     public Transform? RandomTarget(float timeToDefeat, float playerPosX)
     {
         bool hurry = !(timeToDefeat > EnoughTime);
@@ -56,11 +56,11 @@ public sealed class OvertakeSystem : Component
         return left ? leftPos.point : rightPos.point;
     }
 
-    /// <summary>Whether a car at a place across the road would touch this one.</summary>
+    /// <summary>Whether a car at this position across the road would touch this one.</summary>
     public bool CheckIfInsideRestrictedZone(float posX, float leftSpaceLeft, float rightSpaceLeft) =>
         posX > leftPos.WorldOffset - leftSpaceLeft && posX < rightPos.WorldOffset + rightSpaceLeft;
 
-    /// <summary>The lanes that this car needs, from left to right, seen from the player.</summary>
+    /// <summary>The left and the right edge of the space that this car needs, as distances from the middle of the road.</summary>
     public Vector2 GetRestrictedZone(float leftSpaceLeft, float rightSpaceLeft) =>
         new(GetLeftRoadPos() - leftSpaceLeft, GetRightRoadPos() + rightSpaceLeft);
 

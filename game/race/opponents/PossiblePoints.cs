@@ -10,6 +10,6 @@ public struct PossiblePoints
 
     public readonly float WorldOffset => point.Position.X;
 
-    /// <summary>Sideways distance from the player's car.</summary>
+    /// <summary>Sideways distance from the middle of the road, where the root object of the player's car always is.</summary>
     public readonly float RoadOffset => WorldOffset - PlayerCarController.instance.Transform.Position.X;
 }

@@ -1,4 +1,4 @@
-/// <summary>What the flames behind a car come from.</summary>
+/// <summary>The cause of the flames behind a car.</summary>
 public enum NitroType
 {
     criticalNitro,

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>How the car meets the trophy beside the road: it makes room, hints at the swipe, and glides over to it.</summary>
+/// <summary>What the car does for the trophy beside the road: it makes room, shows the hint to swipe, and moves over to it.</summary>
 public sealed partial class PlayerCarController
 {
     private const float SwipeReach = 20f;
@@ -16,10 +16,10 @@ public sealed partial class PlayerCarController
     public OvertakeCase overtakeCase;
     public float maneuverTime;
 
-    /// <summary>Seconds of the glide into the trophy's lane.</summary>
+    /// <summary>Seconds that the car takes to move into the trophy's lane.</summary>
     public float trophyAnimTime = 2f;
 
-    /// <summary>The trophy ended while the car still glided towards it.</summary>
+    /// <summary>Whether the end of the trophy was passed while the car was still moving to its lane.</summary>
     public bool unlockTraffic;
     public Vector2 downPosition;
 
@@ -35,7 +35,7 @@ public sealed partial class PlayerCarController
 
     public void RestrictCurrentOpponent() => currentOpponent?.RestrictTrophyArea();
 
-    /// <summary>Chooses where the trophy appears, and steers so that it can be reached.</summary>
+    /// <summary>Chooses the trophy's position across the road, and steers the car so that it can reach the trophy.</summary>
     public float GetTrophyPosition()
     {
         float from;
@@ -57,10 +57,10 @@ public sealed partial class PlayerCarController
         return from + (IsTrophyOnLeft() ? -help : help) - tr.Position.X;
     }
 
-    /// <summary>Where a finger or the mouse went down on the race.</summary>
+    /// <summary>Notes where a finger or the mouse was pressed on the race.</summary>
     public void TouchDown(Vector2 place) => downPosition = place;
 
-    /// <summary>It went up again: was that a swipe towards the trophy?</summary>
+    /// <summary>Called when the finger or the mouse button is released. A swipe towards the trophy sends the car there.</summary>
     public void TouchUp(Vector2 place)
     {
         if (Trophy.instance is not { } trophy || !Trophy.isActivated || trophy.GetDistance(tr.Position) >= SwipeReach)
@@ -71,13 +71,13 @@ public sealed partial class PlayerCarController
         trophy.trophyFX.ArrowAll();
     }
 
-    /// <summary>A boss comes: the trophy leaves him the road, unless it is being caught.</summary>
+    /// <summary>Removes the trophy when a boss comes, unless the player is already collecting it.</summary>
     public void LetTrophyGo()
     {
         if (!Trophy.isActivated || Trophy.instance is not { activated: false } trophy)
             return;
         trophy.Hide(isCollected: false);
-        // The hand, too, whichever way it points: nobody comes back for it.
+        // Hide only ends the hint to swipe up. The other hints must be ended here: without a trophy nothing else does it.
         GUIController.instance.HideSwipeInfo();
         if (driveStatus is not (DriveStatus.MoveTowardsTrophySide or DriveStatus.DriveSideToTrophy))
             return;
@@ -145,7 +145,7 @@ public sealed partial class PlayerCarController
             : OvertakeCase.PlayerLeftOpponentRightForced;
     }
 
-    /// <summary>The first trophy teaches what it is good for: a full gauge.</summary>
+    /// <summary>The first trophy fills the gauge, so that the player learns what a trophy is good for.</summary>
     private static void AddNitronOnAddTutorial()
     {
         if (TutorialController.GetAdTutorialStatus())

@@ -4,21 +4,27 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>The player's car: it finds its own way past the opponent in front, and to the trophy beside the road.</summary>
+/// <summary>The player's car. It steers by itself past the opponent in front, and to the trophy beside the road.</summary>
 public sealed partial class PlayerCarController : CarController
 {
-    /// <summary>An opponent beaten sooner or nearer than this is not worth a new course.</summary>
+    /// <summary>
+    /// After a trophy, the car only steers to the first opponent again if beating it takes more seconds than the first value, and if it is more
+    /// metres ahead than the second. For a boss, only the time matters.
+    /// </summary>
     private const float LeastTime = 2f;
     private const float LeastDistance = 25f;
 
     public Car car = null!;
     public CarSkinSetter? carSkinSetter;
 
-    /// <summary>Seconds after which the car is in the lane beside its opponent, however long that one holds out: both stay in the picture.</summary>
+    /// <summary>
+    /// The most seconds that the car takes to reach the lane beside its opponent, even if beating the opponent takes longer. So both cars
+    /// stay in the picture.
+    /// </summary>
     private const float LongestApproach = 5f;
     private const float QuickApproach = 2.5f;
 
-    /// <summary>The lines of speed beside the road.</summary>
+    /// <summary>The speed lines beside the road.</summary>
     public SceneObject? FastFX;
     public Camera mainCamera = null!;
     public OpponentController? currentOpponent;
@@ -30,11 +36,11 @@ public sealed partial class PlayerCarController : CarController
 
     private bool labelHidden;
 
-    /// <summary>Seconds on the way to the point beside the opponent.</summary>
+    /// <summary>Seconds since the car began to steer to the point beside the opponent.</summary>
     private float approached;
     private float approachSeconds = LongestApproach;
 
-    /// <summary>What the car steers for.</summary>
+    /// <summary>What the car is steering to.</summary>
     public enum DriveStatus
     {
         None,
@@ -55,7 +61,7 @@ public sealed partial class PlayerCarController : CarController
 
     public void SetTargetX(float x) => staticTargetX = x;
 
-    /// <summary>Shows another car; the colour is that of its skin.</summary>
+    /// <summary>Shows another car. The colour isn't used: it comes from the skin.</summary>
     public void SpawnCar(Color color, int index) => SetCarModel(index);
 
     public void SetCarModel(int index)
@@ -72,14 +78,14 @@ public sealed partial class PlayerCarController : CarController
         carBody = car.Transform;
         roadOffset = carParent!.Position.X;
         car.InstantiateNitroElements();
-        // A skill's fire that burned on the car before burns on.
+        // If a skill's fire was burning on the car before, it also burns on this one.
         car.SetNitroActive(SkillsManager.IsRunning(SkillID.Skill_1), skillNitroColor);
         car.StartLogic();
         nitroParticlesActive = false;
         CarEngineController.instance.eventName = CarShapes.Get(model.Name).Engine;
     }
 
-    /// <summary>Turns to the next opponent, unless the trophy has the car's attention.</summary>
+    /// <summary>Steers to the next opponent, unless the car is on its way to the trophy.</summary>
     public void TrackNewOpponent(OpponentController opponent, float timeToDefeat)
     {
         currentOpponent = opponent;
@@ -169,7 +175,7 @@ public sealed partial class PlayerCarController : CarController
         ShowLabel();
     }
 
-    /// <summary>Where the car's model is across the road.</summary>
+    /// <summary>The position of the car's model across the road.</summary>
     private float carBodyX => carParent!.Position.X;
 
     private void Steer()
@@ -197,7 +203,7 @@ public sealed partial class PlayerCarController : CarController
         Glide(MathF.Min(way, MathF.Max(1f - (approached / approachSeconds), 0f)));
     }
 
-    /// <summary>Places the car between the lanes; the time runs from 1 (where it began) down to 0.</summary>
+    /// <summary>Places the car between its old and its new lane. The time runs from 1 at the start down to 0.</summary>
     private void Glide(float time)
     {
         float share = Math.Clamp(moveCurve.Evaluate(time), 0f, 1f);
@@ -205,7 +211,7 @@ public sealed partial class PlayerCarController : CarController
         CalculateRotation(time);
     }
 
-    /// <summary>Looks for a course past the first car of the queue, if that is still worth it.</summary>
+    /// <summary>Steers to the first car of the queue again, if there is enough time and distance.</summary>
     private void RestartTracking()
     {
         if (OpponentsController.Instance.opponents is not [{ } first, ..])
@@ -220,14 +226,17 @@ public sealed partial class PlayerCarController : CarController
             DrawUpTo(first);
     }
 
-    /// <summary>Moves over to the near side of a boss that drives ahead already: after the trophy lay between them, he would else be half out of the picture.</summary>
+    /// <summary>
+    /// Moves the car to the nearer side of a boss that is already close. Otherwise, when the car comes back from a trophy, the boss would be
+    /// half out of the picture.
+    /// </summary>
     private void DrawUpTo(OpponentController boss)
     {
         float from = carBodyX;
         boss.DisableTurn();
         target = from < boss.GetRoadPosition().X ? boss.overtakeSystem.GetLeftPoint() : boss.overtakeSystem.GetRightPoint();
         staticTargetX = target.Position.X;
-        // No way along the road measures this change of lanes, only its time.
+        // This lane change depends only on time, not on the distance to the opponent.
         turnValues = new Vector3(from, turnValues.Y, 0f);
         approached = 0f;
         approachSeconds = QuickApproach;

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The player's two volumes, saved at every change and applied to the game's mixer.</summary>
 public sealed class AudioController
 {
-    /// <summary>Decibels of a slider at its end and at its start.</summary>
+    /// <summary>The volume in decibels when a slider is at its end and at its start.</summary>
     public const float maxVolumeValue = 0f;
     public const float minVolumeValue = -80f;
 
@@ -55,7 +55,10 @@ public sealed class AudioController
         Apply(SoundVolumeKey, SoundVolume);
     }
 
-    /// <summary>The mixer's level has the name of the setting. The root makes the middle of a slider sound like the middle.</summary>
+    /// <summary>
+    /// Sets a level of the mixer, which has the same name as the setting. The square root makes the lower half of a slider louder: without it,
+    /// hardly anything could be heard there.
+    /// </summary>
     private void Apply(string level, float volume)
     {
         masterMixer?.SetLevel(level, float.Lerp(minVolumeValue, maxVolumeValue, Math.Clamp(MathF.Sqrt(volume), 0f, 1f)));

@@ -1,7 +1,10 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A sound in three pieces: it starts, goes on for as long as it is needed, and ends, each blended into the next.</summary>
+/// <summary>
+/// A sound in three pieces: a start, which fades over into a loop, the loop, which plays for as long as it is needed, and an end, which fades in
+/// when the loop has stopped.
+/// </summary>
 public sealed class AudioFade : Component
 {
     public SoundSource firstSource = null!;
@@ -25,7 +28,7 @@ public sealed class AudioFade : Component
 
     public void StartPlay()
     {
-        // What still ends must not silence the new loop when it is done.
+        // A closing that still runs would stop the new loop when it is done.
         closing?.Stop();
         firstSource.Clip = startClip;
         opening = StartRoutine(Opening());
@@ -33,7 +36,7 @@ public sealed class AudioFade : Component
 
     public void EndPlay()
     {
-        // Within the first moments the loop is still to come: it would play on for ever.
+        // If the opening hasn't started the loop yet, it would start it later, and the loop would play for ever.
         opening?.Stop();
         firstSource.Clip = endClip;
         closing = StartRoutine(Closing());

@@ -20,10 +20,10 @@ public sealed class CarEngineController : Component
     /// <summary>Seconds of one cycle.</summary>
     public float soundFadeTime = 6f;
 
-    /// <summary>What the taps add at the moment.</summary>
+    /// <summary>The revolutions that the taps add at the moment.</summary>
     public float tapRPM;
 
-    /// <summary>What each tap of a quick row adds; the last entry serves for all further ones.</summary>
+    /// <summary>The revolutions that each tap in a series of quick taps adds. The last entry is used for all further taps.</summary>
     public float[] tapAdd = [260f, 220f, 180f, 140f, 110f];
 
     public float maxTapRPM = 1100f;
@@ -31,7 +31,7 @@ public sealed class CarEngineController : Component
     /// <summary>Seconds until the engine has calmed down after a tap.</summary>
     public float tapTime = 0.9f;
 
-    /// <summary>Seconds without a tap that end a quick row.</summary>
+    /// <summary>After this many seconds without a tap, a new series begins.</summary>
     public float tapAddResetTime = 0.6f;
 
     public Curve tapFade = Curve.EaseInOut(0f, 1f);
@@ -44,7 +44,7 @@ public sealed class CarEngineController : Component
 
     public static CarEngineController instance => World.Need<CarEngineController>();
 
-    /// <summary>The player tapped: the engine blips.</summary>
+    /// <summary>Revs the engine up for a moment, for a tap of the player.</summary>
     public void TapAction()
     {
         if (tapAdd.Length == 0)
@@ -63,7 +63,7 @@ public sealed class CarEngineController : Component
     protected override void OnStart()
     {
         StartRoutine(SoundRoutine());
-        // Past its end: nobody has tapped yet.
+        // Past the end of the fade, because the player hasn't tapped yet.
         tapTimer = 2f;
     }
 

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Plays one engine, named by its event, at the revolutions it is told.</summary>
+/// <summary>Plays the sound of one engine. Its caller sets the engine and the revolutions.</summary>
 public sealed class EngineSoundPlayer : Component
 {
     private EngineSound? engine;

@@ -18,7 +18,7 @@ public sealed class GameMixer
         BehindWindow = Master.AddSnapshot("FullScreenWindow", (Race, MixerGroup.Silence));
     }
 
-    /// <summary>The one that the race is heard through.</summary>
+    /// <summary>The mixer that the race uses.</summary>
     public static GameMixer Instance => instance ??= new GameMixer();
 
     public Mixer Master { get; } = new();
@@ -28,7 +28,7 @@ public sealed class GameMixer
     /// <summary>Everything but the music.</summary>
     public MixerGroup Sound { get; }
 
-    /// <summary>What belongs to the road and falls silent behind a full-screen window.</summary>
+    /// <summary>The sounds of the road. They can't be heard behind a full-screen window.</summary>
     public MixerGroup Race { get; }
 
     public MixerGroup Cars { get; }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The music of the race: an opening, and then a loop that carries on where it ends.</summary>
+/// <summary>The music of the race: an opening, and then a loop that follows it without a gap.</summary>
 public sealed class MusicController : Component
 {
     public SoundSource musicSource = null!;

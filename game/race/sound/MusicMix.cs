@@ -2,8 +2,8 @@ using System;
 using Engine;
 
 /// <summary>
-/// Turns one piece of the race's music into another. All of them run from the same frame on and fit bar by bar, so only volumes
-/// move. A window that covers the race comes before a boss, and a boss before the hour.
+/// Fades from one piece of the race's music to another. All of them start in the same frame and fit together bar by bar, so only their
+/// volumes have to change. A window that covers the race has priority over a boss, and a boss over the time of day.
 /// </summary>
 public sealed class MusicMix : Component
 {
@@ -12,7 +12,7 @@ public sealed class MusicMix : Component
     private const double GarageSeconds = 1.0;
     private const double BackSeconds = 1.5;
 
-    /// <summary>What is left of the music under a feast: 5 decibels less.</summary>
+    /// <summary>The music's volume during the sound of a special moment: 5 decibels less.</summary>
     private const float Pressed = 0.56f;
     private const float PressSeconds = 0.1f;
     private const float ReleaseSeconds = 0.8f;
@@ -37,7 +37,7 @@ public sealed class MusicMix : Component
         Garage,
     }
 
-    /// <summary>After the controller, whose opening all loops wait for.</summary>
+    /// <summary>Must run after the OnStart of <see cref="MusicController"/>. The loops begin when the opening piece is over.</summary>
     protected override void OnStart()
     {
         sources = [music.loopSource, Add(night), Add(boss), Add(garage)];
@@ -97,7 +97,7 @@ public sealed class MusicMix : Component
         return source;
     }
 
-    /// <summary>A feast presses the music down, and ends the one before it.</summary>
+    /// <summary>Makes the music quieter during the sound of a special moment. That sound also stops the previous one, unless it is a layer.</summary>
     private void Listen(SoundSource source, SoundClip clip)
     {
         if (!Sounds.IsFeast(clip))

@@ -1,17 +1,17 @@
 using Engine;
 
-/// <summary>Lets the car in front whoosh by in the moment in which the player passes it.</summary>
+/// <summary>Plays a whoosh at the moment in which the player passes the car in front.</summary>
 public sealed class PassingSounds : Component
 {
-    /// <summary>The clips reach their loudest moment so long after their start, in seconds.</summary>
+    /// <summary>Seconds from the start of each clip to its loudest moment.</summary>
     private const float Lead = 0.28f;
 
-    /// <summary>One pass in so many is answered with the horn.</summary>
+    /// <summary>One in this many passed cars sounds its horn. Cash trucks and bosses always do.</summary>
     private const int HornOdds = 12;
 
     public SoundSource source = null!;
 
-    /// <summary>One of them is drawn for each car.</summary>
+    /// <summary>The sounds of ordinary cars. For each car, one of them is chosen at random.</summary>
     public SoundClip[] cars = [];
 
     public SoundClip? truck;

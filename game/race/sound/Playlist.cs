@@ -1,9 +1,9 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Gives a loop another piece for each round: never the same twice, and first those that were not heard for long.</summary>
-/// <param name="source">It plays the first of the pieces.</param>
-/// <param name="pieces">Their sounds. Each begins where any of them ends: see tools/sounds/music/Turn.cs.</param>
+/// <summary>Chooses another piece for each round of a loop: never the same twice in a row, and always one that wasn't heard for some time.</summary>
+/// <param name="source">The source that plays the loop. It begins with the first of the pieces.</param>
+/// <param name="pieces">The names of their files. Any piece can follow any other without a gap: see tools/sounds/music/Turn.cs.</param>
 internal sealed class Playlist(SoundSource source, params string[] pieces)
 {
     private readonly List<string> waiting = [.. pieces[1..]];

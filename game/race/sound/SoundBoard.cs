@@ -1,12 +1,12 @@
 using Engine;
 
-/// <summary>Plays single sounds for whoever has no source of his own.</summary>
+/// <summary>Plays single sounds for callers that have no sound source of their own.</summary>
 public sealed class SoundBoard : Component
 {
-    /// <summary>As many as can be told apart.</summary>
+    /// <summary>How many sounds can play at the same time. More could not be told apart.</summary>
     private const int Most = 8;
 
-    /// <summary>Tuned sounds are never quite the same twice.</summary>
+    /// <summary>How much the pitch varies, so that a sound is never quite the same twice.</summary>
     private const float Sway = 0.01f;
 
     private readonly SoundSource[] sources = new SoundSource[Most];

@@ -4,10 +4,10 @@ using Engine;
 /// <summary>The game's recordings by their short names, and sources that play them.</summary>
 public static class Sounds
 {
-    /// <summary>Plays over the feast that it belongs to.</summary>
+    /// <summary>This sound plays together with the previous special sound. All others in <see cref="feasts"/> stop the previous one.</summary>
     private const string Layer = "card_mythic";
 
-    /// <summary>What is worth looking up for: the music steps back, and only one is heard at a time.</summary>
+    /// <summary>The sounds of special moments. The music gets quieter for them, and only one of them is heard at a time.</summary>
     private static readonly HashSet<string> feasts =
     [
         PathOf("boss_start"), PathOf("boss_win"), PathOf("boss_lose"), PathOf("unlock"), PathOf("milestone"), PathOf("trophy"), PathOf("box_open"),
@@ -15,12 +15,12 @@ public static class Sounds
         PathOf("league_done"), PathOf("streak"), PathOf("purchase"), PathOf("tournament_start"), PathOf("podium"),
     ];
 
-    /// <summary>A file of assets/sounds; the list there says which one is meant for what.</summary>
+    /// <summary>Loads a sound of assets/sounds by its file name. The README there lists when each one is played.</summary>
     public static SoundClip Clip(string name) => SoundClip.Load(PathOf(name));
 
-    /// <summary>Plays a sound of the interface once. The answer is for whoever wants to stop it.</summary>
+    /// <summary>Plays a sound of the interface once. The returned source can be used to stop it.</summary>
     /// <param name="name">As in <see cref="Clip"/>.</param>
-    /// <param name="pitch">2 is an octave up; the list tells which sounds climb.</param>
+    /// <param name="pitch">2 is an octave higher. The README lists the sounds that are played higher from step to step.</param>
     public static SoundSource Play(string name, float pitch = 1f) => SoundBoard.Instance.Play(Clip(name), pitch);
 
     public static bool IsFeast(SoundClip clip) => feasts.Contains(clip.Name);

@@ -1,12 +1,12 @@
 using Engine;
 
-/// <summary>Now and then an opponent is a truck full of money.</summary>
+/// <summary>Turns some opponents into trucks full of money.</summary>
 public static class CashTruck
 {
-    /// <summary>How many times as much as a car it pays.</summary>
+    /// <summary>The factor by which a truck pays more than a car.</summary>
     public static float Load => AscendManager.GetAscendBonus(AscendType.SoftForOpponentMultiplier) is not 0f and float crew ? crew : 2f;
 
-    /// <summary>Lets chance decide whether an opponent becomes one; it then pays a multiple.</summary>
+    /// <summary>Turns an opponent into a truck by chance. Its reward is then multiplied by <see cref="Load"/>.</summary>
     public static void Roll(Opponent opponent)
     {
         if (opponent.IsBoss || !TutorialController.GetCardTutorialFinish())
@@ -17,10 +17,12 @@ public static class CashTruck
         opponent.rewardSoft *= Load;
     }
 
-    /// <summary>What an opponent would pay as an ordinary car: by that other amounts are counted.</summary>
+    /// <summary>The reward that the opponent would pay as an ordinary car. Other amounts are computed from it.</summary>
     public static BigNumber WithoutLoad(Opponent opponent, BigNumber reward) => opponent.bonusOpponent ? reward / (double)Load : reward;
 
-    /// <summary>Makes it an ordinary opponent again, for a wave in which it would come seven times.</summary>
+    /// <summary>
+    /// Makes a truck an ordinary opponent again. A warm-up wave is seven copies of one opponent, and must not be seven trucks.
+    /// </summary>
     public static void Unload(Opponent opponent)
     {
         opponent.rewardSoft = WithoutLoad(opponent, opponent.rewardSoft);

@@ -28,7 +28,7 @@ public sealed class Opponent
     {
     }
 
-    /// <summary>A copy as the race uses it: with the strength that the remote configuration gives it today.</summary>
+    /// <summary>A copy for the race. Its strength is adjusted by the remote configuration.</summary>
     public Opponent(Opponent copy)
     {
         id = copy.id;

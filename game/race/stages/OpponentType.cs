@@ -1,8 +1,8 @@
-/// <summary>What stands in the player's way.</summary>
+/// <summary>The kinds of opponents.</summary>
 public enum OpponentType
 {
     Normal = 0,
 
-    /// <summary>The last of a stage, to be beaten against the clock.</summary>
+    /// <summary>The last opponent of a stage. The time to beat it is limited.</summary>
     Boss = 1,
 }

@@ -9,7 +9,7 @@ public sealed class Stage
     public int stageNumber;
     public List<Opponent> opponents;
 
-    /// <summary>How many the display announces.</summary>
+    /// <summary>The number of opponents that the display shows.</summary>
     public int opponentsInStage;
 
     public Stage() => opponents = [];
@@ -23,7 +23,7 @@ public sealed class Stage
             opponents.Add(new Opponent(opponent));
     }
 
-    /// <summary>The opponent with an id of any stage, by its place in this one.</summary>
+    /// <summary>Finds an opponent of this stage by its id. Ids count through all stages.</summary>
     public Opponent GetOpponent(int opponentID)
     {
         int place = opponentID % Size;

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Owner of the list of stages and of the player's saved place in it.</summary>
+/// <summary>The list of stages, and the player's saved place in it.</summary>
 public class StagesDataController : BaseSOContainer
 {
     private const string Asset = "ScriptableObjects/StagesSO.tsv";
@@ -23,7 +23,7 @@ public class StagesDataController : BaseSOContainer
 
     public static StagesDataController instance => single ??= new StagesDataController();
 
-    /// <summary>Begins to read on another thread.</summary>
+    /// <summary>Starts to read the list on another thread.</summary>
     public static void Prepare() => reading ??= Task.Run(static () => Assets.Once(Asset, static () => SpareAssets.Read(Asset, StagesSO.Parse)));
 
     public override void Load()
@@ -33,7 +33,7 @@ public class StagesDataController : BaseSOContainer
         init = true;
     }
 
-    /// <summary>Never less than the first, whatever a damaged save says.</summary>
+    /// <summary>The player's stage. Even with a damaged save, it is at least 1.</summary>
     public static int LoadCurrentStageNumber() => Math.Max(PlayerPrefsController.GetInt(StageKey, 1), 1);
 
     public static void SaveCurrentStageNumber(int currentStage)
@@ -51,7 +51,7 @@ public class StagesDataController : BaseSOContainer
 
     public static void SaveCurrentOpponentNumber(int number) => PlayerPrefsController.SetInt(OpponentNumberKey, number);
 
-    /// <summary>What share of its strength an opponent has left; kept for bosses only.</summary>
+    /// <summary>The share of its strength that an opponent has left. It is only saved for bosses, and 1 for all others.</summary>
     public static float LoadOpponentProgressData(Opponent? opponent) =>
         opponent is { IsBoss: true } ? PlayerPrefsController.GetFloat(ProgressKey(opponent), 1f) : 1f;
 
@@ -63,28 +63,30 @@ public class StagesDataController : BaseSOContainer
 
     public static void DeleteOpponentProgress(Opponent opponent)
     {
-        // Others have no such key: asking costs a text for each opponent overtaken.
+        // Other opponents have no such key. Don't create its text for each of them.
         if (opponent.IsBoss)
             PlayerPrefsController.DeleteKey(ProgressKey(opponent), false);
     }
 
     public static int GetStagesCount() => stagesData?.stages.Count ?? 0;
 
-    /// <summary>The highest opponent that can be asked for by id.</summary>
+    /// <summary>The highest id that <see cref="LoadOpponent"/> uses. It replaces any higher one.</summary>
     public static int GetOpponentsCount() => (GetStagesCount() * opponentsInStage) - 1;
 
-    /// <summary>A stage as the player meets it: shorter by what the crew takes off.</summary>
+    /// <summary>A stage as the player races it, without the opponents that the crew takes out.</summary>
     public static Stage LoadStageData(int stageNumber)
     {
         Stage stage = stagesData!.GetStage(Math.Clamp(stageNumber, 1, GetStagesCount()));
         int less = -(int)AscendManager.GetAscendBonus(AscendType.LessStages);
-        // The opponents before the boss go; the boss stays.
+        // Remove the last opponents before the boss, but not the boss.
         less = Math.Clamp(less, 0, stage.opponents.Count - 1);
         stage.opponents.RemoveRange(stage.opponents.Count - 1 - less, less);
         return stage;
     }
 
-    /// <summary>An opponent by its id over all stages, with what the crew adds to time and reward; it may turn out a cash truck.</summary>
+    /// <summary>
+    /// The opponent with an id, which counts through all stages, with the crew's bonuses on time and reward. By chance, it is a cash truck.
+    /// </summary>
     public static Opponent LoadOpponent(int opponentID)
     {
         int id = Math.Clamp(opponentID, 1, GetOpponentsCount());

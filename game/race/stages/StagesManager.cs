@@ -1,4 +1,4 @@
-/// <summary>The player's way through the stages, as the race asks for it.</summary>
+/// <summary>Loads and saves the player's way through the stages, for the race.</summary>
 public sealed class StagesManager : StagesDataController
 {
     private StagesManager()
@@ -19,7 +19,7 @@ public sealed class StagesManager : StagesDataController
 
     public static Opponent LoadCurrentOpponent() => LoadOpponent(LoadCurrentOpponentID());
 
-    /// <summary>The opponent before the current one; none before the very first.</summary>
+    /// <summary>The opponent before the current one, or null if that is the very first.</summary>
     public static Opponent? GetLastDefeatedOpponent()
     {
         int current = LoadCurrentOpponentID();
@@ -52,7 +52,7 @@ public sealed class StagesManager : StagesDataController
         SaveCurrentStageNumber(stageNumber);
         SaveCurrentOpponentNumber(opponentNumber);
         SaveCurrentOpponentID(opponentNumber + (stageNumber * Stage.Size) - Stage.Size);
-        // A number left from another stage would skip that many opponents unpaid.
+        // Otherwise the number from the old stage would stay, and the race would skip that many opponents without paying for them.
         GameManager.SaveOpponentsInLastSession(opponentNumber - 1);
         Opponent current = LoadCurrentOpponent();
         DeleteOpponentProgress(current);

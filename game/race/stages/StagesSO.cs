@@ -7,7 +7,7 @@ public sealed class StagesSO
 {
     public List<Stage> stages = [];
 
-    /// <summary>Reads the asset: a line of titles, then one line an opponent, stage by stage.</summary>
+    /// <summary>Reads the asset: a line of titles, then one line for each opponent, stage by stage.</summary>
     public static StagesSO Parse(string text)
     {
         var asset = new StagesSO();

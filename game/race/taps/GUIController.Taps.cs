@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The player's main action: a tap anywhere on the race.</summary>
 public sealed partial class GUIController
 {
-    /// <summary>Taps that come faster are one finger counted twice.</summary>
+    /// <summary>Two taps with less time between them are one tap that was reported twice.</summary>
     private static readonly TimeSpan leastGap = TimeSpan.FromMilliseconds(5);
 
     public SoundSource? tapSource;
@@ -29,7 +29,7 @@ public sealed partial class GUIController
         DateTime now = ServerClock.Now;
         TimeSpan gap = now - lastTapTime;
         lastTapTime = now;
-        // A clock that was set back must not lock the player out.
+        // If the clock was set back, the gap is negative and says nothing: the tap counts.
         if (gap >= TimeSpan.Zero && gap < leastGap)
             return;
         DailyChallengeController.AddProgress(ChallengeType.tap_amount, 1);
@@ -47,7 +47,7 @@ public sealed partial class GUIController
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.ReachGsMultiplier);
     }
 
-    /// <summary>Shows a rising text where the finger that came last is.</summary>
+    /// <summary>Shows a rising text at the finger that touched the screen last.</summary>
     public void CreateTapText(string text, TapTextType type)
     {
         if (Input.TouchCount > 0)
@@ -57,7 +57,7 @@ public sealed partial class GUIController
     public void CreateTapTextInRandomPlace(string text, TapTextType type) =>
         CreateTapText(text, type, GetUICamPos(new Vector2(Rng.Range(0, Screen.Width), Rng.Range(Math.Min(100, Screen.Height - 1), Screen.Height))));
 
-    /// <summary>Where in the interface a pixel of the screen lies.</summary>
+    /// <summary>Converts a pixel of the screen into UI units.</summary>
     public static Vector2 GetUICamPos(Vector2 pixel) => pixel / Screen.PixelsPerUnit;
 
     public void CreateTapText(string text, TapTextType type, Vector2 place)
@@ -72,7 +72,7 @@ public sealed partial class GUIController
 
     public void TrophyRewardAnimation(string rewardText, int colorId) => trophyReward.Show(rewardText, colorId);
 
-    /// <summary>"+4%": built anew only when the value changes.</summary>
+    /// <summary>The text "+4%". It is only built again when the value changes.</summary>
     internal string GearUpText()
     {
         float value = StartParametersManager.GetGearChangeUpPerTap();

@@ -6,7 +6,7 @@ public sealed class RewardBanner : Component
     private static readonly Color[] rewardTextColor =
         [Palette.AmberText, Palette.VioletText, Palette.Pink, Palette.MintText, Palette.Ice];
 
-    /// <summary>A prize is read, not only felt.</summary>
+    /// <summary>Seconds that the banner stays: long enough to read the prize.</summary>
     private const float StaySeconds = 1.2f;
 
     public Praise banner = null!;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The whole screen under the buttons: every press on it is a tap on the race, and may become a swipe to the trophy.</summary>
+/// <summary>The whole screen behind the buttons: every press on it is a tap on the race, and can become a swipe to the trophy.</summary>
 public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 {
     public static TapArea Build(Transform parent) => SceneObject.Ui(nameof(TapArea), parent).Add<TapArea>().Filling();
@@ -13,12 +13,12 @@ public sealed class TapArea : Graphic, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent e)
     {
-        // Both ends of its way are told together: another finger may have come down since.
+        // Both ends of the swipe are given only now, as another finger may have gone down since the press.
         PlayerCarController.instance.TouchDown(e.PressPosition);
         PlayerCarController.instance.TouchUp(e.Position);
     }
 
-    /// <summary>It is only felt, never seen.</summary>
+    /// <summary>It takes taps, but nothing is drawn.</summary>
     protected override void Draw(UiCanvas canvas)
     {
     }

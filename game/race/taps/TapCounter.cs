@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Measures how fast the player taps and praises a good run.</summary>
+/// <summary>Measures how fast the player taps, and shows praise for many quick taps.</summary>
 public sealed class TapCounter : Component
 {
     private const float RestSeconds = 5f;

@@ -7,13 +7,13 @@ public sealed class TapCounterController : Component
     public bool tapPerSecond;
     public bool texts = true;
 
-    // Ten quick taps within a window earn the first word; the fastest thumbs get the last.
+    // The number of taps within textSeconds for each word. The first word needs one tap more.
     public int niceMinCount = 9;
     public int goodMinCount = 18;
     public int perfectMinCount = 27;
     public float textSeconds = 4f;
 
-    // Words, or the ids of texts in the player's language.
+    // The words themselves, or the ids of translated texts.
     public string niceText = "NICE";
     public string goodText = "GOOD !";
     public string perfectText = "P E R F E C T ! ! !";
@@ -41,7 +41,7 @@ public sealed class TapCounterController : Component
 
     public void ShowText()
     {
-        // The end of a boss fight speaks for itself, and who went shopping has stopped tapping.
+        // The result of a boss fight must not be disturbed, and with an open menu the player has stopped tapping.
         if (World.One<BossResult>() is { Object.Active: true } || World.One<MenuPanel>() is { isShow: true })
             return;
         textAnimation.Label.Color = textColors[colorNumber];

@@ -4,12 +4,12 @@ using Engine;
 /// <summary>A text that rises from the finger, faster and faster, and fades.</summary>
 public sealed class TapText : Component
 {
-    /// <summary>The share of its life after which it fades: at once where it would run into a shout.</summary>
+    /// <summary>Where the text would overlap a larger message, it jumps to this share of its life, so that it fades quickly.</summary>
     private const float Parting = 0.8f;
 
     public float lifeTime = 0.75f;
 
-    /// <summary>How far it rises in the last moment of its life, as drawn, a sixtieth of a second.</summary>
+    /// <summary>How far it rises in a sixtieth of a second at the end of its life, in the units of the design.</summary>
     public float distance = 3.4f;
 
     public Label textTM = null!;
@@ -49,11 +49,11 @@ public sealed class TapText : Component
         tapCash.Active = pays && !ProgressBarController.instance.BlockAnimation;
         textTM.Text = text;
         bool critical = type == TapTextType.Nitrous;
-        // The rare ones are read whole, whatever comes after them.
+        // Texts of critical nitro are rare, so the others are drawn behind them.
         if (!critical)
             Transform.SetAsFirstSibling();
         textTM.Color = critical ? nitrousColor : gearUpColor;
-        // Texts of a fast finger stand beside each other instead of on top.
+        // The random offset keeps the texts of quick taps from covering each other.
         Transform.LocalPosition += new Vector3(Rng.Range(-40f, 40f), Rng.Range(20f, 60f), 0f);
         Transform.LocalEulerAngles = new Vector3(0f, 0f, Rng.Range(-7f, 7f));
         pos = Transform.LocalPosition;

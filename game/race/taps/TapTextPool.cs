@@ -1,4 +1,4 @@
-/// <summary>The texts of taps that are not shown now.</summary>
+/// <summary>The pool of the texts that rise from taps.</summary>
 public sealed class TapTextPool : BasePool<TapText>
 {
     public override void Push(TapText obj)

@@ -1,4 +1,4 @@
-/// <summary>What a tap has done.</summary>
+/// <summary>The effect of a tap.</summary>
 public enum TapTextType
 {
     GearUp = 0,

@@ -3,7 +3,7 @@ public sealed partial class GUIController
 {
     public SwipeArrowController? swipeArrowController;
 
-    // They are asked for in every frame; only a new way starts them anew.
+    // These are called in each frame. Only a new direction starts the arrows anew.
     public void ShowUpSwipeInfo()
     {
         if (swipeArrowController is { isUpActive: false } arrows)

@@ -3,10 +3,10 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds the trophy with its float, and the arrows that teach the swipe.</summary>
+/// <summary>Builds the trophy, the vehicle that carries it, and the arrows that teach the swipe.</summary>
 internal static class RoadsideTrophy
 {
-    /// <summary>Room beside the float for a car.</summary>
+    /// <summary>Metres from the middle of the vehicle to the middle of a car that passes it.</summary>
     private const float Beside = 3.6f;
 
     private static readonly Material gold = new("trophy gold") { IsGold = true, FineReach = 60f };
@@ -14,7 +14,7 @@ internal static class RoadsideTrophy
     public static IEnumerator Build(IngameParts parts)
     {
         parts.Gui.swipeArrowController = SwipeArrowController.Build(parts.OverRace, parts.Mixer.Interface);
-        // It outlives the scene; a race that is loaded anew finds it there.
+        // The trophy outlives the scene, so a race that is loaded again finds it there.
         if (Trophy.instance is { } trophy)
             trophy.PutAway();
         else
@@ -61,7 +61,7 @@ internal static class RoadsideTrophy
         return part;
     }
 
-    /// <summary>Light that stands behind the cup.</summary>
+    /// <summary>Adds a glow around the cup.</summary>
     private static void AddRays(Transform cup)
     {
         Sprite halo = new SceneObject("Halo", cup).Add<Sprite>();

@@ -5,28 +5,28 @@ using Engine;
 using Quorvi;
 
 /// <summary>
-/// The trophy: a float that drives a little slower than the player, in the lane beside. The player draws level with it
-/// and catches it with a swipe, or it falls behind.
+/// The trophy: a vehicle with a cup, which drives a little slower than the player in the lane beside them. When the player is next to it,
+/// they can catch the cup with a swipe. Otherwise it falls behind.
 /// </summary>
 public sealed class Trophy : MoveObjectController
 {
-    /// <summary>Where it waits between two appearances: far behind.</summary>
+    /// <summary>Between two appearances, it is moved this far back.</summary>
     private const float ParkedBehind = 10000f;
 
-    /// <summary>It has to be this far behind the car to be over.</summary>
+    /// <summary>Once it is this far behind the car, it counts as overtaken.</summary>
     private const float Overtaken = 10f;
 
     /// <summary>It keeps this far from the edges of the road.</summary>
     private const float LeftEdge = 1.5f;
     private const float RightEdge = 1f;
 
-    /// <summary>A car this near to its lane is in it.</summary>
+    /// <summary>A car that is less than this beside its lane counts as in the lane.</summary>
     private const float SameLane = 1f;
 
-    /// <summary>Seconds until the table is asked again where it has no row for this time yet.</summary>
+    /// <summary>Seconds until the next look into the table, if it has no row for this time of the session yet.</summary>
     private const float AskAgain = 1f;
 
-    /// <summary>Out and placed.</summary>
+    /// <summary>Whether the trophy is on the road.</summary>
     public static bool isActivated;
 
     public bool hide = true;
@@ -44,7 +44,7 @@ public sealed class Trophy : MoveObjectController
     /// <summary>How much slower than the player it drives, in metres a second.</summary>
     public float slower = 9f;
 
-    /// <summary>A swipe has claimed it.</summary>
+    /// <summary>Whether the player has swiped to catch it.</summary>
     public bool activated;
     public TrophyAnims trophyFX = null!;
     public OvertakeSystem overtake = null!;
@@ -53,12 +53,12 @@ public sealed class Trophy : MoveObjectController
 
     public static Trophy? instance => World.One<Trophy>();
 
-    /// <summary>None while the race is loaded anew.</summary>
+    /// <summary>Null while the race is being loaded again.</summary>
     private static PlayerCarController? Player => World.One<PlayerCarController>();
 
     public bool PokeLine(float offset) => MathF.Abs(offset - roadOffset) < SameLane;
 
-    /// <summary>True once a car has left it behind.</summary>
+    /// <summary>Whether a car at this position has overtaken it. If so, the cup bursts.</summary>
     public bool PokeEndPoint(Vector3 pos)
     {
         if (hide || trophyFX.box.Position.Z - pos.Z > -Overtaken)
@@ -67,7 +67,7 @@ public sealed class Trophy : MoveObjectController
         return true;
     }
 
-    /// <summary>0 alongside.</summary>
+    /// <summary>The distance of a car at this position; 0 beside the trophy.</summary>
     public float GetDistance(Vector3 pos)
     {
         Vector3 start = Transform.Position;
@@ -78,7 +78,7 @@ public sealed class Trophy : MoveObjectController
 
     public float GetDistanceFromStart(Vector3 pos) => Transform.Position.Z - pos.Z;
 
-    /// <summary>How far beside it a car drives that may still swipe to it.</summary>
+    /// <summary>How far beside the trophy's lane the player drives before they swipe.</summary>
     public float GetHelpLaneOffset() => overtake.GetRightRoadPos() - roadOffset;
 
     public Vector3 GetRoadPosition() => avatar.LocalPosition;
@@ -90,7 +90,7 @@ public sealed class Trophy : MoveObjectController
 
     public Vector2 GetRestrictedZone(float leftSpaceLeft, float rightSpaceLeft) => overtake.GetRestrictedZone(leftSpaceLeft, rightSpaceLeft);
 
-    /// <summary>Places it ahead, unless its lane lies off the road.</summary>
+    /// <summary>Places it ahead of the player, unless its lane would be off the road.</summary>
     public void Show()
     {
         if (Player is not { } player)
@@ -115,12 +115,12 @@ public sealed class Trophy : MoveObjectController
         isActivated = true;
         avatar.Object.Active = true;
         trophyFX.StartArrowAnim();
-        // All make room, or cars would drive through it.
+        // All opponents make room for it, or they would drive through it.
         foreach (OpponentController car in OpponentsController.Instance.opponents)
             car.RestrictTrophyArea();
     }
 
-    /// <summary>It was passed, or caught.</summary>
+    /// <summary>Removes it from the road. Pays if the player has caught it, but not during a lesson.</summary>
     public void Hide(bool isCollected)
     {
         if (hide)
@@ -137,7 +137,7 @@ public sealed class Trophy : MoveObjectController
         PlayerDataController.trophyCount.Value++;
     }
 
-    /// <summary>The race begins anew, and the trophy with it.</summary>
+    /// <summary>Removes it without paying, also when the race is loaded again.</summary>
     public void PutAway()
     {
         Park();
@@ -148,7 +148,7 @@ public sealed class Trophy : MoveObjectController
         // There is no queue yet while the race is being built.
         if (World.One<OpponentsController>() is not { opponents: var cars })
             return;
-        // The car in front stays where it is: the player passes it without looking for a new course.
+        // The car in front stays in its lane, because the player is already on the way past it.
         for (int i = 1; i < cars.Count; i++)
             cars[i].ReleaseTrophyArea();
     }
@@ -186,7 +186,7 @@ public sealed class Trophy : MoveObjectController
             trophyFX.Follow(player);
     }
 
-    /// <summary>He would send it away before the player has reached it.</summary>
+    /// <summary>Whether a boss comes before the player can reach the trophy. Bosses make it disappear.</summary>
     private bool IsBossNear()
     {
         float needed = (spawnDistance + length) / slower;
@@ -210,7 +210,7 @@ public sealed class Trophy : MoveObjectController
 
     private static bool MayShow() => TutorialController.GetCardTutorialFinish() && !TutorialController.IsRunning && !Pvp.IsActive;
 
-    /// <summary>A video's reward where there is one to watch, an ordinary one at once otherwise.</summary>
+    /// <summary>Offers a reward for a video if there is one to watch. Otherwise, gives an ordinary reward at once.</summary>
     private static void Pay()
     {
         AdRewardController.CheckSwipeCooldown();

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>What moves at the trophy: the arrows on the road behind it, the cup, its confetti and its burst.</summary>
+/// <summary>Animates the trophy: the arrows on the road behind it, the cup, its confetti and its burst.</summary>
 public sealed class TrophyAnims : Component
 {
     private const float SlowScroll = 1.5f;
@@ -13,7 +13,7 @@ public sealed class TrophyAnims : Component
     private const float JumpSeconds = 0.45f;
     private const float JumpHeight = 2.6f;
 
-    /// <summary>The cup is much larger than a car can carry.</summary>
+    /// <summary>The size of the cup on the car's roof, as a share of its full size, which is too large for a car.</summary>
     private const float CarriedSize = 0.42f;
     private const float TurnsASecond = 0.4f;
 
@@ -26,7 +26,7 @@ public sealed class TrophyAnims : Component
     public MeshRenderer[] fxElements = [];
     public Particles[] trophyParticles = [];
 
-    /// <summary>An object of its own, since it still flies when the trophy is put away.</summary>
+    /// <summary>The confetti of the burst. It is an object of its own, because it still flies when the trophy is put away.</summary>
     public Particles particleBoom = null!;
 
     public SoundSource sound = null!;
@@ -35,7 +35,7 @@ public sealed class TrophyAnims : Component
     public Transform box = null!;
     public Transform cup = null!;
 
-    /// <summary>What drives below the cup, and bursts when the cup is caught.</summary>
+    /// <summary>The vehicle that carries the cup. It disappears when the cup is caught.</summary>
     public Transform wagon = null!;
 
     private Vector3 cupPlace;
@@ -46,7 +46,7 @@ public sealed class TrophyAnims : Component
     private float speed;
     private float drift;
 
-    /// <summary>It has appeared: everything plays from its beginning.</summary>
+    /// <summary>Called when the trophy appears. Everything plays from its beginning.</summary>
     public void StartArrowAnim()
     {
         carrier = null;
@@ -58,7 +58,7 @@ public sealed class TrophyAnims : Component
             particles.Play();
     }
 
-    /// <summary>The player has swiped: the arrows hurry.</summary>
+    /// <summary>Called when the player lifts a finger near the trophy: the arrows move faster, and the confetti stops.</summary>
     public void ArrowAll()
     {
         speed = FastScroll;
@@ -78,7 +78,7 @@ public sealed class TrophyAnims : Component
     {
         particleBoom.Transform.Position = cup.Position;
         particleBoom.Play();
-        // One that was missed bursts behind, and stays there.
+        // If the cup was missed, it bursts behind the player, and its confetti stays there.
         drift = carrier != null ? carrier.speed * Slipstream : 0f;
     }
 
@@ -111,7 +111,7 @@ public sealed class TrophyAnims : Component
         {
             float along = (i + scroll) / fxElements.Length;
             fxElements[i].Transform.LocalPosition = new Vector3(0f, 0.06f, (i + scroll) * arrowShift);
-            // They grow out of the road and sink back into it.
+            // The arrows grow at one end of their row and shrink at the other.
             Scale(fxElements[i].Transform, MathF.Min(1f, 5f * MathF.Min(along, 1f - along)));
         }
         cup.LocalEulerAngles = new Vector3(0f, (float)(Clock.TimeAsDouble * TurnsASecond % 1.0) * 360f, 0f);

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of when the trophy comes.</summary>
+/// <summary>The table that says how often the trophy comes.</summary>
 public sealed class TrophyController : ContentContainer
 {
     private static TrophyController? instance;

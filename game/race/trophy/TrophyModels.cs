@@ -2,7 +2,7 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shapes of the trophy: the cup, the float that carries it, and the arrow on the road.</summary>
+/// <summary>Shapes of the trophy: the cup, the vehicle that carries it, and the arrow on the road.</summary>
 public static class TrophyModels
 {
     private static readonly Paint gold = new(Color.Hex(0xffc21a), 0.95f, 0.12f);

@@ -1,2 +1,2 @@
-/// <summary>How often the trophy comes, from a moment of the session on; all in seconds.</summary>
+/// <summary>The shortest and the longest wait for the trophy, valid from sessionTime on. All times are in seconds.</summary>
 public readonly record struct TrophyShowData(float sessionTime, float minTime, float maxTime);

@@ -4,7 +4,7 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Builds the holder of all car models, and what burns behind them.</summary>
+/// <summary>Builds the holder of all car models, and the templates of their flames and lights.</summary>
 internal static class CarModelsBuilder
 {
     private static readonly uint[] trafficColors =
@@ -18,9 +18,9 @@ internal static class CarModelsBuilder
         CarShape truck = CarShapes.Of("truck")[0];
         if (Renderer.IsDrawing)
         {
-            // All at once on other threads; the scene goes on being built meanwhile.
+            // Build the models of the traffic and of the cash truck at the same time, on other threads. The game goes on drawing meanwhile.
             Task[] builds = [.. traffic.Append(truck).Select(static shape => CarModels.Prepare(shape.Name, CarModels.Tinted))];
-            // A run by hand builds the scene in one go: asking again and again would only keep the others from their work.
+            // While time is stepped by hand, the scene is built in one go. Waiting here would only keep the other threads from their work.
             while (!Clock.IsByHand && !System.Array.TrueForAll(builds, static b => b.IsCompleted))
                 yield return null;
         }
@@ -40,7 +40,7 @@ internal static class CarModelsBuilder
 
     private static Template<Car> PlayersCar(CarShape shape, int id, bool inGarage) => new(shape.Name, parent =>
     {
-        // The player's own car always has its places for flames, also where nothing is drawn.
+        // The player's car gets its model even if nothing is drawn, because the flames need their places on it.
         Car car = Car.Create(shape.Name, CarModels.Get(shape.Name, 0), parent);
         car.Object.Add<CarSkinSetter>().carId = id;
         if (inGarage)

@@ -39,7 +39,7 @@ internal static class IngameScene
             RaceSounds.Build);
         while (features.MoveNext())
             yield return features.Current;
-        // Its creation boots the game, which needs all the others.
+        // Creating the race controller starts the game, which needs all the other objects.
         scene.CreateLast(parts.Game);
     }
 }

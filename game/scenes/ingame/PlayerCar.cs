@@ -13,9 +13,9 @@ internal static class PlayerCar
         var car = new SceneObject("PlayerCar").Add<PlayerCarController>();
         CarParts.Add(car);
         car.carParent!.LocalPosition = new Vector3(FirstLane, 0f, 0f);
-        // Changes its lane after the last opponent has fallen back and before the next one, a bus maybe, is level.
+        // The car changes its lane after the last opponent has fallen back, and before it is level with the next one, which may be a bus.
         car.moveCurve = new Curve(0f, 1f, 0.4f, 1f, 0.9f, 0f, 1f, 0f);
-        // What passes the gates of a tunnel, and is passed by nothing else.
+        // A box that notices the gates of tunnels, and nothing else.
         SceneObject feeler = new("TunnelFeeler", car.Transform);
         feeler.Add<Box>().Size = new Vector3(2f, 2f, 3f);
         feeler.Add<TunnelTrigger>();

@@ -15,7 +15,7 @@ internal static class RaceCamera
         SceneObject lens = new("Lens", mount.Transform);
         Camera camera = lens.Add<Camera>();
         lens.Add<CriticalShake>();
-        // The renderer bends what it culls, so the view needs no margin.
+        // The renderer takes the bend of the world into account when it leaves out what can't be seen, so the view needs no margin.
         CullingFovExpander margin = lens.Add<CullingFovExpander>();
         margin.settings = [new FovSettings(Quality.High, 0f, 0f, 0f)];
         margin.worldController = World.One<CurvedWorld>();
@@ -50,7 +50,7 @@ internal static class RaceCamera
         DropletSpawner droplets = lens.Add<DropletSpawner>();
         droplets.nitro = static () => NitroPanel.instance.nitroAmount;
         droplets.dropletParent = new SceneObject("Droplets", lens.Transform).Transform;
-        // Light right before the eye fades: the drops hang farther out, and are larger for it.
+        // Sprites fade right in front of the camera. So the drops are farther away, and larger to make up for it.
         droplets.dropletParent.LocalScale = new Vector3(7f);
         droplets.dropletPrefab = new Template<Sprite>("Droplet", static parent =>
         {

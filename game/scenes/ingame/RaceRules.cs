@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Quorvi;
 
-/// <summary>Builds what the race needs without being seen: clock, queue, lanes and spawn marker.</summary>
+/// <summary>Builds the invisible parts of the race: clock, queue, lanes and spawn marker.</summary>
 internal static class RaceRules
 {
     public static IEnumerator Build(IngameParts parts)

@@ -1,14 +1,14 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds what joins this scene to the track: the bend of the world, and the sun's angles.</summary>
+/// <summary>Connects this scene with the track: the road gets the component that bends the world.</summary>
 internal static class SceneSetup
 {
     public static IEnumerator Build(IngameParts parts)
     {
         SceneInitializer setup = SceneObject.With<SceneInitializer>();
         setup.worldController = setup.Object.Add<CurvedWorld>();
-        // Tall windows count as such, but none has a notch to draw around.
+        // This controller notes whether the window is very tall. It gets no cameras, because a window has no notch to keep free.
         SceneObject.With<IPhoneXController>();
         yield break;
     }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 
-/// <summary>Builds the small scenes that menus show as pictures, each on a layer and at a depth of its own.</summary>
+/// <summary>Builds the small scene that the windows about ascends show as a picture. It has its own layer, and lies far below the road.</summary>
 internal static class Showcases
 {
     private const int AscendLayer = 12;

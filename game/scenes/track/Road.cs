@@ -1,10 +1,10 @@
 using System.Collections;
 using Engine;
 
-/// <summary>Builds the endless road: its pieces, what they wear, and the sun above.</summary>
+/// <summary>Builds the endless road: its pieces, the scenery on them, and the sun above.</summary>
 internal static class Road
 {
-    /// <summary>More pieces than places, so that the draw always finds a free one.</summary>
+    /// <summary>More pieces than places, so that a random choice always finds a free one.</summary>
     private const int Pieces = 10;
     private const int Places = 7;
 

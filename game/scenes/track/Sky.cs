@@ -2,7 +2,7 @@ using System;
 using System.Collections;
 using Engine;
 
-/// <summary>Builds what lies around and above the road: the distance, the light, and the weather.</summary>
+/// <summary>Builds what is around and above the road: the landscape in the distance, the light, and the weather.</summary>
 internal static class Sky
 {
     private const float RainVolume = 0.5f;

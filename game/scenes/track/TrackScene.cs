@@ -1,12 +1,12 @@
 using System.Collections;
 using Engine;
 
-/// <summary>The world of the race: road, sun, lights and sky. Its road brings up the interface scene.</summary>
+/// <summary>The world of the race: road, sun, lights and sky. The road then loads the scene with the cars and the interface.</summary>
 internal static class TrackScene
 {
     public static IEnumerator Build(Scene scene) => SceneFeatures.Build(new TrackParts(), Entrance, Road.Build, Sky.Build);
 
-    /// <summary>Nobody gets here but through the loader.</summary>
+    /// <summary>If the scene was opened without the loader, goes back to the loader first.</summary>
     private static IEnumerator Entrance(TrackParts parts)
     {
         SceneObject.With<OpenLoader>();

@@ -1,13 +1,13 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The measures of the nitro gauge, and arcs about its middle. Angles run anticlockwise from the right, as on a real dial.</summary>
+/// <summary>The measures of the nitro gauge, and arcs about its middle. Angles are in degrees: 0 is on the right, 90 at the top.</summary>
 internal static class Dial
 {
     /// <summary>Where the needle of an empty gauge rests.</summary>
     public const float Empty = 173f;
 
-    /// <summary>As far as taps come; what lies beyond belongs to critical nitro.</summary>
+    /// <summary>The angle of the needle when taps have raised it as far as they can. The angles beyond belong to critical nitro.</summary>
     public const float Full = 30f;
 
     public const float End = 7f;
@@ -17,7 +17,7 @@ internal static class Dial
     public static readonly float Gears = Look.Px(84f);
     public static readonly float GearWidth = Look.Px(20f);
 
-    /// <summary>Moves the origin to the middle of the lower edge, below which nothing is drawn. Answers what to restore.</summary>
+    /// <summary>Moves the origin to the middle of the lower edge, below which nothing is drawn. Returns the state to restore afterwards.</summary>
     public static int Enter(UiCanvas canvas)
     {
         int saved = canvas.Skia.Save();
@@ -36,7 +36,7 @@ internal static class Dial
         paint.IsStroke = false;
     }
 
-    /// <summary>From pale yellow to coral along the gears of a burning gauge.</summary>
+    /// <summary>The colour of a gear, counted from 0, during critical nitro: pale yellow for the first, coral for the last.</summary>
     public static Color HotColor(float gear) => gear < 3f
         ? Color.Lerp(Color.Hex(0xFFE9A6), Palette.Amber, gear / 3f)
         : Color.Lerp(Palette.Amber, Palette.Coral, (gear - 3f) / 3f);

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A mark of the dial that moves, and what lights up with it, while its gear is in use.</summary>
+/// <summary>A mark of the dial. While its gear is in use, its animation plays and the objects of <paramref name="hideAim"/> are visible.</summary>
 public abstract record DialAnimData(Transform tr, Animator animation, HideAnim[] hideAim)
 {
     /// <summary>The name of its animation.</summary>

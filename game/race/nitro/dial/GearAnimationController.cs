@@ -1,10 +1,10 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Moves the marks of the gear in use, and rests those of all others.</summary>
+/// <summary>Animates the number and the border of the gear in use, and stops those of all other gears.</summary>
 public sealed class GearAnimationController : Component
 {
-    /// <summary>The highest gear that taps reach; critical nitro, beyond it, sets the whole gauge on fire.</summary>
+    /// <summary>The highest gear that taps can reach. Critical nitro is beyond it, and sets the whole gauge on fire.</summary>
     private const int Highest = 6;
 
     public void Animation(List<CarGear> carGears, float multiplier, NitroDevidersSeter nitroDevider)
@@ -20,7 +20,7 @@ public sealed class GearAnimationController : Component
             else if (gear.gear == Highest)
             {
                 Set(nitroDevider.GetNitroNumber(), inUse);
-                // Its only border is the one to the gear below, which may be the gear in use.
+                // Its only border belongs to the gear below, too. Don't stop it here, because that gear may be in use.
                 if (inUse)
                     Set(nitroDevider.gearDividers[Highest - 1], true);
             }

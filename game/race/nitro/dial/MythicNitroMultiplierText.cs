@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Shows what a gear multiplies the gear score by, with what the mythic cards add.</summary>
+/// <summary>Shows the factor by which a gear multiplies the gear score, including the bonus of the mythic cards.</summary>
 public sealed class MythicNitroMultiplierText : Component
 {
     public Label text = null!;

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The ring around the gauge that shows what is left of critical nitro.</summary>
 public sealed class NitroBar : Graphic
 {
-    /// <summary>In pieces, so that it runs from yellow to coral.</summary>
+    /// <summary>The ring is drawn in this many pieces, so that its colour can run from yellow to coral.</summary>
     private const int Pieces = 24;
 
     private const float ShineWidth = 26f;
@@ -28,7 +28,7 @@ public sealed class NitroBar : Graphic
             float from = 180f - (i * 180f / Pieces);
             if (from <= end)
                 break;
-            // Each reaches a little under the next: no seam shows.
+            // Each piece overlaps the next one a little, so that no gap is visible between them.
             Dial.Arc(canvas, radius, width * 0.86f, from, MathF.Max(from - (180f / Pieces) - 0.5f, end), Dial.HotColor(i * 7f / Pieces));
         }
         if (Shine is > 0f and < 1f)

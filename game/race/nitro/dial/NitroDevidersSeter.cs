@@ -5,17 +5,20 @@ using Engine;
 /// <summary>Puts the numbers and borders of the gears to their places on the dial.</summary>
 public sealed class NitroDevidersSeter : Component
 {
-    /// <summary>The share of a gear by which its number stands before its far border: about the middle, in degrees a percent.</summary>
+    /// <summary>
+    /// The distance from the far border of a gear back to its number, in degrees for each percent that the gear covers. With this value the
+    /// number is near the middle of the gear.
+    /// </summary>
     private const float NumberShift = 0.75f;
 
-    /// <summary>Turned as the needle is at 0 and at 100 percent.</summary>
+    /// <summary>These two objects are turned like the needle at 0 and at 100 percent.</summary>
     public Transform startPoint = null!;
     public Transform endPoint = null!;
 
-    /// <summary>The factor on the hub, the gears from the first on, and last the highest that taps reach.</summary>
+    /// <summary>Item 0 is the factor on the hub. The others are the numbers of the gears 1 to 6, which taps can reach.</summary>
     public GearNumberAnimData[] gearNumbers = [];
 
-    /// <summary>The foot of the dial, and the far borders of the gears from the first on.</summary>
+    /// <summary>Item 0 is at the start of the dial. The others are the far borders of the gears 1 to 5.</summary>
     public DividerAnimData[] gearDividers = [];
 
     public void SetDeviers(List<CarGear> gears)
@@ -34,7 +37,7 @@ public sealed class NitroDevidersSeter : Component
     /// <summary>The number of the last gear before critical nitro.</summary>
     public GearNumberAnimData GetNitroNumber() => gearNumbers[^1];
 
-    /// <summary>Stands everything below a turned object upright.</summary>
+    /// <summary>Turns the children of a turned object upright.</summary>
     public static void SetZeroRotationInChildren(Transform parent)
     {
         for (int i = 0; i < parent.ChildCount; i++)

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The flames around a burning nitro gauge: slender tongues that lick up in turn.</summary>
+/// <summary>The flames around a burning nitro gauge. They are thin, and each flickers at another moment.</summary>
 public sealed class NitroFire : Graphic
 {
     private const int Tongues = 15;
@@ -22,7 +22,7 @@ public sealed class NitroFire : Graphic
 
     protected override void Draw(UiCanvas canvas)
     {
-        // Behind the loader they are drawn once, hidden by the dial.
+        // While the loader hides the race, draw tiny flames behind the dial, so that the first real ones take no longer than any others.
         if (Height <= 0f && !Curtain.HidesRace)
             return;
         float height = MathF.Max(Height, 0.05f);
@@ -30,7 +30,7 @@ public sealed class NitroFire : Graphic
         int saved = Dial.Enter(canvas);
         for (int i = 0; i < Tongues; i++)
         {
-            // Uneven lengths, and a beat of their own that never falls together with the neighbour's.
+            // The flames have different lengths, and neighbours never flicker at the same moment.
             float length = 0.58f + (0.34f * MathF.Abs(MathF.Sin(i * 2.4f)));
             float beat = MathF.Sin((float)(Clock.UnscaledTimeAsDouble % 600.0) * 9f + (i * 2.1f));
             c.Save();

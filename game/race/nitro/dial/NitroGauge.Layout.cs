@@ -44,7 +44,7 @@ public sealed partial class NitroGauge
         nitroDevider.gearNumbers = new GearNumberAnimData[CarGear.Count];
         for (int gear = 1; gear < CarGear.Count; gear++)
             nitroDevider.gearNumbers[gear] = Number(gear);
-        // The gear of critical nitro has its place, and no motion of its own.
+        // The number of the critical gear has its place, but is never animated.
         NitroDevidersSeter.SetZeroRotationInChildren(Number(CarGear.Count).tr);
 
         arrowController = Turned("Needle", Dial.Empty).Object.Add<ArrowController>();
@@ -77,7 +77,7 @@ public sealed partial class NitroGauge
     private T Layer<T>(string name)
         where T : Graphic, new() => SceneObject.Ui(name, Transform).Add<T>().Filling();
 
-    /// <summary>An object in the middle of the dial, turned to an angle of it.</summary>
+    /// <summary>An object in the middle of the dial, turned to this angle.</summary>
     private Transform Turned(string name, float degrees)
     {
         RectTransform turned = SceneObject.Ui(name, Transform).Rect;
@@ -86,7 +86,7 @@ public sealed partial class NitroGauge
         return turned;
     }
 
-    /// <summary>A light in the gap between two gears; a plain colour, since a picture that fades costs a layer in every frame.</summary>
+    /// <summary>A light in the gap between two gears. It has a plain colour, because fading a picture needs an extra layer in every frame.</summary>
     private DividerAnimData Divider(int number)
     {
         Transform turned = Turned("Divider " + number, Dial.Empty);

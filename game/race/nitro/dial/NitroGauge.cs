@@ -3,8 +3,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// The nitro gauge: a half dial that rises from the tab bar. Its centre is the middle of the lower edge of its element.
-/// Set what it shows; it works nothing out.
+/// The nitro gauge: a half dial that rises from the tab bar. Its centre is the middle of the lower edge of its element. It only shows the
+/// values that it is given.
 /// </summary>
 public sealed partial class NitroGauge : Component
 {
@@ -29,7 +29,7 @@ public sealed partial class NitroGauge : Component
     private NitroBar nitroBar = null!;
     private NitroNeedle needle = null!;
 
-    /// <summary>Turned to the burning end of the reserve.</summary>
+    /// <summary>This object is turned so that the glowing point on it marks the end of the reserve.</summary>
     private Transform nitroValueCenter = null!;
 
     /// <summary>0 to 100 percent.</summary>

@@ -1,4 +1,4 @@
-/// <summary>The tuning numbers as they hold now: with the bonuses of crew, skills and card sets.</summary>
+/// <summary>The tuning numbers, including the current bonuses of crew, skills and card sets.</summary>
 public sealed class StartParametersManager : StartParametersContainer
 {
     private StartParametersManager()

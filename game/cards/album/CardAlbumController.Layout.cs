@@ -14,7 +14,7 @@ public sealed partial class CardAlbumController
     private Label found = null!;
     private ScrollView list = null!;
 
-    /// <summary>Fills the room below a page of few cards.</summary>
+    /// <summary>A picture that fills the space below a page with few cards.</summary>
     private SceneObject hills = null!;
 
     private Grid grid = null!;

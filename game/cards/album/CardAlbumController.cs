@@ -12,21 +12,21 @@ public sealed partial class CardAlbumController : Pane
 
     private readonly List<CardItem> items = [];
 
-    /// <summary>Pages that were opened since the last card came: they have no badge.</summary>
+    /// <summary>Pages that the player has chosen since the album was opened, or since the last new card. They have no badge.</summary>
     private readonly HashSet<CardType> seen = [];
 
     public static CardAlbumController instance => World.Need<CardAlbumController>();
 
-    /// <summary>It is open.</summary>
+    /// <summary>Whether the album is open.</summary>
     public bool isShowing => isActive;
 
-    /// <summary>The way to the sets, for the lesson about them.</summary>
+    /// <summary>The button that opens the sets, for the lesson about them.</summary>
     public RectTransform SetsButton => sets.Rect;
 
     /// <summary>The page that is shown.</summary>
     public CardType current { get; private set; }
 
-    /// <summary>Its tiles are made when it is opened for the first time.</summary>
+    /// <summary>Has nothing to do: the tiles are made when the album is opened for the first time.</summary>
     public void Init()
     {
     }
@@ -110,7 +110,7 @@ public sealed partial class CardAlbumController : Pane
         RefreshHead();
     }
 
-    /// <summary>What can rise a level comes first, then what the player has.</summary>
+    /// <summary>Cards that can be upgraded come first, then the others that the player has.</summary>
     private static int Rank(CardType type, int id)
     {
         CardManager cards = CardManager.Instance;

@@ -1,13 +1,16 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A card in the album, with what the next level gives: on a button once there are copies enough. Beside a card that few are like stands what it does.</summary>
+/// <summary>
+/// A card in the album, with the bonus of its next level. Once there are enough copies, a button raises the level. Legendary and mythic cards
+/// also have a description beside them.
+/// </summary>
 public sealed class CardItem : Component
 {
     public const float Width = 163f;
     public const float Height = 240f;
 
-    /// <summary>With words beside the card.</summary>
+    /// <summary>The size with a description beside the card.</summary>
     public const float WideWidth = 514f;
     public const float WideHeight = 194f;
 
@@ -54,7 +57,7 @@ public sealed class CardItem : Component
         return item;
     }
 
-    /// <summary>Shows a card; the same place shows others on other pages.</summary>
+    /// <summary>Shows a card. The same item shows other cards on other pages.</summary>
     public void InitialCard(CardType cardType, int cardId)
     {
         (type, id) = (cardType, cardId);
@@ -84,7 +87,7 @@ public sealed class CardItem : Component
             description.Text = CardLook.DescriptionOf(type, id);
     }
 
-    /// <summary>There are so few of these that each has room for words.</summary>
+    /// <summary>Whether the cards of a rarity have a description beside them: there are so few that there is room for it.</summary>
     public static bool IsWide(CardType type) => type is CardType.Legendary or CardType.Mythic;
 
     public void UpgradeCard()
@@ -104,7 +107,7 @@ public sealed class CardItem : Component
         CardAlbumController.instance.exchangeController.Show(type, id);
     }
 
-    /// <summary>A mythic card needs more words than a tile has room for.</summary>
+    /// <summary>Opens the popup of a mythic card: it has more to tell than there is room for in the album.</summary>
     public void SelectCardAndRefreshDescription()
     {
         if (type == CardType.Mythic)

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A page of the album: the name of its rarity, its diamonds, and how many of its cards can rise.</summary>
+/// <summary>The tab of an album page: the name of the rarity, its diamonds, and a badge with the number of cards that can be upgraded.</summary>
 public sealed class RarityTab : Button
 {
     private static readonly Surface quiet = Surfaces.Glass with { Corner = Look.Px(14f), Shadow = Color.Clear };

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Fills boxes with cards, and puts them into the album.</summary>
+/// <summary>Draws the cards of boxes, and adds them to the album.</summary>
 public sealed class BoxManager
 {
     private static BoxManager? instance;
@@ -10,10 +10,13 @@ public sealed class BoxManager
 
     public void Init() => BoxesContainer.Instance.Load();
 
-    /// <summary>The rarities of a box: first those it guarantees, then by chance, none more often than it may come. A box without a row in the table holds nothing.</summary>
+    /// <summary>
+    /// Draws the rarities of the cards in a box: first the guaranteed ones, then the others by chance, each up to its limit. A box without a row
+    /// in the table is empty.
+    /// </summary>
     public List<CardType> RandCardsFromBox(BoxType type) => BoxesContainer.Instance.Has(type) ? RandCardsFromBox(BoxesContainer.Instance.GetBox(type)) : [];
 
-    /// <summary>The rarities of some cards by the chances of a box, without its guarantees and limits.</summary>
+    /// <summary>Draws the rarities of some cards by the chances of a box, without its guarantees and limits.</summary>
     public List<CardType> RandCardsFromBox(BoxType type, int amount)
     {
         if (!BoxesContainer.Instance.Has(type))
@@ -25,14 +28,14 @@ public sealed class BoxManager
         return cards;
     }
 
-    /// <summary>Adds a card of each rarity to the album; the answer is what a box shows.</summary>
+    /// <summary>Adds a random card for each listed rarity to the album. Returns the cards, for the box to show.</summary>
     public List<CardInformations> AddCardsToAlbumsCoroutine(IReadOnlyCollection<CardType> cardList)
     {
         TournamentManager.SubmitTournamentValue(cardList.Count, TournamentManager.cardKey, TournamentManager.SubmitType.Add);
         return AddCardsToAlbums(cardList);
     }
 
-    /// <summary>The same for cards that come without a box and count in no tournament.</summary>
+    /// <summary>Like <see cref="AddCardsToAlbumsCoroutine"/>, but the cards don't count in tournaments.</summary>
     public List<CardInformations> AddCardsToAlbums(IEnumerable<CardType> cardList)
     {
         CardManager album = CardManager.Instance;
@@ -63,7 +66,7 @@ public sealed class BoxManager
         return cards;
     }
 
-    /// <summary>Draws among the rarities that may still come; where none may, the lowest fills the box.</summary>
+    /// <summary>Draws one of the rarities that haven't reached their limit. If all have, the lowest one fills the box.</summary>
     private static CardType Draw(BoxData.Share[] rarities, int[]? taken)
     {
         float all = 0f;

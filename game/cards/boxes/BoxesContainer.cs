@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The table of card boxes, one row a <see cref="BoxType"/>.</summary>
+/// <summary>The table of card boxes, one row for each <see cref="BoxType"/>.</summary>
 public sealed class BoxesContainer : ContentContainer
 {
     private const int FirstColumn = 4;

@@ -7,7 +7,7 @@ using Quorvi.Localization;
 /// <remarks>The cards are in the album and saved before the box flies in. It only shows them.</remarks>
 public sealed partial class GameController
 {
-    /// <summary>Shows what was in a box, and blueprints alike.</summary>
+    /// <summary>Shows what was in a box. It shows blueprints, too.</summary>
     public CardBoxController boxController = null!;
 
     public void RotateIron() => BuyBox(BoxType.Iron, IronBox);
@@ -27,8 +27,8 @@ public sealed partial class GameController
     public void DiamondBox() => RotateCarsds(BoxType.Diamond, false, 1);
 
     /// <summary>Opens boxes.</summary>
-    /// <param name="type">Which ones.</param>
-    /// <param name="daily">They are free; otherwise the player pays for one, or nothing happens.</param>
+    /// <param name="type">The kind of the boxes.</param>
+    /// <param name="daily">True if they are free. Otherwise the player pays for one; without enough tickets nothing happens.</param>
     /// <param name="boxCount">How many at once.</param>
     public void RotateCarsds(BoxType type, bool daily, int boxCount)
     {
@@ -58,7 +58,7 @@ public sealed partial class GameController
     public void AddCardsFromDaily(BoxType boxType, CardType cardType, int cardsMultiplier) =>
         OpenBox(boxType, [.. Enumerable.Repeat(cardType, cardsMultiplier)]);
 
-    /// <summary>Adds cards of the rarity with the number of the box.</summary>
+    /// <summary>Adds cards of the rarity that has the same number as the box.</summary>
     public void AddCardsFromDaily(BoxType boxType, int cardsMultiplier) => AddCardsFromDaily(boxType, (CardType)(int)boxType, cardsMultiplier);
 
     /// <summary>Adds just these cards.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameController
         boxController.InstantiateBox(look, cards, isPromised);
     }
 
-    /// <summary>Asks first, if the players of this version are asked.</summary>
+    /// <summary>Buys a box. If the remote configuration says so, the player is asked first.</summary>
     private void BuyBox(BoxType type, Action buy)
     {
         if (!BoxesContainer.Instance.Has(type))

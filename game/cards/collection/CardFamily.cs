@@ -2,10 +2,10 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>The cards of one rarity: their numbers, and how many of each the player has at which level.</summary>
+/// <summary>The cards of one rarity: their numbers, and for each card the player's copies and its level.</summary>
 internal sealed class CardFamily
 {
-    /// <summary>The crew member behind this Epic card is never on a card that anybody sees.</summary>
+    /// <summary>The Epic card of this crew member isn't in the album, and is never drawn.</summary>
     private const int UnseenCrew = (int)AscendType.SlowerCritNitroLoss;
 
     private readonly Saved<int>[] owned;
@@ -38,14 +38,14 @@ internal sealed class CardFamily
 
     public int GetOwned(int id) => Has(id) ? owned[id - First].Value : 0;
 
-    /// <summary>One that an older table had above the highest of now counts as that.</summary>
+    /// <summary>If an older table had more levels, a saved level may be above today's highest one. Then it counts as the highest.</summary>
     public int GetLevel(int id) => Has(id) ? Math.Min(levels[id - First].Value, CardParameterContainer.Instance.GetMaxLevel(Type)) : 0;
 
     public void SetOwned(int id, int count) => owned[id - First].Value = count;
 
     public void SetLevel(int id, int level) => levels[id - First].Value = level;
 
-    /// <summary>Any card of the album, each as likely as the others.</summary>
+    /// <summary>Draws a card of the album. All are equally likely.</summary>
     public int Draw()
     {
         int id;

@@ -1,2 +1,2 @@
-/// <summary>Names a card: its rarity, and its number within that.</summary>
+/// <summary>Names a card: its rarity, and its number within the rarity.</summary>
 public readonly record struct CardInformations(CardType type, int index);

@@ -1,7 +1,7 @@
 // Nothing in the game calls these yet.
 public sealed partial class CardManager
 {
-    /// <summary>The cards that there are of a rarity, owned or not.</summary>
+    /// <summary>The number of cards of a rarity, owned or not.</summary>
     public int GetNormalCardsCount() => families[(int)CardType.Normal].Count;
 
     public int GetRareCardsCount() => families[(int)CardType.Rare].Count;
@@ -12,7 +12,7 @@ public sealed partial class CardManager
 
     public int GetMythicCardsCount() => families[(int)CardType.Mythic].Count;
 
-    /// <summary>A level more, whatever copies there are.</summary>
+    /// <summary>Adds a level, however many copies there are.</summary>
     public void AddNormalLevel(BasicUpgradeType id) => AddLevel(CardType.Normal, (int)id);
 
     public void AddRareLevel(BasicUpgradeType id) => AddLevel(CardType.Rare, (int)id);
@@ -23,7 +23,7 @@ public sealed partial class CardManager
 
     public void AddMythicLevel(MythicBonus id) => AddLevel(CardType.Mythic, (int)id);
 
-    /// <summary>Takes spare copies away for nothing.</summary>
+    /// <summary>Removes spare copies without paying for them.</summary>
     public void SellNormal(BasicUpgradeType id, int count) => DeleteCard(CardType.Normal, (int)id, count);
 
     public void SellRare(BasicUpgradeType id, int count) => DeleteCard(CardType.Rare, (int)id, count);

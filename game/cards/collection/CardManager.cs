@@ -2,11 +2,13 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The player's cards: copies, levels, and what they give.</summary>
-/// <remarks>A level needs copies but takes none: what is beyond its threshold is spare and can be sold or put into a set.</remarks>
+/// <summary>The player's cards: their copies, levels and bonuses.</summary>
+/// <remarks>
+/// A level needs a number of copies, but doesn't use them up. Copies beyond that number are spare: they can be sold or put into a set.
+/// </remarks>
 public sealed partial class CardManager
 {
-    /// <summary>The album has been looked at: no badge until another card comes.</summary>
+    /// <summary>Whether the player has opened the album since the last new card. Then there is no badge.</summary>
     public static bool disableNotification;
 
     private static CardManager? instance;
@@ -20,12 +22,12 @@ public sealed partial class CardManager
         new(CardType.Mythic, "mythicCard", 0, Enum.GetValues<MythicBonus>().Length),
     ];
 
-    /// <summary>The collection has changed; true where there is something new to look at.</summary>
+    /// <summary>Raised when the collection has changed, with true if there is something new to look at.</summary>
     public static event Action<bool>? RefreshAction;
 
     public static CardManager Instance => instance ??= new CardManager();
 
-    /// <summary>The album's cards.</summary>
+    /// <summary>The number of different cards in a complete album.</summary>
     public static int AlbumSize
     {
         get
@@ -40,7 +42,7 @@ public sealed partial class CardManager
         }
     }
 
-    /// <summary>Parts, crew and skills are up already: from now on their cards count, too.</summary>
+    /// <summary>Call it when parts, crew and skills are ready: from now on their cards have an effect.</summary>
     public void Init()
     {
         CardParameterContainer.Instance.Load();
@@ -49,7 +51,7 @@ public sealed partial class CardManager
         Act();
     }
 
-    /// <summary>Another saved state is there.</summary>
+    /// <summary>Call it when another saved state was loaded.</summary>
     public void RefreshAllCards()
     {
         Act();
@@ -77,7 +79,7 @@ public sealed partial class CardManager
         return card;
     }
 
-    /// <summary>Adds several at once: they act, and everybody hears of them, when all are there.</summary>
+    /// <summary>Adds several cards. Their bonuses are applied, and the listeners are told, only once at the end.</summary>
     public void AddCards(IEnumerable<CardInformations> cards)
     {
         foreach (CardInformations card in cards)
@@ -102,7 +104,7 @@ public sealed partial class CardManager
         TaskTutorialController.instance?.AddTaskProgress(1, TaskProgressType.UpgradeBooster);
     }
 
-    /// <summary>Sells spare copies, as many as there are of the number asked for.</summary>
+    /// <summary>Sells spare copies. If there are fewer than <paramref name="count"/>, it sells all of them.</summary>
     public void SellCards(CardType type, int id, int count)
     {
         int sold = Math.Min(count, GetCardsOnLevel(type, id));
@@ -112,7 +114,7 @@ public sealed partial class CardManager
         DeleteCard(type, id, sold);
     }
 
-    /// <summary>Takes spare copies away; a level is never lost.</summary>
+    /// <summary>Removes spare copies only, so that the card never loses a level.</summary>
     public void DeleteCard(CardType type, int id, int count)
     {
         int gone = Math.Min(count, GetCardsOnLevel(type, id));
@@ -131,11 +133,11 @@ public sealed partial class CardManager
     public int GetCardsOnLevel(CardType type, int id) =>
         Math.Max(GetCardsCount(type, id) - CardParameterContainer.Instance.GetCardsOnLevel(type, GetLevel(type, id)), 0);
 
-    /// <summary>The copies that the next level needs in all; 0 behind the last.</summary>
+    /// <summary>The copies that the next level needs in all; 0 after the last level.</summary>
     public int GetCardsCountForNextLevel(CardType type, int id) =>
         HasCard(type, id) ? CardParameterContainer.Instance.GetCardsOnLevel(type, GetLevel(type, id) + 1) : 0;
 
-    /// <summary>The spare copies that the next level needs; 0 behind the last.</summary>
+    /// <summary>The spare copies that the next level needs; 0 after the last level.</summary>
     public int GetNeededCardsForNextLevel(CardType type, int id) =>
         HasCard(type, id) ? CardParameterContainer.Instance.CardsNeeded(type, GetLevel(type, id) + 1) : 0;
 
@@ -182,7 +184,7 @@ public sealed partial class CardManager
         }
     }
 
-    /// <summary>How many cards of a rarity can rise a level.</summary>
+    /// <summary>How many cards of a rarity can be upgraded.</summary>
     public int CountUpgrades(CardType type)
     {
         CardFamily family = families[(int)type];
@@ -200,15 +202,15 @@ public sealed partial class CardManager
         return count;
     }
 
-    /// <summary>Some card can rise a level, and the player has not looked since it came.</summary>
+    /// <summary>Whether a card can be upgraded and the player hasn't opened the album since the last new card.</summary>
     public static bool CanShowNotification() => !disableNotification && Instance.CountUpgrades() > 0;
 
     public void Refresh(bool refreshNotifications) => RefreshAction?.Invoke(refreshNotifications);
 
-    /// <summary>Any card of a rarity that the album shows.</summary>
+    /// <summary>Draws one of the cards of a rarity that the album shows.</summary>
     internal int DrawCard(CardType type) => families[(int)type].Draw();
 
-    /// <summary>Lets all cards act that others have worked their values out with: parts, skills and the race's dial.</summary>
+    /// <summary>Updates all values that were computed with the cards' bonuses: mythic bonuses, the power of the parts, and skills.</summary>
     private static void Act()
     {
         MythicCardsData.RefreshCardsBonus();
@@ -234,7 +236,7 @@ public sealed partial class CardManager
         Refresh(true);
     }
 
-    /// <summary>The first copy of a card is its first level.</summary>
+    /// <summary>Adds copies of a card. With the first copy the card reaches its first level.</summary>
     private bool Add(CardType type, int id, int count)
     {
         disableNotification = false;

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The table of what a spare card sells for.</summary>
+/// <summary>The table with the prices at which spare cards are sold.</summary>
 public sealed class CardTiersContainer : ContentContainer
 {
     private static CardTiersContainer? instance;
@@ -15,7 +15,10 @@ public sealed class CardTiersContainer : ContentContainer
     /// <summary>In tickets.</summary>
     public BigNumber GetPrice(CardType type) => prices.GetValueOrDefault(type);
 
-    /// <summary>This table calls the lowest rarity "Common". A name that the game doesn't know means it, too, so the first row of a rarity counts.</summary>
+    /// <summary>
+    /// This table calls the lowest rarity "Common". All names that the game doesn't know are read as the lowest rarity, so only the first row of
+    /// a rarity counts.
+    /// </summary>
     protected override void ReadRow(Cells row)
     {
         CardType type = Enum.TryParse(row.Text(1), out CardType known) ? known : CardType.Normal;

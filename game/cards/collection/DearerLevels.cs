@@ -1,15 +1,18 @@
 using System;
 
 /// <summary>
-/// Levels once took fewer copies. A save from that time gets those that its levels ask for now, so that no card is less than its
-/// level and what was to spare stays so.
+/// In older versions, levels needed fewer copies. A save from then gets the copies that its levels need now. So every card keeps its level,
+/// and spare copies stay spare.
 /// </summary>
 internal static class DearerLevels
 {
-    /// <summary>By level: the copies of a mythic card that it takes more than it did.</summary>
+    /// <summary>For each level of a mythic card: how many more copies it needs in all than in the older versions.</summary>
     private static readonly int[] mythicRise = [0, 0, 0, 0, 0, 1, 3, 8, 21, 65, 217];
 
-    /// <summary>1 once it was done. It travels with the saved game: an older copy has none. Its key is older than the name above.</summary>
+    /// <summary>
+    /// 1 once the missing copies were added. It is part of the saved game, so a save from an older version doesn't have it. The key is older
+    /// than the name of this class.
+    /// </summary>
     private static readonly Saved<int> made = new("CheaperLevelsMadeUp", 0);
 
     public static void MakeUp(CardFamily[] families)

@@ -3,10 +3,10 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>How a card is shown wherever it lies: its picture, its name, and what it gives in words.</summary>
+/// <summary>How cards are shown everywhere: their pictures, names, and bonuses as texts.</summary>
 public static class CardLook
 {
-    /// <summary>What a bonus says when the card has none yet.</summary>
+    /// <summary>The text of a bonus that the card doesn't have yet.</summary>
     private const string None = "0";
 
     public static Picture PictureOf(CardType type, int id) => type switch
@@ -25,10 +25,10 @@ public static class CardLook
         _ => "basicupgrades_upgrade_title_" + Number(id + 1),
     });
 
-    /// <summary>"Rare", "Epic" ...</summary>
+    /// <summary>The name of a rarity, such as "Rare".</summary>
     public static string RarityOf(CardType type) => LocalizationManager.GetText("card_rarity_" + Number((int)type));
 
-    /// <summary>"Lv 3".</summary>
+    /// <summary>A level as a text, such as "Lv 3".</summary>
     public static string Level(int level) => LocalizationManager.GetText("skills_skill_lvl", NumberText.Of(level));
 
     /// <summary>What a legendary or mythic card does, in a sentence.</summary>
@@ -44,17 +44,17 @@ public static class CardLook
         _ => "cards_albummenu_bonuslevel_text",
     });
 
-    /// <summary>What a card gives, with its sign; Rare cards make parts cheaper.</summary>
+    /// <summary>The bonus that a card gives now, with its sign. Rare cards have a minus, because they make parts cheaper.</summary>
     public static string Bonus(CardInformations card) => Bonuses(card).Now;
 
-    /// <summary>Nothing where there is no next level.</summary>
+    /// <summary>The bonus at the next level; "" if there is none.</summary>
     public static string NextBonus(CardInformations card) =>
         CardManager.Instance.GetNeededCardsForNextLevel(card.type, card.index) > 0 ? Bonuses(card).Next : "";
 
-    /// <summary>As text ids have it.</summary>
+    /// <summary>A number as it is written in text ids.</summary>
     internal static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A small step takes a decimal more, so that it can be seen.</summary>
+    /// <summary>The bonuses now and at the next level. If they would look the same, both get one more decimal.</summary>
     private static (string Now, string Next) Bonuses(CardInformations card)
     {
         float now = CardManager.Instance.GetBonus(card.type, card.index);
@@ -71,7 +71,7 @@ public static class CardLook
         _ => bonus > 0f ? "+" + NumberText.Of(bonus, "0.##") : None,
     };
 
-    /// <summary>From a thousand percent on a short form, as all large amounts have.</summary>
+    /// <summary>From 1,000 percent on, the number has the short form of all large amounts.</summary>
     private static string Percent(float share, int decimals)
     {
         double percent = Math.Round(share * 100.0, share < 0.1f ? 1 : decimals);

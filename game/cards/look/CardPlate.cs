@@ -7,10 +7,10 @@ public sealed class CardPlate : Component
     private const float Edge = 4f;
     private const float PlateHeight = 53f;
 
-    /// <summary>A car is wider than an object or a face.</summary>
+    /// <summary>Enlarges the pictures of cars, which are wider than those of objects and faces.</summary>
     private const float CarScale = 1.3f;
 
-    /// <summary>From this rarity on light turns behind the picture.</summary>
+    /// <summary>From this rarity on, rays of light turn behind the picture.</summary>
     private const int Legendary = 3;
 
     private static readonly Surface plateFace = new()
@@ -26,14 +26,14 @@ public sealed class CardPlate : Component
     private Image icon = null!;
     private RarityDiamonds diamonds = null!;
 
-    /// <summary>In the upper left corner: the level.</summary>
+    /// <summary>The text in the upper left corner: the level of a card, or the tier of a car.</summary>
     public Label Corner { get; private set; } = null!;
 
     public Label Name { get; private set; } = null!;
 
     public Bar Bar { get; private set; } = null!;
 
-    /// <summary>Width and height as drawn.</summary>
+    /// <summary>Width and height are in the units of <see cref="Look.Px(float)"/>.</summary>
     public static CardPlate Create(Transform parent, float width, float height)
     {
         SceneObject o = SceneObject.Ui("Card", parent);
@@ -71,9 +71,9 @@ public sealed class CardPlate : Component
         ShowProgress(cards.GetCardsOnLevel(type, id), cards.GetNeededCardsForNextLevel(type, id));
     }
 
-    /// <param name="picture">What the card is about.</param>
+    /// <param name="picture">The picture in the middle of the card.</param>
     /// <param name="rarity">0 for common to 4 for mythic.</param>
-    /// <param name="isKnown">Otherwise it is a dim shape.</param>
+    /// <param name="isKnown">If false, the picture is only a dim shape.</param>
     public void ShowPicture(Picture picture, int rarity, bool isKnown)
     {
         frame.Rarity = diamonds.Rarity = rarity;
@@ -87,7 +87,7 @@ public sealed class CardPlate : Component
         Name.Color = isKnown ? Palette.Text : Palette.Text2;
     }
 
-    /// <summary>"3/5"; a full bar without the second number where nothing comes next.</summary>
+    /// <summary>Shows progress such as "3 / 5". If there is no next level, the bar is full and only has the first number.</summary>
     public void ShowProgress(int have, int needed)
     {
         bool isFull = needed <= 0 || have >= needed;

@@ -4,9 +4,9 @@ public enum MythicBonus
     /// <summary>The prizes of tournaments.</summary>
     tournament_add_reward = 0,
 
-    /// <summary>How much of the strength beyond an opponent's own still counts.</summary>
+    /// <summary>How far the player's power may exceed the opponent's and still count in full.</summary>
     enemy_time = 1,
 
-    /// <summary>What the gears of the nitro multiply with.</summary>
+    /// <summary>The multipliers of the nitro gears.</summary>
     tap_gear_bonus = 2,
 }

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What a mythic card does, in full: each bonus now and at the next level.</summary>
+/// <summary>Shows what a mythic card does: each of its bonuses, now and at the next level.</summary>
 public sealed class MythicCardInfoPopup : Popup
 {
     private const int MostRows = 4;

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The table of mythic cards, and what the player's own give right now.</summary>
+/// <summary>The table of mythic cards, and the bonuses that the player's own mythic cards give now.</summary>
 public sealed partial class MythicCardsData : ContentContainer
 {
     private static MythicCardsData? instance;
@@ -17,7 +17,9 @@ public sealed partial class MythicCardsData : ContentContainer
 
     public static MythicCardsData Instance => Loaded(instance ??= new MythicCardsData());
 
-    /// <summary>How far the player's strength may exceed an opponent's, as a share of it.</summary>
+    /// <summary>
+    /// If the player is stronger than an opponent, only a part of the difference counts: at most this share of the opponent's strength.
+    /// </summary>
     public static float overtakeReduction { get; private set; }
 
     public static float nitroMultiplierBonus { get; private set; } = 1f;
@@ -27,7 +29,7 @@ public sealed partial class MythicCardsData : ContentContainer
     /// <summary>What a mythic card gives at a level.</summary>
     public static float GetMythicBonus(MythicBonus bonusType, int level) => Instance.perLevel.GetValueOrDefault(bonusType) * level;
 
-    /// <summary>Works out anew what the cards give.</summary>
+    /// <summary>Computes the bonuses again.</summary>
     public static void RefreshCardsBonus()
     {
         CardManager cards = CardManager.Instance;

@@ -1,10 +1,10 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The light that stands over an open box.</summary>
+/// <summary>The beam of light above an open box.</summary>
 public sealed class BoxLight : Graphic
 {
-    /// <summary>The mouth of the box as a share of the width above.</summary>
+    /// <summary>The width of the light at the box, as a share of its width at the top.</summary>
     private const float Mouth = 0.45f;
 
     private SKPaint? paint;

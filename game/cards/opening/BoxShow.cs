@@ -4,20 +4,21 @@ using System.Linq;
 /// <summary>What one opening shows: the look of the box, and what comes out of it.</summary>
 /// <param name="Box">The picture of the closed box; the open one has "-open" behind its name.</param>
 /// <param name="Name">What the box is called, if it has a name.</param>
-/// <param name="Finds">Equal ones are one find.</param>
-/// <param name="HasBlueprints">Blueprints of cars in place of cards.</param>
+/// <param name="Finds">What comes out. Equal pieces are one entry.</param>
+/// <param name="HasBlueprints">Whether the box has blueprints instead of cards.</param>
 internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds, bool HasBlueprints)
 {
-    /// <summary>The free pack, then one a tier.</summary>
+    /// <summary>The box of the free pack, then one for each tier.</summary>
     private static readonly string[] blueprintBoxes = ["box-iron", "box-iron", "box-copper", "box-silver", "box-gold", "box-diamond"];
 
     /// <summary>How many pieces come out in all.</summary>
     public int Pieces => Finds.Sum(static find => find.Count);
 
-    /// <summary>Cards that are in the album already.</summary>
+    /// <summary>Makes the show of cards that are already in the album.</summary>
     /// <param name="type">How the box looks.</param>
     /// <param name="cards">What comes out of it.</param>
-    /// <param name="isPromised">The player was told of this very box: it bears its name. Other cards only come in one that fits them.</param>
+    /// <param name="isPromised">Whether the player expects this very box. Then it shows its name; otherwise it is only chosen to fit the
+    /// cards.</param>
     public static BoxShow Of(BoxType type, IEnumerable<CardInformations> cards, bool isPromised)
     {
         List<Find> finds = Sort(cards);
@@ -25,7 +26,7 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
         for (int i = 0; i < finds.Count; i++)
         {
             (CardInformations card, int count, _) = finds[i];
-            // Asked now: until it is shown, other boxes may bring the same card.
+            // Find out now whether the card is new: until the show starts, other boxes may add the same card.
             finds[i] = new Find(card, count, album.GetCardsCount(card.type, card.index) == count);
         }
         // A mythic card has no box of its own: it comes in the best one.
@@ -33,7 +34,10 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
         return new BoxShow(box.Icon, isPromised ? box.Name : "", finds, HasBlueprints: false);
     }
 
-    /// <summary>Blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
+    /// <summary>
+    /// Makes the show of blueprints that the cars already have. Each entry is the id of a car, or below 0 for a blueprint that went to the
+    /// garage.
+    /// </summary>
     public static BoxShow Of(int boxId, IEnumerable<int> carIds) => new(
         blueprintBoxes[int.Clamp(boxId, 0, blueprintBoxes.Length - 1)],
         "",
@@ -43,6 +47,6 @@ internal sealed record BoxShow(string Box, string Name, List<BoxShow.Find> Finds
     private static List<Find> Sort(IEnumerable<CardInformations> pieces) =>
         [.. pieces.GroupBy(static piece => piece).Select(static same => new Find(same.Key, same.Count(), IsNew: false))];
 
-    /// <summary>A card or a car, how many there were in the box, and whether the player had none before.</summary>
+    /// <summary>A kind of card or blueprint, how many of it the box had, and whether it is a card that the player didn't have before.</summary>
     internal readonly record struct Find(CardInformations Piece, int Count, bool IsNew);
 }

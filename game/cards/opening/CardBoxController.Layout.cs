@@ -15,14 +15,14 @@ public sealed partial class CardBoxController
 
     private const float BoxSize = 300f;
 
-    // So many kinds of a skipped box are told; the others are counted.
+    // If the player skips a box, this many kinds of cards or blueprints are listed. The others are only counted.
     private const int ToldPictures = 7;
     private const int ToldNames = 3;
 
-    /// <summary>The share of its flight after which the box touches the ground, as its sound does.</summary>
+    /// <summary>The share of its flight after which the box touches the ground. It matches the sound.</summary>
     private const float Landing = 0.75f;
 
-    // Distances from the middle of the stage, upwards, as drawn.
+    // Heights above the middle of the stage, in the units of the design (see Look.Px).
     private const float ClosedBoxY = -40f;
     private const float OpenBoxY = -323f;
     private const float CardY = 117f;
@@ -56,7 +56,7 @@ public sealed partial class CardBoxController
     private Confetti confetti = null!;
     private Image box = null!;
 
-    /// <summary>Comes with the closed box.</summary>
+    /// <summary>Shown only while the box is closed.</summary>
     private Label boxName = null!;
 
     private BoxLight light = null!;
@@ -152,7 +152,7 @@ public sealed partial class CardBoxController
         hint = Texts.OnRoad(parent, "", Look.Name, name: "Hint").Held(Align.Bottom, 0f, 8f, 500f, 28f);
     }
 
-    /// <summary>Lays the stage out for a box that is still to come.</summary>
+    /// <summary>Prepares the stage for a box that hasn't flown in yet.</summary>
     private void SetBox(BoxShow show)
     {
         box.Picture = Icons.Get(show.Box);
@@ -172,14 +172,14 @@ public sealed partial class CardBoxController
         float to = Look.Px(ClosedBoxY);
         MoveBox(FlySeconds, t =>
         {
-            // It lands, jumps once more, and sits.
+            // The box lands, jumps once more, and then stands still.
             float fall = MathF.Min(t / Landing, 1f);
             float hop = t < Landing ? 0f : MathF.Sin((t - Landing) / (1f - Landing) * MathF.PI) * Look.Px(26f);
             PlaceBox(from + ((to - from) * fall * fall) + hop, 1f, (1f - fall) * -24f);
         });
     }
 
-    /// <summary>It breathes, and knocks now and then: something wants out.</summary>
+    /// <summary>While the closed box waits for a tap, it slowly grows and shrinks, and shakes now and then.</summary>
     protected override void OnStep()
     {
         if (current == null || isOpen || boxMotion is { IsDone: false })
@@ -204,7 +204,7 @@ public sealed partial class CardBoxController
         MoveBox(OpenSeconds, t =>
         {
             PlaceBox(from + ((to - from) * t), 1f + (0.16f * MathF.Sin(t * MathF.PI)), 0f);
-            // The light comes out when the box has sat down.
+            // The light appears in the second half of the movement.
             light.Color = Color.White.Fade(0.65f * MathF.Max(0f, (t * 2f) - 1f));
         });
     }
@@ -233,7 +233,7 @@ public sealed partial class CardBoxController
         bonusText.Text = $"{CardLook.BonusName(piece.type, piece.index).In(Palette.Text2)}  {NextText.Of(CardLook.Bonus(piece), CardLook.NextBonus(piece))}";
     }
 
-    /// <summary>What a blueprint brings its car, or the garage.</summary>
+    /// <summary>Shows a blueprint, with the progress of its car or of the garage.</summary>
     private void SetBlueprint(int car, int tier)
     {
         bool isGarage = car < 0;
@@ -243,7 +243,7 @@ public sealed partial class CardBoxController
         (int has, int needs) = isGarage
             ? GarageManager.Instance.GetProgress()
             : (CarManager.Instance.GetBlueprints(car), CarContainer.Instance.GetMaxBlueprints(car));
-        // Some may lie ready for the step after this one.
+        // The player may have more blueprints than this step needs. The rest counts for the next step.
         card.ShowProgress(needs > 0 ? int.Min(has, needs) : has, needs);
         stars.Object.Active = !isGarage;
         if (!isGarage)
@@ -251,7 +251,7 @@ public sealed partial class CardBoxController
         bonusText.Text = isGarage ? Say("cards_garage_hint") : "";
     }
 
-    /// <summary>The card comes out of the box with its back to the player; its light tells what is to come.</summary>
+    /// <summary>The card rises out of the box with its back to the player. The colour of the rays already shows its rarity.</summary>
     private void Rise(int rarity)
     {
         var glow = Color.Lerp(RarityLook.Light(rarity), RarityLook.Middle(rarity), 0.5f);
@@ -292,11 +292,11 @@ public sealed partial class CardBoxController
             confetti.Burst();
     }
 
-    /// <summary>Whoever doesn't look at every card still sees what there was, the best first.</summary>
+    /// <summary>Lists what was in a skipped box, the best first.</summary>
     private void TellRest(BoxShow show)
     {
         CardInformations[] kinds = [.. show.Finds.OrderByDescending(static find => (find.Piece.type, find.IsNew, find.Count)).Select(static find => find.Piece)];
-        // A part has the same picture in each rarity.
+        // A part has the same picture in each rarity, so list each picture only once.
         List<string> signs = [.. kinds.Select(kind => show.HasBlueprints ? NameOfCar(kind.index) : Sign(kind)).Distinct()];
         int room = show.HasBlueprints ? ToldNames : ToldPictures;
         string list = show.HasBlueprints ? string.Join(", ", signs.Take(room)) : $"<size=30>{string.Join(' ', signs.Take(room))}</size>";
@@ -317,7 +317,7 @@ public sealed partial class CardBoxController
         cardGroup.Opacity = 1f - t;
     });
 
-    /// <summary>The race shows through only while the stage comes or goes.</summary>
+    /// <summary>Fades the stage in or out. While it fades, the race is visible behind it and must be drawn.</summary>
     private void FadeStage(bool isOn)
     {
         fade?.Stop();

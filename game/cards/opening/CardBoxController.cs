@@ -3,7 +3,7 @@ using Engine;
 
 /// <summary>Shows what came out of a box: it flies in, opens at a tap, and its cards turn one by one.</summary>
 /// <remarks>
-/// Only the show: whatever it reveals belongs to the player already. One that is asked for while another runs waits its turn.
+/// This is only a show: the player already has everything that comes out. A box that comes while another one is being opened waits for its turn.
 /// </remarks>
 public sealed partial class CardBoxController : Component, IClose
 {
@@ -14,10 +14,10 @@ public sealed partial class CardBoxController : Component, IClose
     private const float LeaveSeconds = 0.16f;
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>After the cards tutorial's box its next step comes when the last card has gone.</summary>
+    /// <summary>Seconds from the end of the cards tutorial's box to the tutorial's next step: by then the last card has gone.</summary>
     private const float TutorialDelay = 1.2f;
 
-    /// <summary>Seconds that a card keeps its back to the player: the rarer, the longer.</summary>
+    /// <summary>Seconds that a card stays face down, by rarity. Rare cards take longer.</summary>
     private static readonly float[] suspense = [0f, 0.12f, 0.35f, 0.7f, 1.1f];
 
     private readonly Queue<BoxShow> waiting = new();
@@ -35,13 +35,15 @@ public sealed partial class CardBoxController : Component, IClose
     /// <summary>Shows cards that are in the album already.</summary>
     public void InstantiateBox(BoxType type, IReadOnlyList<CardInformations> cards, bool isPromised = false) => Show(BoxShow.Of(type, cards, isPromised));
 
-    /// <summary>Shows blueprints that their cars have already, one a car id; those below 0 went to the garage.</summary>
+    /// <summary>
+    /// Shows blueprints that the cars already have. Each entry is the id of a car, or below 0 for a blueprint that went to the garage.
+    /// </summary>
     public void InstantiateBlueprintBox(int boxId, IReadOnlyList<int> carIds) => Show(BoxShow.Of(boxId, carIds));
 
     /// <summary>Opens the box, or turns to the next card.</summary>
     public void MakeActionOnBox() => tapped = true;
 
-    /// <summary>Ends the present opening at once.</summary>
+    /// <summary>Ends the opening of the current box at once.</summary>
     public void ForceDestroyBox()
     {
         if (current is not { } show)
@@ -90,7 +92,10 @@ public sealed partial class CardBoxController : Component, IClose
         Next();
     }
 
-    /// <summary>However it ends, also by a fault, the next box gets its turn and the player the road; unless the race itself is left.</summary>
+    /// <summary>
+    /// Plays a show. However it ends, even by an exception, the next box follows, or the race is visible again. If the race itself was left,
+    /// nothing follows.
+    /// </summary>
     private IEnumerator<Wait> Play(BoxShow show)
     {
         try

@@ -3,6 +3,6 @@ public sealed partial class CardInSet
 {
     public int GetCardsCount() => cardsCount;
 
-    /// <summary>It no longer keeps the set from rising.</summary>
+    /// <summary>Whether this place is full. The set can rise by a level when all its places are full.</summary>
     public bool CanUpgradeSet() => IsFull();
 }

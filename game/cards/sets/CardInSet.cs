@@ -31,17 +31,17 @@ public sealed partial class CardInSet(CardsSet set, Card card, int duplicatesReq
 
     public bool IsSetMaxLvl() => set.IsMaxLvl();
 
-    /// <summary>How many copies it would take now.</summary>
+    /// <summary>How many spare copies of the card can be put in now.</summary>
     public int GetAddable() => IsSetMaxLvl() || !CheckCardLevel()
         ? 0
         : Math.Clamp(CardManager.Instance.GetCardsOnLevel(card.cardType, card.cardNumber), 0, Math.Max(GetCardsCountToNextLevel() - cardsCount, 0));
 
     public bool CanAddCard() => GetAddable() > 0;
 
-    /// <summary>The set rises: the next level asks for new copies.</summary>
+    /// <summary>Empties this place. Call it when the set rises by a level, because the next level needs new copies.</summary>
     public void UpgradeSet() => cardsCount = 0;
 
-    /// <summary>Takes as many spare copies as are missing.</summary>
+    /// <summary>Puts in as many spare copies as are missing, or as the player has.</summary>
     public void AddCard()
     {
         int moved = GetAddable();

@@ -1,6 +1,9 @@
 using Engine;
 
-/// <summary>A set in the list: what it improves and by how much, or what its first level would give; with a badge while there is something to do.</summary>
+/// <summary>
+/// A set in the list. It shows the set's bonus or, before the first level, the bonus of that level. A badge shows that the player can add a
+/// card or raise the set.
+/// </summary>
 public sealed class CardSetItem : Button
 {
     private const float PictureShare = 0.45f;
@@ -32,7 +35,7 @@ public sealed class CardSetItem : Button
 
     public CardsSet cardsSet { get; private set; } = null!;
 
-    /// <summary>Its cards are shown below.</summary>
+    /// <summary>Whether the set's cards are shown below the list.</summary>
     public bool IsChosen
     {
         set => chosen.Object.Active = value;
@@ -60,7 +63,7 @@ public sealed class CardSetItem : Button
 
     public void ButtonClick() => CardSetsController.instance.popup.Show(cardsSet, this);
 
-    /// <summary>Places it, as drawn; its picture grows with it.</summary>
+    /// <summary>Places this tile, in the units of <see cref="Look.Px(float)"/>. The picture grows with the tile's height.</summary>
     public void Fit(float x, float y, float width, float height)
     {
         this.At(x, y, width, height);
@@ -83,7 +86,7 @@ public sealed class CardSetItem : Button
     {
         bool hasNews = cardsSet.HasNews();
         indicator.Count = hasNews ? -1 : 0;
-        // The level makes room for it.
+        // The level's text makes room for the badge.
         setNumber.Strip(4f, 18f, 34f, hasNews ? 17f : 9f);
     }
 

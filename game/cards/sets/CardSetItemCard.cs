@@ -2,10 +2,10 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A place of the open set: its card, how full it is, and below it what can be done, or why not.</summary>
+/// <summary>A place of the open set: its card, how full it is, and the button that adds copies, or the reason why none can be added.</summary>
 public sealed class CardSetItemCard : Component
 {
-    /// <summary>Below the card, for the button or the reason why there is none.</summary>
+    /// <summary>The height below the card, for the button or the reason why there is none.</summary>
     private const float StateHeight = 52f;
 
     private static readonly Surface flash = new() { Fill = [Color.White], Corner = Look.Px(14f) };
@@ -17,7 +17,7 @@ public sealed class CardSetItemCard : Component
 
     public CardInSet card { get; private set; } = null!;
 
-    /// <summary>Tells the set that its places have changed.</summary>
+    /// <summary>Called after copies were put into this place.</summary>
     public Action? Filled { get; set; }
 
     public static CardSetItemCard Create(Transform parent, float width, float height)

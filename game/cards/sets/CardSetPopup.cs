@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The open set, below the list: what it gives, its cards, and the way to its next level.</summary>
+/// <summary>Shows the chosen set below the list: its bonus, its cards, and the buttons that add cards and raise the set by a level.</summary>
 public sealed class CardSetPopup : Component
 {
     private const float CardsTop = 114f;
@@ -10,7 +10,7 @@ public sealed class CardSetPopup : Component
     private const float Side = 16f;
     private const float ButtonsHeight = 80f;
 
-    /// <summary>Less than this, and the cards stand in one row instead of two.</summary>
+    /// <summary>The cards are in two rows if there is at least this much height, otherwise in one.</summary>
     private const float TwoRows = 540f;
 
     private readonly List<CardSetItemCard> cards = [];
@@ -57,7 +57,7 @@ public sealed class CardSetPopup : Component
         Refresh();
     }
 
-    /// <summary>Places its cards anew, in a window of another height.</summary>
+    /// <summary>Places the set's cards again after the height of the window has changed.</summary>
     public void Fit()
     {
         foreach (CardSetItemCard old in cards)

@@ -11,12 +11,12 @@ public sealed class CardSetsController : Pane
     private const float Gap = 11f;
     private const float Side = 13f;
 
-    /// <summary>How much of the window's height a row of sets takes, and within which heights.</summary>
+    /// <summary>The height of a row of sets as a share of the window's height, with its limits below.</summary>
     private const float RowShare = 0.095f;
     private const float LowestRow = 82f;
     private const float HighestRow = 110f;
 
-    /// <summary>The sets have been looked at: no badge until another card comes.</summary>
+    /// <summary>Whether the player has looked at the sets. Then they have no badge until another card comes.</summary>
     public static bool disableNotification;
 
     public readonly List<CardSetItem> cardSets = [];
@@ -39,12 +39,12 @@ public sealed class CardSetsController : Pane
         return pane;
     }
 
-    /// <summary>From a stage of the present run on, or with a task of the tutorial.</summary>
+    /// <summary>Whether the sets are unlocked: by a task of the new tutorial, or, if that tutorial is off, from a certain stage on.</summary>
     public static bool SetsUnlocked() => TaskTutorialController.newTutorialEnabled
         ? TaskTutorialController.SetTaskCompleted
         : StagesDataController.LoadCurrentStageNumber() >= FirebaseRemoteHelper.stageToUnlockSets;
 
-    /// <summary>Some set can take a card or rise, and the player has not looked since.</summary>
+    /// <summary>Whether a set can take a card or rise, and the player hasn't looked at the sets since the last new card.</summary>
     public static bool CanShowNotification()
     {
         if (disableNotification || !SetsUnlocked())
@@ -84,7 +84,10 @@ public sealed class CardSetsController : Pane
 
     protected override void OnResized() => Fit();
 
-    /// <summary>How near a set is to its next level. The nearest one with something to do is open when the screen comes.</summary>
+    /// <summary>
+    /// How near a set is to its next level, plus 1 if the player can do something with it. The set with the highest value is chosen when the
+    /// screen opens.
+    /// </summary>
     private static float Promise(CardsSet set)
     {
         if (set.IsMaxLvl())

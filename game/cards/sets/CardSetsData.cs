@@ -1,14 +1,14 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The table of card sets, and the bonuses that the player's own give.</summary>
+/// <summary>The table of card sets, and the bonuses that the player has from them.</summary>
 public sealed partial class CardSetsData : ContentContainer
 {
     private static CardSetsData? instance;
 
     private readonly List<CardsSet> cardsSets = [];
 
-    /// <summary>The first set of each kind: the race asks for them with every opponent.</summary>
+    /// <summary>The first set with each kind of bonus, for quick access: the race needs them for every opponent.</summary>
     private readonly CardsSet?[] byReward = new CardsSet?[Enum.GetValues<SetReward>().Length];
 
     private CardSetsData()
@@ -23,7 +23,7 @@ public sealed partial class CardSetsData : ContentContainer
 
     public static int GetSetsCount() => Instance.cardsSets.Count;
 
-    /// <summary>How many sets give something.</summary>
+    /// <summary>The number of sets that have reached a level.</summary>
     public static int GetSetsUnlockedCount()
     {
         int unlocked = 0;
@@ -36,7 +36,7 @@ public sealed partial class CardSetsData : ContentContainer
 
     public static CardsSet? GetCardSet(SetReward setReward) => Instance.byReward[(int)setReward];
 
-    /// <summary>What the set of a kind gives, as a fraction.</summary>
+    /// <summary>The bonus of this kind that the player has now: 0.2 for 20%.</summary>
     public static float GetSetBonus(SetReward setReward) => Instance.byReward[(int)setReward]?.GetBonus() ?? 0f;
 
     protected override void ReadRow(Cells row)

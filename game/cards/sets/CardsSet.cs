@@ -2,14 +2,14 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 
-/// <summary>A set of cards: when each of its places is full, it rises a level and its bonus grows.</summary>
+/// <summary>A set of cards. When all its places are full, the player can raise it by a level, and its bonus grows.</summary>
 public sealed partial class CardsSet(int setId, SetReward reward, float rewardPerLvlMultiplier, int setTier, int maxLvl)
 {
     public readonly int setId = setId;
     public readonly SetReward reward = reward;
     public readonly float rewardPerLvlMultiplier = rewardPerLvlMultiplier;
 
-    /// <summary>1 to 3; how precious it looks.</summary>
+    /// <summary>How precious the set looks, from 1 to 3.</summary>
     public readonly int setTier = setTier;
 
     /// <summary>0 for a set that rises without end.</summary>
@@ -25,7 +25,7 @@ public sealed partial class CardsSet(int setId, SetReward reward, float rewardPe
         private set => savedLevel.Value = value;
     }
 
-    /// <summary>The level by which the places count.</summary>
+    /// <summary>The level that is shown. It also decides how many copies the places need.</summary>
     public int GetSetLevel() => maxLvl == 0 ? level : Math.Clamp(level, 0, maxLvl);
 
     public bool IsMaxLvl() => maxLvl != 0 && level >= maxLvl;
@@ -36,13 +36,13 @@ public sealed partial class CardsSet(int setId, SetReward reward, float rewardPe
 
     public bool CanAddLevel() => !IsMaxLvl() && cardsInSet.TrueForAll(static place => place.IsFull());
 
-    /// <summary>Some card can be put into it.</summary>
+    /// <summary>Whether a card can be put into the set.</summary>
     public bool CanAddCard() => cardsInSet.Exists(static place => place.CanAddCard());
 
-    /// <summary>It can take a card or rise.</summary>
+    /// <summary>Whether the set can take a card or rise by a level.</summary>
     public bool HasNews() => CanAddCard() || CanAddLevel();
 
-    /// <summary>Empties the places for the next level.</summary>
+    /// <summary>Raises the set by a level, if all places are full, and empties them for the next level.</summary>
     public void AddLevel()
     {
         if (!CanAddLevel())

@@ -1,12 +1,12 @@
 using System.Text;
 
-/// <summary>Writes numbers as the sets are numbered.</summary>
+/// <summary>Writes Roman numerals, with which the sets are numbered.</summary>
 public static class Converter
 {
     private static readonly (int Value, string Sign)[] signs =
         [(1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I")];
 
-    /// <summary>Nothing below 1: the Romans had no sign for it.</summary>
+    /// <summary>Returns "" for numbers below 1.</summary>
     public static string ToRoman(int number)
     {
         var text = new StringBuilder();

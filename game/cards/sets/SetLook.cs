@@ -4,7 +4,7 @@ using Quorvi.Localization;
 /// <summary>What a set improves, as a picture, in words and as a share with its sign.</summary>
 public static class SetLook
 {
-    /// <summary>By <see cref="SetReward"/>.</summary>
+    /// <summary>One picture for each <see cref="SetReward"/>.</summary>
     private static readonly PictureTable pictures = new(
         "goal-power", "bonus-away", "cash", "part-engine", "goal-skill", "ascend", "goal-cup", "bonus-truck", "cash-case", "bonus-boss-time",
         "bonus-cooldown", "guild", "bonus-farewell", "bonus-hire", "bonus-training");
@@ -13,7 +13,7 @@ public static class SetLook
 
     public static string NameOf(SetReward reward) => LocalizationManager.GetText("set_" + CardLook.Number((int)reward + 1));
 
-    /// <summary>"+20%"; prices and waiting times fall.</summary>
+    /// <summary>A share such as "+20%". Prices and waiting times have a minus, because they fall.</summary>
     public static string Share(SetReward reward, float share)
     {
         bool falls = reward is SetReward.part_upgrade_cost or SetReward.skill_upgrade_cost or SetReward.cooldown_all

@@ -6,7 +6,7 @@ public sealed class BoxTile : Component
 {
     public const float Height = 198f;
 
-    /// <summary>The metals of the four boxes, as light on the row behind them.</summary>
+    /// <summary>Background colours of the four boxes, one for each metal.</summary>
     private static readonly uint[] metals = [0x3C4A92, 0x3B6A9C, 0x8A6A2C, 0x6A45A8];
 
     private BoxType type;
@@ -36,7 +36,10 @@ public sealed class BoxTile : Component
         return tile;
     }
 
-    /// <summary>Shows whether the player can pay, or how much of the price is there. The first box of all is a present, also where none are sold.</summary>
+    /// <summary>
+    /// Shows whether the player has enough tickets or, if not, what share of the price they have. The player's very first box is free, and is
+    /// shown even if this box isn't for sale.
+    /// </summary>
     public void Refresh()
     {
         bool isGift = type == BoxType.Iron && CardTutorial.IsGiftWaiting;

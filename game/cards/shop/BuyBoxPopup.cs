@@ -4,7 +4,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Asks before tickets are spent on a box, and tells what is sure to be in it.</summary>
+/// <summary>Asks the player before tickets are spent on a box, and lists the cards that it guarantees.</summary>
 public sealed class BuyBoxPopup : Popup
 {
     private BoxType boxType;
@@ -76,7 +76,7 @@ public sealed class BuyBoxPopup : Popup
 
     protected override void OnDestroyed() => Wallet.CollectAction -= Refresh;
 
-    /// <summary>Opens the box, or tells how many tickets are missing.</summary>
+    /// <summary>Updates the button: it opens the box, or shows how many tickets are missing.</summary>
     private void Refresh()
     {
         BigNumber has = Wallet.CollectAmount;

@@ -7,12 +7,12 @@ public sealed partial class CardsMenuController
 
     private CurrencyCounter tickets = null!;
 
-    /// <summary>What the player can spend here, on top of the screen.</summary>
+    /// <summary>The player's tickets and diamonds, at the top of the screen.</summary>
     private SceneObject amounts = null!;
 
     private Label album = null!;
 
-    /// <summary>The places of the button on the first box and of the way into the album, for the lesson about them.</summary>
+    /// <summary>The buttons that buy the first box and open the album, for the lesson about them.</summary>
     public RectTransform FirstBox => boxes[0].BuyButton;
 
     public RectTransform AlbumButton { get; private set; } = null!;
@@ -41,7 +41,7 @@ public sealed partial class CardsMenuController
         return menu;
     }
 
-    /// <summary>Two boxes stand in a row. One that isn't sold leaves its place to the other.</summary>
+    /// <summary>Places two boxes in each row. If only one of them is for sale, it fills the row.</summary>
     private void PlaceBoxes()
     {
         for (int i = 0; i < boxes.Length; i += 2)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The cards tab: four boxes to open, and the way into the album.</summary>
+/// <summary>The cards tab: four boxes to buy, and the button that opens the album.</summary>
 public sealed partial class CardsMenuController : MenuObject
 {
     public static CardsMenuController? instance => World.One<CardsMenuController>();

@@ -1,7 +1,12 @@
-/// <summary>The badge of the cards tab: a card can rise a level, a set has something to do, or the tickets have come to suffice for a box.</summary>
+/// <summary>
+/// The badge of the cards tab. It shows that a card can be upgraded, that a set has news, or that the tickets are now enough for a box.
+/// </summary>
 public sealed class CardsMenuNotificationController : IngameNotificationController
 {
-    /// <summary>How many of the boxes the player could pay when he last saw them. Whoever saves up for a better one isn't reminded of each.</summary>
+    /// <summary>
+    /// How many kinds of boxes the player could pay for when they last saw the tab. Players who save up for a better box aren't reminded of the
+    /// cheaper ones again.
+    /// </summary>
     private int seen;
 
     private static bool IsTabOpen => MenuPanel.instance is { isShow: true, menuPanelEnum: MenuPanelEnum.CardsMenu };

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The sunset strip below the skills that leads to the ascend; it wakes at stage 51.</summary>
+/// <summary>The strip below the skills that opens the ascend. It is disabled up to stage 50 and until the lesson about it is over.</summary>
 public sealed class AscendButtonController : Component
 {
     private const int LastStageWithout = 50;
@@ -44,7 +44,7 @@ public sealed class AscendButtonController : Component
             DisableButton();
     }
 
-    /// <summary>Wakes it, with what an ascend would pay now.</summary>
+    /// <summary>Enables the button, and shows what an ascend would pay now.</summary>
     public void UnableButton()
     {
         infoText.Text = LocalizationManager.GetText("skills_resetgame_text", AscendManager.CalculateAscendRewardByStages(AscendManager.StagesWon).GetAmount());

@@ -20,7 +20,7 @@ public sealed class AscendFact : Component
         return fact;
     }
 
-    /// <param name="counts">Whether it adds anything now; otherwise it is dashed, as a promise.</param>
+    /// <param name="counts">Whether it adds anything now. If not, it looks like a locked row.</param>
     public void Set(string number, string from, bool counts)
     {
         face.Surface = counts ? Surfaces.Row : Surfaces.LockedRow;

@@ -1,17 +1,18 @@
 using Engine;
 
-/// <content>The ascend: the run's progress for points that pay the crew.</content>
+/// <content>The ascend: the player gives up the progress of a run, and gets points that pay the crew.</content>
 public static partial class AscendManager
 {
     /// <summary>
-    /// The race scene is built anew for a reason of our own: the next look at the time away is left out once.
+    /// Set before the game itself loads the race scene again, after an ascend or a change of language. The player wasn't away then, so
+    /// <see cref="AddSoftFromOff.AddOfflineSoft"/> pays nothing this once.
     /// </summary>
     public static bool ascendFlag;
 
-    /// <summary>What an ascend has paid and nobody has collected yet; below 0 once it is collected.</summary>
+    /// <summary>The points from an ascend that the player hasn't collected yet; below 0 once they are collected.</summary>
     public static readonly Saved<float> waitingReward = new("Ascend_Reward", 0f);
 
-    /// <summary>For how many stages that was.</summary>
+    /// <summary>The number of stages that were won in the run before the last ascend.</summary>
     public static readonly Saved<int> rewardedStages = new("Stages_to_Ascend", 0);
 
     /// <summary>The highest stage at which the player ascended.</summary>
@@ -20,13 +21,13 @@ public static partial class AscendManager
     /// <summary>The stages won in this run.</summary>
     public static int StagesWon => StagesManager.LoadCurrentStage().stageNumber - 1;
 
-    /// <summary>The leagues passed in so many stages.</summary>
+    /// <summary>The number of leagues that are passed after this many stages.</summary>
     public static int Leagues(int stages) => League.Of(stages + 1).Index;
 
     /// <summary>The divisions passed in the league that isn't finished yet.</summary>
     public static int Divisions(int stages) => League.Of(stages + 1).Division;
 
-    /// <summary>What an ascend pays after so many stages.</summary>
+    /// <summary>The points that an ascend pays after this many stages.</summary>
     public static BigNumber CalculateAscendRewardByStages(int stages)
     {
         float leagues = StartParametersManager.GrandPrixAscendMultiplier() * Leagues(stages);
@@ -38,7 +39,8 @@ public static partial class AscendManager
     }
 
     /// <summary>
-    /// Gives up the run and begins the next one at stage 1. The race is built anew at the end of this frame, and there the reward waits.
+    /// Ends the run and begins the next one at stage 1. The race is loaded again at the end of this frame, and there the player collects the
+    /// reward.
     /// </summary>
     public static void ASCEND_RESET()
     {
@@ -65,7 +67,7 @@ public static partial class AscendManager
         BasicUpgradeParametersManager.ResetBasicUpgradeParameters();
         SkillsManager.ResetSkills();
         BasicUpgradeSkillsManager.AscendReset();
-        // The race goes on until the frame ends: what it would save then belongs to the run that is over.
+        // Stop the race now. Otherwise it would go on until the end of this frame, and could save progress of the run that is over.
         GameController.Instance.StopGame();
         StagesManager.Reset();
         AdRewardController.Instance.BackFromPause();
@@ -84,10 +86,10 @@ public static partial class AscendManager
         ]);
     }
 
-    /// <summary>Thanks for telling friends of an ascend: the cards of an iron box.</summary>
+    /// <summary>The reward for sharing an ascend with friends: the cards of an iron box.</summary>
     public static void ShareAscend(int stageNumber) => BoxManager.Instance.AddCardsToAlbums(BoxManager.Instance.RandCardsFromBox(BoxType.Iron));
 
-    /// <summary>A reward that was never collected is not lost: the new one joins it.</summary>
+    /// <summary>Saves the reward of this run. If the player hasn't collected the last one yet, the new one is added to it.</summary>
     private static void StoreReward(int stages)
     {
         float before = System.MathF.Max(waitingReward.Value, 0f);

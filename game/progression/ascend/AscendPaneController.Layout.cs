@@ -4,7 +4,7 @@ using Quorvi.Localization;
 /// <content>How the pane is built.</content>
 public sealed partial class AscendPaneController
 {
-    // As drawn.
+    // In the units of Look.Px.
     private const float Side = 17f;
     private const float FactsHeight = 452f;
     private const float FactHeight = 70f;
@@ -18,7 +18,7 @@ public sealed partial class AscendPaneController
         var pane = Make<AscendPaneController>(parts.Popups, "", 514f, 880f);
         pane.frame.Title.Transform.Parent!.Object.Active = false;
         Shape face = pane.frame.Frame;
-        // Taller windows get more road.
+        // The pane fills the window's height. In a taller window, its picture shows more of the road.
         face.Filling(13f, 26f, 13f, 26f);
         pane.showcase = parts.AscendShowcase;
         pane.BuildPicture(face.Transform);
@@ -63,7 +63,7 @@ public sealed partial class AscendPaneController
         return AscendFact.Create(parent, icon).At(Side + (place % 3 * (Width + Gap)), 38f + (place / 3 * (FactHeight + Gap)), Width, FactHeight);
     }
 
-    /// <summary>What starts again and what stays stand side by side.</summary>
+    /// <summary>One of the two lists that stand side by side: what an ascend takes away, and what the player keeps.</summary>
     private static void Balance(Transform parent, Surface surface, bool left, Color color, string icon, string titleId, params (string Icon, string TextId)[] lines)
     {
         const float Width = (514f - (2f * Side) - Gap) / 2f;

@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What an ascend would pay now and what that is made of, what it takes and what it leaves.</summary>
+/// <summary>Shows what an ascend would pay now and how that is computed, what the player would lose, and what they would keep.</summary>
 public sealed partial class AscendPaneController : Popup
 {
-    /// <summary>The car leaps into the sun before the race begins anew.</summary>
+    /// <summary>The time in which the car flies into the sun, before the race is loaded again.</summary>
     private const float TakeOffSeconds = 1.5f;
 
     public Label amountBonus = null!;
@@ -25,7 +25,7 @@ public sealed partial class AscendPaneController : Popup
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks | WindowHolds.Effects;
 
-    /// <param name="force">The player is led here: without the entrance.</param>
+    /// <param name="force">Whether the window appears at once, without its opening animation.</param>
     public void Show(bool force)
     {
         int won = AscendManager.StagesWon;
@@ -46,7 +46,9 @@ public sealed partial class AscendPaneController : Popup
             Motion.Scale(frame.Frame, 1f);
     }
 
-    /// <summary>What the player's pass adds, or in dim letters what the next one would.</summary>
+    /// <summary>
+    /// Shows the share that the player's subscription adds. If it adds nothing, the row looks locked and shows the share of the next tier.
+    /// </summary>
     public void RefreshSubscriptionBonus()
     {
         subscription.Object.Active = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true };
@@ -67,7 +69,7 @@ public sealed partial class AscendPaneController : Popup
     }
 
     /// <summary>The car takes off, and the next run begins.</summary>
-    /// <param name="isShared">The player has told his friends of it.</param>
+    /// <param name="isShared">Whether the player has shared the ascend with friends.</param>
     public void TakeOff(bool isShared = false)
     {
         if (leaves)
@@ -79,7 +81,7 @@ public sealed partial class AscendPaneController : Popup
         StartRoutine(Go(isShared));
     }
 
-    /// <summary>It goes on while the next race is built.</summary>
+    /// <summary>Plays on an object that survives the scene, so that the sound goes on while the next race is loaded.</summary>
     private static void Fanfare()
     {
         const float Seconds = 8f;
@@ -95,7 +97,7 @@ public sealed partial class AscendPaneController : Popup
         yield return new WaitForSeconds(TakeOffSeconds);
         leaves = false;
         Close();
-        // The thanks for sharing come with the ascend, or not at all.
+        // Give the reward for sharing in the same frame as the ascend. If the game is closed before, the player gets neither.
         if (isShared)
             AscendManager.ShareAscend(StagesManager.LoadCurrentStage().stageNumber);
         AscendManager.ASCEND_RESET();

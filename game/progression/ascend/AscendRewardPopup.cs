@@ -2,18 +2,18 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Pays for the run that is over. It waits until it is answered, also after a restart of the game.</summary>
+/// <summary>Pays the reward of an ascend. If the player doesn't collect it, the popup comes again after a restart of the game.</summary>
 public sealed class AscendRewardPopup : Popup
 {
-    /// <summary>What stands in the save once a reward was collected.</summary>
+    /// <summary>The value of <see cref="AscendManager.waitingReward"/> once the reward was collected.</summary>
     private const float Collected = -10f;
 
     private const int Points = 16;
 
-    /// <summary>As drawn, above and below the popup.</summary>
+    /// <summary>The room above and below the popup, in the units of Look.Px.</summary>
     private const float Margin = 58f;
 
-    /// <summary>Seconds before it comes up.</summary>
+    /// <summary>Seconds for which the player sees the new race before the popup opens.</summary>
     private const float FirstLook = 1.8f;
 
     public Label RacesText = null!;
@@ -28,14 +28,14 @@ public sealed class AscendRewardPopup : Popup
     private Confetti confetti = null!;
     private SoundSource sound = null!;
 
-    /// <summary>The back key does nothing here: the reward is always taken.</summary>
+    /// <summary>The back key doesn't close it, because the player has to collect the reward.</summary>
     protected override WindowHolds Holds => WindowHolds.Blur | WindowHolds.Padlocks;
 
     internal static AscendRewardPopup Build(IngameParts parts)
     {
         var popup = Make<AscendRewardPopup>(parts.Popups, "skills_resetgame_title", 500f, 630f);
         Transform inside = popup.frame.Frame.Transform;
-        // Taller windows get more sky.
+        // The popup fills the window's height. In a tall window it shows more of the sky.
         popup.frame.Frame.Filling(20f, Margin, 20f, Margin);
         popup.carAnim = parts.AscendShowcase;
         popup.road = AscendScenery.Create(inside, above: 300f);
@@ -59,27 +59,27 @@ public sealed class AscendRewardPopup : Popup
         rewardValue.Text = "<icon=ascend> +" + new BigNumber(reward).GetAmount();
         int faces = Faces();
         nextText.Text = faces > 0 ? LocalizationManager.GetText("ascend_next", NumberText.Of(faces)) : "";
-        // The new race is still on its way out of the dark: first a look at it.
+        // The new race is still fading in. Let the player see it first.
         GUIController.instance.CallLater(Appear, FirstLook);
     }
 
-    /// <summary>Pays and marks it as paid in one go; the show comes after.</summary>
+    /// <summary>Pays the reward and marks it as collected in the same frame. The animation follows.</summary>
     public void GetReward()
     {
         if (!Leave())
             return;
-        // What waits now: another save may have taken the place of the one that was shown.
+        // Pay the saved amount, not the shown one: another save may have replaced the one that the popup has read.
         if (AscendManager.waitingReward.Value > 0f)
             PlayerAmountController.Instance.AscendAmount += AscendManager.waitingReward.Value;
         AscendManager.waitingReward.Value = Collected;
         carAnim.Close();
         ProgressBarController.instance.PlayAscendAnimation(Points);
-        // Nobody sells points for a cup in the breath in which it begins.
+        // This run may have started by joining a cup. Then don't offer points now.
         if (!TournamentManager.TakeNewRun())
             StarterPackManager.TryShowAscendStarterPack();
     }
 
-    /// <summary>There is no way out without the reward.</summary>
+    /// <summary>Closing the popup always collects the reward.</summary>
     public override void Close() => GetReward();
 
     private void Appear()
@@ -91,7 +91,7 @@ public sealed class AscendRewardPopup : Popup
         sound.Play();
     }
 
-    /// <summary>How many people the points will hire.</summary>
+    /// <summary>How many crew members the player can hire with the points.</summary>
     private int Faces()
     {
         BigNumber points = PlayerAmountController.Instance.AscendAmount + reward;

@@ -1,22 +1,22 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>The player's car on its way into the sun: one picture that the ascend's screens share.</summary>
+/// <summary>The picture of the player's car on its way into the sun, which the ascend's screens share.</summary>
 internal static class AscendScenery
 {
     /// <summary>How far the window's round corners reach.</summary>
     private const float Corner = 27f;
 
-    /// <summary>Below the title.</summary>
+    /// <summary>The shade behind the title.</summary>
     private static readonly Surface shade = new() { Fill = [Color.Hex(0x2B2A72, 0.62f), Color.Hex(0x6A3F97, 0f)] };
 
     private static readonly Surface fade = new() { Fill = [Color.Hex(0x19224B, 0f), Color.Hex(0x19224B)] };
 
-    /// <summary>Puts the picture into the upper part of a window, into which it runs out below.</summary>
-    /// <param name="above">Where it ends, from the window's lower edge.</param>
+    /// <summary>Puts the picture into the upper part of a window. Its lower edge fades into the window's colour.</summary>
+    /// <param name="above">How far above the window's lower edge the picture ends.</param>
     public static RenderPicture Create(Transform window, float above)
     {
-        // Round above only: the lower corners of the rounded part lie below the picture.
+        // Only the upper corners shall be round, so the rounded part reaches further down than the picture.
         SceneObject rounded = SceneObject.Ui("View", window).Filling(2f, 2f, 2f, above - Corner);
         rounded.Transform.SiblingIndex = 0;
         rounded.Add<Mask>().Corner = Look.Px(25f);
@@ -33,7 +33,7 @@ internal static class AscendScenery
     {
         showcase.Show();
         picture.Target = GlobalRenderTexture.instance?.renderTextures[0].rt;
-        // It is square, and fills windows of all heights; what is too much is cut off above.
+        // The picture is square. Make it large enough for windows of all heights; the rest is cut off at the top.
         RectTransform view = picture.Transform.Parent!.Object.Rect;
         picture.Rect.Size = new Vector2(float.Max(view.Width, view.Height + Look.Px(8f)));
     }

@@ -6,14 +6,14 @@ public sealed class MenuAnimPrefabAscendScript : Component
 {
     public const string TakeOff = "Ascend";
 
-    /// <summary>The shared picture of this showcase.</summary>
+    /// <summary>The number of this showcase's picture in <see cref="GlobalRenderTexture"/>.</summary>
     private const int Picture = 0;
 
     public Transform playerHolder = null!;
     public Car? playerPrefab;
     public Template<Car>? carPrefab;
 
-    /// <summary>A stand-in for the designer.</summary>
+    /// <summary>A placeholder for the player's car, hidden while the real one is shown.</summary>
     public SceneObject? carModel;
     public Animator? myAnimation;
 

@@ -1,7 +1,10 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Tells friends of an ascend, for the cards of an iron box. Both answers ascend; the cross and the back key only go back.</summary>
+/// <summary>
+/// Asks whether the player wants to tell friends about the ascend. Telling them pays the cards of an iron box. Both buttons start the ascend;
+/// the cross and the back key only close the popup.
+/// </summary>
 public sealed class SharePopup : Component
 {
     private AscendPaneController pane = null!;

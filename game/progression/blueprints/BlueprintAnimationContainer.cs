@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Tells of the blueprints that cars have got, one car after the other, as soon as nothing covers the race.</summary>
+/// <summary>Announces the blueprints that cars have got, one car after the other, as soon as nothing covers the race.</summary>
 public sealed class BlueprintAnimationContainer : Component
 {
     private const float StepSeconds = 1.5f;
@@ -11,7 +11,7 @@ public sealed class BlueprintAnimationContainer : Component
 
     private static bool IsCovered => !GUIController.instance.IsBackQueueEmpty() || CardBoxController.cardPackExist;
 
-    /// <summary>Blueprints have landed on their cars, one entry a blueprint.</summary>
+    /// <summary>Counts and announces blueprints that cars have got. Each entry is one blueprint, with the id of its car.</summary>
     public static void AddBlueprint(IReadOnlyList<int> carIds)
     {
         foreach (int id in carIds)
@@ -22,12 +22,12 @@ public sealed class BlueprintAnimationContainer : Component
     {
         DailyChallengeController.AddProgress(ChallengeType.blueprint_collect, amount);
         BlueprintSpecialPackContainer.CheckMissingBlueprintsCondition(carId);
-        // In the garage the bar fills before the player's eyes.
+        // In the garage, the player sees the car's bar fill, which is enough.
         if (World.One<GarageController>() is not { isOpened: true } && World.One<SpriteHolder>() is { } pictures)
             AddBlueprint(pictures.GetCarIcon(carId), amount);
     }
 
-    /// <summary>One more of a picture that waits already joins it.</summary>
+    /// <summary>Adds an announcement. If one with the same picture is already waiting, their amounts are added up.</summary>
     public static void AddBlueprint(Picture icon, int amount)
     {
         if (World.One<BlueprintAnimationContainer>() is not { } news)
@@ -45,10 +45,12 @@ public sealed class BlueprintAnimationContainer : Component
             news.StartRoutine(news.Play());
     }
 
-    /// <summary>Somebody else has shown them: nobody is told twice.</summary>
+    /// <summary>Drops the waiting announcements, because the caller shows the same blueprints in its own way.</summary>
     public static void Forget() => World.One<BlueprintAnimationContainer>()?.iconQueue.Clear();
 
-    /// <summary>Won on the road, with nothing open whose end could tell.</summary>
+    /// <summary>
+    /// Announces blueprints that were won during the race. Otherwise <see cref="PlayAnimation"/> is called when the last window closes.
+    /// </summary>
     protected override void OnStep()
     {
         if (iconQueue.Count > 0 && !isAnimPlaying && !IsCovered)
@@ -70,6 +72,6 @@ public sealed class BlueprintAnimationContainer : Component
         isAnimPlaying = false;
     }
 
-    /// <summary>What waits to be told.</summary>
+    /// <summary>An announcement that waits.</summary>
     private readonly record struct BlueprintIcon(Picture Sprite, int Amount);
 }

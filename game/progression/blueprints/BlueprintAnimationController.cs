@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>"+5 blueprints" with the picture of their car: comes down, stays a moment and goes.</summary>
+/// <summary>An announcement such as "+5 blueprints", with the picture of their car. It comes down, stays for a moment and leaves again.</summary>
 public sealed class BlueprintAnimationController : Component
 {
     private const double ComeSeconds = 0.3;
@@ -30,7 +30,7 @@ public sealed class BlueprintAnimationController : Component
         return news;
     }
 
-    /// <summary>Where a tutorial shows it, it stays visible over open screens.</summary>
+    /// <summary>Sets the picture and the text. In a tutorial, the announcement stays visible over open screens.</summary>
     public void SetIcon(Picture sprite, bool tutorial, int amount)
     {
         icon.Picture = sprite;
@@ -40,7 +40,7 @@ public sealed class BlueprintAnimationController : Component
             : LocalizationManager.GetText("tutorial_part_9_9", NumberText.Of(amount));
     }
 
-    /// <summary>Something else than blueprints was won.</summary>
+    /// <summary>Replaces the text with another one.</summary>
     public void RefreshExplicit(string text) => amountText.Text = text;
 
     public void Play(bool destroy)
@@ -59,7 +59,7 @@ public sealed class BlueprintAnimationController : Component
             });
     }
 
-    /// <summary>A screen that opens meanwhile has other things to say.</summary>
+    /// <summary>Hides it while a full screen is open, except in a tutorial.</summary>
     protected override void OnStep() =>
         group.Opacity = isTutorial || !isPlaying || WindowCounts.FullScreen == 0 ? shown : 0f;
 

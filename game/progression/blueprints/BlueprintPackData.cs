@@ -1,7 +1,7 @@
 /// <summary>A pack of blueprints in the shop.</summary>
 public sealed class BlueprintPackData
 {
-    /// <summary>It can't be bought: nobody has said for how much.</summary>
+    /// <summary>The price of a pack that can't be bought, because no price is configured for it.</summary>
     public const int NotForSale = -1;
 
     public string name = "";

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One pack of blueprints on the shelf.</summary>
+/// <summary>One pack of blueprints in the shop.</summary>
 public sealed class BlueprintPackItem : Component
 {
     private static readonly TileColor[] colors = [TileColor.Mint, TileColor.Amber, TileColor.Violet, TileColor.Coral, TileColor.Ice];
@@ -21,7 +21,7 @@ public sealed class BlueprintPackItem : Component
 
     private BlueprintPackData Pack => BlueprintPacksContainer.Instance.GetPack(id);
 
-    /// <summary>What the player's subscription adds.</summary>
+    /// <summary>How many blueprints the player's subscription adds to this pack.</summary>
     private int Bonus => BonusOf(SubscriptionContainer.GetActiveSubscription());
 
     public static BlueprintPackItem Create(Transform parent, int id)
@@ -34,12 +34,12 @@ public sealed class BlueprintPackItem : Component
         IconTile.Create(face.Transform, SpriteHolder.blueprintPacksIcons.NameOf(id % colors.Length), colors[id % colors.Length]).Held(Align.Left, 10f, 0f, 48f, 48f);
         Texts.Add(face.Transform, "", Look.Body, name: "Name").Filling(66f, 18f, width + 16f, 42f).Heavy().Localize("blueprint_pack_name_" + id.ToString(CultureInfo.InvariantCulture));
         item.amountText = Texts.Add(face.Transform, "", Look.Caption, Palette.Text2, name: "Amount").Filling(66f, 41f, width + 16f, 19f);
-        // It leaves the upper edge to the chips.
+        // Place the button a little below the middle, because the chips need the upper edge.
         item.button = ActionButton.Create(face.Transform, "BuyBlueprintPack" + id.ToString(CultureInfo.InvariantCulture), "", ButtonKind.Diamonds, Look.Body).Held(Align.Right, 10f, -4f, width, 50f);
         item.button.Clicked += item.ButtonAction;
         item.nextSubBonus = Chip.Create(face.Transform, "", Surfaces.Ribbon, 20f, "NextPass");
         item.nextSubBonus.Object.Add<OpenSubscriptionsButton>();
-        // The free pack earns no points.
+        // The free pack gives no event points.
         if (id > 0)
             item.eventPoints = LiveOpsIcon.Create(face.Transform, LiveOpsTaskType.bpPack, id - 1);
         return item;
@@ -61,7 +61,10 @@ public sealed class BlueprintPackItem : Component
         RefreshNextSubBonus();
     }
 
-    /// <summary>"5 + 2 of tier 1"; while the free pack fills, only what waits in it.</summary>
+    /// <summary>
+    /// Shows the amount, such as "5 + 2 of tier 1". While the free pack isn't ready yet, it only shows the blueprints won elsewhere that wait
+    /// in it. If there are none, it shows the whole pack.
+    /// </summary>
     public void RefreshAmountText()
     {
         int waiting = IsFree ? BlueprintsPacksController.blueprintsToCollect : 0;
@@ -74,7 +77,7 @@ public sealed class BlueprintPackItem : Component
             : LocalizationManager.GetText("blueprint_pack_tier_text", amount, NumberText.Of(id));
     }
 
-    /// <summary>What the next tier of subscription would add.</summary>
+    /// <summary>Shows how many blueprints the next tier of subscription would add, if that is more than now.</summary>
     public void RefreshNextSubBonus()
     {
         int more = FirebaseRemoteHelper.subConfig is { SubscriptionActive: true } && SubscriptionContainer.GetNextSubscription() is { } next ? BonusOf(next) : 0;

@@ -3,6 +3,6 @@ using System;
 
 public sealed partial class BlueprintSpecialPack
 {
-    /// <summary>As a clock that runs down.</summary>
+    /// <summary>The time left, as the text of a countdown.</summary>
     public string timeLeftString => TimeText.Clock(TimeSpan.FromTicks(timeLeft).TotalSeconds);
 }

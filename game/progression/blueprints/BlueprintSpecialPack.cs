@@ -3,13 +3,18 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>A pack with blueprints of one car for sure, and some by chance; on sale for a while when that car is near its next step.</summary>
+/// <summary>
+/// A pack with a fixed number of blueprints for one car, and some random ones. It is only on sale for a limited time, for example when that
+/// car is close to its next step.
+/// </summary>
 public sealed partial class BlueprintSpecialPack
 {
     private const int Noon = 12;
     private const int TopTier = 4;
 
-    /// <summary>Whose turn it is on Sundays, and the day on which it was; all packs share them.</summary>
+    /// <summary>
+    /// Which of the <see cref="SundayCars"/> is next, and the day of the year of the last Sunday sale. All packs share these values.
+    /// </summary>
     private static readonly Saved<int> sundayCarToShow = new("blueprintPacksundayCarToShow", 0);
     private static readonly Saved<int> dayOfYearCarShowed = new("dayOfYearCarShowed", 0);
 
@@ -23,10 +28,10 @@ public sealed partial class BlueprintSpecialPack
     public required float[] bpTierChances;
     public required TimeSpan activeTime;
 
-    /// <summary>The car lacks at most so many when the pack comes up.</summary>
+    /// <summary>The pack goes on sale when the car needs at most this many more blueprints for its next step.</summary>
     public required int missingBlueprintsCondition;
 
-    /// <summary>On sale. It can be switched on here; what ends it is <see cref="Deactivate"/>.</summary>
+    /// <summary>Whether the pack is on sale. Setting it to true starts the sale. To end it, call <see cref="Deactivate"/>.</summary>
     public bool active
     {
         get => timeLeft > 0;
@@ -37,12 +42,12 @@ public sealed partial class BlueprintSpecialPack
         }
     }
 
-    /// <summary>Ticks.</summary>
+    /// <summary>The time until the end of the sale, in ticks.</summary>
     public long timeLeft => ServerClock.RanAhead(timeToDeactivate, activeTime) ? 0 : Math.Max(0, (timeToDeactivate - ServerClock.Now).Ticks);
 
     public DateTime EndsAt => timeToDeactivate;
 
-    /// <summary>The car whose turn it is on Sundays; -1 without any.</summary>
+    /// <summary>The car whose pack is next on sale on a Sunday; -1 if there is none.</summary>
     public static int carIdToShow => SundayCars() is { Count: > 0 } cars ? cars[SundayTurn % cars.Count] : -1;
 
     private DateTime timeToDeactivate
@@ -67,12 +72,17 @@ public sealed partial class BlueprintSpecialPack
             timeToDeactivate = ServerClock.Now;
     }
 
-    /// <summary>Each step of a car brings the pack up only once for what is missing.</summary>
+    /// <summary>
+    /// Whether the pack was already put on sale because few blueprints were missing for the car's next step. That happens once for each step.
+    /// </summary>
     public bool IsMissingBpConditionUsed() => PlayerPrefsController.GetBool(MissingKey, false);
 
     public void SetMissingBpConditionUsed() => PlayerPrefsController.SetBool(MissingKey, true);
 
-    /// <summary>On Sundays from noon on, one car of the best tier is on offer, each week the next one.</summary>
+    /// <summary>
+    /// Starts the Sunday sale if it is this pack's turn, and returns true then. Each Sunday at noon, the pack of one car of the best tier goes
+    /// on sale. The cars take turns from week to week.
+    /// </summary>
     public bool CheckDayCondition()
     {
         DateTime now = ServerClock.Local;
@@ -87,7 +97,7 @@ public sealed partial class BlueprintSpecialPack
         return true;
     }
 
-    /// <summary>Pays, and gives all at once; nothing happens without enough diamonds.</summary>
+    /// <summary>Buys the pack and adds its blueprints. Returns false if the sale is over or the player has too few diamonds.</summary>
     public bool Buy()
     {
         if (!active || PlayerAmountController.Instance.PremiumAmount < hardCost)
@@ -98,7 +108,7 @@ public sealed partial class BlueprintSpecialPack
         return true;
     }
 
-    /// <summary>1 to 4, by the pack's chances.</summary>
+    /// <summary>Draws a tier from 1 to 4 by the pack's chances.</summary>
     public int RandomizeTier()
     {
         float at = Rng.Value;
@@ -125,7 +135,7 @@ public sealed partial class BlueprintSpecialPack
 
     private string MissingKey => string.Create(CultureInfo.InvariantCulture, $"IsMissingBpConditionUsed{guaranteeBpId}{CarManager.Instance.StarsUnlocked(guaranteeBpId)}");
 
-    /// <summary>The best ones that can still use what is in their pack.</summary>
+    /// <summary>The cars of the best tier that still need blueprints, without the special cars.</summary>
     private static List<int> SundayCars()
     {
         var cars = new List<int>();

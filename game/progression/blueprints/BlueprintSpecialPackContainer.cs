@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The packs that belong to one car each, and what brings them up.</summary>
+/// <summary>The table of blueprint packs for one car each, and the events that put them on sale.</summary>
 public sealed class BlueprintSpecialPackContainer : ContentContainer
 {
     private static BlueprintSpecialPackContainer? instance;
@@ -12,10 +12,12 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
 
     public static IReadOnlyList<BlueprintSpecialPack> Packs => Loaded(instance ??= new BlueprintSpecialPackContainer()).packs;
 
-    /// <summary>A car was unlocked or has a new star: its owner wants the next one.</summary>
+    /// <summary>
+    /// Puts a car's pack on sale. Called when the car is unlocked or gets a star, because the player now needs blueprints for the next star.
+    /// </summary>
     public static void UnlockCarCondition(int carId) => Find(carId)?.SpecialPackActivated();
 
-    /// <summary>A car got blueprints and lacks only a few now.</summary>
+    /// <summary>Puts a car's pack on sale if only a few blueprints are missing for its next step, but only once for each step.</summary>
     public static void CheckMissingBlueprintsCondition(int carId)
     {
         if (Find(carId) is not { } pack)
@@ -27,7 +29,7 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
         pack.SpecialPackActivated();
     }
 
-    /// <summary>The car is complete.</summary>
+    /// <summary>Takes a car's pack off sale, because the car is complete.</summary>
     public static void DeactivateBlueprintPack(int carId) => Find(carId)?.Deactivate();
 
     protected override void ReadRow(Cells row)
@@ -46,7 +48,7 @@ public sealed class BlueprintSpecialPackContainer : ContentContainer
         });
     }
 
-    /// <summary>Special cars have none.</summary>
+    /// <summary>The pack of a car. Special cars have none.</summary>
     private static BlueprintSpecialPack? Find(int carId)
     {
         if (CarContainer.Instance.IsSpecialCar(carId))

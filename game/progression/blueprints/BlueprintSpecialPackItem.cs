@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A pack for one car, with its picture, what is in it, and a clock that is real.</summary>
+/// <summary>A pack for one car, with its picture, what is in it, and a countdown to the end of the sale.</summary>
 public sealed class BlueprintSpecialPackItem : Component
 {
     private const float Height = 122f;
@@ -58,7 +58,7 @@ public sealed class BlueprintSpecialPackItem : Component
             clock.Until(pack.EndsAt);
     }
 
-    /// <summary>Comes and goes with its time.</summary>
+    /// <summary>Shows or hides the pack when its sale begins or ends.</summary>
     public void UpdateTimer()
     {
         if (active != pack.active)

@@ -1,13 +1,13 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A line of what is in a pack for one car.</summary>
+/// <summary>One line in the list of what a pack for one car contains.</summary>
 public sealed class BlueprintSpecialPackReward : Component
 {
-    /// <summary>Blueprints of that car.</summary>
+    /// <summary>The line shows the blueprints of the pack's own car.</summary>
     public const int Sure = 0;
 
-    /// <summary>Blueprints of any car.</summary>
+    /// <summary>The line shows the random blueprints, which may be of any car.</summary>
     public const int ByLuck = 1;
 
     public int rewardId;
@@ -15,7 +15,7 @@ public sealed class BlueprintSpecialPackReward : Component
     private Label text = null!;
     private Image? icon;
 
-    /// <param name="icon">Shows the car.</param>
+    /// <param name="icon">An image of the pack that <see cref="Init"/> sets to the picture of the pack's car.</param>
     public static BlueprintSpecialPackReward Create(Transform parent, int rewardId, Color color, Image? icon = null)
     {
         Label text = Texts.Add(parent, "", Look.Second, color);

@@ -7,7 +7,7 @@ public static class FreePackTimer
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(PremiumShopController.freeBlueprintTimeToAdd);
 
-    /// <summary>Never longer than one pause, also after the clock was wrong.</summary>
+    /// <summary>The time until the free pack is full again. It is never longer than one pause, even if the clock was wrong before.</summary>
     public static TimeSpan Left
     {
         get

@@ -11,7 +11,7 @@ public sealed class CarBlueprintsController
     public void Load() => CarContainer.Instance.Load();
 
     /// <summary>Adds a blueprint of any car, by their chances.</summary>
-    /// <returns>The car that got it, maybe as another one's surplus; <see cref="CarManager.ToGarage"/> for the garage.</returns>
+    /// <returns>The car that got it, which may be another than the drawn one, or <see cref="CarManager.ToGarage"/>.</returns>
     public int RandomBlueprintReward() => RandomBlueprintReward(0);
 
     /// <summary>Adds a blueprint of a car of this tier; 0 is any.</summary>
@@ -22,7 +22,9 @@ public sealed class CarBlueprintsController
         return elsewhere != 0 ? elsewhere : car;
     }
 
-    /// <summary>Draws and adds some blueprints; says where each went.</summary>
+    /// <summary>
+    /// Draws and adds some blueprints. Returns for each of them the car that got it, or <see cref="CarManager.ToGarage"/>. Tier 0 is any.
+    /// </summary>
     public List<int> Draw(int tier, int amount)
     {
         var cars = new List<int>(amount);
@@ -43,7 +45,7 @@ public sealed class CarBlueprintsController
         ShowBox(CarContainer.Instance.GetCarTier(carId), cars);
     }
 
-    /// <summary>Lets the player turn over what their cars have already.</summary>
+    /// <summary>Opens a box with blueprints that the cars already have.</summary>
     public static void ShowBox(int boxId, IReadOnlyList<int> cars)
     {
         if (cars.Count == 0 || PremiumShopController.instance?.blueprintPackBoxAnimation is not { } box)
@@ -52,7 +54,10 @@ public sealed class CarBlueprintsController
         BlueprintAnimationContainer.Forget();
     }
 
-    /// <summary>By the cars' chances, whatever they add up to. Without any, 0: then the garage gets it.</summary>
+    /// <summary>
+    /// Draws a car by the chances in the table, which needn't add up to 1. If no car has a chance, it returns 0, and the garage gets the
+    /// blueprint.
+    /// </summary>
     private static int Draw(int tier)
     {
         CarContainer table = CarContainer.Instance;

@@ -3,7 +3,10 @@ using System.Collections.Generic;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>The table of the player's cars. A car's id is its row, and the row of its shape in world/cars.tsv.</summary>
+/// <summary>
+/// The table of the player's cars. A car's id is the number of its row. The row of the same number among the player's cars in world/cars.tsv
+/// has its shape.
+/// </summary>
 public sealed class CarContainer : ContentContainer
 {
     private static CarContainer? instance;
@@ -14,12 +17,12 @@ public sealed class CarContainer : ContentContainer
 
     public static CarContainer Instance => Loaded(instance ??= new CarContainer());
 
-    /// <summary>Null in the place of a row that could not be read.</summary>
+    /// <summary>All cars by their id. A row that could not be read is null here.</summary>
     public IReadOnlyList<CarData?> GetCars() => cars;
 
     public int GetCarsCount() => cars.Count;
 
-    /// <summary>There is a car to win. The very first one isn't.</summary>
+    /// <summary>Whether the table has any car that can be won. Car 0 can't be won, because every player has it.</summary>
     public bool HasCarsToWin() => cars.FindLastIndex(static car => car != null) > 0;
 
     public int GetCount() => cars.Count;
@@ -35,7 +38,7 @@ public sealed class CarContainer : ContentContainer
 
     public string Getname(int id) => GetCar(id)?.name ?? "";
 
-    /// <summary>The name in the player's language; that of the table while nobody has translated it.</summary>
+    /// <summary>The name in the player's language, or that in the table if there is no translation.</summary>
     public string TitleOf(int id) => LocalizationManager.Get(string.Create(CultureInfo.InvariantCulture, $"garage_car_name{id}"))?.Text ?? Getname(id);
 
     public int GetShowOrder(int id) => GetCar(id)?.showOrder ?? 0;
@@ -52,15 +55,15 @@ public sealed class CarContainer : ContentContainer
 
     public int GetDuplicatedBlueprintsReq(int id) => GetCar(id)?.duplicatedBluprintsRequired ?? 0;
 
-    /// <summary>The special car that gets what this one has too many of.</summary>
+    /// <summary>The special car that gets the surplus blueprints of this one; 0 for none.</summary>
     public int GetSpecialCarId(int id) => GetCar(id)?.duplicatedBluprintsCarId ?? 0;
 
     public bool IsSpecialCar(int id) => GetDuplicatedBlueprintsReq(id) != 0;
 
-    /// <summary>The car at a place of the garage; -1 where there is none.</summary>
+    /// <summary>The id of the car at a place in the garage, or -1 if there is none.</summary>
     public int GetIDByOrder(int order) => cars.FindIndex(car => car?.showOrder == order);
 
-    /// <summary>Blueprints for the next step: the car itself, then each of its stars. 0 once it is complete.</summary>
+    /// <summary>The blueprints for the next step: first to unlock the car, then for each of its stars. 0 once it is complete.</summary>
     public int GetMaxBlueprints(int id)
     {
         CarData.StarBonusData[] stars = GetStarBonus(id);
@@ -79,7 +82,7 @@ public sealed class CarContainer : ContentContainer
     protected override void ReadRow(Cells row)
     {
         if (row.Int(0) != row.Index)
-            throw row.Fault(0, $"is {row.Int(0)}, but cars are known by their row, {row.Index}");
+            throw row.Fault(0, $"is {row.Int(0)}, but a car's id must be the number of its row, {row.Index}");
         var car = new CarData
         {
             id = row.Int(0),

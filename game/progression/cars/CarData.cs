@@ -1,10 +1,10 @@
-/// <summary>One car of the player in its table: what it takes to have it, and what it gives.</summary>
+/// <summary>A car that players can collect, as the table has it: what it costs, and what it gives.</summary>
 public sealed class CarData
 {
     public required int id;
     public required int carTier;
 
-    /// <summary>Its place when the garage is leafed through; 0 never comes up there.</summary>
+    /// <summary>Its place in the garage, from 1. A car with 0 isn't shown there.</summary>
     public required int showOrder;
     public required string name;
 
@@ -16,20 +16,24 @@ public sealed class CarData
     public required BonusData[] bonus;
     public required StarBonusData[] starBonus;
 
-    /// <summary>Its share of the blueprints that may be of any car.</summary>
+    /// <summary>Its chance when a blueprint of any car is drawn.</summary>
     public required float shopChance;
 
-    /// <summary>Its share of those of its own tier.</summary>
+    /// <summary>Its chance when a blueprint of its tier is drawn.</summary>
     public required float tierPackChance;
     public required BigNumber sellValueHard;
 
-    /// <summary>Not 0: a special car. No diamonds buy it; it lives on draws and on what other cars have too many of.</summary>
+    /// <summary>
+    /// If it isn't 0, this is a special car. Diamonds can't buy its blueprints: they come from draws, and from the surplus of other cars.
+    /// </summary>
     public required int duplicatedBluprintsRequired;
 
-    /// <summary>The special car that gets what this one has too many of; 0 for none.</summary>
+    /// <summary>The special car that gets the surplus blueprints of this one; 0 for none.</summary>
     public required int duplicatedBluprintsCarId;
 
-    /// <summary>What a car improves. Strength, earnings while away and collect points are factors, the others shares.</summary>
+    /// <summary>
+    /// A bonus of the car. For strength, earnings while away and tickets, the value is a factor; for all other bonuses, it is a share.
+    /// </summary>
     public readonly record struct BonusData(CarBonusType Type, float Value);
 
     /// <summary>What a star adds, and the blueprints that it takes.</summary>

@@ -1,35 +1,37 @@
 using System;
 using System.Collections.Generic;
 
-/// <content>Blueprints: where each of them lands, and what they buy.</content>
+/// <content>Blueprints: which car gets them, and what they are spent on.</content>
 public sealed partial class CarManager
 {
-    /// <summary>The blueprint went to the garage's level.</summary>
+    /// <summary>Returned in place of a car's id if the garage got the blueprint. Blueprints raise the garage's level.</summary>
     public const int ToGarage = -1;
 
     public int GetBlueprints(int id) => Of(id)?.Blueprints ?? 0;
 
-    /// <summary>What the car itself still lacks.</summary>
+    /// <summary>The blueprints that are still missing to unlock the car.</summary>
     public int GetMissingBlueprints(int id) => Table.GetBlueprint(id) - GetBlueprints(id);
 
-    /// <summary>What the next step still lacks, the car or a star.</summary>
+    /// <summary>The blueprints that are still missing for the next step: to unlock the car, or its next star.</summary>
     public int MissingBlueprints(int id) => Table.GetMaxBlueprints(id) - GetBlueprints(id);
 
     public bool CarBuyed(int id) => GetMissingBlueprints(id) <= 0;
 
     public bool CanUnlockStar(int id) => IsCarUnlock(id) && StarsUnlocked(id) < MostStars && Of(id) != null && MissingBlueprints(id) <= 0;
 
-    /// <summary>A locked car that only waits to be fetched.</summary>
+    /// <summary>Whether a locked car has all its blueprints, so that the player can unlock it.</summary>
     public bool CanUnlockCar(int id) => Of(id) is { IsUnlocked: false } && CarBuyed(id);
 
-    /// <summary>Gives a car blueprints, up to what its last star takes; surplus goes to its special car or to the garage.</summary>
+    /// <summary>
+    /// Gives a car blueprints, but not more than it still needs for all its stars. The surplus goes to its special car or to the garage.
+    /// </summary>
     /// <returns>0 when all stayed with the car, else the car that took the surplus; <see cref="ToGarage"/> for the garage.</returns>
     public int AddBlueprints(int id, int value) => Add(id, value, []);
 
-    /// <summary>Sends a car's surplus on.</summary>
+    /// <summary>Passes surplus blueprints of a car on.</summary>
     public int AddSpecialCarBlueprints(int carId, int value) => PassOn(carId, value, [carId]);
 
-    /// <summary>Spends the blueprints of a car and unlocks it; whether there are enough is the caller's affair.</summary>
+    /// <summary>Spends the blueprints of a car and unlocks it; the caller must check that there are enough.</summary>
     public void UnlockCar(int id)
     {
         if (Of(id) is not { IsUnlocked: false } car)
@@ -73,7 +75,10 @@ public sealed partial class CarManager
         return stays == value ? 0 : PassOn(id, value - stays, visited);
     }
 
-    /// <summary>Links of special cars that lead in a circle end in the garage.</summary>
+    /// <summary>
+    /// Gives the surplus of a car to its special car in the table. The garage gets it if there is no special car, or if the car with the surplus
+    /// already has all its stars. If the special cars in the table form a circle, the rest also ends in the garage.
+    /// </summary>
     private int PassOn(int from, int value, HashSet<int> visited)
     {
         int target = Table.GetSpecialCarId(from);
@@ -86,7 +91,7 @@ public sealed partial class CarManager
         return ToGarage;
     }
 
-    /// <summary>Blueprints that the car can still use, all stars counted.</summary>
+    /// <summary>How many blueprints the car's remaining steps need together: unlocking it, and each of its stars.</summary>
     private int Room(int id)
     {
         int room = IsCarUnlock(id) ? 0 : Table.GetBlueprint(id);

@@ -1,10 +1,13 @@
-/// <content>What older saved states bring along.</content>
+/// <content>Updates saves from older versions of the game.</content>
 public sealed partial class CarManager
 {
     private readonly Saved<bool> blueprintsKnown = new("newGarageLoaded", false);
     private readonly Saved<bool> specialCarsKnown = new("newPremiumCarsSystemLoaded", false);
 
-    /// <summary>Settles what older versions left: cars from before there were blueprints, and special cars from before there were stars.</summary>
+    /// <summary>
+    /// Updates cars that were unlocked in older versions. If that version had no blueprints yet, the cars begin with none. If special cars had
+    /// no stars yet, they get all stars.
+    /// </summary>
     public void LoadCarsBlueprints()
     {
         bool isOld = !blueprintsKnown.Value;
@@ -23,7 +26,10 @@ public sealed partial class CarManager
             PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Players from before the first own car was part of a tutorial get it, and so do those whose tutorial had to do without it.</summary>
+    /// <summary>
+    /// Unlocks car 1 for players who can't get it in the tutorial any more: they began before it was a part of the tutorial, or the table had
+    /// no such car when the lesson came.
+    /// </summary>
     public void LoadCarsLockStatus()
     {
         bool isOwed = TutorialController.IsOwnCarOwed || (AdRewardController.Instance.GetSessionNumber() > 1 && !TutorialController.carsStarted.Value);
@@ -31,7 +37,7 @@ public sealed partial class CarManager
             UnlockCar(1);
     }
 
-    /// <summary>Nobody goes on driving the first car who owns a better one.</summary>
+    /// <summary>Changes from car 0 to car 1 if the player has it, because it is better.</summary>
     public void LoadCurrentCarID()
     {
         if (!TaskTutorialController.newTutorialEnabled && !TutorialController.IsOwnCarOnItsWay && currentCar.Value == 0 && IsCarUnlock(1))

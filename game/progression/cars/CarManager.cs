@@ -2,10 +2,10 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The player's cars: which there are, how far each has come, which one drives and what it gives.</summary>
+/// <summary>The player's cars: which are unlocked, their blueprints and stars, which one the player drives, and its bonuses.</summary>
 public sealed partial class CarManager
 {
-    /// <summary>A car never has more.</summary>
+    /// <summary>The most stars that a car can have.</summary>
     public const int MostStars = 3;
 
     /// <summary>Each garage level above the first adds this share of every bonus.</summary>
@@ -16,7 +16,7 @@ public sealed partial class CarManager
     private readonly List<OwnedCar> cars = [];
     private readonly Saved<int> currentCar = new("CurrentCarID", 0);
 
-    /// <summary>Another car drives, or the saved state was read.</summary>
+    /// <summary>Raised when the player has changed to another car, and after the saved state was read.</summary>
     public static event Action? OnCarBonusChanged;
 
     public static CarManager Instance => instance ??= new CarManager();
@@ -35,7 +35,7 @@ public sealed partial class CarManager
 
     public string GetCurrentCarName() => Table.Getname(GetCurrentCarID());
 
-    /// <summary>Drives another car; a locked one stays where it is.</summary>
+    /// <summary>Changes to another car. Returns false if it is locked.</summary>
     public bool SetCurrentCar(int id)
     {
         if (!IsCarUnlock(id))
@@ -48,7 +48,7 @@ public sealed partial class CarManager
 
     public bool IsCarUnlock(int id) => id == 0 || (Of(id)?.IsUnlocked ?? false);
 
-    /// <summary>Counts the cars that were won; the first one is not among them.</summary>
+    /// <summary>The number of cars that the player has unlocked. The first car doesn't count.</summary>
     public int GetUnlockCarsCount()
     {
         int count = 0;
@@ -60,8 +60,8 @@ public sealed partial class CarManager
     public int StarsUnlocked(int id) => Math.Min(Of(id)?.Stars ?? 0, MostStars);
 
     /// <summary>
-    /// What the car that drives gives of a kind; only its first entry of that kind counts, the car's own before its stars'.
-    /// Without any, 0, or a factor of 1 for collect points.
+    /// The current car's bonus of this kind. If it has several, only the first one counts, and the car's own come before those of its stars. If
+    /// it has none, the result is 0, or 1 for <see cref="CarBonusType.BonusCollectCurrency"/>.
     /// </summary>
     public float GetBonus(CarBonusType type)
     {
@@ -71,7 +71,7 @@ public sealed partial class CarManager
         return WithGarage(type, value);
     }
 
-    /// <summary>A bonus with what the garage's level adds to it. A cooldown can't become shorter than the table says.</summary>
+    /// <summary>A bonus, increased by the garage's level. Only the bonus for cooldowns stays as it is in the table.</summary>
     public static float WithGarage(CarBonusType type, float value) =>
         type == CarBonusType.skillCooldown ? value : value + (value * (ShareOfLevel * (GarageManager.Instance.GetLevel() - 1)));
 
@@ -90,7 +90,7 @@ public sealed partial class CarManager
         return null;
     }
 
-    /// <summary>Null for car 0, which is everybody's and grows no further.</summary>
+    /// <summary>Null for car 0: every player has it, and it gets no blueprints or stars.</summary>
     private OwnedCar? Of(int id)
     {
         if (id <= 0 || Table.GetCar(id) == null)

@@ -8,7 +8,9 @@ public sealed class OwnedCar
     private readonly Saved<bool> isUnlocked;
     private readonly Saved<int> stars;
 
-    /// <summary>Car 0 is everybody's: its neighbours' numbers in the save begin with car 1.</summary>
+    /// <summary>
+    /// For cars from 1 on, since every player has car 0. Two of the keys in the save count from 0, so car 1 has number 0 there.
+    /// </summary>
     public OwnedCar(int id)
     {
         string place = (id - 1).ToString(CultureInfo.InvariantCulture);

@@ -1,14 +1,14 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <content>Hiring, training and letting go.</content>
+/// <content>Hiring, training and firing crew members.</content>
 public static partial class AscendManager
 {
     private const string ReportKey = "crew_member_id";
 
     private static BigNumber Points => PlayerAmountController.Instance.AscendAmount;
 
-    /// <summary>The price of the next hire; false where everybody is hired.</summary>
+    /// <summary>Gets the price of the next hire. Returns false if all members are hired.</summary>
     public static bool GetNewAscendCost(out BigNumber cost)
     {
         bool any = ownedAscends.Count < AscendsMaxCount;
@@ -18,8 +18,8 @@ public static partial class AscendManager
 
     public static bool CanBuyNewAscend() => Points >= Prices.GetNewAscendCost(ownedAscends.Count) && GetNotOwnedAscendUpgradesIds().Count > 0;
 
-    /// <summary>Hires somebody by luck; forced, it costs nothing.</summary>
-    /// <returns>Who it is; 0 where nobody was hired.</returns>
+    /// <summary>Hires a random member. If forced, it costs nothing.</summary>
+    /// <returns>The id of the new member, or 0 if none was hired.</returns>
     public static int BuyNewAscend(bool force)
     {
         List<int> free = GetNotOwnedAscendUpgradesIds();
@@ -36,7 +36,7 @@ public static partial class AscendManager
         return id;
     }
 
-    /// <summary>Hires somebody without payment, unless hired already.</summary>
+    /// <summary>Hires this member for free, unless the player already has them.</summary>
     public static void AddAscend(AscendType type)
     {
         if (!HasAscendMember(type))
@@ -59,10 +59,10 @@ public static partial class AscendManager
         return GetAscendBaseById(id);
     }
 
-    /// <summary>What letting somebody go costs, in diamonds.</summary>
+    /// <summary>The price of firing a member, in diamonds.</summary>
     public static BigNumber GetAscendSellPrice() => Prices.GetRerollAscendPremiumCost(ownedAscends.Count);
 
-    /// <summary>What comes back for somebody: all levels bought, and the latest hire.</summary>
+    /// <summary>The points that the player gets back for a fired member: the price of all its levels, and that of the latest hire.</summary>
     public static BigNumber GetAscendAllCosts(int ascendID)
     {
         if (!HasAscendMember(ascendID))
@@ -73,7 +73,7 @@ public static partial class AscendManager
         return sum;
     }
 
-    /// <summary>Lets somebody go. Whoever asks pays and refunds first.</summary>
+    /// <summary>Fires a member. The caller must take the price and give the refund first.</summary>
     public static void SellAscend(int ascendID)
     {
         ownedAscends.Remove(ascendID);
@@ -82,7 +82,10 @@ public static partial class AscendManager
         DeleteAscendUpgrade(ascendID);
     }
 
-    /// <summary>Reports what becomes of a member, by name. Only a hire tells the engine's service the number.</summary>
+    /// <summary>
+    /// Logs what happens to a member for the statistics, with the member's name. A hire isn't logged here, because
+    /// <see cref="LogTo.Engine"/> gets the member's id then.
+    /// </summary>
     internal static void Report(string what, int id) => Events.Log(what, ReportKey, ((AscendType)id).ToString(), isOneTimeEvent: false);
 
     private static void Hire(int id)

@@ -2,15 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 
-/// <summary>The crew: who is hired, at which level, and what that gives. It stays through every ascend.</summary>
+/// <summary>The crew: the hired members, their levels and their bonuses. The player keeps them in every ascend.</summary>
 public static partial class AscendManager
 {
     private const string LevelKey = "AscendUpgradeLv";
 
-    /// <summary>The levels of those who are hired.</summary>
+    /// <summary>The levels of the hired members, by id.</summary>
     private static readonly Dictionary<int, int> ownedAscends = [];
 
-    /// <summary>As they were hired, each with a semicolon behind.</summary>
+    /// <summary>The ids of the hired members in the order of hiring, each followed by a semicolon.</summary>
     private static readonly Saved<string> savedOrder = new("AscendOrder", "");
 
     private static List<int> ascendOrder = [];
@@ -46,7 +46,7 @@ public static partial class AscendManager
         }
     }
 
-    /// <summary>Reads who came when. Whoever is hired has a place, also where the list was damaged.</summary>
+    /// <summary>Reads the order of hiring. Hired members that are missing in a damaged list come last.</summary>
     public static void LoadAscendOrder()
     {
         ascendOrder = [];
@@ -83,7 +83,7 @@ public static partial class AscendManager
         PlayerPrefsController.SaveAndSend();
     }
 
-    /// <summary>0 for somebody who isn't hired.</summary>
+    /// <summary>0 if the member isn't hired.</summary>
     public static int GetAscendUpgradeLv(int id) => ownedAscends.GetValueOrDefault(id);
 
     public static bool HasAscendMember(int id) => ownedAscends.ContainsKey(id);
@@ -94,10 +94,10 @@ public static partial class AscendManager
 
     public static List<int> GetOwnedAscendUpgradesIds() => Ids(HasAscendMember);
 
-    /// <summary>Whom a draw may bring: one kind comes only with an offer.</summary>
+    /// <summary>The members that a hire can draw. It never draws SlowerCritNitroLoss, which only a welcome pack can contain.</summary>
     public static List<int> GetNotOwnedAscendUpgradesIds() => Ids(static id => !HasAscendMember(id) && id != (int)AscendType.SlowerCritNitroLoss);
 
-    /// <summary>Everybody who is hired or can be.</summary>
+    /// <summary>The number of members that are hired or can be drawn.</summary>
     public static int GetCrewSize() => GetOwnedAscendsCount() + GetNotOwnedAscendUpgradesIds().Count;
 
     public static AscendBase GetAscendBaseById(int id)
@@ -106,13 +106,13 @@ public static partial class AscendManager
         return new AscendBase((AscendType)id, level, GetUpgradeCost(id, level + 1), GetAscendBonus((AscendType)id), GetAscendBonus(id, level + 1));
     }
 
-    /// <summary>Everybody who is hired, the longest first.</summary>
+    /// <summary>All hired members, in the order of hiring.</summary>
     public static List<AscendBase> GetAscends() => ascendOrder.ConvertAll(GetAscendBaseById);
 
     /// <summary>The highest level without cards.</summary>
     public static int GetMaxLevel(int id) => Levels.GetMaxLevel(id) + 1;
 
-    /// <summary>What a kind of member gives at its level and that of its card; 0 while nobody of that kind is hired.</summary>
+    /// <summary>The bonus of a member at its level plus the level of its card; 0 if the member isn't hired.</summary>
     public static float GetAscendBonus(AscendType type) => GetAscendBonus((int)type, LevelWithCard((int)type));
 
     public static float GetAscendBonusByType(AscendType type) => GetAscendBonus(type);
@@ -130,7 +130,7 @@ public static partial class AscendManager
 
     public static float GetAscendUpgradeBonusSoftForNextLevel(int id) => GetAscendUpgradeBonusSoft(id, LevelWithCard(id) + 1);
 
-    /// <summary>The share by which all cash grows. It is added up whenever it is asked for, since cards change it, too.</summary>
+    /// <summary>The share by which all cash grows. It is never stored, because cards change it, too.</summary>
     public static float GetSoftBonus()
     {
         float sum = 0f;
@@ -139,7 +139,7 @@ public static partial class AscendManager
         return sum;
     }
 
-    /// <summary>The levels of a member and of its card; 0 for somebody who isn't hired.</summary>
+    /// <summary>The levels of a member and of its card together; 0 if the member isn't hired.</summary>
     public static int LevelWithCard(int id) =>
         ownedAscends.TryGetValue(id, out int level) ? level + CardManager.Instance.GetLevel(CardType.Epic, id) : 0;
 

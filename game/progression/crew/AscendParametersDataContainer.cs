@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>What it costs to hire and to fire with so many people in the crew.</summary>
-/// <param name="upgradeCost">Ascend points for one more.</param>
-/// <param name="rerollPremiumCost">Diamonds for letting one go.</param>
+/// <summary>The prices of hiring and firing, for one size of the crew.</summary>
+/// <param name="upgradeCost">Ascend points to hire another member.</param>
+/// <param name="rerollPremiumCost">Diamonds to fire a member.</param>
 public readonly record struct AscendCostData(int upgradeCost, int rerollPremiumCost);
 
 /// <summary>The table of prices for hiring and firing, a row for each number of people hired.</summary>
@@ -20,10 +20,10 @@ public sealed class AscendParametersDataContainer : ContentContainer
 
     public static AscendParametersDataContainer Instance => Loaded(instance ??= new AscendParametersDataContainer());
 
-    /// <summary>By the number of people hired.</summary>
+    /// <summary>The prices by the number of people hired.</summary>
     public IReadOnlyDictionary<int, AscendCostData> GetRows() => rows;
 
-    /// <summary>More than anybody has where the table ends.</summary>
+    /// <summary>The price of the next hire. After the end of the table it is more than a player can have.</summary>
     public BigNumber GetNewAscendCost(int ascendCount) => rows.TryGetValue(ascendCount, out AscendCostData row)
         ? Reduced(row.upgradeCost, CardSetsData.GetSetBonus(SetReward.crew_hire_cost))
         : double.MaxValue;
@@ -34,6 +34,6 @@ public sealed class AscendParametersDataContainer : ContentContainer
 
     protected override void ReadRow(Cells row) => rows.Add(row.Index, new AscendCostData(row.Int(2), row.Int(3)));
 
-    /// <summary>Nobody is paid for buying, however many discounts there are.</summary>
+    /// <summary>The price never falls below 0, however many discounts there are.</summary>
     private static BigNumber Reduced(BigNumber price, float discount) => price - (price * Math.Clamp(discount, 0f, 1f));
 }

@@ -2,12 +2,12 @@ using System;
 using System.Collections.Generic;
 
 /// <summary>One level of a crew member.</summary>
-/// <param name="upgradeCost">What reaching it costs; 0 for a level that only cards give.</param>
-/// <param name="bonusValue">What the member is hired for.</param>
-/// <param name="bonusGold">The share by which cash grows beside it.</param>
+/// <param name="upgradeCost">What reaching it costs; 0 for the first level, which every new member has, and for levels that only cards give.</param>
+/// <param name="bonusValue">The value of the member's own kind of bonus.</param>
+/// <param name="bonusGold">The share that the member adds to all cash as well.</param>
 public readonly record struct AscendUpgradeLevelData(int upgradeCost, float bonusValue, float bonusGold);
 
-/// <summary>The levels of one kind of crew member; the first is the one that comes with the hire.</summary>
+/// <summary>The levels of one kind of crew member; a new member has the first.</summary>
 public sealed class AscendUpgradeData(string name)
 {
     public readonly string name = name;
@@ -22,7 +22,7 @@ public sealed class AscendUpgradeData(string name)
 
     public float GetBonusGold(int level) => Level(level).bonusGold;
 
-    /// <summary>0 where there is nothing to buy: so a discount leaves at least 1.</summary>
+    /// <summary>0 means that there is nothing to buy, so a price with discounts is at least 1.</summary>
     public int GetUpgradeCost(int level)
     {
         int cost = Level(level).upgradeCost;
@@ -53,7 +53,7 @@ public sealed class AscendUpgradeContainer : ContentContainer
 
     public static AscendUpgradeContainer Instance => Loaded(instance ??= new AscendUpgradeContainer());
 
-    /// <summary>A member after the other; the first is of kind 1.</summary>
+    /// <summary>All kinds of members in order; the first is kind 1.</summary>
     public IReadOnlyList<AscendUpgradeData> GetUpgrades() => types;
 
     public int GetUpgradeCost(int type, int level) => Of(type).GetUpgradeCost(level);

@@ -8,6 +8,6 @@ public struct AscendUpgradeParameterViewer
     public void Load() => ascendCostData =
         [.. AscendParametersDataContainer.Instance.GetRows().Select(static row => new Row(row.Key, row.Value.upgradeCost, row.Value.rerollPremiumCost))];
 
-    /// <summary>The prices with so many people hired.</summary>
+    /// <summary>The prices for one size of the crew.</summary>
     public readonly record struct Row(int upgradeCount, int upgradeCost, int rerollPremiumCost);
 }

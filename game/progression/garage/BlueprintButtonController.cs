@@ -3,14 +3,17 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The way to the car's next step: how many blueprints there are, and the button that buys the rest or takes the step.</summary>
+/// <summary>
+/// Shows how many blueprints a car has for its next step, which is to unlock it or its next star. The button takes that step, or offers the
+/// blueprints that are missing for it.
+/// </summary>
 public sealed class BlueprintButtonController : Component
 {
     public Label label = null!;
     public Bar bar = null!;
     public ActionButton button = null!;
 
-    /// <summary>Diamonds for what the next step still lacks.</summary>
+    /// <summary>The price in diamonds of all blueprints that are still missing for the next step.</summary>
     public static BigNumber PriceOf(int carId) => CarContainer.Instance.GetCost(carId) * Math.Max(0, CarManager.Instance.MissingBlueprints(carId));
 
     public void SetBlueprintsButton(int carId)
@@ -37,7 +40,7 @@ public sealed class BlueprintButtonController : Component
         }
         else if (CarContainer.Instance.IsSpecialCar(carId))
         {
-            // Not for any diamonds.
+            // Diamonds can't buy its blueprints.
             button.Set(Offer.Locked, LocalizationManager.GetText("garage_special_tag"));
         }
         else if (GarageController.useOldBuyButton)

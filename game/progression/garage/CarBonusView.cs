@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One line of what a car gives: a sign, a word and a value, which has a padlock while its star is missing.</summary>
+/// <summary>One bonus of a car: icon, name and value. If it belongs to a star that the car doesn't have yet, the icon is a padlock.</summary>
 public sealed class CarBonusView : Component
 {
     private Image icon = null!;
@@ -21,7 +21,7 @@ public sealed class CarBonusView : Component
         return line;
     }
 
-    /// <summary>Something that the car itself gives.</summary>
+    /// <summary>Shows a bonus of the car itself.</summary>
     public void Init(CarBonusType type, float amount)
     {
         (string sign, Color tint) = SignOf(type);
@@ -32,7 +32,7 @@ public sealed class CarBonusView : Component
         UnlockInstant();
     }
 
-    /// <summary>Something that one of its stars adds.</summary>
+    /// <summary>Shows a bonus that one of the car's stars adds.</summary>
     public void Init(CarBonusType type, float amount, int blueprintAmount)
     {
         Init(type, amount);
@@ -54,7 +54,7 @@ public sealed class CarBonusView : Component
         _ => "garage_bonus_credits",
     });
 
-    /// <summary>As it works now, with what the garage's level adds.</summary>
+    /// <summary>Shows the bonus together with what the garage's level adds to it.</summary>
     public void SetBonusValue(CarBonusType type, float amount)
     {
         value.Text = ValueOf(type, CarManager.WithGarage(type, amount));
@@ -67,14 +67,14 @@ public sealed class CarBonusView : Component
 
     public void UnlockInstant() => Show(open, color, Palette.MintText);
 
-    /// <summary>Its star was just won.</summary>
+    /// <summary>Shows with an animation that the car has just got the star.</summary>
     public void UnlockBonus()
     {
         UnlockInstant();
         Motion.Swell(this, 0.12f, 0.6f);
     }
 
-    /// <summary>Factors as "x1.8", shares as "+45%"; a rest between skills becomes shorter.</summary>
+    /// <summary>Factors as "x1.8", shares as "+45%"; the cooldown of skills has a minus.</summary>
     public static string ValueOf(CarBonusType type, float amount) => type switch
     {
         CarBonusType.None => "",

@@ -2,13 +2,17 @@ using System;
 using System.Numerics;
 using Engine;
 
-/// <summary>The car in the round: it turns by itself, or with the finger.</summary>
+/// <summary>Shows a car on the turntable. It turns by itself, or as the player drags it.</summary>
 public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 {
-    /// <summary>Half the width of what the camera sees, at a distance of 1: the turntable fills the screen.</summary>
+    /// <summary>
+    /// Half the width of what the camera sees, at a distance of 1. With this value, the turntable fills the screen's width.
+    /// </summary>
     private const float HalfWidth = 0.205f;
 
-    /// <summary>In a low window the car must still be seen whole.</summary>
+    /// <summary>
+    /// The least half height of what the camera sees, at a distance of 1. It makes the whole car visible in a low window, too.
+    /// </summary>
     private const float LeastHalfHeight = 0.16f;
 
     private const int Layer = 14;
@@ -22,13 +26,13 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 
     public RenderPicture picture = null!;
 
-    /// <summary>Degrees a second while nobody holds it.</summary>
+    /// <summary>Degrees a second while the player doesn't hold the car.</summary>
     public float rotationSpeed = 14f;
 
     /// <summary>Degrees for each unit that a finger moves.</summary>
     public float swipeSensitivity = 0.4f;
 
-    /// <summary>How flat and how steep the camera may look.</summary>
+    /// <summary>The lowest and the highest pitch of the camera, in degrees.</summary>
     public Vector2 rotationY = new(3f, 30f);
 
     private GarageStage? stage;
@@ -39,15 +43,15 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 
     public Car? carModel => stage?.Car;
 
-    /// <summary>A finger has turned it: the hint has done its work.</summary>
+    /// <summary>Raised when the player turns the car. They don't need the hint about it any more.</summary>
     public event Action? Turned;
 
-    /// <summary>The garage's camera draws only while somebody looks.</summary>
+    /// <summary>Starts the garage's camera. It only draws while the garage is open.</summary>
     public void Show()
     {
         stage ??= GarageStage.Create(Layer);
         stage.Object.Active = true;
-        // It looks at whoever comes in.
+        // At first, the car's front points towards the player.
         stage.Turn = Greeting;
         target ??= new RenderTarget("garage", 1, 1);
         stage.Camera.Target = picture.Target = target;
@@ -62,10 +66,13 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         target = null;
     }
 
-    /// <summary>Fills the screen down to a panel of this height, as drawn, whose round corners it shows through.</summary>
+    /// <summary>
+    /// Fills the screen down to a panel of this height, in the units of Look.Px. The picture is also visible behind the panel's round
+    /// corners.
+    /// </summary>
     public void StandOn(float panel) => Rect.Fill(bottom: Look.Px(MathF.Max(panel - 28f, 0f)));
 
-    /// <summary>Another car comes down onto the turntable, in the paint that it wears.</summary>
+    /// <summary>Puts another car on the turntable, in its current paint.</summary>
     public void SetCar(int id)
     {
         if (stage == null)
@@ -78,7 +85,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
 
     public void Paint(int skin) => stage?.Paint(skin);
 
-    /// <summary>The car leaps for joy, turning once.</summary>
+    /// <summary>Lets the car jump and turn round once, to celebrate.</summary>
     public void Leap(double seconds)
     {
         if (stage == null)
@@ -116,7 +123,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         Fit();
     }
 
-    /// <summary>The garage can close while the player holds the car, and then isn't told of the release.</summary>
+    /// <summary>If the garage closes while the player holds the car, <see cref="OnPointerUp"/> isn't called.</summary>
     protected override void OnDisabled() => blockRotation = false;
 
     protected override void OnDestroyed() => target?.Dispose();
@@ -131,7 +138,7 @@ public sealed class Garage : Component, IPointerDown, IPointerUp, IDrag
         stage!.Steer(steering);
     }
 
-    /// <summary>The picture is as large as its place on the screen, also while that changes.</summary>
+    /// <summary>Keeps the picture as large as its place on the screen.</summary>
     private void Fit()
     {
         Vector2 size = picture.Rect.Size * Screen.PixelsPerUnit;

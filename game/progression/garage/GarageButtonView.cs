@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>The entrance of the garage shows the car that drives, in its paint.</summary>
+/// <summary>Shows the player's current car, in its paint, on the entrance of the garage.</summary>
 public sealed class GarageButtonView : Component
 {
     private SideButton? entrance;
@@ -9,7 +9,7 @@ public sealed class GarageButtonView : Component
 
     public void SetCarIcon(int carId)
     {
-        // A locked entrance has no picture of its own yet; it shows the car as soon as it opens.
+        // Null as long as the entrance has never been visible. OnStart shows the car when it appears.
         if (entrance != null)
             entrance.Icon.Picture = SpriteHolder.instance.GetCarIcon(carId);
     }

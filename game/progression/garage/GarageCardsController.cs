@@ -1,12 +1,14 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>All cars in a row, to get to a far one at once; made when it is shown and gone when it is hidden.</summary>
+/// <summary>
+/// A row with all cars, to reach any of them quickly. The cards are created when it is shown, and destroyed when it is hidden.
+/// </summary>
 public sealed class GarageCardsController : Component
 {
     private const float Gap = 8f;
 
-    /// <summary>Half a second, the rest at its end included.</summary>
+    /// <summary>The time in which the row slides. The animation only ends a little later, after half a second in all.</summary>
     private const float SlideSeconds = 0.4f;
 
     private readonly List<GarageCarCard> cards = [];
@@ -31,7 +33,7 @@ public sealed class GarageCardsController : Component
         all.scroll.Content = content.Rect;
         all.scroll.Horizontal = true;
         all.scroll.Vertical = false;
-        // The row rests on a car, not wherever a swing would end.
+        // The row shall stop at a car, not wherever inertia would take it.
         all.scroll.Inertia = false;
         all.centring = o.Add<ScrollRectEnsureVisible>();
         all.centring.animTime = SlideSeconds;
@@ -50,10 +52,10 @@ public sealed class GarageCardsController : Component
         garage.ShowHint(!Object.Active);
     }
 
-    /// <summary>Another car stands on the turntable: the row slides to it.</summary>
+    /// <summary>Slides to the car that is on the turntable now.</summary>
     public void Follow() => Centre(instant: false);
 
-    /// <summary>A car has changed: the cards are made anew.</summary>
+    /// <summary>Creates the cards again after a car has changed.</summary>
     public void Refresh()
     {
         if (!Object.ActiveInTree)
@@ -76,7 +78,7 @@ public sealed class GarageCardsController : Component
             card.Clicked += () => SetGarageCar(card);
             cards.Add(card);
         }
-        // They have their places from the next frame on.
+        // The cards only get their places in the next frame.
         CallLater(() => Centre(instant: true), 0f);
     }
 

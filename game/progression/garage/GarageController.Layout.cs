@@ -4,7 +4,7 @@ using Quorvi.Localization;
 
 public sealed partial class GarageController
 {
-    /// <summary>As drawn: what is known about the car, below the car itself.</summary>
+    /// <summary>The height of the panel with the car's details, in the units of <see cref="Look.Px(float)"/>.</summary>
     public const float PanelHeight = 362f;
 
     private Label carName = null!;
@@ -40,10 +40,10 @@ public sealed partial class GarageController
         return pane;
     }
 
-    /// <summary>How to turn the car, until the player has done it.</summary>
+    /// <summary>Shows or hides the hint that the car can be turned. It never comes back after the player has turned the car.</summary>
     public void ShowHint(bool shown) => dragHint.Object.Active = shown && !knowsDrag;
 
-    /// <summary>The car fills the screen down to the panel, whose round corners it shows through.</summary>
+    /// <summary>The car's picture fills the screen down to the panel, and is visible behind the panel's round corners.</summary>
     private void BuildStage(Transform inside)
     {
         SceneObject o = SceneObject.Ui("Stage", inside);
@@ -53,7 +53,7 @@ public sealed partial class GarageController
         stage.picture.CatchesTaps = true;
     }
 
-    /// <summary>The head stays while the car is painted, the rest makes room.</summary>
+    /// <summary>While the player chooses a paint, the head stays and the body is hidden.</summary>
     private void BuildHead(Transform head, Transform body)
     {
         AmountChip diamonds = AmountChip.Create(head, "diamond", "", withPlus: true, name: "Diamonds").At(14f, 12f, 130f, 42f);
@@ -78,7 +78,7 @@ public sealed partial class GarageController
         stage.Turned += () => ShowHint(false);
     }
 
-    /// <summary>Beside the car; in a low window just above the row of all cars.</summary>
+    /// <summary>Places the arrows beside the car or, in a low window, just above the row of all cars.</summary>
     private void PlaceArrows()
     {
         const float Height = 60f;

@@ -4,10 +4,10 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The garage: the player's cars one at a time, what each gives, and the way to the next.</summary>
+/// <summary>The garage shows one car at a time, with its bonuses and with the blueprints that its next step takes.</summary>
 public sealed partial class GarageController : Pane
 {
-    /// <summary>Under this the guild knows the car of a member.</summary>
+    /// <summary>The key of a member's car in the guild's data.</summary>
     public const string playerCarKey = "playerCar";
 
     public int currentCarNumber;
@@ -23,7 +23,7 @@ public sealed partial class GarageController : Pane
 
     public static GarageController? instance => World.One<GarageController>();
 
-    /// <summary>The blueprint button sells what is missing; else it only tells where blueprints come from.</summary>
+    /// <summary>Whether the blueprint button sells the missing blueprints. If not, it only explains how to get them.</summary>
     public static bool useOldBuyButton => RemoteConfig.TryGetBoolean("info_blueprints", out bool sells) ? sells : true;
 
     public bool isOpened => isActive;
@@ -34,7 +34,9 @@ public sealed partial class GarageController : Pane
 
     private static int Keys => PerkManager.Instance.GetCount(PerkType.CarChange);
 
-    /// <summary>Opens on the car that drives; the very first one has no place here, so then on the one after it.</summary>
+    /// <summary>
+    /// Opens the garage with the player's current car. The garage doesn't have car 0, so if the player drives that one, it shows car 1.
+    /// </summary>
     public void Show(bool force)
     {
         if (isActive || !Table.HasCarsToWin())
@@ -56,7 +58,7 @@ public sealed partial class GarageController : Pane
         Leave();
     }
 
-    /// <summary>The cross leaves the paints first.</summary>
+    /// <summary>Called by the cross: closes the paint shop if it is open, otherwise the garage.</summary>
     public void CloseTop()
     {
         if (!skins.CloseTop())
@@ -86,7 +88,7 @@ public sealed partial class GarageController : Pane
         PrepareNeighbours();
     }
 
-    /// <summary>Shows all that there is to say about the car.</summary>
+    /// <summary>Updates everything that the garage shows about the car.</summary>
     public void Refresh()
     {
         int id = currentCarNumber;
@@ -108,7 +110,7 @@ public sealed partial class GarageController : Pane
                 starBonuses[i].LockBonus();
         }
         blueprintButton.SetBlueprintsButton(id);
-        // A complete car leaves the line to the button that drives.
+        // For a complete car there is no blueprint button, so this button fills the whole line.
         changeCarButton.Held(Align.TopLeft, 18f, 222f, blueprintButton.button.Object.Active ? 246f : 504f, 56f);
         locker.Refresh(id);
         RefreshChangeButton();
@@ -116,7 +118,7 @@ public sealed partial class GarageController : Pane
         notifications.Refresh();
     }
 
-    /// <summary>Takes the car's next step, or gets the blueprints that it lacks.</summary>
+    /// <summary>Unlocks the car or its next star. If blueprints are missing for that, offers them or explains how to get them.</summary>
     public void BuyBlueprints()
     {
         int id = currentCarNumber;
@@ -132,7 +134,7 @@ public sealed partial class GarageController : Pane
             OfferBlueprints(id);
     }
 
-    /// <summary>Buys what the next step lacks; the step itself is another press.</summary>
+    /// <summary>Buys the blueprints that are missing for the next step. For the step itself, the player presses the button again.</summary>
     public void BuyBlueprintsAction()
     {
         int id = currentCarNumber;
@@ -147,7 +149,7 @@ public sealed partial class GarageController : Pane
         Refresh();
     }
 
-    /// <summary>Drives the car that is shown, for a key; without one, says where there are some.</summary>
+    /// <summary>Changes to the car that is shown, which costs a key. If the player has none, opens the shop, which sells keys.</summary>
     public void ChangeCar()
     {
         int id = currentCarNumber;
@@ -184,7 +186,7 @@ public sealed partial class GarageController : Pane
         Refresh();
     }
 
-    /// <summary>A tutorial lets a blueprint fly in.</summary>
+    /// <summary>Adds one blueprint to the car that is shown.</summary>
     public void PlayCarAnim()
     {
         Cars.AddBlueprints(currentCarNumber, 1);
@@ -202,7 +204,7 @@ public sealed partial class GarageController : Pane
     private static void Log(string name, int car, EventParameter more) =>
         Events.Log(name, LogTo.Both, [new EventParameter("car_id", (long)car), more]);
 
-    /// <summary>A new car is celebrated first.</summary>
+    /// <summary>Shows the next or the previous car. Does nothing while a new car is being celebrated.</summary>
     private void Browse(int step)
     {
         if (moment.IsForCar)
@@ -284,7 +286,7 @@ public sealed partial class GarageController : Pane
             : "<icon=key> " + LocalizationManager.GetText("garage_get_key"));
     }
 
-    /// <summary>Whoever leafs on finds the next car ready.</summary>
+    /// <summary>Prepares the next and the previous car, so that they appear at once when the player goes on to them.</summary>
     private void PrepareNeighbours()
     {
         if (!Renderer.IsDrawing)

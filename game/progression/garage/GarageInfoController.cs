@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Says where blueprints come from, and leads there.</summary>
+/// <summary>Lists the places where the player can get blueprints, each with a button that leads there.</summary>
 public sealed class GarageInfoController : Popup
 {
     private const float RowHeight = 66f;
@@ -49,7 +49,7 @@ public sealed class GarageInfoController : Popup
         Open();
     }
 
-    /// <summary>All of today's quests are done and paid: the next ones are some hours away.</summary>
+    /// <summary>Whether all of today's quests are done and their rewards collected. Then a countdown to the next ones is shown.</summary>
     public static bool CanShowTimer() =>
         ChallengeWindowController.challengesUnlocked
         && DailyChallengeController.instance is { } quests

@@ -13,7 +13,7 @@ public sealed class GarageLevelsContainer : ContentContainer
 
     public int GetMaxLevel() => blueprintsRequired.Count;
 
-    /// <summary>All blueprints up to and with this step; 0 where there is none.</summary>
+    /// <summary>The blueprints that all steps up to and including this one take together; 0 if there is no such step.</summary>
     public int GetRequiredBlueprints(int level) => level >= 0 && level < blueprintsRequired.Count ? blueprintsRequired[level] : 0;
 
     protected override void ReadRow(Cells row) => blueprintsRequired.Add(GetRequiredBlueprints(GetMaxLevel() - 1) + row.Int(2));

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Stands in the place of the buttons while a special car is locked, and says how it is won.</summary>
+/// <summary>Replaces the buttons while a special car is locked, and says how the player can get it.</summary>
 public sealed class GarageLockerController : Component
 {
     private Label text = null!;

@@ -13,7 +13,7 @@ public sealed class GarageManager
 
     public int GrageBlueprints => blueprints.Value;
 
-    /// <summary>Nothing is kept in memory.</summary>
+    /// <summary>Only loads the table: the level is computed from the save whenever it is needed.</summary>
     public void Load() => GarageLevelsContainer.Instance.Load();
 
     public void AddBlueprints(int value)
@@ -24,7 +24,7 @@ public sealed class GarageManager
         Report(GetLevel());
     }
 
-    /// <summary>How many steps are paid for; the first one costs nothing.</summary>
+    /// <summary>The number of steps for which there are enough blueprints. The first one needs none.</summary>
     public int GetLevel()
     {
         GarageLevelsContainer table = GarageLevelsContainer.Instance;
@@ -34,7 +34,9 @@ public sealed class GarageManager
         return level;
     }
 
-    /// <summary>Blueprints since the last level, and how many lead from there to the next; both 0 at the last one.</summary>
+    /// <summary>
+    /// How many blueprints the garage has got since it reached its level, and how many it needs from there to the next; both 0 at the highest.
+    /// </summary>
     public (int Has, int Needs) GetProgress()
     {
         GarageLevelsContainer table = GarageLevelsContainer.Instance;
@@ -45,7 +47,7 @@ public sealed class GarageManager
         return (GrageBlueprints - from, table.GetRequiredBlueprints(level) - from);
     }
 
-    /// <summary>Each level is told once on this device.</summary>
+    /// <summary>Reports a level to the statistics if it is higher than the last one that this method got on this device.</summary>
     private static void Report(int level)
     {
         int told = Settings.GetInt(ReportedKey, 1);

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Light, paper and a cheer over the car: it was unlocked, or has a new star.</summary>
+/// <summary>Celebrates an unlocked car or a new star with light and a word of praise over the car. An unlocked car also gets confetti.</summary>
 public sealed class GarageMoment : Component
 {
     private const double FlashSeconds = 0.5;
@@ -18,11 +18,11 @@ public sealed class GarageMoment : Component
     private Praise praise = null!;
     private Tween? car;
 
-    /// <summary>A new car is being celebrated.</summary>
+    /// <summary>Whether a new car is being celebrated.</summary>
     public bool IsForCar => car is { IsDone: false };
 
     /// <param name="parent">The screen.</param>
-    /// <param name="below">How much of it lies below the car, as drawn.</param>
+    /// <param name="below">The height of what is below the car, in the units of Look.Px.</param>
     public static GarageMoment Build(Transform parent, float below)
     {
         SceneObject o = SceneObject.Ui(nameof(GarageMoment), parent).Filling(bottom: below);
@@ -38,7 +38,7 @@ public sealed class GarageMoment : Component
         return moment;
     }
 
-    /// <summary>A car was unlocked. The first one of all is celebrated for longer.</summary>
+    /// <summary>Celebrates an unlocked car. In the tutorial, this takes longer for the first one.</summary>
     public void PlayCar(float seconds = UsualSeconds)
     {
         Sounds.Play("car_unlock");
@@ -47,14 +47,14 @@ public sealed class GarageMoment : Component
             Tween.Run(this, 0.0, static _ => { }, delay: next, done: confetti.Burst);
     }
 
-    /// <summary>A star was won; each sounds higher than the one before.</summary>
+    /// <summary>Celebrates a new star. Each star of a car sounds higher than the one before.</summary>
     public void PlayStar(int star)
     {
         Sounds.Play("star", starPitches[star]);
         Play("garage_moment_star", isCar: false, UsualSeconds);
     }
 
-    /// <summary>Another car stands there.</summary>
+    /// <summary>Ends the celebration, because another car is shown.</summary>
     public void End() => Object.Active = false;
 
     private void Play(string textId, bool isCar, float seconds)

@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The garage's level, the way to the next one, and what it adds to all cars.</summary>
+/// <summary>Shows the garage's level, the progress to the next one, and the share that the level adds to the bonuses of all cars.</summary>
 public sealed class GarageProgressBar : Component
 {
     private const int PercentOfLevel = 10;

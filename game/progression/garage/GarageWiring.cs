@@ -18,7 +18,7 @@ internal static class GarageWiring
         parts.Layer("BlueprintNews").Object.Add<BlueprintAnimationContainer>();
     }
 
-    /// <summary>There is something to see: a blueprint, a car, or the present with which the lesson about them begins.</summary>
+    /// <summary>Whether the entrance is shown: if the player has a blueprint or a car, or a lesson leads into the garage.</summary>
     private static bool IsOpen()
     {
         if (!CarContainer.Instance.HasCarsToWin())

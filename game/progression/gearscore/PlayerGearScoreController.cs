@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The player's total gear score: what the race takes off an opponent in each second.</summary>
+/// <summary>The player's total gear score. The race subtracts it from the opponent's gear score each second, up to a limit.</summary>
 public static class PlayerGearScoreController
 {
     private const string BonusB1Key = "b1";
@@ -13,10 +13,10 @@ public static class PlayerGearScoreController
     private static bool isTotalGearScoreDirty;
     private static bool subscribed;
 
-    /// <summary>Told the new total after each recomputation.</summary>
+    /// <summary>Raised with the new total after each recomputation.</summary>
     public static event Action<BigNumber>? OnTotalGearScoreChanged;
 
-    /// <summary>What the player has without any part.</summary>
+    /// <summary>The gear score that the player has without any parts.</summary>
     public static BigNumber GearScoreAmount
     {
         get => gearScoreAmount.Value;
@@ -39,7 +39,7 @@ public static class PlayerGearScoreController
         }
     }
 
-    /// <summary>Follows everything that changes the total. The events outlive the race scene, so this happens once a run.</summary>
+    /// <summary>Follows everything that changes the total. The events outlive the race scene, so subscribe only once.</summary>
     public static void Init()
     {
         if (subscribed)
@@ -54,7 +54,7 @@ public static class PlayerGearScoreController
 
     public static void SetGearScoreDirty() => isTotalGearScoreDirty = true;
 
-    /// <summary>Works the total out anew if something has changed it, and so tells all who show it.</summary>
+    /// <summary>Computes the total again if something has changed it, and so updates everything that shows it.</summary>
     public static void KeepUpToDate()
     {
         if (isTotalGearScoreDirty)
@@ -73,14 +73,14 @@ public static class PlayerGearScoreController
         return cachedTotalGearScore;
     }
 
-    /// <summary>What is left of the total for an absence: nitro and Super fuel burn for seconds.</summary>
+    /// <summary>The total that counts while the player is away: without nitro and Super fuel, which only last for seconds.</summary>
     public static BigNumber GetLastingGearScore()
     {
         BigNumber total = GetForcedTotalGearScore() / NitroPanel.instance.GetCachedMult();
         return SkillsManager.IsRunning(SkillID.Skill_1) ? total / SkillsManager.GetSkillBonus(SkillID.Skill_1) : total;
     }
 
-    /// <summary>The total against one opponent, whose own strength is the clamp value.</summary>
+    /// <summary>The total as it counts against an opponent. The clamp value is the opponent's own gear score.</summary>
     public static BigNumber GetTotalGearScoreClamped(BigNumber clampValue) =>
         Clamp(GetTotalGearScore(), clampValue, MythicCardsData.overtakeReduction);
 
@@ -107,7 +107,9 @@ public static class PlayerGearScoreController
         DailyChallengeController.SetProgress(ChallengeType.beat_performance, total);
     }
 
-    /// <summary>By what share a guild's bonus makes this player stronger: the better his car, the less it shows.</summary>
+    /// <summary>
+    /// By what share a guild's bonus makes the player stronger. The higher the bonus of the player's car, the smaller the share.
+    /// </summary>
     public static float GuildGain(float guild)
     {
         float car = CarManager.Instance.GetBonus(CarBonusType.Performance);
@@ -115,8 +117,8 @@ public static class PlayerGearScoreController
     }
 
     /// <summary>
-    /// An opponent takes a second to overtake, however strong the player is; only mythic cards
-    /// let some of the excess count, up to a share of the opponent's strength.
+    /// Limits the total to the opponent's gear score, so that overtaking takes at least a second, however strong the player is. Only mythic cards
+    /// let some of the excess count, up to a share of the opponent's gear score.
     /// </summary>
     internal static BigNumber Clamp(BigNumber total, BigNumber opponent, float reduction)
     {
@@ -127,7 +129,10 @@ public static class PlayerGearScoreController
         return opponent + (excess < counted ? excess : counted);
     }
 
-    /// <summary>The car multiplies and the guild adds to it. A car without the bonus counts as 1, or a guild would weaken its members.</summary>
+    /// <summary>
+    /// The factor for the total: the car's bonus plus the guild's. A car without the bonus counts as 1. Otherwise a guild would make its members
+    /// weaker.
+    /// </summary>
     internal static float CarAndGuild(float car, float guild) => (car > 0f ? car : 1f) + guild;
 
     private static BigNumber Raise(BigNumber total, float share) => total + total * share;

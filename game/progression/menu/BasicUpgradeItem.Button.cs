@@ -31,7 +31,9 @@ public sealed partial class BasicUpgradeItem
         _ => LocalizationManager.GetText("basicupgrades_levels", NumberText.Of(howManyLevels)),
     };
 
-    /// <summary>Two lines, what and for how much; too dear, the face fills with what is saved already.</summary>
+    /// <summary>
+    /// Shows in two lines what is for sale and its price. If the player can't pay yet, the button fills up with the share that they have.
+    /// </summary>
     private void ShowOffer(string what, BigNumber price, Offer ready)
     {
         bool affordable = UpgradePrice.Affordable(price, Soft);

@@ -6,7 +6,7 @@ public sealed partial class BasicUpgradeItem
     public const float RowHeight = 84f;
     private const float ButtonRoom = 154f;
 
-    /// <summary>Light that runs out towards the button.</summary>
+    /// <summary>Light that fades towards the button.</summary>
     private static readonly Surface flashSurface = new()
     {
         Run = FillRun.Right,
@@ -23,7 +23,7 @@ public sealed partial class BasicUpgradeItem
         row.face.Surface = Surfaces.Row;
         row.upgradeAnimation = Pictures.Surface(o.Transform, flashSurface, "Flash").Filling();
         row.upgradeAnimation.Color = Color.Clear;
-        // A part that is not fitted yet is dim; the button that fits it is not.
+        // This group is dimmed while the car doesn't have the part yet. The buy button is outside the group, so it stays bright.
         SceneObject what = SceneObject.Ui("What", o.Transform).Filling(right: ButtonRoom);
         row.fadeElement = what.Add<UiGroup>();
         row.fadeElement.FadesAsOne = false;
@@ -35,12 +35,12 @@ public sealed partial class BasicUpgradeItem
         row.commonLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(271f, 54f, 34f, 16f);
         row.rareLevel = Texts.Add(what.Transform, "", Look.Caption, Palette.Text2).At(308f, 54f, 48f, 16f);
         row.buyButton = ActionButton.Create(o.Transform, "Buy", "", ButtonKind.Step).Held(Align.Right, 13f, 0f, 134f, 56f);
-        // Who misses it by a hair wants to buy, not to read.
+        // A tap just beside the button counts for the button, not for the row.
         TapRoom.Around(row.buyButton, 12f, (RowHeight - 56f) / 2f);
         row.upgradeButtonSound = Sounds.Add(o, "upgrade", GameMixer.Instance.Interface);
         row.milestoneButtonSound = Sounds.Add(o, "milestone", GameMixer.Instance.Interface);
 
-        // Tapped anywhere else the row opens the milestones.
+        // A tap anywhere else on the row shows the part's milestones.
         what.Add<Button>().Clicked += row.ShowInfo;
         return row;
     }

@@ -2,16 +2,16 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One part in the upgrades tab: what it gives, what more of it gives and costs, and the button that buys it.</summary>
+/// <summary>A row of the upgrades tab: a part with its strength, and the button that buys its next levels or its next milestone.</summary>
 public sealed partial class BasicUpgradeItem : Component, IGuiControl
 {
     private const float FadedOpacity = 0.6f;
     private const float FlashSeconds = 0.4f;
 
-    /// <summary>A closing menu sinks for so long; until then its milestones go on shining.</summary>
+    /// <summary>The closing menu is still visible for this long. Until then, due milestones go on shining.</summary>
     private const float HideSeconds = 0.5f;
 
-    /// <summary>The part's number, which is the row's, too.</summary>
+    /// <summary>The number of the part, and so of the row.</summary>
     public int id;
     public BasicUpgradeType basicUpgradeType;
     public BasicUpgradeItemsController controller = null!;
@@ -34,10 +34,10 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     private float globalBonus = 1f;
     private Routine? hiding;
 
-    /// <summary>The part as the row shows it.</summary>
+    /// <summary>The part at its current level.</summary>
     public BasicUpgradeParameter basicUpgradeParameter { get; private set; }
 
-    /// <summary>The part as the button would make it.</summary>
+    /// <summary>The part as it will be after the purchase that the button offers.</summary>
     public BasicUpgradeParameter basicUpgradeParameterToBuy { get; private set; }
 
     private static BigNumber Soft => PlayerAmountController.Instance.SoftAmount;
@@ -63,19 +63,19 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
         UpdateBasicUpgradeItem(current, toBuy);
     }
 
-    /// <summary>Shows the part at its level, and what the next purchase would make of it.</summary>
+    /// <summary>Shows the part's current level, and the strength or bonus that the next purchase would add.</summary>
     public void UpdateBasicUpgradeItem(BasicUpgradeParameter current, BasicUpgradeParameter toBuy)
     {
         basicUpgradeParameter = current;
         icon.Level = current.lv == 0 ? "" : NumberText.Of(current.lv);
         fadeElement.Opacity = current.lv == 0 ? FadedOpacity : 1f;
-        // Without a strength of its own the row begins with what it would give.
+        // A part that isn't fitted has no strength to show, so the strength that it would add moves to that place.
         gearScoreToUpgrade.Rect.Shift = new Vector2(current.lv == 0 ? gearScore.Rect.AnchoredPosition.X - gearScoreToUpgrade.Rect.AnchoredPosition.X : 0f, 0f);
         UpdateValues(toBuy);
         RefreshMilestoneIcons();
     }
 
-    /// <summary>Takes a new offer and shows the strength that it adds, or what the milestone gives that is due.</summary>
+    /// <summary>Takes a new offer and shows the strength that it adds, or, if a milestone is due, its bonus.</summary>
     public void UpdateValues(BasicUpgradeParameter toBuy)
     {
         basicUpgradeParameterToBuy = toBuy;
@@ -96,7 +96,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
     public bool CanBuyLevel(BigNumber soft, BasicUpgradeParameter toBuy) =>
         toBuy.valid && UpgradePrice.Affordable(UpgradePrice.Of(basicUpgradeParameter, toBuy), soft);
 
-    /// <summary>Buys what the button offers: forced in silence, otherwise with its sound and all that counts it.</summary>
+    /// <summary>Buys what the button offers. If forced, it does so without sound, animation and statistics.</summary>
     public void BuyUpgrade(bool force)
     {
         bool milestone = IsMilestoneDue;
@@ -113,7 +113,9 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
 
     public void ShowInfo() => GUIController.instance.ShowUpgradeInfo(id);
 
-    /// <summary>The part's own factors on what the row shows; those that lift all parts alike are left out.</summary>
+    /// <summary>
+    /// Updates the factors for the strength that the row shows. Only the bonuses of this part count here, not those that all parts share.
+    /// </summary>
     public void UpdateBonuses()
     {
         UpdateCardBonuses();
@@ -128,7 +130,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
         rareLevel.Text = UpgradeTexts.CardLevel(CardType.Rare, basicUpgradeType);
     }
 
-    /// <summary>The menu is open: a milestone that waits may shine.</summary>
+    /// <summary>The menu is open: a due milestone may shine.</summary>
     public void OnShow()
     {
         hiding?.Stop();
@@ -136,7 +138,7 @@ public sealed partial class BasicUpgradeItem : Component, IGuiControl
         buyButton.IsStill = false;
     }
 
-    /// <summary>The menu closes: as soon as it is out of sight, nothing moves any more.</summary>
+    /// <summary>The menu closes: stop the animations as soon as it is out of sight.</summary>
     public void OnHide() => hiding ??= CallLater(CancelAnimations, HideSeconds);
 
     private void CancelAnimations()

@@ -6,12 +6,12 @@ using Quorvi.Localization;
 /// <summary>The upgrades tab: the car's parts with what the next purchase gives and costs.</summary>
 public sealed partial class BasicUpgradeItemsController : MenuObject
 {
-    /// <summary>Amounts change with every overtake; prices follow this often at the most.</summary>
+    /// <summary>The player's cash changes with every overtake, but the offers are updated at most once in this many seconds.</summary>
     private const float UpdatePricesDelay = 0.2f;
 
     private const double GlideSeconds = 0.25;
 
-    /// <summary>With more rows the list reaches the hills.</summary>
+    /// <summary>With more rows, the list would cover the hills.</summary>
     private const int RowsOverHills = 3;
 
     public TMProLocalizedLabel UpgradeMultiplierInfo = null!;
@@ -22,7 +22,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     /// <summary>A row for every part, in the order of the parts.</summary>
     public readonly List<BasicUpgradeItem> BasicUpgradeItemsList = [];
 
-    /// <summary>Fills the room that a new player's few parts leave.</summary>
+    /// <summary>A picture for the empty room below a new player's few parts.</summary>
     private SceneObject hills = null!;
 
     private PartsToCome toCome = null!;
@@ -88,7 +88,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
     public int MaxLevel(BasicUpgradeItem row) => UpgradeOffer.MaxLevel(
         BasicUpgradeParametersDataController.GetBasicUpgradeParameter(row.basicUpgradeType), PlayerAmountController.Instance.SoftAmount);
 
-    /// <summary>Buys what a row offers, and makes all rows their next offer.</summary>
+    /// <summary>Buys what a row offers, then updates the offers of all rows.</summary>
     public void BuyUpgrade(BasicUpgradeItem row)
     {
         if (!UpgradeOffer.Buy(row.basicUpgradeParameterToBuy))
@@ -97,7 +97,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         RefreshUpgradeButtons(force: true);
     }
 
-    /// <summary>Works all offers out anew, at once or as soon as the last time is long enough ago.</summary>
+    /// <summary>Updates all offers: at once, or later if the last update was only just now.</summary>
     public void RefreshUpgradeButtons()
     {
         if (updatePricesCounter < UpdatePricesDelay)
@@ -116,7 +116,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
     }
 
-    /// <summary>The same, after a look whether there is a new part to show.</summary>
+    /// <summary>Shows the row of a new part, if there is one, and then updates all offers.</summary>
     public void RefreshUpgradeButtons(bool force)
     {
         RevealRows();
@@ -144,7 +144,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         }
     }
 
-    /// <summary>Shows the row behind a bought part: one new thing to want at a time.</summary>
+    /// <summary>Shows the row after a bought part, and hides the one after any other. So the player only sees one new part at a time.</summary>
     public void RefreshNextUpgradeButtonState(int id)
     {
         if (id + 1 < BasicUpgradeItemsList.Count)
@@ -157,7 +157,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             row.UpdateBonuses();
     }
 
-    /// <summary>Lets the rows come to rest behind the closed menu.</summary>
+    /// <summary>Stops the animations of the rows once the closing menu is out of sight.</summary>
     public void DisableButtonEffects()
     {
         foreach (BasicUpgradeItem row in BasicUpgradeItemsList)
@@ -180,7 +180,7 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
 
     private static bool IsBought(int id) => BasicUpgradeParametersManager.GetUpgradeLv((BasicUpgradeType)id) > 0;
 
-    /// <summary>Shows every bought part and the first that is not; the list moves to where it appears.</summary>
+    /// <summary>Shows all bought parts and the first one that isn't bought. The list scrolls to a new row.</summary>
     private void RevealRows()
     {
         for (int id = 0; id < BasicUpgradeItemsList.Count; id++)
@@ -188,13 +188,13 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
         int rows = BasicUpgradeItemsList.FindLastIndex(row => row.Object.Active) + 1;
         hills.Active = rows <= RowsOverHills;
         toCome.Show(rows);
-        // At the start all of them are there at once, and with every part bought there is nothing new to see.
+        // Don't scroll at the start, when all rows appear at once, or when the last row is a bought part.
         if (rowsShown > 0 && rows > rowsShown && !IsBought(rows - 1))
             GlideTo(rows - 1);
         rowsShown = rows;
     }
 
-    /// <summary>A milestone that can be bought must not glow out of sight.</summary>
+    /// <summary>Scrolls to the first milestone that can be bought, so that the player sees it glow.</summary>
     private void ShowGlow()
     {
         int row = BasicUpgradeItemsList.FindIndex(static row => row.Object.Active && row.buyButton.Offer == Offer.Milestone);
@@ -202,7 +202,9 @@ public sealed partial class BasicUpgradeItemsController : MenuObject
             Reveal(row);
     }
 
-    /// <summary>Shows a row, and where there is room what follows it, too: the chosen tab covers a little of the lower edge.</summary>
+    /// <summary>
+    /// Scrolls to a row and, if there is room, to what follows it, because the chosen tab covers a little of the list's lower edge.
+    /// </summary>
     private void Reveal(int row)
     {
         scrollRect!.Show(row + 1 < rowsShown ? BasicUpgradeItemsList[row + 1].Rect : toCome.Rect);

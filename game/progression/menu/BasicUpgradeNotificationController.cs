@@ -3,12 +3,12 @@ using System.Collections.Generic;
 using Engine;
 using static Engine.Life;
 
-/// <summary>The badge of the upgrades tab: a new part can be paid for, or parts are cheaper for a while.</summary>
+/// <summary>The badge of the upgrades tab, shown while the player can pay for a new part, or while parts are cheaper.</summary>
 public sealed class BasicUpgradeNotificationController : IngameNotificationController
 {
     private const int PartsAFrame = 3;
 
-    /// <summary>Marks the time in which parts are cheaper, also while the tab is open.</summary>
+    /// <summary>An icon that is shown while parts are cheaper, even if the tab is open.</summary>
     public SceneObject? TapRewardBonusIndicator;
 
     private static readonly BasicUpgradeType[] parts = Enum.GetValues<BasicUpgradeType>();

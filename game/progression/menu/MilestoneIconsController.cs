@@ -28,7 +28,7 @@ public sealed class MilestoneIconsController : Component
     }
 
     /// <param name="milestoneLevel">How many are bought.</param>
-    /// <param name="nextIsDue">The next one waits to be bought: it shines.</param>
+    /// <param name="nextIsDue">Whether the next one is due. Then it is white.</param>
     public void Refresh(int milestoneLevel, bool nextIsDue)
     {
         for (int i = 0; i < milestoneIcons.Length; i++)

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Ends the list of upgrades: the parts that the car has yet to get, the nearest first, and how they come.</summary>
+/// <summary>The end of the list of upgrades: the parts that the car doesn't have yet, the next one first, and how to get them.</summary>
 public sealed class PartsToCome : Component
 {
     private const int Shown = 6;
@@ -27,8 +27,8 @@ public sealed class PartsToCome : Component
         return end;
     }
 
-    /// <summary>Shows those behind the last row.</summary>
-    /// <param name="first">The number of the nearest one.</param>
+    /// <summary>Shows the parts after the last row of the list.</summary>
+    /// <param name="first">The number of the next part.</param>
     public void Show(int first)
     {
         int left = PartKind.Count - first;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One milestone in the info popup of a part: what kind it is, how much it gives, and the level where it waits.</summary>
+/// <summary>One milestone in the info popup of a part: its kind, its bonus, and the part's level that it needs.</summary>
 public sealed class UpgradeInfo : Component
 {
     private static readonly Surface bought = Surfaces.Row with { Corner = Look.Px(12f), Line = Palette.AmberText.Fade(0.55f) };
@@ -26,10 +26,10 @@ public sealed class UpgradeInfo : Component
         return info;
     }
 
-    /// <param name="kind">What it improves.</param>
-    /// <param name="bonus">By how much.</param>
-    /// <param name="requiredLevel">Of the part.</param>
-    /// <param name="ahead">0 for the next one to buy, below 0 for a bought one.</param>
+    /// <param name="kind">The kind of bonus that the milestone gives.</param>
+    /// <param name="bonus">The size of that bonus.</param>
+    /// <param name="requiredLevel">The part's level that the milestone needs.</param>
+    /// <param name="ahead">How many milestones come before this one: 0 for the next one to buy, below 0 for a bought one.</param>
     public void Show(BasicUpgradeSkillBonusType kind, float bonus, int requiredLevel, int ahead)
     {
         bool isBought = ahead < 0;

@@ -22,7 +22,9 @@ public sealed class UpgradeInfoPopup : Popup
 
     private FactRow[] sums = [];
 
-    /// <summary>The common card and the rare one: what the diamonds above and in the part's row stand for.</summary>
+    /// <summary>
+    /// Rows for the part's common and rare card. They explain the numbers with diamonds, which this popup and the part's row in the list show.
+    /// </summary>
     private FactRow[] cards = [];
 
     protected override WindowHolds Holds => WindowHolds.Popup | WindowHolds.Padlocks;
@@ -89,7 +91,9 @@ public sealed class UpgradeInfoPopup : Popup
     public string GetUpgradeNameId(BasicUpgradeType type, int index) =>
         UpgradeTexts.PopupMilestoneId(BasicUpgradeSkillsManager.GetBonusType((int)type, index + 1));
 
-    /// <summary>What the milestones of each kind give together, so far and with all of them, and what the part's cards give.</summary>
+    /// <summary>
+    /// Shows two sums for each kind of milestone: the bonuses of the bought milestones, and those of all. Below are the bonuses of the part's cards.
+    /// </summary>
     private void RefreshFacts(int part)
     {
         int shown = 0;

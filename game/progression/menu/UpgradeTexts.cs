@@ -6,20 +6,22 @@ public static class UpgradeTexts
     public static string TitleId(BasicUpgradeType part) =>
         "basicupgrades_upgrade_title_" + ((int)part + 1).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The level of a part's card, with one diamond for the common and two for the rare one; nothing while the player hasn't got it.</summary>
+    /// <summary>
+    /// The level of a part's card, with one diamond for the common and two for the rare one; "" if the player doesn't have the card.
+    /// </summary>
     public static string CardLevel(CardType rarity, BasicUpgradeType part)
     {
         int level = CardManager.Instance.GetLevel(rarity, (int)part);
         return level == 0 ? "" : Diamonds(rarity) + NumberText.Of(level);
     }
 
-    /// <summary>One for a common card, two for a rare one, as the cards themselves have them.</summary>
+    /// <summary>One diamond for a common card, two for a rare one, as on the cards themselves.</summary>
     public static string Diamonds(CardType rarity) => rarity == CardType.Normal ? "<icon=diamond-flat>" : "<icon=diamond-flat><icon=diamond-flat>";
 
     /// <summary>The name of a kind of milestone in a row.</summary>
     public static string MilestoneId(BasicUpgradeSkillBonusType kind) => "basicupgrades_milestones_name_" + MilestoneKind.Of(kind).Text;
 
-    /// <summary>Its name in the info popup, where there is room for more words; none for no kind.</summary>
+    /// <summary>The name of a kind of milestone in the info popup, which has room for more words; "" if there is no milestone.</summary>
     public static string PopupMilestoneId(BasicUpgradeSkillBonusType kind) =>
         kind == BasicUpgradeSkillBonusType.None ? "" : "basicupgrades_milestones_name_popup_" + MilestoneKind.Of(kind).Text;
 }

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of milestones, one list a part. Milestones are numbered from 1.</summary>
+/// <summary>The table of milestones, with one list for each part. Milestones are numbered from 1.</summary>
 public sealed class BasicUpgradeSkillsContainer : ContentContainer
 {
     private static readonly UpgradeSkillData none = new();

@@ -36,7 +36,7 @@ public static class BasicUpgradeSkillsManager
     /// <summary>The part level at which the next milestone is due; 0 when all are bought.</summary>
     public static int GetReqLevel(int part) => ownedSkills.ContainsKey(part) ? Table.GetReqLevel(part, GetLevel(part) + 1) : 0;
 
-    /// <summary>The required level for row k - 2 of the list: the info popup counts its rows that way.</summary>
+    /// <summary>The part level for milestone k - 1. The info popup calls it with the index of a row plus 2.</summary>
     public static int GetReqLevelForLevel(int part, int k) => Table.GetReqLevel(part, k - 1);
 
     /// <summary>The bonus of the milestone bought last.</summary>
@@ -85,7 +85,7 @@ public static class BasicUpgradeSkillsManager
         GetBonusTypeForNextLevel(part) != BasicUpgradeSkillBonusType.None
         && UpgradePrice.Affordable(GetCost(part), PlayerAmountController.Instance.SoftAmount);
 
-    /// <summary>Buys the next milestone, if the player can pay for it. Whether the part's level allows it is for the caller to know.</summary>
+    /// <summary>Buys the next milestone, if the player can pay for it. The caller must check that the part's level allows it.</summary>
     public static bool BuyBasicUpgradeSkill(int part)
     {
         if (!CanBuyBasicUpgradeSkill(part))

@@ -22,10 +22,10 @@ public sealed record MilestoneKind(BasicUpgradeSkillBonusType Type, string InTab
 
     public static MilestoneKind[] All => all;
 
-    /// <summary>Where there is no milestone the first kind stands in, out of sight.</summary>
+    /// <summary>The row of a kind. The kind None has no row and gets the first one, but the game doesn't show it.</summary>
     public static MilestoneKind Of(BasicUpgradeSkillBonusType type) => Array.Find(all, kind => kind.Type == type) ?? all[0];
 
-    /// <summary>The kind of that name in the table; an unknown one strengthens its part.</summary>
+    /// <summary>The kind of that name in the table; an unknown name counts as Performance.</summary>
     public static MilestoneKind Of(string inTable) => Array.Find(all, kind => kind.InTable == inTable) ?? all[0];
 
     /// <summary>A bonus as the player reads it: +10%.</summary>

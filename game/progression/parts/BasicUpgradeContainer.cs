@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>Owner of the table of part levels.</summary>
+/// <summary>Loads and holds the table of part levels.</summary>
 public sealed class BasicUpgradeContainer : BaseSOContainer
 {
     private const string Asset = "ScriptableObjects/BasicUpgradeDataSO.tsv";
@@ -14,7 +14,7 @@ public sealed class BasicUpgradeContainer : BaseSOContainer
 
     public static BasicUpgradeContainer Instance => instance ??= new BasicUpgradeContainer();
 
-    /// <summary>Begins to read on another thread.</summary>
+    /// <summary>Starts to read the table on another thread.</summary>
     public static void Prepare() => reading ??= Task.Run(static () => Assets.Once(Asset, static () => SpareAssets.Read(Asset, BasicUpgradeDataSO.Parse)));
 
     public override void Load()

@@ -7,7 +7,9 @@ public sealed class BasicUpgradeDataSO
 {
     public List<BasicUpgradeData> basicUpgrades = [];
 
-    /// <summary>Reads the asset: a line of titles, then one line a level with cost so far and gear score of each part.</summary>
+    /// <summary>
+    /// Reads the asset: a line of titles, then a line for each level, which has for each part the cost of all levels so far and the gear score.
+    /// </summary>
     public static BasicUpgradeDataSO Parse(string text)
     {
         var asset = new BasicUpgradeDataSO();

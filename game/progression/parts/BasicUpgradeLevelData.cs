@@ -1,2 +1,2 @@
-/// <summary>What a part has cost in all up to one level, and what it gives there.</summary>
+/// <summary>One level of a part: the price of all levels up to this one together, and the part's strength at this level.</summary>
 public readonly record struct BasicUpgradeLevelData(BigNumber totalCost, BigNumber gearScore);

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>The levels of the car's parts, and the table they are read against.</summary>
+/// <summary>The player's levels of the car's parts, and what the table says about them.</summary>
 public abstract class BasicUpgradeParametersDataController
 {
     private const string SavedLevel = "LoadCurrentUpgradeLv";
@@ -10,7 +10,7 @@ public abstract class BasicUpgradeParametersDataController
 
     protected static Dictionary<BasicUpgradeType, int> upgradesLevel = [];
 
-    /// <summary>The level at which every part ends.</summary>
+    /// <summary>The highest level of every part.</summary>
     protected static int maxUpgrades;
 
     public static void Initialize()

@@ -6,7 +6,7 @@ public abstract class BasicUpgradeParametersManager : BasicUpgradeParametersData
     static BasicUpgradeParametersManager() => PlayerPrefsController.Replaced += static () =>
     {
         Load();
-        // Added up again when next asked for: by then the milestones have been read, too.
+        // Compute the sum again only when it is needed: by then the milestones have been read, too.
         totalGearScoreFromUpgrades = null;
     };
 

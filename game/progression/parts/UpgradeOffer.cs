@@ -14,17 +14,17 @@ public static class UpgradeOffer
         _ => UpgradeMultiplierEnum.x1,
     };
 
-    /// <summary>Whether the part's next milestone has to be bought before further levels; true for good once there is none left.</summary>
+    /// <summary>Whether the part's next milestone has to be bought before further levels; always true once there is none left.</summary>
     public static bool IsMilestoneDue(BasicUpgradeType type) =>
         BasicUpgradeParametersManager.GetUpgradeLv(type) >= BasicUpgradeSkillsManager.GetReqLevel((int)type);
 
-    /// <summary>The part so many levels further on.</summary>
+    /// <summary>The part as it would be with this many more levels.</summary>
     public static BasicUpgradeParameter Levels(BasicUpgradeType type, int count) =>
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(type, BasicUpgradeParametersManager.GetUpgradeLv(type) + count);
 
     /// <summary>
-    /// How many levels an amount pays for, at least 1 and at most 2001. Prices are asked of the rule that charges them,
-    /// halving the step each time, so that the answer holds under every discount.
+    /// How many levels an amount pays for, at least 1 and at most 2001. A binary search with the prices that the player is charged, so that
+    /// the answer is right with every discount.
     /// </summary>
     public static int MaxLevel(BasicUpgradeParameter current, BigNumber soft)
     {

@@ -13,7 +13,7 @@ public static class UpgradePrice
 
     /// <summary>
     /// Crew and card are taken off together, then the collectible and the card set each take their share of what is left.
-    /// Discounts may add up to more than everything, yet nobody is paid for buying.
+    /// Discounts may add up to more than the price, but the result is never below 0.
     /// </summary>
     internal static BigNumber Reduced(BigNumber price, float crew, float card, float collectible, float set)
     {
@@ -25,7 +25,7 @@ public static class UpgradePrice
     /// <summary>Whether an amount covers a price, both as the player reads them: cut to two decimals.</summary>
     public static bool Affordable(BigNumber price, BigNumber soft) => soft >= price;
 
-    /// <summary>Takes a price from the player's cash and tells everybody who counts spending.</summary>
+    /// <summary>Takes a price from the player's cash, and counts it for quests and tournaments.</summary>
     public static void Pay(BigNumber price)
     {
         double paid = price.FloorRoundedValue();

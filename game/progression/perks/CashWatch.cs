@@ -1,7 +1,9 @@
 using System;
 using Engine;
 
-/// <summary>Cash prizes grow with the race, and that goes on behind a window: shows them anew, so that a click pays what it says.</summary>
+/// <summary>
+/// Updates the cash prizes in a window. They grow with the race, which goes on behind it, and a click must pay the amount that is shown.
+/// </summary>
 public sealed class CashWatch : Component
 {
     private Action show = null!;

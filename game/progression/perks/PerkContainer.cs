@@ -2,8 +2,8 @@ using System.Collections.Generic;
 
 /// <summary>A kind of boost in the table.</summary>
 /// <param name="description">What the ids of its texts begin with: "_name" and "_description" follow.</param>
-/// <param name="amount">How much it gives.</param>
-/// <param name="cost">In diamonds.</param>
+/// <param name="amount">For cash: how many times the pay for one opponent. The other kinds don't use it.</param>
+/// <param name="cost">The price in diamonds.</param>
 public sealed record PerkData(string description, float amount, float cost)
 {
     public static PerkType ParseType(string text) => text switch
@@ -36,7 +36,7 @@ public sealed class PerkContainer : ContentContainer
     protected override void ReadRow(Cells row)
     {
         PerkType type = PerkData.ParseType(row.Text(2));
-        // Of a kind that is named twice the first row counts.
+        // If a kind has two rows, the first one counts.
         if (type != PerkType.None)
             perks.TryAdd(type, new PerkData(row.Text(1), row.Float(3), row.Float(4)));
     }

@@ -16,7 +16,7 @@ public sealed class PerkManager
         PlayerPrefsController.Replaced += Load;
     }
 
-    /// <summary>Some were added.</summary>
+    /// <summary>Raised after boosts were added.</summary>
     public event Action? AddPerkAction;
 
     public static PerkManager Instance => instance ??= new PerkManager();
@@ -39,7 +39,7 @@ public sealed class PerkManager
             Stored(type).Value = count;
     }
 
-    /// <summary>Other kinds can't be kept: <see cref="PerkReward"/> pays them at once.</summary>
+    /// <summary>Adds boosts. Does nothing for kinds that can't be kept: use <see cref="PerkReward"/>, which pays them at once.</summary>
     public void Add(PerkType type, int value)
     {
         if (!perks.TryGetValue(type, out int count))
@@ -49,7 +49,7 @@ public sealed class PerkManager
         AddPerkAction?.Invoke();
     }
 
-    /// <summary>Spends one, if there is one, and pays what it gives.</summary>
+    /// <summary>Spends a boost, if the player has one of this kind, and pays its reward.</summary>
     public void Use(PerkType type)
     {
         if (GetCount(type) < 1)

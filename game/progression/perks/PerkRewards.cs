@@ -1,7 +1,7 @@
-/// <summary>What boosts give at once.</summary>
+/// <summary>Pays the rewards of boosts, and computes the cash for an opponent, on which cash prizes depend.</summary>
 public static class PerkRewards
 {
-    /// <summary>What a case of cash holds now: many times what an opponent pays.</summary>
+    /// <summary>The cash in a cash case right now: many times what an opponent pays.</summary>
     public static BigNumber CashCase => OpponentReward() * PerkContainer.Instance.GetAmount(PerkType.Soft);
 
     public static void Reward(PerkType type)
@@ -29,7 +29,9 @@ public static class PerkRewards
 
     public static void CriticalNitroReward() => NitroPanel.instance.FillUp();
 
-    /// <summary>What the opponent on the road is worth, or the last beaten one where that is a boss; 0 before the first.</summary>
+    /// <summary>
+    /// The cash for the opponent on the road. If that is a boss, or if the road is empty, it is the cash for the opponent beaten last.
+    /// </summary>
     public static BigNumber OpponentReward()
     {
         var onRoad = OpponentsController.Instance.opponents;
@@ -37,7 +39,10 @@ public static class PerkRewards
         return opponent == null ? 0 : RewardForOpponent(opponent);
     }
 
-    /// <summary>The cash of an opponent by which prizes and goals are counted: a boss stands for the last one beaten, and a truck for an ordinary car.</summary>
+    /// <summary>
+    /// The cash for an opponent, as prizes and goals count it: a boss pays like the opponent beaten last, and a cash truck like an ordinary
+    /// car.
+    /// </summary>
     public static BigNumber RewardForOpponent(Opponent opponent)
     {
         Opponent counted = opponent.IsBoss ? StagesManager.GetLastDefeatedOpponent() ?? opponent : opponent;

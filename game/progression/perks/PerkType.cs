@@ -1,4 +1,4 @@
-/// <summary>The boosts that a player can keep and use later.</summary>
+/// <summary>The kinds of boosts. <see cref="PerkManager.Perks"/> has those that a player can keep and use later.</summary>
 public enum PerkType
 {
     Soft = 1,

@@ -1,12 +1,14 @@
 using Engine;
 
-/// <content>The pictures of prizes, offers and tasks. Where a list is numbered by an enumeration, its members stand beside.</content>
+/// <content>
+/// The pictures of prizes, offers and tasks. The comment of a list names its entries in their order, or the enumeration that numbers them.
+/// </content>
 public sealed partial class SpriteHolder
 {
     /// <summary>The race skills, from the super fuel to the sponsor.</summary>
     public static readonly PictureTable skillIcons = new("skill-fuel", "skill-autodrive", "skill-risky", "skill-extreme", "skill-sponsor");
 
-    /// <summary>Diamonds for money, from a handful to a hoard.</summary>
+    /// <summary>Packs of diamonds in the shop, the smallest first.</summary>
     public readonly PictureTable diamondPackIcons = new("diamond", "diamonds-four", "piggy-bank", "suitcase", "treasure-chest");
 
     /// <summary>Prizes of the login calendar: cash, diamonds, box, blueprint, more cash.</summary>
@@ -20,7 +22,7 @@ public sealed partial class SpriteHolder
     public readonly PictureTable dailyChallengeRewards = new(
         "cash-case", "diamond", "blueprint", "cash", "ticket", "card-0", "card-1", "card-2", "card-3", "skill-extreme", "box-iron", "box-silver", "box-gold", "box-diamond");
 
-    /// <summary>Perks: cash, critical nitro, any car's blueprint, a car for a while, two of tickets.</summary>
+    /// <summary>Boosts: cash, critical nitro, any car's blueprint, a key to change the car, two of tickets.</summary>
     public readonly PictureTable perksIcons = new("cash-case", "skill-extreme", "blueprint", "car-key", "ticket", "ticket");
 
     /// <summary>Packs of blueprints by the tier of their cars; the first one is free.</summary>
@@ -29,10 +31,10 @@ public sealed partial class SpriteHolder
     /// <summary>The cards above all rarities: prizes of tournaments, time for opponents, power of taps.</summary>
     public static readonly PictureTable mythicCardsIcons = new("mythic-cup", "mythic-second", "mythic-touch");
 
-    /// <summary>By <see cref="TaskRewardType"/> less one.</summary>
+    /// <summary>The rewards of tutorial tasks, by <see cref="TaskRewardType"/>. The first entry belongs to type 1.</summary>
     private readonly PictureTable tutorialRewards = new("blueprint", "cash", "box-iron", "goal-cards", "lock-simple", "ascend");
 
-    // What a welcome pack holds looks as it does everywhere else.
+    // Welcome packs use the same pictures as everything else.
     public PictureTable skillCardIcons => skillIcons;
 
     public PictureTable packBlueprints => blueprintPacksIcons;
@@ -67,7 +69,7 @@ public sealed partial class SpriteHolder
 
     public Picture GetMythicCardIcon(int id) => mythicCardsIcons[id];
 
-    /// <summary>What stands for a road pass. A picture promises: a car only where one comes along.</summary>
+    /// <summary>The picture of a road pass. It is a car only if the pass comes with that car.</summary>
     public Picture GetSubscriptionIcon(SubscriptionData tier) => tier.carId > 0 ? GetCarIcon(tier.carId) : Icons.Get(SubscriptionItem.Crown(tier));
 
     /// <summary>Null for a task without a reward.</summary>

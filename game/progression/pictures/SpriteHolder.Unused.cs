@@ -5,28 +5,28 @@ using Engine;
 
 public sealed partial class SpriteHolder
 {
-    /// <summary>By rarity.</summary>
+    /// <summary>The backgrounds of cards, by rarity.</summary>
     private readonly PictureTable cardBackground = new("card-0", "card-1", "card-2", "card-3", "card-4");
 
     /// <summary>The cars that come with the packs of a season.</summary>
     public IEnumerable<ChristmasCar> christmasCars =>
         ChristmasPackData.Packs.SelectMany(static pack => pack.carIds).Distinct().Select(id => new ChristmasCar(id, GetCarIcon(id)));
 
-    /// <summary>By the number of the road pass.</summary>
+    /// <summary>The pictures of all road passes, by the number of the pass.</summary>
     public SubscriptionSprites[] subscriptionSprites => [.. SubscriptionContainer.GetSubscriptions().Select(
         tier => new SubscriptionSprites(GetSubscriptionIcon(tier), Icons.Get(SubscriptionItem.Crown(tier)), Icons.Get("crown")))];
 
     public Picture GetCardBackground(int rarity) => cardBackground[rarity];
 
-    /// <summary>An empty record for a car that no season brings.</summary>
+    /// <summary>An empty record if no season's pack has the car.</summary>
     public ChristmasCar GetChristmasCar(int carId) => christmasCars.FirstOrDefault(car => car.carId == carId) ?? new ChristmasCar(0, null);
 }
 
-/// <summary>A car as a season shows it.</summary>
+/// <summary>A car from the pack of a season, with its picture.</summary>
 public sealed record ChristmasCar(int carId, Picture? carIcon);
 
 /// <summary>The pictures of a road pass.</summary>
-/// <param name="mainPanelMainIcon">What it shows first in the shop.</param>
-/// <param name="crownIcon">Its sign, in its colour.</param>
-/// <param name="nextSubInfoIcon">Marks what would be free with it.</param>
+/// <param name="mainPanelMainIcon">Its large picture in the shop.</param>
+/// <param name="crownIcon">Its crown, in its colour.</param>
+/// <param name="nextSubInfoIcon">Marks things that would be free with this pass.</param>
 public sealed record SubscriptionSprites(Picture mainPanelMainIcon, Picture crownIcon, Picture nextSubInfoIcon);

@@ -15,7 +15,7 @@ public sealed partial class SpriteHolder : Component
     /// <summary>The face of a crew member; crew types count from 1.</summary>
     public Picture GetAscendIcon(int type) => Icons.Get("crew-" + type.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Null where nobody has that number.</summary>
+    /// <summary>Null if no crew member has that number.</summary>
     public Picture? GetCrewCard(int id) => Named("crew-" + id.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The looks of the player's cars.</summary>
@@ -24,7 +24,7 @@ public sealed partial class SpriteHolder : Component
     /// <summary>The car in the skin that it wears; a blueprint for a negative number.</summary>
     public Picture GetCarIcon(int id) => id < 0 ? blueprintSprite : skins.GetCarSprite(id, SkinsManager.GetCurrentSkin(id));
 
-    /// <summary>A country's flag, in whatever case its id comes; a neutral one without an id.</summary>
+    /// <summary>The flag of a country's id, in capitals or not. Without an id it is a neutral one.</summary>
     public Picture? GetFlagSpriteByID(string? id) => Named("flag-" + (string.IsNullOrEmpty(id) ? "default" : id.ToLowerInvariant()));
 
     private static Picture? Named(string icon) => Icons.Has(icon) ? Icons.Get(icon) : null;

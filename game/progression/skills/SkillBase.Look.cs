@@ -10,7 +10,7 @@ public partial class SkillBase
     public AudioFade soundController = null!;
     public SoundSource skillEndSound = null!;
 
-    /// <summary>The full length of the present run.</summary>
+    /// <summary>The full length of the current run.</summary>
     private float maxDuration;
 
     private int shownSeconds = -1;
@@ -68,7 +68,7 @@ public partial class SkillBase
             ShowCooling();
     }
 
-    /// <summary>4:07, and 12s in the last minute. A new text only when it reads differently.</summary>
+    /// <summary>Shows a time as 4:07, or as 12s in the last minute. The text is only set when it changes.</summary>
     private void TimeDisplay(float seconds)
     {
         int whole = (int)MathF.Ceiling(seconds);

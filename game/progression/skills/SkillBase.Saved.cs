@@ -1,7 +1,10 @@
 using System;
 using System.Globalization;
 
-/// <content>What outlives a restart: the moment at which the skill is ready again.</content>
+/// <content>
+/// Saves when the skill is ready again, so that the cooldown goes on after a restart. Also saves a run from a video, but only for a pause of
+/// the game.
+/// </content>
 public partial class SkillBase
 {
     private const char Separator = '|';
@@ -10,11 +13,11 @@ public partial class SkillBase
 
     private Saved<string> SavedCooldown => new(CooldownKey, "");
 
-    /// <summary>Whether a video's run was going on when the game went out of sight, and what was left of it.</summary>
+    /// <summary>Whether a run from a video was going on when the game was paused, and how many seconds were left.</summary>
     private Saved<string> SavedVideo => new("Skill_adDuration_" + skillID.ToString(CultureInfo.InvariantCulture), "");
 
     /// <summary>
-    /// The seconds left by the server's clock. A clock that was wrong once can't lock the skill for longer than a full cooldown.
+    /// The seconds left of the cooldown, by the server's clock. A clock that was wrong once can't lock the skill for longer than a full cooldown.
     /// </summary>
     private float ReadCooldown()
     {
@@ -23,7 +26,7 @@ public partial class SkillBase
         return (float)Math.Clamp((end - ServerClock.Now).TotalSeconds, 0.0, GetMaxCooldownTime());
     }
 
-    /// <param name="running">Whether the rest has yet to begin, behind a run from the button.</param>
+    /// <param name="running">Whether a run from the button is going on. Then the cooldown only begins after it.</param>
     private void SaveCooldown(bool running) =>
         SavedCooldown.Value = StoredDate.ToText(ServerClock.Now.AddSeconds(cooldown)) + Separator + running;
 
@@ -32,7 +35,9 @@ public partial class SkillBase
     private void SaveVideo(bool running, float left) =>
         SavedVideo.Value = running.ToString() + Separator + left.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>What was left of a video's run when the game went out of sight; nothing from a damaged record.</summary>
+    /// <summary>
+    /// The seconds that were left of a run from a video when the game was paused; 0 if there was none or the record is damaged.
+    /// </summary>
     private float ReadVideo()
     {
         string[] parts = SavedVideo.Value.Split(Separator);

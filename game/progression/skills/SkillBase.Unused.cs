@@ -1,7 +1,7 @@
 // Nothing in the game calls this yet.
 public partial class SkillBase
 {
-    /// <summary>The whole run and the whole rest lie ahead again.</summary>
+    /// <summary>Sets the run and the cooldown back to their full length.</summary>
     public void SetSkill()
     {
         duration = maxDuration = GetMaxDurationTime();

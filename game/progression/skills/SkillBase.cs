@@ -4,19 +4,19 @@ using Engine;
 /// <summary>One race skill with its button: ready, running, or cooling down.</summary>
 /// <remarks>
 /// It has one phase at a time, and a run ends before the next begins, so that no bonus outlives its run. A press, a video and a
-/// collectible differ in how long they run, in what they do to the cooldown, and in whether a race that stands still holds them.
+/// collectible differ in how long they run, in what they do to the cooldown, and in whether the run waits while the race stands still.
 /// </remarks>
 public partial class SkillBase : Component
 {
-    /// <summary>What a collectible gives of the full time.</summary>
+    /// <summary>The share of the full time that a collectible gives.</summary>
     private const float CollectibleShare = 0.5f;
 
     public int skillID;
 
-    /// <summary>It runs from its button or from a collectible.</summary>
+    /// <summary>Whether it runs from its button or from a collectible.</summary>
     public bool isActive;
 
-    /// <summary>It runs from a video.</summary>
+    /// <summary>Whether it runs as the reward of a video.</summary>
     public bool adActive;
 
     /// <summary>Seconds left of the run, whatever began it.</summary>
@@ -34,22 +34,22 @@ public partial class SkillBase : Component
         Collectible,
     }
 
-    /// <summary>A press would start it.</summary>
+    /// <summary>Whether a press would start it.</summary>
     public bool canRun => !IsRunning && cooldown <= 0f;
 
     public bool IsRunning => isActive || adActive;
 
-    /// <summary>How long it runs, with crew and car.</summary>
+    /// <summary>How long the skill runs, with the bonuses of crew and car.</summary>
     public float GetMaxDurationTime() => GetMaxDurationTime(SkillsManager.GetSkillLv(skillID));
 
-    /// <summary>The same at another level.</summary>
+    /// <summary>How long the skill would run at another level, with the bonuses of crew and car.</summary>
     public float GetMaxDurationTime(int level)
     {
         float seconds = SkillsManager.GetSkillDuration(skillID, level) + AscendManager.GetAscendBonus((AscendType)((2 * skillID) + 2));
         return seconds + (seconds * CarManager.Instance.GetBonus(CarBonusType.LongerSkillDuration));
     }
 
-    /// <summary>How long it cools down, with crew, car and card sets; never less than nothing.</summary>
+    /// <summary>How long the skill cools down, with the bonuses of crew, car and card sets; never less than 0.</summary>
     public float GetMaxCooldownTime()
     {
         float seconds = SkillsManager.GetSkillCooldown(skillID) + AscendManager.GetAscendBonus((AscendType)((2 * skillID) + 1));
@@ -57,7 +57,7 @@ public partial class SkillBase : Component
         return float.Max(seconds - (seconds * CardSetsData.GetSetBonus(SetReward.cooldown_all)), 0f);
     }
 
-    /// <summary>Takes up the cooldown where the saved moment puts it.</summary>
+    /// <summary>Continues the cooldown, which ends at the saved time.</summary>
     public void Init()
     {
         cooldown = ReadCooldown();
@@ -65,7 +65,7 @@ public partial class SkillBase : Component
         ShowPhase();
     }
 
-    /// <summary>A press of the button: only a ready skill answers.</summary>
+    /// <summary>A press of the button: starts the skill if it is ready.</summary>
     public void Run()
     {
         if (!canRun)
@@ -82,7 +82,7 @@ public partial class SkillBase : Component
     /// <summary>The reward of a collectible: half the time, or what is left of a run if that is more.</summary>
     public void TapRewardRun() => Begin(Start.Collectible);
 
-    /// <summary>Ready again at once; a run goes on and needs no rest afterwards.</summary>
+    /// <summary>Ends the cooldown at once. A run goes on, and no cooldown follows it.</summary>
     public void ResetCooldown()
     {
         cooldown = 0f;
@@ -93,7 +93,7 @@ public partial class SkillBase : Component
     /// <summary>Ends a run with the next step.</summary>
     public void ResetDuration() => duration = 0f;
 
-    /// <summary>The next run begins with a rested skill.</summary>
+    /// <summary>Ends the run and the cooldown, because the player ascends.</summary>
     public void AscendReset()
     {
         StopRun();
@@ -121,7 +121,7 @@ public partial class SkillBase : Component
             EndRun();
             return;
         }
-        // A video was paid with the player's time: a race that stands still doesn't make it wait.
+        // The player has paid for a video's run with their time, so it also goes on while the race stands still.
         if (adActive)
             cooldown = float.Max(cooldown - Time.deltaTime, 0f);
         else if (GameController.Instance.GameStop)
@@ -138,7 +138,7 @@ public partial class SkillBase : Component
                 SaveVideo(running: true, duration);
             return;
         }
-        // A run from the button or a collectible goes on where it stopped; everything else has cooled meanwhile.
+        // A run from the button or a collectible continues where it stopped. In all other cases the cooldown went on during the pause.
         if (isActive)
             return;
         if (adActive)
@@ -158,7 +158,7 @@ public partial class SkillBase : Component
             SkillsManager.ActiveSkill(skillID, true, canRun: false);
         else
             SkillsManager.ActiveAdSkill(skillID, true);
-        // The rest goes on beside a video's run, also one that was to follow a run from the button.
+        // The cooldown goes on during a run from a video, even if it was waiting for the end of a run from the button.
         if (adActive)
             SaveCooldown(running: false);
         SetFlame(true);
@@ -169,12 +169,12 @@ public partial class SkillBase : Component
     private void EndRun()
     {
         StopRun();
-        // From now on the rest counts: the saved moment was that of the press.
+        // The cooldown begins now: save its end again, because the saved one was counted from the press.
         SaveCooldown(running: false);
         ShowEnd();
     }
 
-    /// <summary>Takes back all that a run has set, whatever began it.</summary>
+    /// <summary>Undoes everything that the start of a run has set.</summary>
     private void StopRun()
     {
         action?.Stop();
@@ -203,7 +203,7 @@ public partial class SkillBase : Component
         ShowReady();
     }
 
-    /// <summary>The first skill sets the car on fire; no other one puts it out.</summary>
+    /// <summary>The flames at the car belong to the first skill, so the others must not turn them off.</summary>
     private void SetFlame(bool burns)
     {
         if (skillID == (int)SkillID.Skill_1 && Life.Alive(PlayerCarController.instance.car))

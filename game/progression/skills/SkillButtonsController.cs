@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The row of skill buttons over the race: one for each skill that the player has.</summary>
 public sealed class SkillButtonsController : Component
 {
-    /// <summary>By skill.</summary>
+    /// <summary>All skills, in the order of <see cref="SkillID"/>.</summary>
     public SkillBase[] skills = [];
 
     public void RefreshButtons()
@@ -12,14 +12,14 @@ public sealed class SkillButtonsController : Component
             skills[id].Object.Active = SkillsManager.GetSkillLv(id) > 0;
     }
 
-    /// <summary>Ends all runs and rests.</summary>
+    /// <summary>Ends all runs and cooldowns.</summary>
     public void ResetSkills()
     {
         foreach (SkillBase skill in skills)
             skill.duration = skill.cooldown = 0f;
     }
 
-    /// <summary>The next run begins with rested skills.</summary>
+    /// <summary>Ends all runs and cooldowns, because the player ascends.</summary>
     public void AscendReset()
     {
         foreach (SkillBase skill in skills)

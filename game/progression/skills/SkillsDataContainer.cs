@@ -3,8 +3,8 @@ using System.Collections.Generic;
 
 /// <summary>One level of a skill.</summary>
 /// <param name="cost">What reaching this level costs; 0 for a level that can't be bought.</param>
-/// <param name="duration">Seconds that it runs, before crew and car.</param>
-/// <param name="cooldown">Seconds until it is ready again, before crew, car and card sets.</param>
+/// <param name="duration">The seconds for which it runs, without the bonuses of crew and car.</param>
+/// <param name="cooldown">The seconds until it is ready again, without the bonuses of crew, car and card sets.</param>
 public readonly record struct SkillLevelData(BigNumber cost, float bonus, float duration, float cooldown);
 
 /// <summary>The levels of one skill.</summary>
@@ -12,7 +12,7 @@ public sealed class SkillData
 {
     public List<SkillLevelData> skillData = [];
 
-    /// <summary>The highest level that can be bought; cards lift a skill above it.</summary>
+    /// <summary>The highest level that can be bought. Cards can raise a skill above it.</summary>
     public int maxLevel;
 
     public SkillLevelData GetLevel(int index) => index >= 0 && index < skillData.Count ? skillData[index] : default;
@@ -38,12 +38,12 @@ public sealed class SkillsDataContainer : ContentContainer
 
     public int GetSkillsCount() => skills.Length;
 
-    /// <summary>The same for all skills: that of the first.</summary>
+    /// <summary>The highest level that can be bought. It is taken from the first skill, because it is the same for all.</summary>
     public int GetMaxUpgradeLv() => skills.Length > 0 ? skills[0].maxLevel : 0;
 
     public SkillData[] GetData() => skills;
 
-    /// <summary>The level above so many; the default for a skill or level that doesn't exist.</summary>
+    /// <summary>The level at an index, which is 0 for level 1; the default value if the skill or the level doesn't exist.</summary>
     public SkillLevelData GetLevel(int skillId, int index) => skillId >= 0 && skillId < skills.Length ? skills[skillId].GetLevel(index) : default;
 
     public BigNumber GetSkillCost(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).cost;
@@ -54,7 +54,7 @@ public sealed class SkillsDataContainer : ContentContainer
 
     public float GetSkillBonus(int skillId, int upgradelv) => GetLevel(skillId, upgradelv).bonus;
 
-    /// <summary>The first line names the skills. Those that the game doesn't know are left out.</summary>
+    /// <summary>The first line has the names of the skills. Those that the game doesn't have are left out.</summary>
     protected override void LoadContent(string[] count, string[] lines)
     {
         skills = new SkillData[Math.Min(count.Length, Enum.GetValues<SkillID>().Length)];

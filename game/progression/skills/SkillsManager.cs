@@ -5,15 +5,15 @@ using System.Globalization;
 /// <summary>The player's race skills: their levels, what these give and cost, and which of them run.</summary>
 public static class SkillsManager
 {
-    /// <summary>By skill.</summary>
+    /// <summary>The states of all skills, in the order of <see cref="SkillID"/>.</summary>
     public static readonly List<OwnedSkill> ownedSkillsLevel = [];
 
     static SkillsManager() => PlayerPrefsController.Replaced += LoadOwnedSkills;
 
-    /// <summary>The levels were read, or one was bought.</summary>
+    /// <summary>Raised when the race starts and has read the levels, and each time after a level was bought.</summary>
     public static event Action? UpgradeAction;
 
-    /// <summary>A skill has begun to run, or has ended.</summary>
+    /// <summary>Raised when a skill begins or ends.</summary>
     public static event Action? ActivateSkillAction;
 
     private static SkillsDataContainer Table => SkillsDataContainer.Instance;
@@ -32,7 +32,7 @@ public static class SkillsManager
             ownedSkillsLevel.Add(new OwnedSkill(SavedLevel(id).Value, false, false, true));
     }
 
-    /// <summary>With the levels that its card adds; 0 for a skill that is still locked.</summary>
+    /// <summary>The bought levels of a skill and those that its card adds; 0 means that the skill is locked.</summary>
     public static int GetSkillLv(int id) =>
         IsSkill(id) ? ownedSkillsLevel[id].level + (int)CardManager.Instance.GetBonus(CardType.Legendary, id) : 0;
 
@@ -48,7 +48,7 @@ public static class SkillsManager
 
     public static bool GetSkillAdActive(SkillID id) => GetSkillAdActive((int)id);
 
-    /// <summary>Whatever began it: its bonus counts.</summary>
+    /// <summary>Whether the skill runs, from its button, a collectible or a video, so that its bonus counts.</summary>
     public static bool IsRunning(SkillID id) => GetSkillActive(id) || GetSkillAdActive(id);
 
     public static void ActiveSkill(int id, bool active, bool canRun) => Change(id, ownedSkillsLevel[id] with { isActive = active, canRun = canRun });
@@ -80,7 +80,7 @@ public static class SkillsManager
         return next == 0f ? 0f : next - GetSkillBonus(id);
     }
 
-    /// <summary>The price of the next level. What cards have added makes it no dearer.</summary>
+    /// <summary>The price of the next level. Levels from cards don't make it dearer.</summary>
     public static BigNumber GetSkillUpgradeCost(int id)
     {
         BigNumber cost = Table.GetSkillCost(id, BoughtLevel(id));
@@ -107,7 +107,7 @@ public static class SkillsManager
         return true;
     }
 
-    /// <summary>Takes all bought levels; the race that an ascend begins reads them.</summary>
+    /// <summary>Sets all bought levels in the save to 0. The race that begins after an ascend reads them from there.</summary>
     public static void ResetSkills()
     {
         for (int id = 0; id < Table.GetSkillsCount(); id++)

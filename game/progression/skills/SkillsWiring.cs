@@ -6,7 +6,9 @@ internal static class SkillsWiring
 {
     private const float Ready = 64f;
 
-    /// <summary>Colour and place of each button, from the lower edge of the race; below 0 from the right.</summary>
+    /// <summary>
+    /// The colour of each button, and the place of its middle: y from the lower edge of the race, x from the left edge or, below 0, from the right.
+    /// </summary>
     private static readonly (TileColor Color, float X, float Y)[] buttons =
         [(TileColor.Amber, 43f, 43f), (TileColor.Blue, 113f, 43f), (TileColor.Mint, 43f, 115f), (TileColor.Coral, -113f, 43f), (TileColor.Violet, -43f, 43f)];
 

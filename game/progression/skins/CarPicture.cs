@@ -5,8 +5,8 @@ using Engine;
 using SkiaSharp;
 
 /// <summary>
-/// A small picture of a car in one of its paints, drawn from its model by another thread when it is first seen:
-/// a new car has one without anybody painting it.
+/// A small picture of a car in one of its paints, drawn from its model by another thread when it is first seen, so a new car needs no picture
+/// file.
 /// </summary>
 public sealed record CarPicture(CarShape Shape, int Paint) : Picture
 {
@@ -27,7 +27,7 @@ public sealed record CarPicture(CarShape Shape, int Paint) : Picture
     public override void Draw(UiCanvas canvas, Vector2 position, Vector2 size, Color tint)
     {
         image ??= Workers.Run(() => new CarPortrait(Width, Height).Draw(Shape, Shape.Paints[Paint]));
-        // A scripted run has no real time in which a picture could come.
+        // In a scripted run, the time is stepped by hand: wait for the picture here.
         if (image.IsCompletedSuccessfully || Clock.IsByHand)
             canvas.Skia.DrawImage(image.Result, SKRect.Create(position.X, position.Y, size.X, size.Y), smooth, canvas.TintPaint(tint, colored: false));
     }

@@ -7,7 +7,7 @@ using SkiaSharp;
 /// <summary>Draws a car seen from the front and a little above, in soft daylight, without a graphics card.</summary>
 internal sealed class CarPortrait(int width, int height)
 {
-    /// <summary>Each pixel is the mean of so many by so many.</summary>
+    /// <summary>Each pixel is the mean of this many by this many samples.</summary>
     private const int Fine = 3;
 
     private const float Turned = 38f;
@@ -35,9 +35,9 @@ internal sealed class CarPortrait(int width, int height)
         Mesh rear = CarWheel.Build(shape, isFront: false, isPair: true);
         Matrix4x4 atFront = Matrix4x4.CreateTranslation(0f, shape.Wheels.FrontRadius, shape.FrontAxle);
         Matrix4x4 atRear = Matrix4x4.CreateTranslation(0f, shape.Wheels.Radius, shape.RearAxle);
-        // The nose comes towards the eye, which looks along z.
+        // Turn the front of the car towards the viewer, who looks along z.
         view = Matrix4x4.CreateRotationY(float.DegreesToRadians(180f - Turned)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-FromAbove));
-        // Eight megabytes, and a garage has a whole page of portraits: the next one takes the same.
+        // The buffers have eight megabytes, and the garage needs a whole page of portraits: let the next one use them again.
         depth = ArrayPool<float>.Shared.Rent(across * down);
         light = ArrayPool<Vector3>.Shared.Rent(across * down);
         Array.Fill(depth, float.MaxValue);
@@ -51,7 +51,7 @@ internal sealed class CarPortrait(int width, int height)
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels);
     }
 
-    /// <summary>The car fills the picture, whatever its size.</summary>
+    /// <summary>Chooses the scale and the middle so that the car fills the picture, whatever the car's size.</summary>
     private void Frame(params (Mesh Mesh, Matrix4x4 Place)[] parts)
     {
         var least = new Vector2(float.MaxValue);
@@ -115,7 +115,7 @@ internal sealed class CarPortrait(int width, int height)
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 lightA, Vector3 lightB, Vector3 lightC)
     {
         float area = ((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X));
-        // Backs and edges show nothing.
+        // Skip triangles that are seen from behind or edge-on.
         if (area < 1e-6f)
             return;
         int left = Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0);
@@ -170,6 +170,6 @@ internal sealed class CarPortrait(int width, int height)
         return pixels;
     }
 
-    /// <summary>From light to a colour of the screen; the brightest is never plain white.</summary>
+    /// <summary>Converts light to a colour value of the screen. Bright light is dimmed, so that less of it becomes plain white.</summary>
     private static float Shown(float value) => 255f * MathF.Pow(Math.Clamp(value / (1f + (0.18f * value)), 0f, 1f), 1f / 2.2f);
 }

@@ -1,19 +1,19 @@
 using Engine;
 
-/// <summary>Puts a skin on a car that can wear some.</summary>
+/// <summary>Puts one of its skins, which are paints, on a car.</summary>
 public sealed class CarSkinSetter : Component
 {
     public int carId;
     public int currentSkin;
 
-    /// <summary>Takes the paint job of that number.</summary>
+    /// <summary>Paints the car with the skin of this number.</summary>
     public void SetSkin(int skinId)
     {
         currentSkin = skinId;
         Object.Need<Car>().Paint(skinId);
     }
 
-    /// <summary>Takes the skin that the player chose for this car.</summary>
+    /// <summary>Paints the car with the skin that the player chose for it.</summary>
     public void SetUsedSkin() => SetSkin(SkinsManager.GetCurrentSkin(carId));
 
     public int GetCurrentSkinId() => currentSkin;

@@ -18,7 +18,7 @@ public sealed class SkinIcon : Button
 
     public int skinId { get; private set; }
 
-    /// <summary>It is what the car in the garage shows now.</summary>
+    /// <summary>Whether the car in the garage shows this paint now.</summary>
     public bool IsSelected
     {
         get;
@@ -30,8 +30,8 @@ public sealed class SkinIcon : Button
     }
 
     /// <param name="parent">The list.</param>
-    /// <param name="skins">Whose car tries them on.</param>
-    /// <param name="withButton">Only a picture in the preview over the whole screen.</param>
+    /// <param name="skins">The paint shop, which shows the paint on the car.</param>
+    /// <param name="withButton">False for the full-screen preview, which only has the pictures.</param>
     public static SkinIcon Create(Transform parent, SkinsController skins, bool withButton)
     {
         SceneObject o = SceneObject.Ui(nameof(SkinIcon), parent);
@@ -83,10 +83,10 @@ public sealed class SkinIcon : Button
                 (float)(PlayerAmountController.Instance.PremiumAmount / price).GetValue());
     }
 
-    /// <summary>Only tries it on.</summary>
+    /// <summary>Shows the paint on the car in the garage, without buying it.</summary>
     public void SelectSkinButtonAction() => skins.RefreshCurrentModelSkin(skinId);
 
-    /// <summary>Wears it, after paying for one that the player doesn't have.</summary>
+    /// <summary>Puts the paint on the car. If the player doesn't have it yet, buys it first.</summary>
     public void UnlockButtonAction()
     {
         if (!SkinsManager.IsSkinUnlocked(carId, skinId))

@@ -11,7 +11,7 @@ public sealed class SkinPrices
 
     private static SkinPrices? read;
 
-    /// <summary>Diamonds for a paint; the first one is free. <see cref="NotForSale"/> where nobody has said a price.</summary>
+    /// <summary>Diamonds for a paint; the first one is free. <see cref="NotForSale"/> if no price is configured.</summary>
     public static int Of(int carId, int skinId)
     {
         if (skinId == 0)
@@ -21,7 +21,7 @@ public sealed class SkinPrices
         return prices != null && skinId > 0 && skinId <= prices.Count && prices[skinId - 1] >= 0 ? prices[skinId - 1] : NotForSale;
     }
 
-    /// <summary>A text that can't be read leaves the built-in prices.</summary>
+    /// <summary>If the configuration can't be read, the built-in prices are used.</summary>
     private static SkinPrices Read()
     {
         try

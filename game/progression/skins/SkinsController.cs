@@ -1,7 +1,7 @@
 using Engine;
 using static Engine.Life;
 
-/// <summary>The paint shop of the garage: tries paints on the car that turns there, and on the one that races.</summary>
+/// <summary>The paint shop of the garage. It shows paints on the car there, and puts the chosen one on the car in the race, too.</summary>
 public sealed class SkinsController : Component
 {
     private GarageController garage = null!;
@@ -19,9 +19,9 @@ public sealed class SkinsController : Component
     public int ShownSkin { get; private set; }
 
     /// <param name="parent">The garage's screen.</param>
-    /// <param name="garage">Whose car is painted.</param>
-    /// <param name="head">Makes room only for the car alone.</param>
-    /// <param name="garageObjects">Makes room for the paints.</param>
+    /// <param name="garage">The garage with the car that is painted.</param>
+    /// <param name="head">Hidden only while the car fills the whole screen.</param>
+    /// <param name="garageObjects">Hidden while the paints are shown.</param>
     public static SkinsController Build(Transform parent, GarageController garage, SceneObject head, SceneObject garageObjects)
     {
         SceneObject o = SceneObject.Ui(nameof(SkinsController), parent).Filling();
@@ -57,7 +57,7 @@ public sealed class SkinsController : Component
         mainPanel.Close();
     }
 
-    /// <summary>Closes what is open on top; false where only the garage itself is.</summary>
+    /// <summary>Closes the topmost panel. Returns false if only the garage itself is open.</summary>
     public bool CloseTop()
     {
         if (fullscreenPanel.isOpen)
@@ -78,10 +78,10 @@ public sealed class SkinsController : Component
         fullscreenPanel.RefreshSelectedSkin(skinId);
     }
 
-    /// <summary>Back to the paint that the car wears.</summary>
+    /// <summary>Shows the paint again that the car really has.</summary>
     public void RefreshCurrentModelSkin() => RefreshCurrentModelSkin(SkinsManager.GetCurrentSkin(CarId));
 
-    /// <summary>The paint is chosen: on the car here and, where it is the same, on the road.</summary>
+    /// <summary>Shows a chosen paint on the car in the garage and, if it is the same car, in the race.</summary>
     public void Wear(int skinId)
     {
         RefreshCurrentModelSkin(skinId);
@@ -104,7 +104,7 @@ public sealed class SkinsController : Component
             garage.Refresh();
     }
 
-    /// <summary>The car takes the whole screen.</summary>
+    /// <summary>Shows the car on the whole screen, or goes back to the list of paints.</summary>
     public void SetFullscreen(bool full)
     {
         head.Active = !full;

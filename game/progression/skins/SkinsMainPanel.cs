@@ -1,10 +1,10 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The paints, in the place of what the garage says about the car.</summary>
+/// <summary>The list of paints, shown instead of the car's details.</summary>
 public sealed class SkinsMainPanel : Component, IClose
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>In the units of <see cref="Look.Px(float)"/>.</summary>
     public const float Height = 262f;
 
     private SkinsController skins = null!;
@@ -39,7 +39,7 @@ public sealed class SkinsMainPanel : Component, IClose
         panel.RefreshSelectedSkin(skins.ShownSkin);
     }
 
-    /// <summary>What was only tried on comes off again.</summary>
+    /// <summary>Closes the list. A paint that was only tried on is taken off again.</summary>
     public void Close()
     {
         if (!scope.Close())

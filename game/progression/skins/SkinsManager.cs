@@ -6,10 +6,10 @@ public static class SkinsManager
 {
     public static int GetCurrentSkin(int carId) => PlayerPrefsController.GetInt(Worn(carId), 0);
 
-    /// <summary>Every car comes in its first paint.</summary>
+    /// <summary>Whether the player has the paint. They have the first paint of every car from the beginning.</summary>
     public static bool IsSkinUnlocked(int carId, int skinId) => PlayerPrefsController.GetBool(Owned(carId, skinId), skinId == 0);
 
-    /// <summary><see cref="SkinPrices.NotForSale"/> where it can't be bought.</summary>
+    /// <summary>The price in diamonds, or <see cref="SkinPrices.NotForSale"/> if the paint can't be bought.</summary>
     public static int GetSkinPrice(int carId, int skinId) => SkinPrices.Of(carId, skinId);
 
     public static bool CanUnlockSkin(int carId, int skinId) =>
@@ -17,7 +17,7 @@ public static class SkinsManager
         && CarManager.Instance.IsCarUnlock(carId)
         && PlayerAmountController.Instance.PremiumAmount >= price;
 
-    /// <summary>Notes that the player has it; who calls has taken the price.</summary>
+    /// <summary>Notes that the player has the paint. The caller must have taken the price.</summary>
     public static void UnlockSkin(int carId, int skinId)
     {
         DailyChallengeController.AddProgress(ChallengeType.buy_decal, 1);

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The looks of the player's cars: each has its paints, and a small picture in each of them, made from the model.</summary>
+/// <summary>The looks of the player's cars: the paints of each car, and a small picture of the car in each paint, drawn from its model.</summary>
 public sealed class SkinsSO
 {
     private static SkinsSO? instance;
@@ -18,7 +18,7 @@ public sealed class SkinsSO
     /// <summary>The car's shape; that of the first car for an unknown one.</summary>
     public CarShape GetSkin(int carId) => cars[carId >= 0 && carId < cars.Length ? carId : 0];
 
-    /// <summary>The picture of a car in a skin; a skin past the last one starts again, as on the car itself.</summary>
+    /// <summary>The picture of a car in a skin. Numbers after the last skin begin again with the first, as on the car itself.</summary>
     public Picture GetCarSprite(int carId, int skinId)
     {
         CarShape shape = GetSkin(carId);

@@ -1,4 +1,4 @@
-/// <summary>The badge of the crew tab: somebody new can be hired.</summary>
+/// <summary>The badge of the crew tab, shown while the player can hire a new member.</summary>
 public sealed class AscendNotificationController : IngameNotificationController
 {
     public override void SetNotification(bool on) =>

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Somebody of the crew in the crew tab: face, level, what they are good for, and the button that trains them.</summary>
+/// <summary>A hired member in the crew tab: face, level, bonuses, and the button that trains the member.</summary>
 public sealed class AscendTeamMemberItem : Component
 {
     public const float RowHeight = 82f;
@@ -85,7 +85,7 @@ public sealed class AscendTeamMemberItem : Component
         buyButton.Set(affordable ? Offer.Ready : Offer.TooDear, "<icon=ascend> " + price.GetAmount(), affordable ? 1f : (float)(points / price).GetValue());
     }
 
-    /// <summary>Trains the member. The level is there at once; the row shows it with its flash.</summary>
+    /// <summary>Trains the member. The new level counts at once; the flash only shows it.</summary>
     public void BuyUpgradeAscend()
     {
         int before = ascendBase.upgradelv;
@@ -106,10 +106,10 @@ public sealed class AscendTeamMemberItem : Component
         infoPopup.Show();
     }
 
-    /// <summary>The row has just been added: it shines.</summary>
+    /// <summary>Lets a row that was just added shine.</summary>
     public void Welcome() => Tween.Run(flash, 1.4, t => flash.Color = Palette.Amber.Fade(0.7f * (1f - t)));
 
-    /// <summary>Fades away and is gone.</summary>
+    /// <summary>Fades the row out, then destroys it.</summary>
     public void Remove(System.Action done)
     {
         group.Interactable = false;

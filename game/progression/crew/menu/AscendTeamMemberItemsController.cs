@@ -2,12 +2,12 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The crew tab: everybody who is hired, and on top the card that hires somebody new.</summary>
+/// <summary>The crew tab: all hired members, and above them the card that hires a new one.</summary>
 public sealed class AscendTeamMemberItemsController : MenuObject
 {
     private const float HireHeight = 98f;
 
-    /// <summary>With more rows the list reaches the hills.</summary>
+    /// <summary>With more rows, the list would cover the hills.</summary>
     private const int RowsOverHills = 2;
 
     private static readonly Surface hireFace = new()
@@ -28,17 +28,17 @@ public sealed class AscendTeamMemberItemsController : MenuObject
     public InfoPopupController infoPopup = null!;
     public HireTheCrewCardsScript hireNewMemberAnim = null!;
 
-    /// <summary>Somebody is leaving: one farewell at a time.</summary>
+    /// <summary>Whether the row of a fired member is still fading out. Until then no other member can be fired.</summary>
     public bool animActive;
 
     private Label hired = null!;
     private Label hireHint = null!;
     private SceneObject nobody = null!;
 
-    /// <summary>Of those who could come, as long as nobody has.</summary>
+    /// <summary>The faces of the members that can be hired, shown while the crew is empty.</summary>
     private Grid faces = null!;
 
-    /// <summary>Fill the room that a small crew leaves.</summary>
+    /// <summary>A picture for the empty room below a small crew.</summary>
     private SceneObject hills = null!;
 
     public static AscendTeamMemberItemsController? instance => World.One<AscendTeamMemberItemsController>();
@@ -91,7 +91,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         amounts.Close();
     }
 
-    /// <summary>The card that hires is there as long as there is somebody to hire.</summary>
+    /// <summary>Updates the card that hires. It is there as long as there are members to hire.</summary>
     public void UpdateHireMemberField()
     {
         List<int> free = AscendManager.GetNotOwnedAscendUpgradesIds();
@@ -124,14 +124,14 @@ public sealed class AscendTeamMemberItemsController : MenuObject
             Reveal(AscendManager.BuyNewAscend(force: false));
     }
 
-    /// <summary>Hires somebody by luck, for nothing; who it is shows when what was bought with them has had its turn.</summary>
+    /// <summary>Hires a random member for free. The player sees who it is after the other things from the same purchase.</summary>
     public static void AddFreeAscendMember()
     {
         int id = AscendManager.BuyNewAscend(force: true);
         PurchaseShow.Add(() => instance?.Reveal(id));
     }
 
-    /// <summary>Somebody new comes to the top of the list.</summary>
+    /// <summary>Adds a new member at the top of the list.</summary>
     public void AddAscendTeamMemberItem(int id)
     {
         AscendTeamMemberItem row = AddRow(AscendManager.GetAscendBaseById(id));
@@ -140,7 +140,7 @@ public sealed class AscendTeamMemberItemsController : MenuObject
         UpdateHireMemberField();
     }
 
-    /// <summary>Somebody leaves the list.</summary>
+    /// <summary>Removes a fired member from the list.</summary>
     public void RemoveAscendTeamMemberItem(int id)
     {
         if (ascendTeamMemberItems.Find(row => row.Id == id) is not { } leaving)

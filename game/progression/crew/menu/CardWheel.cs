@@ -12,7 +12,7 @@ public sealed class CardWheel : Graphic
     /// <summary>How far the eye is from the drum's axis, in radii.</summary>
     private const float Eye = 4.2f;
 
-    /// <summary>The same back, small and flat.</summary>
+    /// <summary>A small, flat back of a card, for the place in the crew tab where members are hired.</summary>
     public static readonly Surface SmallBack = new()
     {
         Fill = [Color.Hex(0xF4F6FF), Color.Hex(0xAEBBE6)],
@@ -95,7 +95,7 @@ public sealed class CardWheel : Graphic
         return recorder.EndRecording();
     }
 
-    /// <summary>The two racing stripes that stand on everything of the game's own.</summary>
+    /// <summary>Two racing stripes, the game's emblem.</summary>
     private static void Stripes(SKCanvas skia, float x, float y, SKPaint paint)
     {
         for (int i = 0; i < 2; i++)

@@ -2,10 +2,10 @@ using System;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>How crew members are named, and how their bonuses read.</summary>
+/// <summary>The names of crew members, and the texts of their bonuses.</summary>
 internal static class CrewTexts
 {
-    /// <summary>What each kind is good for, from the first.</summary>
+    /// <summary>An icon for the bonus of each kind of member, from kind 1 on.</summary>
     internal static readonly string[] BonusIcons =
     [
         "gas-can", "gas-can", "steering-wheel", "steering-wheel", "drop-half", "drop-half", "fire", "fire", "hand-coins", "hand-coins",
@@ -18,11 +18,11 @@ internal static class CrewTexts
 
     public static string DescriptionId(int id) => Id("ascend_popup_description_", id);
 
-    /// <summary>What a member improves; those of a skill name it.</summary>
+    /// <summary>The name of what a member improves. If that is a skill, it contains the skill's name.</summary>
     public static string Title(int id) =>
         LocalizationManager.GetText(Id("ascend_upgrade_bonus1_title_", id), id <= 10 ? [LocalizationManager.GetText(SkillTexts.TitleId((id - 1) / 2))] : []);
 
-    /// <param name="exact">Whether shares keep their decimals.</param>
+    /// <param name="exact">Whether the bonus for cash while away keeps its decimals. All other bonuses ignore it.</param>
     public static string Bonus(int id, float value, bool exact = false) =>
         LocalizationManager.GetText(Id("ascend_upgrade_bonus1_number_", id), Value((AscendType)id, value, exact));
 
@@ -42,7 +42,7 @@ internal static class CrewTexts
         AscendType.SoftForOpponent or AscendType.SoftForBoss or AscendType.MoreAscendResource or AscendType.BonusWhenIdle => PercentText.Of("+" + Whole(value)),
         AscendType.LessUpgradeCost => PercentText.Of("−" + SkillTexts.Number(value * 100f)),
         AscendType.SoftForOpponentMultiplier => PercentText.Of(SkillTexts.Number(value * 100f)),
-        // Both take something off a loss: the player reads how much of it.
+        // These two bonuses make a loss smaller. Show by how many percent.
         AscendType.SlowerCritNitroLoss => PercentText.Of("−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetCriticalNitroValueLossPerSecondData())),
         AscendType.LongerGearDowngrade => PercentText.Of("−" + SkillTexts.Number(100f * value / StartParametersContainer.GetInstance().GetGearChangeDownPerSecondData())),
         _ when value > 0f => "+" + SkillTexts.Number(value),

@@ -4,21 +4,21 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The show of a hire: a wheel of card backs spins and waits for a tap; then its middle card turns over.</summary>
-/// <remarks>Who it is was decided and saved before: whoever misses the show misses nothing else.</remarks>
+/// <summary>The animation of a hire: a wheel of card backs spins and waits for a tap; then its middle card turns over.</summary>
+/// <remarks>The new member was drawn and saved before. If the animation is interrupted, the player loses nothing.</remarks>
 public sealed class HireTheCrewCardsScript : Component
 {
     private const float SpinSeconds = 2.5f;
     private const float TurnSeconds = 0.7f;
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>Cards that pass by while it spins.</summary>
+    /// <summary>How many cards pass by while the wheel spins.</summary>
     private const float Spin = 46f;
 
-    /// <summary>The ear can't follow more ticks than these in a second.</summary>
+    /// <summary>The most ticks that are played in a second. The ear can't follow more.</summary>
     private const float TicksPerSecond = 14f;
 
-    /// <summary>The wheel has come to rest, or the card has turned: the next tap goes on.</summary>
+    /// <summary>Whether the animation waits for a tap, because the wheel has stopped or the card has turned over.</summary>
     public bool waitForTap;
 
     public NewCrewMemberWindow faceCard = null!;
@@ -66,7 +66,7 @@ public sealed class HireTheCrewCardsScript : Component
         StartRoutine(Play());
     }
 
-    /// <summary>Gives the screen back; in the middle of the show, too.</summary>
+    /// <summary>Ends the animation, even if it isn't over yet, and uncovers the game.</summary>
     public void EndAnim()
     {
         if (!Object.Active)

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>All about one member: what they give now and at the next level, and the way out of the crew.</summary>
+/// <summary>Shows the bonuses of one crew member, now and at the next level, and has the button to fire them.</summary>
 public sealed class InfoPopupController : Popup
 {
     /// <summary>The row of the member it shows.</summary>
@@ -60,7 +60,7 @@ public sealed class InfoPopupController : Popup
 
     public void Show() => Open();
 
-    /// <summary>Asks whether the member shall really go, and names price and refund.</summary>
+    /// <summary>Asks whether the member shall really be fired, and shows the price and the refund.</summary>
     public void ShowInfo()
     {
         sellPopup.SetInfo(AscendManager.GetAscendSellPrice(), AscendManager.GetAscendAllCosts(ascend.Id));
@@ -71,7 +71,7 @@ public sealed class InfoPopupController : Popup
 
     public void DontSell() => sellPopup.Close();
 
-    /// <summary>Pays, refunds and lets the member go in one frame; the farewell comes after.</summary>
+    /// <summary>Takes the price, gives the refund and fires the member, all in one frame. The row fades out afterwards.</summary>
     public void Sell()
     {
         if (ascendController.animActive)
@@ -84,11 +84,11 @@ public sealed class InfoPopupController : Popup
             return;
         AscendManager.Report("crew_member_fire", id);
         BigNumber refund = AscendManager.GetAscendAllCosts(id);
-        // Before anything changes: the row leaves with what it said.
+        // Remove the row before anything changes, so that it still shows the old values while it fades out.
         ascendController.RemoveAscendTeamMemberItem(id);
         wallet.PremiumAmount -= price;
         wallet.AscendAmount += refund;
-        // Last: it sends the saved state to the cloud as it is then.
+        // This must be last, because it sends the save to the service.
         AscendManager.SellAscend(id);
         ascendController.UpdateHireMemberField();
         Close();

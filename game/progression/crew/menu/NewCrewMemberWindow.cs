@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The face of the card that turns over when somebody is hired.</summary>
+/// <summary>The front of the card that turns over when a member is hired.</summary>
 public sealed class NewCrewMemberWindow : Component
 {
     public const float Width = 346f;

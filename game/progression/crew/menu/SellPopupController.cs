@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Asks before somebody leaves the crew: what it costs, and what comes back.</summary>
+/// <summary>Asks before a crew member is fired, and shows what that costs and what the player gets back.</summary>
 public sealed class SellPopupController : Popup
 {
     public Action? yesButtonAction;

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>All about one skill: what it does now and at the next level, how long it runs, how long it rests.</summary>
+/// <summary>All about one skill: what it does now and at the next level, how long it runs, and how long it cools down.</summary>
 public sealed class SkillInfoPane : Popup
 {
     public IconTile icon = null!;
@@ -56,6 +56,6 @@ public sealed class SkillInfoPane : Popup
         card.Set(LocalizationManager.GetText("skills_card"), NumberText.Of(CardManager.Instance.GetLevel(CardType.Legendary, skillId)));
     }
 
-    /// <summary>The crew's part in it, in brackets; nothing without one.</summary>
+    /// <summary>The seconds that the crew adds, in brackets; "" if it adds none.</summary>
     private static string Crew(float seconds) => seconds == 0f ? "" : " " + $"[{(seconds > 0f ? "+" : "")}{SkillTexts.Number(seconds)}]".In(Palette.MintText);
 }

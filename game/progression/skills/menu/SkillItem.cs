@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One skill in the skills tab: what it does now, what the next level makes of it, and the button that buys it.</summary>
+/// <summary>A row of the skills tab: a skill with its bonus now and at the next level, and the button that buys that level.</summary>
 public sealed class SkillItem : Component
 {
     public const float RowHeight = 78f;
@@ -15,7 +15,7 @@ public sealed class SkillItem : Component
 
     public int skillId;
 
-    /// <summary>It was just unlocked, and celebrates that.</summary>
+    /// <summary>Whether the animation of the unlocked skill is still running. Until then no level can be bought.</summary>
     public bool animBlock;
 
     public IconTile skillImage = null!;
@@ -88,7 +88,7 @@ public sealed class SkillItem : Component
         Refresh();
     }
 
-    /// <summary>What the button offers.</summary>
+    /// <summary>Updates what the button offers.</summary>
     public void Refresh()
     {
         if (!SkillsManager.CanUpgradeSkillBecauseOfSkillLv(skillId))
@@ -122,7 +122,7 @@ public sealed class SkillItem : Component
             CallLater(UpdateValues, UpgradeSeconds);
     }
 
-    /// <summary>A locked skill has nothing to tell yet.</summary>
+    /// <summary>Opens the details, unless the skill is still locked.</summary>
     public void ShowInfo()
     {
         if (Level < 1)

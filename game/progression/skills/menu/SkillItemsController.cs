@@ -2,12 +2,12 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The skills tab: a row for each race skill, and the way into the ascend below them.</summary>
+/// <summary>The skills tab: a row for each race skill, and below them the strip that opens the ascend.</summary>
 public sealed class SkillItemsController : MenuObject
 {
     private const float StripHeight = 62f;
 
-    /// <summary>By skill.</summary>
+    /// <summary>The rows, in the order of <see cref="SkillID"/>.</summary>
     public readonly List<SkillItem> skills = [];
 
     public RectTransform verticalLayoutGroup = null!;
@@ -75,7 +75,7 @@ public sealed class SkillItemsController : MenuObject
 
     public SkillItem GetSkillItem(int index) => skills[index];
 
-    /// <summary>Opens the ascend; forced, without its entrance.</summary>
+    /// <summary>Opens the ascend window; if forced, without its opening animation.</summary>
     public void AscendReset(bool force) => ascendPane?.Show(force);
 
     protected override void OnDestroyed() => Unsubscribe();

@@ -1,10 +1,10 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The badge of the skills tab: a locked skill can be paid for.</summary>
+/// <summary>The badge of the skills tab, shown while the player can pay for a locked skill.</summary>
 public sealed class SkillNotificationController : IngameNotificationController
 {
-    /// <summary>The skill that is looked at.</summary>
+    /// <summary>The skill that is being checked.</summary>
     public int skillId;
 
     public override void SetNotification(bool on) =>

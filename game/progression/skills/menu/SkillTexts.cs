@@ -2,17 +2,17 @@ using System;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>How skills are named, and how their bonuses read.</summary>
+/// <summary>The ids of the texts about skills, and the texts of their bonuses.</summary>
 internal static class SkillTexts
 {
     public static string TitleId(int skill) => Id("skills_skill_title_", skill);
 
-    /// <summary>What it does, in a few words.</summary>
+    /// <summary>The text that says in a few words what the skill does.</summary>
     public static string BonusId(int skill) => Id("skills_skill_bonus_title_", skill);
 
     public static string DescriptionId(int skill) => Id("skills_skill_popup_description_", skill);
 
-    /// <summary>What its number counts.</summary>
+    /// <summary>The name of what the skill's bonus counts, such as taps.</summary>
     public static string BoostId(int skill) => Id("skills_skill_popup_boost_title_", skill);
 
     public static string Bonus(int skill, float value) => (SkillID)skill switch
@@ -23,7 +23,7 @@ internal static class SkillTexts
         _ => "+" + Number(value),
     };
 
-    /// <summary>Two decimals at the most: sums of shares are never quite what the table says.</summary>
+    /// <summary>At most two decimals, because sums of shares have small rounding errors.</summary>
     public static string Number(float value) => NumberText.Of(MathF.Round(value, 2), "0.##");
 
     public static string Seconds(float seconds) => LocalizationManager.GetText("time_seconds", NumberText.Of(MathF.Round(seconds, 1), "0.#"));

@@ -6,7 +6,7 @@ public sealed partial class GUIController
     public AchievmentPaneController achievmentsPane = null!;
     public ChallengeWindowController daily = null!;
 
-    /// <summary>The race's button of quests and calendar.</summary>
+    /// <summary>The button in the race that opens quests and calendar.</summary>
     public SceneObject dailyButton = null!;
     public RerollButtonPopup rerollPopup = null!;
 
@@ -16,7 +16,7 @@ public sealed partial class GUIController
         achievmentsPane.Show();
     }
 
-    /// <summary>Opens the login calendar at once when forced; else when there is something to collect and the road is quiet.</summary>
+    /// <summary>Opens the login calendar: at once if forced, else when there is a prize to collect and no other window is open.</summary>
     public void ShowDaily(bool force)
     {
         if (!force)

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using static Engine.Life;
 
-/// <summary>The open windows, newest last, as the back key closes them.</summary>
+/// <summary>The open windows, the newest last. The back key closes the newest one.</summary>
 public sealed partial class GUIController
 {
     /// <summary>Set while a crew member is being hired: no window leaves the queue before that is over.</summary>
@@ -20,16 +20,16 @@ public sealed partial class GUIController
         }
     }
 
-    /// <summary>Set while a rewarded video is loaded or shown.</summary>
+    /// <summary>Set while the game waits for a rewarded video to load.</summary>
     public bool blockBackButton;
 
-    /// <summary>Set while the guild waits for its rewarded video.</summary>
+    /// <summary>Set while the guild's window waits for a rewarded video to load.</summary>
     public bool guildBlockBackButton;
 
     private readonly List<SceneObject> leaving = [];
     private List<SceneObject> backQueue = [];
 
-    /// <summary>The one in front of all others; also the bottom menu.</summary>
+    /// <summary>The window in front of all others. It may be the bottom menu.</summary>
     public SceneObject? NewestWindow => backQueue.Count > 0 ? backQueue[^1] : null;
 
     public void AddToBackQueue(SceneObject window) => backQueue.Add(window);
@@ -46,7 +46,7 @@ public sealed partial class GUIController
             BlueprintAnimationContainer.PlayAnimation();
     }
 
-    /// <summary>Takes a window's own entry away, also when newer windows stay open above it.</summary>
+    /// <summary>Takes a window's own entry away, even if newer windows stay open above it.</summary>
     public void LeaveBackQueue(SceneObject window)
     {
         int at = backQueue.LastIndexOf(window);
@@ -74,7 +74,8 @@ public sealed partial class GUIController
 
     public void CloseAllWindows()
     {
-        // A window may first go back to its first view. One that can't leave now, while a crew member is hired, would be closed for ever.
+        // A window may need two steps, because it goes back to its first view first. After two steps without success stop trying: while a
+        // crew member is being hired no window leaves the queue, and the loop would never end.
         for (int stays = 0; backQueue.Count > 0 && stays < 2;)
         {
             int before = backQueue.Count;

@@ -1,4 +1,4 @@
-/// <summary>What all open windows together keep from moving, ringing or showing through.</summary>
+/// <summary>Counts the open windows that stop the race's effects, hide the padlocks or switch off the road's camera.</summary>
 public sealed partial class GUIController
 {
     internal int EffectHolds { get; private set; }
@@ -32,7 +32,7 @@ public sealed partial class GUIController
             MenuPanel.instance.SetLockers();
     }
 
-    /// <summary>The road's camera rests while a pane hides everything it sees.</summary>
+    /// <summary>Switches the road's camera off while a window covers all that it sees.</summary>
     public void RestCamera()
     {
         if (CameraHolds++ == 0)

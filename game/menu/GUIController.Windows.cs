@@ -36,7 +36,7 @@ public sealed partial class GUIController
 
     public void CloseThanksPopup() => thanksPopup.Need<ThanksPopup>().Close();
 
-    /// <summary>Dims the screen while something is on its way; popups stay in front.</summary>
+    /// <summary>Dims the screen while the game waits for an answer. Popups stay in front.</summary>
     public void ShowBlend()
     {
         if (blend.Active)
@@ -61,10 +61,10 @@ public sealed partial class GUIController
     public void ShowLocationPermissionPopup(Action? accept, Action? deny, Action? close) =>
         locationPermissionPopup.Show(accept, deny, close);
 
-    /// <summary>A developer's control: forgets everything the player owns.</summary>
+    /// <summary>For developers: deletes everything that the player owns.</summary>
     public void DebugResetPlayerPrefs() => PlayerPrefsController.DeleteAll();
 
-    /// <summary>A tab's button opens its tab, and closes the menu when that tab is shown.</summary>
+    /// <summary>Opens a tab of the menu or, if it is shown already, closes the menu.</summary>
     private static void ToggleTab(MenuPanelEnum tab, int locker)
     {
         MenuPanel panel = MenuPanel.instance;

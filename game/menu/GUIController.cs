@@ -3,7 +3,7 @@ using Engine;
 /// <summary>The root of the race's interface: every window is reached, opened and closed through it.</summary>
 public sealed partial class GUIController : Component
 {
-    /// <summary>What comes too early, while a race is still being built, waits for this.</summary>
+    /// <summary>Waits until the race's interface is built. For everything that may come earlier, such as answers of the service.</summary>
     public static readonly WaitUntil Ready = new(static () => World.One<GUIController>() != null);
 
     public RectTransform mainCanvas = null!;
@@ -14,7 +14,7 @@ public sealed partial class GUIController : Component
 
     public static GUIController instance => World.Need<GUIController>();
 
-    /// <summary>Brings the menus and the race display up; called once the managers know the player's state.</summary>
+    /// <summary>Prepares the menus and the race's display. Called when the managers have loaded the player's state.</summary>
     public static void Init()
     {
         GUIController gui = instance;
@@ -27,7 +27,7 @@ public sealed partial class GUIController : Component
         gui.InitGuildButton();
     }
 
-    /// <summary>The race's buttons take no taps while the bottom menu lies before them.</summary>
+    /// <summary>Lets the race's buttons ignore taps while the bottom menu is in front of them.</summary>
     public void DisableButtons()
     {
         menuButtonsGroup.Interactable = false;

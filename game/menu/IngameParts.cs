@@ -1,9 +1,9 @@
 using Engine;
 
-/// <summary>What the builders of the interface scene hand on to each other; a part is there once its builder has run.</summary>
+/// <summary>The parts that the builders of the interface scene share. A part is set when its builder has run.</summary>
 internal sealed class IngameParts
 {
-    /// <summary>The race controller, for references to whatever a builder makes for it.</summary>
+    /// <summary>The race controller. Builders set its references to what they make for it.</summary>
     public required GameController Game { get; init; }
 
     /// <summary>The groups through which all sounds of the game play.</summary>
@@ -26,31 +26,31 @@ internal sealed class IngameParts
     /// <summary>The round buttons at the sides of the race: a screen's builder adds its entrance here.</summary>
     public Sides Sides { get; set; } = null!;
 
-    /// <summary>What comes up over the race display from time to time, below all windows.</summary>
+    /// <summary>The layer for elements that appear over the race display from time to time, such as messages. It is below all windows.</summary>
     public Transform OverRace { get; set; } = null!;
 
-    /// <summary>The layer of what is called out over the road: praise and prizes.</summary>
+    /// <summary>The layer for words of praise and prizes over the road.</summary>
     public Transform Calls { get; set; } = null!;
 
     /// <summary>The bottom menu; each of its tabs is an empty object that its feature fills.</summary>
     public MenuPanel Menu { get; set; } = null!;
 
-    /// <summary>The shop: whoever sells something adds a shelf to it.</summary>
+    /// <summary>The shop. A feature that sells something adds a shelf to it.</summary>
     public PremiumShopController Shop { get; set; } = null!;
 
     /// <summary>The layer of the screens that slide over the race and the bottom menu.</summary>
     public Transform Windows { get; set; } = null!;
 
-    /// <summary>The layer in which popups stand, over all screens.</summary>
+    /// <summary>The layer of the popups, over all screens.</summary>
     public Transform Popups { get; set; } = null!;
 
-    /// <summary>The layer of what plays over everything that is open, such as the opening of a box.</summary>
+    /// <summary>The layer of animations that cover all open windows, such as the opening of a box.</summary>
     public Transform Shows { get; set; } = null!;
 
-    /// <summary>Sideways distance from the middle of the road to that of its outer lanes: nobody drives farther out.</summary>
+    /// <summary>The distance from the middle of the road to the middle of its outer lanes. No car drives farther out.</summary>
     public float OuterLane { get; } = 5.25f;
 
-    /// <summary>Lets a tab of the menu tell when it has something for the player.</summary>
+    /// <summary>Adds a badge to a tab of the menu, with a controller that shows it when the tab has something for the player.</summary>
     public T AddBadge<T>(MenuPanelEnum tab)
         where T : IngameNotificationController, new()
     {

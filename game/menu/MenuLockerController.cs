@@ -9,7 +9,9 @@ public sealed class MenuLockerController : Component
 {
     private const float UnlockSeconds = 1f;
 
-    /// <summary>What stands below each padlock, by text id: the stage that opens the tab, or its name where a lesson does so early on.</summary>
+    /// <summary>
+    /// The ids of the texts below the padlocks: the stage that opens the tab, or only the tab's name if an early lesson opens it.
+    /// </summary>
     private static readonly string[] conditions = ["menu_upgrades", "menu_skills", "menu_locked_ascend", "menu_cards", "menu_shop"];
 
     public TabBar bar = null!;
@@ -27,7 +29,7 @@ public sealed class MenuLockerController : Component
 
     public bool GetLockerState(int index) => locked[index];
 
-    /// <summary>Clears the tabs of padlocks for as long as a window takes their place; <see cref="MenuPanel.SetLockers"/> brings them back.</summary>
+    /// <summary>Hides the padlocks while a window is in front of them. <see cref="MenuPanel.SetLockers"/> shows them again.</summary>
     public void HideLockers()
     {
         for (int i = 0; i < locked.Length; i++)
@@ -36,7 +38,7 @@ public sealed class MenuLockerController : Component
 
     public void UnlockMenu(int index) => StartRoutine(Unlock(index));
 
-    /// <summary>A window lies over the bar; the menu itself slides up behind it.</summary>
+    /// <summary>Whether a window covers the bar. The menu itself doesn't, because it slides up behind the bar.</summary>
     private static bool IsCovered =>
         World.One<GUIController>()?.NewestWindow is { } newest && newest != MenuPanel.instance.Object;
 
@@ -50,7 +52,7 @@ public sealed class MenuLockerController : Component
         }
     }
 
-    /// <summary>The tap goes on to the race: a padlock only says no.</summary>
+    /// <summary>Shows that a tapped tab is locked. The tap still reaches the race.</summary>
     private void Refuse(Vector2 place)
     {
         for (int i = 0; i < locked.Length; i++)

@@ -3,7 +3,10 @@ using Quorvi.Localization;
 
 public sealed partial class MenuPanel
 {
-    /// <summary>As drawn, bar of tabs included: the player's car stays in sight above it.</summary>
+    /// <summary>
+    /// The panel's height with the bar of tabs, in the units of the design (see <see cref="Look.Px(float)"/>). The player's car stays visible above
+    /// the panel.
+    /// </summary>
     private const float Height = 659f;
 
     public static MenuPanel Build(Transform parent)
@@ -31,7 +34,7 @@ public sealed partial class MenuPanel
         return panel;
     }
 
-    /// <summary>The bar of tabs stands in front of the panel that slides up behind it.</summary>
+    /// <summary>Builds the bar of tabs. It is in front of the panel, which slides up behind it.</summary>
     public void BuildTabs(Transform parent)
     {
         TabBar bar = TabBar.Create(parent);

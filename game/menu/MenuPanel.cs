@@ -25,13 +25,16 @@ public sealed partial class MenuPanel : Component, IClose
     public MenuLockerController lockerController = null!;
     public MenuTextButtonController textButtonController = null!;
 
-    /// <summary>The window is nearly 3:4: the open panel takes the place of the race's bars.</summary>
+    /// <summary>Whether the game's window is nearly 3:4. Then the race's bars are hidden while the panel is open.</summary>
     public bool resolution3to4;
 
     private float height;
     private Tween? slide;
 
-    /// <summary>Raised when the panel slides open or closed; a forced change stays silent.</summary>
+    /// <summary>
+    /// Raised when the panel slides open or changes its tab, and <see cref="CloseAction"/> when it slides closed. Without animation, neither is
+    /// raised.
+    /// </summary>
     public event Action? ShowAction;
 
     public event Action? CloseAction;
@@ -68,7 +71,7 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetIcons(-1);
         CloseAllMenus();
         PlaceAt(ClosedY);
-        // Its upper edge lies behind the tabs, whose padlocks let taps through to the race.
+        // The closed panel's upper edge is behind the tabs. Their padlocks let taps through, which are for the race and not for the panel.
         SetInput(false);
         closeButton.Active = false;
         lockerController.UnlockAction += textButtonController.UnlockTextButton;
@@ -108,7 +111,7 @@ public sealed partial class MenuPanel : Component, IClose
     {
         if (!isShow)
         {
-            // Screens that open over the race call this first: whatever else the menu shows has to go.
+            // Screens that open over the race call this first, so close everything that the menu still shows.
             CloseAllMenus();
             return;
         }
@@ -116,7 +119,7 @@ public sealed partial class MenuPanel : Component, IClose
         slideSound.Play();
         MenuObject? left = OpenTab?.Get<MenuObject>();
         Leave();
-        // What was open sinks with the panel: seen, but no longer felt.
+        // The tab that was open stays visible while the panel slides down, but takes no more taps.
         left?.groupObject.Opacity = 1f;
         SlideTo(ClosedY, () => left?.groupObject.Opacity = 0f);
         CloseAction?.Invoke();
@@ -132,7 +135,7 @@ public sealed partial class MenuPanel : Component, IClose
         }
         Leave();
         PlaceAt(ClosedY);
-        // Nobody hears of this, but a panel that had slid open has taken the race's buttons away.
+        // CloseAction isn't raised here, so enable the race's buttons again. They are disabled if the panel had slid open.
         GUIController.instance.EnableButtons();
     }
 
@@ -204,7 +207,10 @@ public sealed partial class MenuPanel : Component, IClose
         MakeRoom();
     }
 
-    /// <summary>In a wide window the open panel stands where the race's bars are; also when it becomes wide or narrow meanwhile.</summary>
+    /// <summary>
+    /// Hides the race's bars while the panel is open in a window of nearly 3:4, which has no room for both. Called again when the window changes
+    /// its size.
+    /// </summary>
     private void MakeRoom()
     {
         bool visible = !(isShow && resolution3to4);
@@ -225,7 +231,7 @@ public sealed partial class MenuPanel : Component, IClose
         textButtonController.SetTextButtonActive(tab.Place(), open);
     }
 
-    /// <summary>What both ways of closing have in common.</summary>
+    /// <summary>What <see cref="Close"/> and <see cref="ForceClose"/> have in common.</summary>
     private void Leave()
     {
         SetInput(false);

@@ -9,10 +9,10 @@ public enum MenuPanelEnum
     None = 5,
 }
 
-/// <summary>Where the tabs stand.</summary>
+/// <summary>The places of the tabs in the bar.</summary>
 public static class MenuPanelTabs
 {
-    /// <summary>The place in the bar from the left, which padlocks and words count by; -1 for none.</summary>
+    /// <summary>The tab's place in the bar, from 0 on the left; -1 for None. The tabs' padlocks and texts are numbered in this way, too.</summary>
     public static int Place(this MenuPanelEnum tab) => tab switch
     {
         MenuPanelEnum.SkillsMenu => 1,

@@ -22,7 +22,10 @@ public sealed class GreetingPopup : Popup
         Open();
     }
 
-    /// <summary>Whoever has typed his name has a finger on the return key. The press that took the name is over: the first step comes a frame later.</summary>
+    /// <summary>
+    /// The Return key closes the popup, too, because the player has just typed a name. The press that accepted the name doesn't close it:
+    /// this method first runs one frame later.
+    /// </summary>
     protected override void OnStep()
     {
         if (Input.Pressed(Key.Enter) && GUIController.instance.NewestWindow == Object)

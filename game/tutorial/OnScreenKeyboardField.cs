@@ -1,7 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>A text that the player types: cut to its length, cleaned of bad words, and shown as far as there is room.</summary>
+/// <summary>
+/// A text that the player types. If it is too long it is cut, and asterisks replace banned words. The label shows only the beginning of a
+/// long text.
+/// </summary>
 public sealed class OnScreenKeyboardField : Component
 {
     public string text = "";

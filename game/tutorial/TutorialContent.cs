@@ -3,16 +3,18 @@ using System;
 using Engine;
 using static TutorialStep;
 
-/// <summary>What a step of a tutorial says, and what it shows of the game meanwhile.</summary>
-/// <param name="Event">Tells the statistics that a player has come so far.</param>
-/// <param name="Text">By text id.</param>
-/// <param name="Hole">What stays to be seen; without it the whole screen is dark.</param>
-/// <param name="IsTapped">The hand taps into the hole, and not on the text.</param>
-/// <param name="IsCounted">The event tells how long and how many taps it took, too.</param>
-/// <param name="IsAhead">The hole and the hand are those of the next lesson already: whoever taps there doesn't hear it.</param>
+/// <summary>The text of a tutorial step, and the part of the game that stays visible meanwhile.</summary>
+/// <param name="Event">The statistics event that reports that the player has reached this step.</param>
+/// <param name="Text">The id of the text.</param>
+/// <param name="Hole">The control that isn't darkened. Without one the whole screen is dark.</param>
+/// <param name="IsTapped">Whether the hand taps into the hole, and not on the text.</param>
+/// <param name="IsCounted">Whether the event also reports the time and the number of taps.</param>
+/// <param name="IsAhead">
+/// Whether hole and hand already belong to the next lesson. If the player taps there, the text of the next lesson is skipped.
+/// </param>
 internal sealed record Lesson(string Event, string Text, Func<RectTransform?>? Hole = null, bool IsTapped = false, bool IsCounted = false, bool IsAhead = false);
 
-/// <summary>All lessons with their places, in their order: the one table to change when a text, a hole or an order of words should be another.</summary>
+/// <summary>All lessons in their order. To change the text or the hole of a lesson, change this table.</summary>
 internal static class TutorialContent
 {
     private const int Upper = 300;
@@ -70,8 +72,8 @@ internal static class TutorialContent
 
     private static GUIController Gui => GUIController.instance;
 
-    /// <summary>None for steps that the player spends without being told anything.</summary>
-    /// <remarks>A text without a place of its own shows already where the next one asks for a tap.</remarks>
+    /// <summary>The lesson of a step; null for steps without a text.</summary>
+    /// <remarks>A lesson without a hole already shows the hole of the next one, if that one asks for a tap.</remarks>
     public static Lesson? Of(TutorialStep step)
     {
         if (!lessons.TryGetValue(step, out Lesson? lesson, out int at))
@@ -81,7 +83,7 @@ internal static class TutorialContent
             : lesson;
     }
 
-    /// <summary>Where the text would like to stand, in units above the middle of the screen; a hole or an open menu may push it away.</summary>
+    /// <summary>The usual height of the text above the middle of the screen, in UI units. A hole or an open menu may move it.</summary>
     public static int HeightOf(TutorialStep step) => step switch
     {
         PlayerPerformance or AscendInfoPopup or AscendLeagueInfo => Upper,
@@ -97,7 +99,7 @@ internal static class TutorialContent
 
     private static RectTransform Gauge() => NitroPanel.instance.gauge.Rect;
 
-    /// <summary>The button that raises it; the whole card where there is nothing to raise any more.</summary>
+    /// <summary>The upgrade button of the first card; the whole card if that button isn't shown.</summary>
     private static RectTransform FirstCard()
     {
         CardItem card = CardAlbumController.instance.GetNormalCardViewer(0);

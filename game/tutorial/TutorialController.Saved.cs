@@ -1,13 +1,13 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <content>What the player has learnt.</content>
+/// <content>Saves which lessons the player has finished.</content>
 public static partial class TutorialController
 {
     internal static readonly Saved<bool> cardsReceived = new("Tutorial_Cards_Received", false);
     internal static readonly Saved<bool> nicknameDone = new("NicknameFinish", false);
 
-    /// <summary>The player has started with these tutorials, and not before there were any.</summary>
+    /// <summary>Whether the player began the game with these tutorials. False for players who began before the game had them.</summary>
     internal static readonly Saved<bool> carsStarted = new("CarTutorialStarted", false);
 
     private static readonly Saved<bool> basicDone = new("TutorialFinished", false);
@@ -20,10 +20,13 @@ public static partial class TutorialController
     private static readonly Saved<bool> bossLoseDone = new("BossLoseTutorialFinish", false);
     private static readonly Saved<bool> skipped = new("TutorialSkip", false);
 
-    /// <summary>The first own car is still to come, by a tutorial that hands it over step by step.</summary>
+    /// <summary>Whether the player will still get their first own car from the tutorial about cars.</summary>
     public static bool IsOwnCarOnItsWay => carsStarted.Value && !carsDone.Value && !skipped.Value && !IsOwnCarOwed;
 
-    /// <summary>The table had no such car when its lesson came, and the lessons are over.</summary>
+    /// <summary>
+    /// Whether the player has finished the lessons up to the first skill without getting their first own car, because the table of cars
+    /// didn't have it then.
+    /// </summary>
     internal static bool IsOwnCarOwed => carsStarted.Value && basicDone.Value && skillsDone.Value && !carsDone.Value;
 
     public static bool GetUpgradeTutorialFinish() => upgradeDone.Value;
@@ -38,10 +41,13 @@ public static partial class TutorialController
 
     public static bool GetBossLoseTutorialFinish() => bossLoseDone.Value;
 
-    /// <summary>With the first skill the player has been shown the game, also if he leaves before he tries it.</summary>
+    /// <summary>
+    /// Called when the player gets the first skill. After a restart, the first lessons then count as finished, even if the player hasn't
+    /// tried the skill.
+    /// </summary>
     public static void KnowsSkills() => skillsDone.Value = true;
 
-    /// <summary>Marks everything as learnt, for players who need no lessons; nothing is given to them.</summary>
+    /// <summary>Marks all lessons as finished, for players who need none. It doesn't give them what the lessons would give.</summary>
     public static void KnowAll()
     {
         skillsDone.Value = upgradeDone.Value = basicDone.Value = cardsDone.Value = true;
@@ -49,7 +55,7 @@ public static partial class TutorialController
         CardSetTutorialController.FinishTutorial();
     }
 
-    /// <summary>Leaves the lessons out, also one that shows; the list of tasks explains the game in its own way.</summary>
+    /// <summary>Skips all lessons, also one that is on the screen. The list of tasks isn't skipped.</summary>
     public static void Skip()
     {
         tutorialSkip = true;
@@ -64,7 +70,7 @@ public static partial class TutorialController
         MenuPanel.instance.SetLockers();
     }
 
-    /// <summary>Whoever is not led to the first own car has it all the same.</summary>
+    /// <summary>Gives the first own car to a player who has skipped the lesson about it.</summary>
     private static void HandOverCar()
     {
         GameController.Instance.starterPackManager?.Init();
@@ -81,7 +87,9 @@ public static partial class TutorialController
         _ => false,
     };
 
-    /// <summary>Players from before there were tutorials keep what they have: nobody is taught what he evidently knows.</summary>
+    /// <summary>
+    /// For players from before there were tutorials: marks the lessons as finished whose subject they already know, as their save shows.
+    /// </summary>
     private static void KnowOldPlayers()
     {
         if (carsStarted.Value || basicDone.Value || skipped.Value)
@@ -92,7 +100,8 @@ public static partial class TutorialController
         int stage = int.Max(PlayerDataController.maxRace.Value + 1, StagesDataController.LoadCurrentStageNumber());
         if (!hasParts && !hasSkill && stage == 1)
             return;
-        // Skills and cards were open to everybody from then on, and much that hangs on them is older still.
+        // Before there were tutorials, every player past stage 2 could use skills and cards. Much of what these lessons unlock today was
+        // open even earlier.
         bool hadAll = stage > CardStage;
         basicDone.Value = true;
         upgradeDone.Value = hasParts || hasSkill || hadAll;

@@ -1,16 +1,19 @@
 using static TutorialStep;
 
-/// <content>What begins a tutorial: cash, a stage, a lost boss.</content>
+/// <content>Starts the tutorials: when the player has enough cash, reaches a stage, or loses against a boss.</content>
 public static partial class TutorialController
 {
     private static BigNumber FirstPartPrice => UpgradePrice.Of(
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 0),
         BasicUpgradeParametersManager.GetBasicUpgradeParameterByLv(BasicUpgradeType.SteeringWheel, 1));
 
-    /// <summary>Something has the player's eyes already, such as a window that he has opened: the next change of cash asks again.</summary>
+    /// <summary>
+    /// Whether the player is busy with something else, such as an open window. The lesson then isn't started. The next change of the cash
+    /// tries again.
+    /// </summary>
     private static bool IsBadMoment => !Doorbell.IsFree || GUIController.instance.exitPopup.isActive;
 
-    /// <summary>Begins as soon as the first part can be paid for.</summary>
+    /// <summary>Called when the cash changes: starts the lesson about parts once the player can pay for the first part.</summary>
     public static void BuyFirstUpgrade()
     {
         if (UpgradePrice.Affordable(FirstPartPrice, Wallet.SoftAmount))
@@ -25,7 +28,7 @@ public static partial class TutorialController
         Begin(TutorialType.Upgrade, PartsPopup);
     }
 
-    /// <summary>Begins as soon as the first skill can be paid for.</summary>
+    /// <summary>Called when the cash changes: starts the lesson about skills once the player can pay for the first skill.</summary>
     public static void UnlockSkill()
     {
         if (Wallet.SoftAmount >= SkillsManager.GetSkillUpgradeCost(0))
@@ -41,14 +44,16 @@ public static partial class TutorialController
         Begin(TutorialType.Skills, OpenSkillMenu);
     }
 
-    /// <summary>A stage begins, or a warm-up for its boss: the league that was won opens the ascend.</summary>
+    /// <summary>
+    /// Called when a stage or a warm-up begins. Starts the lesson about the ascend once the player has passed the first league.
+    /// </summary>
     public static void StartAscendTutorial()
     {
         if (!ascendDone.Value && StagesDataController.LoadCurrentStageNumber() >= AscendStage)
             Doorbell.Ring(Visitor.Ascend, static () => Begin(TutorialType.Ascending, StartAscending), static () => !ascendDone.Value);
     }
 
-    /// <summary>The same for the cards, which there are from the second stage on.</summary>
+    /// <summary>Called when a stage or a warm-up begins. Starts the lesson about cards, which exist from the second stage on.</summary>
     public static void StartCardTutorial()
     {
         if (cardsDone.Value || IsRunning || StagesDataController.LoadCurrentStageNumber() < CardStage)
@@ -56,10 +61,16 @@ public static partial class TutorialController
         Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.Cards, cardsReceived.Value ? OpenAlbum : CollectInfo), static () => !cardsDone.Value);
     }
 
-    /// <summary>A boss was too fast for the first time. Who beats him before he hears of it needs no advice: the cards take its place at the door.</summary>
+    /// <summary>
+    /// Called when the player has lost against a boss for the first time. The lesson gives advice. If they beat the boss before it can start,
+    /// they don't need it any more: the lesson about cards then replaces it in the <see cref="Doorbell"/>.
+    /// </summary>
     public static void StartBossLoseTutorial() => Doorbell.Ring(Visitor.Lesson, static () => Begin(TutorialType.BossLose, BossLoseStart));
 
-    /// <summary>The first own car follows the first lesson at once; who drives it already needs no second. One that the table lacks is left for a later start.</summary>
+    /// <summary>
+    /// Starts the lesson about the first own car right after the first lesson, unless the player already drives a car of their own. If the
+    /// table has no such car, the lesson is left for a later start of the game.
+    /// </summary>
     private static void StartCars()
     {
         if (CarContainer.Instance.GetCar(OwnCar) == null)
@@ -79,7 +90,7 @@ public static partial class TutorialController
     private static void Begin(TutorialType type, TutorialStep first)
     {
         Set(type, first);
-        // The tab that a lesson leads to is open from its first text on. How that of the skills opens is a part of their lesson.
+        // Unlock the tab of the menu that the lesson leads to. The lesson about skills unlocks its tab itself, and shows how it opens.
         if (type != TutorialType.Skills)
             MenuPanel.instance.SetLockers();
         MakeStep?.Invoke(type);

@@ -3,14 +3,16 @@ using System;
 using Engine;
 using static TutorialStep;
 
-/// <summary>Which step tutorial runs, and how far it is. It shows nothing itself: whoever does hears of every change.</summary>
-/// <remarks>Only the flags of finished tutorials are saved; where a player goes on after a start follows from them.</remarks>
+/// <summary>
+/// Knows which tutorial runs, and its present step. It shows nothing itself: other classes do so when <see cref="MakeStep"/> is raised.
+/// </summary>
+/// <remarks>Only the flags of finished tutorials are saved. After a start, they decide where the player goes on.</remarks>
 public static partial class TutorialController
 {
-    /// <summary>Seconds of one period of the tap practice.</summary>
+    /// <summary>Seconds after which the tap practice shows a hint.</summary>
     public const float tapPracticeTime = 30f;
 
-    /// <summary>After so many hints the practice gives up.</summary>
+    /// <summary>After this many hints and another wait, the practice ends without success.</summary>
     public const int tapPracticeCount = 2;
 
     /// <summary>The stage that opens the ascend.</summary>
@@ -19,18 +21,20 @@ public static partial class TutorialController
     /// <summary>The first stage with cards.</summary>
     private const int CardStage = 2;
 
-    /// <summary>The car that the first own one takes the place of, and one that was given away instead long ago.</summary>
+    /// <summary>The car with which the player begins, and one that old versions of the game gave instead.</summary>
     private const int FirstCar = 0;
     private const int GuestCar = 12;
     private const int OwnCar = 1;
 
-    /// <summary>Whoever has so many blueprints of it has seen what they are.</summary>
+    /// <summary>
+    /// If the player has this many blueprints of their first own car, they have already seen the step that explains blueprints.
+    /// </summary>
     private const int BegunBlueprints = 2;
 
     /// <summary>Game seconds between the end of a tutorial and the question for the player's name.</summary>
     private const float NicknameDelay = 1f;
 
-    /// <summary>The steps of each tutorial in their order; behind the last one it is finished.</summary>
+    /// <summary>The steps of each tutorial in their order.</summary>
     private static readonly Dictionary<TutorialType, TutorialStep[]> ways = new()
     {
         [TutorialType.Basic] =
@@ -52,10 +56,10 @@ public static partial class TutorialController
     /// <summary>Taps counted while the first opponent is to be beaten.</summary>
     public static int nitroTaps;
 
-    /// <summary>The taps have brought the gauge into a gear that multiplies.</summary>
+    /// <summary>Whether the player has tapped fast enough to bring the gauge into a gear that multiplies the strength.</summary>
     public static bool tapPracticeFinished;
 
-    /// <summary>A tutorial has another step, also the same one again.</summary>
+    /// <summary>Raised when a tutorial begins a step, which may be the same one again.</summary>
     public static event Action<TutorialType>? MakeStep;
 
     /// <summary>The tutorial that runs, or the last one that did.</summary>
@@ -63,12 +67,15 @@ public static partial class TutorialController
 
     public static TutorialStep step { get; private set; } = TutorialStep.Finish;
 
-    /// <summary>The player has been through the chain from the first tap to the first skill. Nobody is taught before the game is up.</summary>
+    /// <summary>
+    /// Whether the player has finished the lessons from the first tap to the first skill. It is also true before <see cref="Init"/>, so
+    /// that no lesson begins while the game is starting.
+    /// </summary>
     public static bool tutorialFinished { get; private set; } = true;
 
     public static bool tutorialSkip { get; private set; }
 
-    /// <summary>A tutorial has the player's attention just now.</summary>
+    /// <summary>Whether a tutorial is running now.</summary>
     public static bool IsRunning => currentTutorial != TutorialType.None && step != TutorialStep.Finish;
 
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
@@ -77,11 +84,11 @@ public static partial class TutorialController
 
     public static bool IsIn(TutorialType type) => IsRunning && currentTutorial == type;
 
-    /// <summary>The player has begun with the step tutorials, and stays with them.</summary>
+    /// <summary>Whether the player has begun with these tutorials. Then they go on with them, and don't get the list of tasks.</summary>
     public static bool OldTutorialStarted() =>
         (step is not (Start or LetsStart) && !tutorialSkip && !skipped.Value) || currentTutorial is not (TutorialType.Basic or TutorialType.None);
 
-    /// <summary>Picks the tutorial with which the player goes on; the race tells when it may begin.</summary>
+    /// <summary>Chooses the tutorial with which the player goes on. The race starts it later.</summary>
     public static void Init()
     {
         Wallet.SoftAction -= BuyFirstUpgrade;
@@ -100,14 +107,14 @@ public static partial class TutorialController
         World.One<MenuPanel>()?.SetLockers();
     }
 
-    /// <summary>On to the next step of a tutorial.</summary>
+    /// <summary>Goes on to the next step of a tutorial.</summary>
     public static void ChangeStep(TutorialType type)
     {
         if (GUIController.instance.adPopup is { isActive: true } video)
             video.Close();
         if (type == TutorialType.None || IsOver(type))
             return;
-        // Marks and goods of a step belong together: a game that is killed has both or neither.
+        // Save the flags of a step together with what it gives. If the game is killed, the player has both or neither.
         Advance(type);
         MakeStep?.Invoke(type);
         if (type == TutorialType.Basic && step == TutorialStep.Finish)
@@ -115,7 +122,7 @@ public static partial class TutorialController
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>The first opponent was passed; the interface shows what that means by itself.</summary>
+    /// <summary>Called when the first opponent was overtaken. It only sets the step: the caller shows the text about it.</summary>
     public static void Beat1stOpponent() => step = MoneyForOpponent;
 
     public static void CheckTapPracticeFinish()
@@ -126,7 +133,7 @@ public static partial class TutorialController
             tapPracticeFinished = true;
     }
 
-    /// <summary>The chain is done: what has waited for its end begins.</summary>
+    /// <summary>Called after the last of the first lessons. Starts what had to wait for their end.</summary>
     public static void Finish()
     {
         tutorialFinished = true;
@@ -138,21 +145,23 @@ public static partial class TutorialController
         GUIController.instance.tournamentButton?.SetState(TournamentButtonState.TournamentInactive);
     }
 
-    /// <summary>The first trophy was caught.</summary>
+    /// <summary>Called when the player has caught their first trophy.</summary>
     public static void FinishAds()
     {
         adDone.Value = true;
         Set(TutorialType.None, TutorialStep.Finish);
     }
 
-    /// <summary>For developers: trophies explain themselves, so there is nothing to start.</summary>
+    /// <summary>Called by a button of the developers' tools. Does nothing, because there is no tutorial about trophies.</summary>
     public static void StartAdsTutorial(bool force)
     {
     }
 
     private static void Set(TutorialType type, TutorialStep newStep) => (currentTutorial, step) = (type, newStep);
 
-    /// <summary>What is half done goes on where the player can see it; the rest waits for its moment.</summary>
+    /// <summary>
+    /// Goes on with the first lesson or the one about cars, if it isn't finished. The others wait until the player has enough cash.
+    /// </summary>
     private static void Resume()
     {
         CarManager cars = CarManager.Instance;
@@ -176,7 +185,9 @@ public static partial class TutorialController
         }
     }
 
-    /// <summary>Parts and skills come when the player can pay for the first one.</summary>
+    /// <summary>
+    /// Waits until the player can pay for the first part, or after that for the first skill. Then the lesson about it begins.
+    /// </summary>
     private static void WaitForCash()
     {
         if (!upgradeDone.Value)

@@ -3,7 +3,7 @@ using Engine;
 using Quorvi;
 using Quorvi.Localization;
 
-/// <content>The question for the name under which others know the player.</content>
+/// <content>Asks for the player's nickname, which other players see.</content>
 public sealed partial class TutorialGUIControllsr
 {
     private const int ShortestName = 3;
@@ -16,21 +16,24 @@ public sealed partial class TutorialGUIControllsr
     public ActionButton facebookButton = null!;
     public ActionButton googleButton = null!;
 
-    /// <summary>The refused name of which the player has heard; he may insist on it.</summary>
+    /// <summary>The name of which the player was told that it is taken. They may keep it, and aren't told again.</summary>
     private static readonly Saved<string> taken = new("NicknameTaken", "");
 
     private bool canShowPopup = true;
     private Action? actionOnAcceptNickname;
     private Func<string>? awaitedName;
 
-    /// <summary>The typed name of which the player was asked whether he keeps it.</summary>
+    /// <summary>The name for which the player has pressed return once. A second time accepts it.</summary>
     private string? asked;
 
     public SceneObject nicknamePopup => entry.Object;
 
     private static bool IsNewsOfName => Nickname.IsTaken && taken.Value != Nickname.Value;
 
-    /// <summary>Asks for a name; a valid one also runs what is given along.</summary>
+    /// <summary>
+    /// Asks for a name. Calls <paramref name="accept"/> once the player has entered a valid one, but not if they entered an invalid one
+    /// before.
+    /// </summary>
     public void ShowNicknamePopup(Action? accept)
     {
         CloseAllWindows();
@@ -45,7 +48,10 @@ public sealed partial class TutorialGUIControllsr
             Freeze(true);
     }
 
-    /// <summary>A name can be taken from where the player is signed in, or signs in now.</summary>
+    /// <summary>
+    /// Updates the buttons that take the name from an outside account. Each shows the player's name in that account, or the kind of account
+    /// if the player isn't signed in.
+    /// </summary>
     public void SetGoogleButtonState()
     {
         facebookButton.Text = "<icon=users> " + (SocialMedia.Logged ? Label.Plain(SocialMedia.FacebookName) : LocalizationManager.GetText("gameoptions_friends"));
@@ -60,7 +66,7 @@ public sealed partial class TutorialGUIControllsr
 
     public void LoginToGoogle() => TakeName(static () => SocialMedia.googlePlayName, GUIController.instance.optionsPane.LoginToGoogle);
 
-    /// <summary>The button that takes the name.</summary>
+    /// <summary>Called by the button that accepts the typed name.</summary>
     public void CloseNicknamePopup()
     {
         if (!entry.IsOpen)
@@ -69,7 +75,7 @@ public sealed partial class TutorialGUIControllsr
         string typed = nickname.text.Trim();
         if (typed.Length is < ShortestName or > LongestName)
         {
-            // What was to follow a good name doesn't follow this one.
+            // After an invalid name the callback isn't called any more, not even if a valid name follows.
             actionOnAcceptNickname = null;
             Write(Nickname.Value);
             GUIController.instance.failPopup.Tell("nickname_to_long_popup");
@@ -89,7 +95,9 @@ public sealed partial class TutorialGUIControllsr
             Freeze(false);
     }
 
-    /// <summary>Others can't read this name, as it is somebody else's: the player hears of it once, and may choose another.</summary>
+    /// <summary>
+    /// Tells the player once that their name belongs to another player and isn't shown to others. Then lets them choose another one.
+    /// </summary>
     public void TellNameTaken()
     {
         if (!IsNewsOfName)
@@ -99,7 +107,7 @@ public sealed partial class TutorialGUIControllsr
             Doorbell.Ring(Visitor.Nickname, Tell, static () => IsNewsOfName);
             return;
         }
-        // Nobody is greeted by a name that isn't his.
+        // The greeting shows the taken name, so it must close.
         greeting.Close();
         Tell();
 
@@ -111,7 +119,9 @@ public sealed partial class TutorialGUIControllsr
         }
     }
 
-    /// <summary>Return was pressed: once more for the same name means yes.</summary>
+    /// <summary>
+    /// Called when return is pressed. The first time asks whether the name is right, the second time for the same name accepts it.
+    /// </summary>
     public void OnKeyboardDone()
     {
         if (asked == nickname.text)
@@ -124,7 +134,10 @@ public sealed partial class TutorialGUIControllsr
             nicknamePopupText.Refresh("tutorial_part1_2");
     }
 
-    /// <summary>Who isn't signed in yet is asked to; the name follows as soon as he is, and not if he thinks better of it.</summary>
+    /// <summary>
+    /// Takes the name from an outside account. If the player isn't signed in there, they are asked to. The name follows as soon as they
+    /// are, and not at all if they cancel.
+    /// </summary>
     private void TakeName(Func<string> name, Action signIn)
     {
         awaitedName = name;
@@ -132,7 +145,10 @@ public sealed partial class TutorialGUIControllsr
             signIn();
     }
 
-    /// <summary>The question has but one field: as long as nobody else wants the keys, they are for that one.</summary>
+    /// <summary>
+    /// Fills in the name of an outside account as soon as it is known. Also gives the keys to the name's field while nothing else needs
+    /// them.
+    /// </summary>
     private void ServeName()
     {
         if (!entry.IsOpen)
@@ -160,11 +176,11 @@ public sealed partial class TutorialGUIControllsr
     {
         nickname.SetText(name);
         nickname.ToggleKeyboard(true);
-        // It is only a suggestion: whatever is typed takes its place.
+        // The name is only a suggestion: as it is selected, typing replaces it.
         nickname.keyboard.SelectAll();
     }
 
-    /// <summary>Once a start, at a quiet moment, until there is a name.</summary>
+    /// <summary>Asks for a name once after each start, when no other window is open, until the player has chosen one.</summary>
     private void AskForName()
     {
         if (!canShowPopup || TutorialController.nicknameStart <= 0f || TutorialController.nicknameStart > Time.time || TutorialController.nicknameDone.Value)

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi;
 
-/// <summary>Brings the steps of the tutorials to the screen: each type has its script here.</summary>
+/// <summary>Shows the steps of the tutorials. Each type of tutorial has its own script.</summary>
 public sealed partial class TutorialGUIControllsr : Component
 {
     public readonly Dictionary<TutorialType, TutorialClass> lessons = [];
@@ -13,10 +13,10 @@ public sealed partial class TutorialGUIControllsr : Component
 
     public static TutorialGUIControllsr instance => World.Need<TutorialGUIControllsr>();
 
-    /// <summary>Shows the current step of a tutorial; with the list of tasks switched on there is none to show.</summary>
+    /// <summary>Shows the current step of a tutorial. If the list of tasks is switched on instead, all tutorials are skipped.</summary>
     public void MakeStep(TutorialType type)
     {
-        // While the game boots nothing that a lesson points at is ready.
+        // While the game starts, the controls that lessons point at aren't ready.
         if (!isReady)
             return;
         if (TaskTutorialController.newTutorialEnabled)
@@ -32,7 +32,7 @@ public sealed partial class TutorialGUIControllsr : Component
         lessons[type].Steps();
     }
 
-    /// <summary>Closes what comes up beside the road by itself.</summary>
+    /// <summary>Closes the windows that open by themselves during the race.</summary>
     public void CloseAllWindows()
     {
         World.One<LiveOpsPopup>()?.Close();
@@ -41,12 +41,12 @@ public sealed partial class TutorialGUIControllsr : Component
             GUIController.instance.daily.Close();
     }
 
-    /// <summary>The first opponent was passed: that pays.</summary>
+    /// <summary>Called when the first opponent is overtaken: explains what that pays.</summary>
     public void BeatOpponentPopup() => StartRoutine(ShowPay());
 
     protected override void OnCreated()
     {
-        // A scene that ended under a question may have left the time standing.
+        // If the last scene ended while the game asked for a name, the time is still stopped.
         Time.timeScale = 1f;
         TutorialController.MakeStep += MakeStep;
         nickname.AddDoneCallback(OnKeyboardDone);
@@ -55,7 +55,7 @@ public sealed partial class TutorialGUIControllsr : Component
     protected override void OnStart()
     {
         isReady = true;
-        // The race before this one may have ended before he heard of it.
+        // If the player's name is taken, the last race may have ended before they were told.
         TellNameTaken();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class TutorialGUIControllsr : Component
         MakeStep(TutorialType.Basic);
     }
 
-    /// <summary>The player has answered the text.</summary>
+    /// <summary>Called when the player taps on the text or into the hole.</summary>
     internal void Lead(bool isInHole)
     {
         if (CardSetTutorialController.isShowing)

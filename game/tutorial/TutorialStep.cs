@@ -1,4 +1,4 @@
-/// <summary>The steps of all step tutorials, in one numbering.</summary>
+/// <summary>The steps of all tutorials, numbered together.</summary>
 public enum TutorialStep
 {
     Start = 0,

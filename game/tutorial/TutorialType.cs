@@ -1,4 +1,4 @@
-/// <summary>The step tutorials.</summary>
+/// <summary>The tutorials that lead the player from step to step.</summary>
 public enum TutorialType
 {
     Basic = 0,

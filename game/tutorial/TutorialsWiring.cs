@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Builds what leads a new player through the game, over everything but notices and the opening of boxes.</summary>
+/// <summary>Builds the tutorials for new players. They are drawn over everything but notices and the opening of boxes.</summary>
 internal static class TutorialsWiring
 {
     private const int LongestName = 25;

@@ -4,8 +4,8 @@ using Engine;
 using Quorvi.Sponsors;
 
 /// <summary>
-/// Whoever opens a window that the player did not ask for, the most pressing first. Those before <see cref="Lesson"/> wait for no
-/// boss, from <see cref="Nickname"/> on they have time.
+/// The windows that open by themselves, the most important first. Those before <see cref="Lesson"/> don't wait for the end of a boss fight.
+/// Those from <see cref="Nickname"/> on wait for a pause in which the player doesn't tap.
 /// </summary>
 public enum Visitor
 {
@@ -18,25 +18,25 @@ public enum Visitor
     /// <summary>The news that a move to another account has failed.</summary>
     FailedMove,
 
-    /// <summary>The question for the player's birthday, where one is needed.</summary>
+    /// <summary>The question for the player's birthday, if the game needs it.</summary>
     Age,
 
-    /// <summary>What was earned in an absence.</summary>
+    /// <summary>The cash that was earned while the player was away.</summary>
     WelcomeBack,
 
-    /// <summary>A league was won, and the way to a new start is explained.</summary>
+    /// <summary>The lesson about the ascend, after the player has passed a league.</summary>
     Ascend,
 
-    /// <summary>Something new is explained.</summary>
+    /// <summary>A lesson about something new.</summary>
     Lesson,
 
     /// <summary>The question for the player's name.</summary>
     Nickname,
 
-    /// <summary>What the quests of a past day still pay.</summary>
+    /// <summary>Prizes of a past day's quests that the player hasn't collected.</summary>
     YesterdaysQuests,
 
-    /// <summary>The guild has gone on without the player.</summary>
+    /// <summary>The notice that the player was removed from their guild.</summary>
     LostGuild,
 
     /// <summary>The end of a cup.</summary>
@@ -49,48 +49,56 @@ public enum Visitor
 
     Subscription,
 
-    /// <summary>The shop's offer of the moment.</summary>
+    /// <summary>The shop's current offer.</summary>
     Offer,
 
-    /// <summary>A pack with a price for a short time.</summary>
+    /// <summary>A pack that is for sale for a short time.</summary>
     StarterPack,
 
     Rating,
 }
 
 /// <summary>
-/// The one door for windows that open by themselves: they come in one at a time, never over another window or into a tutorial,
-/// hardly ever into a boss fight, and wait outside until then. It alone knows what a good moment is.
+/// Opens windows that the player hasn't asked for, one at a time. They wait until no other window and no tutorial is open, and most of them
+/// also until no boss fight is on. All such windows use this class, because only it knows what a good moment is.
 /// </summary>
 public sealed class Doorbell : Component
 {
-    /// <summary>First a look at the road: the player is home, or has just closed another window. A video that he asked for is there by then.</summary>
+    /// <summary>
+    /// For this many seconds the player sees the road before a window opens, after the start or after another window. A video that they have
+    /// asked for is shown by then.
+    /// </summary>
     private const float Breath = 0.8f;
 
-    /// <summary>Seconds of free road after a lesson: what was learnt wants to be tried.</summary>
+    /// <summary>Seconds of free road after a lesson, so that the player can try what they have learnt.</summary>
     private const float PlayTime = 60f;
 
-    /// <summary>Seconds since the last tap: nobody is torn away from what he is doing.</summary>
+    /// <summary>Seconds without a tap that count as a pause. A player who is tapping isn't interrupted.</summary>
     private const double Rest = 1.0;
 
-    /// <summary>Seconds in which a window takes no taps: they were meant for what stood there before.</summary>
+    /// <summary>Seconds for which a new window ignores taps, because they were meant for what was there before.</summary>
     private const double SurpriseSeconds = 0.7;
 
     private readonly List<Call> waiting = [];
     private Graphic shield = null!;
 
-    /// <summary>Seconds without any window; whoever has just started the game has seen none.</summary>
+    /// <summary>
+    /// Seconds without any window, for the windows that don't wait for the end of a boss fight. No window was open before the start, so they
+    /// can open at once.
+    /// </summary>
     private float clear = Breath;
 
-    /// <summary>Seconds without a boss, either.</summary>
+    /// <summary>Seconds without any window or boss fight.</summary>
     private float quiet;
     private float played = PlayTime;
     private bool isFightOver;
 
-    /// <summary>Nothing stands before the race that a window would cover. The trophy is soon gone, and is to be caught.</summary>
+    /// <summary>
+    /// Whether nothing is going on that a window would interrupt. A trophy counts, too, because the player has only a short time to catch it.
+    /// </summary>
     public static bool IsFree => IsOpen && !Trophy.isActivated;
 
-    /// <summary>The player is being led, or asked for his name, which is part of it.</summary>
+    /// <summary>A tutorial is running, or the player is asked for their name, which is a part of it.</summary>
     public static bool IsLesson =>
         TutorialController.IsRunning || CardSetTutorialController.isShowing
         || World.One<TutorialGUIControllsr>() is { nicknamePopup.Active: true } or { greeting.isActive: true };
@@ -120,10 +128,15 @@ public sealed class Doorbell : Component
         return door;
     }
 
-    /// <summary>Asks to come in; before there is a race, as soon as there is one. Who rings again before that waits only once, with the newer reason.</summary>
-    /// <param name="who">Decides the order, and what is waited for.</param>
+    /// <summary>
+    /// Asks for a window to be opened at the next good moment. Before there is a race, the request waits for it. A second request of the same
+    /// kind replaces the first one.
+    /// </summary>
+    /// <param name="who">The kind of window. It decides the order, and which moment is good.</param>
     /// <param name="enter">Opens the window.</param>
-    /// <param name="stillWanted">Asked at the door: an offer may have ended meanwhile.</param>
+    /// <param name="stillWanted">
+    /// Called right before the window would open. If it returns false, for example because an offer has ended, nothing opens.
+    /// </param>
     public static void Ring(Visitor who, Action enter, Func<bool>? stillWanted = null)
     {
         if (World.One<Doorbell>() is not { waiting: var waiting })
@@ -150,13 +163,14 @@ public sealed class Doorbell : Component
         bool isOpen = IsOpen;
         quiet = isOpen ? quiet + Time.unscaledDeltaTime : 0f;
         played = IsLesson ? 0f : isOpen ? MathF.Min(played + Time.unscaledDeltaTime, PlayTime) : played;
-        // Whoever has a window open has looked up already, and goes on with what he does when he closes it.
+        // The pause after a boss fight is over when the player has opened a window: after closing it, they go on with what they were doing.
         isFightOver = GUIController.instance.IsBackQueueEmpty() && (isFightOver || World.One<BossResult>() is { IsPause: true });
-        // Where one boss follows the other there is never a gap, and he waits behind a window.
+        // The most important windows don't wait for a gap between boss fights, because there may be none. While a window is open, the boss
+        // waits instead of winning.
         bool isPressing = waiting is [{ Who: < Visitor.Lesson }, ..];
         if ((isPressing ? clear : quiet) < Breath)
             return;
-        // Whoever never stops tapping has this one moment to look up: a boss is behind him, and the next stage has hardly begun.
+        // Some players never stop tapping. For them the moment after a boss fight is the pause: the next stage has hardly begun.
         bool isPause = isFightOver || Clock.UnscaledTimeAsDouble - Pointers.LastPress >= Rest;
         isFightOver = false;
         if (waiting.Count == 0 || !IsMomentFor(waiting[0].Who, isPause))
@@ -166,7 +180,7 @@ public sealed class Doorbell : Component
         if (next.StillWanted?.Invoke() == false)
             return;
         clear = quiet = 0f;
-        Log.Info($"[Doorbell] {next.Who} comes in.");
+        Log.Info($"[Doorbell] Opening the window '{next.Who}'.");
         next.Enter();
         shield.Transform.SetAsLastSibling();
         shield.Object.Active = true;
@@ -183,7 +197,7 @@ public sealed class Doorbell : Component
 
     private sealed record Call(Visitor Who, Action Enter, Func<bool>? StillWanted);
 
-    /// <summary>Catches taps, unseen.</summary>
+    /// <summary>An invisible element that catches taps.</summary>
     private sealed class Shield : Graphic
     {
         protected override void OnCreated() => CatchesTaps = true;

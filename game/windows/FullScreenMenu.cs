@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A <see cref="Pane"/> with several views, chosen in a row below its title.</summary>
+/// <summary>A <see cref="Pane"/> with several views. The player chooses one with the row of buttons below the title.</summary>
 public abstract class FullScreenMenu : Pane
 {
     protected const float TabsHeight = 52f;
@@ -20,7 +20,7 @@ public abstract class FullScreenMenu : Pane
         Open();
     }
 
-    /// <summary>Shows one view and hides the others; none for a number that has no view.</summary>
+    /// <summary>Shows one view and hides the others. A number without a view, such as -1, hides them all.</summary>
     public void SwitchTab(int id)
     {
         for (int i = 0; i < tabsMenus.Count; i++)

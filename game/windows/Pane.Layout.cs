@@ -4,10 +4,10 @@ using Quorvi.Localization;
 /// <content>The pieces of which most screens are made.</content>
 public abstract partial class Pane
 {
-    /// <summary>As drawn: where the content begins below the title.</summary>
+    /// <summary>Where the content begins below the title, as drawn on a screen 540 wide.</summary>
     protected const float HeaderHeight = 78f;
 
-    /// <summary>Behind the title of a full screen.</summary>
+    /// <summary>The sunset behind the title of a full screen; null for other panes.</summary>
     protected SunsetHeader? Sunset { get; private set; }
 
     protected Label Title { get; private set; } = null!;
@@ -27,7 +27,7 @@ public abstract partial class Pane
         return pane;
     }
 
-    /// <summary>Makes a closed window of this height, as drawn, that comes down from the top over the blurred race.</summary>
+    /// <summary>Makes a closed window that comes down from the top over the blurred race. The height is as drawn on a screen 540 wide.</summary>
     protected static T MakeBlind<T>(Transform parent, string titleId, float height)
         where T : Pane, new()
     {
@@ -39,7 +39,7 @@ public abstract partial class Pane
         return pane;
     }
 
-    /// <summary>A second line below the title.</summary>
+    /// <summary>Adds a second line below the title.</summary>
     protected Label AddLine(string textId = "")
     {
         Label line = Texts.Add(window, "", Look.Second, name: "Line").At(18f, 49f, 340f, 20f);
@@ -49,7 +49,7 @@ public abstract partial class Pane
         return line;
     }
 
-    /// <summary>The diamonds that can be spent here, beside the cross.</summary>
+    /// <summary>Adds the number of the player's diamonds, beside the cross.</summary>
     protected AmountChip AddDiamonds()
     {
         AmountChip chip = AmountChip.Create(window, "diamond", "", name: "Diamonds").Held(Align.TopRight, 66f, 14f, 126f, 42f);
@@ -58,7 +58,7 @@ public abstract partial class Pane
         return chip;
     }
 
-    /// <summary>A list that scrolls, from under the title to the lower edge: its rows go into the content.</summary>
+    /// <summary>Adds a scrolling list that reaches from the title to the lower edge. Put its rows into its <c>Content</c>.</summary>
     protected ScrollView AddList(float top = HeaderHeight) => ScrollList.Create(window).Filling(0f, top);
 
     private static T MakePane<T>(Transform parent)

@@ -3,12 +3,15 @@ using Engine;
 using static Engine.Life;
 
 /// <summary>
-/// What all sliding screens share: they exist once, take what a full screen takes from the race, answer the back key,
-/// and are switched off while nobody sees them. One with several views is a <see cref="FullScreenMenu"/>.
+/// What all sliding screens share. There is one object of each. While it is open it mutes the race and stops its effects, and the back key
+/// closes it. While it is closed its elements are switched off. A screen with several views is a <see cref="FullScreenMenu"/>.
 /// </summary>
 public abstract partial class Pane : Component, IClose, IGuiControl
 {
-    /// <summary>A popup shows what was behind it when it opened: one that follows a closed screen waits until that one is out of sight.</summary>
+    /// <summary>
+    /// Seconds until a closed screen is out of sight. A popup that follows it has to wait for that, because behind a popup there is a blurred
+    /// picture of what was on the screen when it opened.
+    /// </summary>
     public const float SecondsToGo = (float)SlideSeconds + 0.1f;
 
     protected const double SlideSeconds = 0.5;
@@ -16,7 +19,7 @@ public abstract partial class Pane : Component, IClose, IGuiControl
     public Raycaster canvasParent = null!;
     public UiGroup group = null!;
 
-    /// <summary>What slides; everything on the screen lies in it. Off while the screen is closed.</summary>
+    /// <summary>The part that slides. It contains all elements, and is switched off while the screen is closed.</summary>
     protected RectTransform window = null!;
 
     private WindowScope? scope;
@@ -33,22 +36,24 @@ public abstract partial class Pane : Component, IClose, IGuiControl
 
     protected virtual WindowHolds Holds => WindowHolds.Screen | WindowHolds.Camera;
 
-    /// <summary>How far off it waits, out of sight.</summary>
+    /// <summary>The distance at which the closed window is out of sight.</summary>
     private float Away => side * (window.Height + Look.Px(30f));
 
     public virtual void Close() => Leave();
 
-    /// <summary>It has just been opened.</summary>
+    /// <summary>Called when it was opened.</summary>
     public virtual void OnShow()
     {
     }
 
-    /// <summary>It has just been closed, and is still sliding away.</summary>
+    /// <summary>Called when it was closed, while it still slides away.</summary>
     public virtual void OnHide()
     {
     }
 
-    /// <summary>False where it was open already; then it only shows its new content. At once, without a slide, when forced.</summary>
+    /// <summary>
+    /// Opens the screen. Returns false if it was open already. With <paramref name="force"/> it appears at once, without a slide.
+    /// </summary>
     protected bool Open(bool force = false)
     {
         scope ??= new WindowScope(this, Holds);
@@ -69,7 +74,7 @@ public abstract partial class Pane : Component, IClose, IGuiControl
         return true;
     }
 
-    /// <summary>False where it was closed already.</summary>
+    /// <summary>Closes the screen. Returns false if it was closed already.</summary>
     protected bool Leave()
     {
         if (scope == null || !scope.Close())
@@ -80,7 +85,7 @@ public abstract partial class Pane : Component, IClose, IGuiControl
         return true;
     }
 
-    /// <summary>It is out of sight: what was only there to be seen can go.</summary>
+    /// <summary>Called when it is out of sight. What had to stay visible during the slide can be hidden now.</summary>
     protected virtual void OnGone()
     {
     }

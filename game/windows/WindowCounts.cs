@@ -1,10 +1,10 @@
 using System;
 using Engine;
 
-/// <summary>Counts the windows that are open before the race: it is blurred behind some, and silent behind those that cover it.</summary>
+/// <summary>Counts the open windows. The race is blurred behind some of them, and muted behind those that cover the screen.</summary>
 public static class WindowCounts
 {
-    /// <summary>Seconds of the change between the sound of the race and that of a full-screen window.</summary>
+    /// <summary>How many seconds the sound takes to change between the race and a full-screen window.</summary>
     private const float MixerBlend = 1f;
 
     public static int Blurring { get; private set; }
@@ -33,13 +33,16 @@ public static class WindowCounts
 
     public static void RemoveFullScreen()
     {
-        // A sponsor's break may end in a later race than it began in, which never counted it.
+        // A sponsor's break may begin in one race and end in the next one, which hasn't counted it.
         FullScreen = Math.Max(FullScreen - 1, 0);
         if (FullScreen == 0)
             GameMixer.Instance.InRace.BlendTo(MixerBlend);
     }
 
-    /// <summary>A new race begins without windows. The mixer outlives a scene that ended behind one, as it does with a change of language.</summary>
+    /// <summary>
+    /// Called when a new race begins, which has no open windows. The last race may have ended behind one, for example after a change of the
+    /// language. The mixer isn't made anew with the scene, so its sound has to be set back.
+    /// </summary>
     public static void Reset()
     {
         Blurring = FullScreen = 0;

@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>What an open window takes from the race.</summary>
+/// <summary>What changes in the race while a window is open.</summary>
 [Flags]
 public enum WindowHolds
 {
@@ -15,13 +15,13 @@ public enum WindowHolds
     /// <summary>It covers the screen: the race is muted.</summary>
     FullScreen = 4,
 
-    /// <summary>Rewards, nitro and button effects of the race display stand still.</summary>
+    /// <summary>The animations of rewards, nitro and buttons beside the race are stopped.</summary>
     Effects = 8,
 
-    /// <summary>The padlocks of the bottom menu, which lie above all windows, are out of the way.</summary>
+    /// <summary>The padlocks of the bottom menu are hidden, because they are drawn above all windows.</summary>
     Padlocks = 16,
 
-    /// <summary>Nothing of the road can be seen: its camera rests.</summary>
+    /// <summary>Nothing of the road can be seen, so its camera is switched off.</summary>
     Camera = 32,
 
     Popup = BackKey | Blur,

@@ -2,15 +2,15 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>
-/// Takes what a window needs when it opens and gives it back when it closes, each exactly once,
-/// so that the counts shared by all windows can't get out of balance.
+/// Applies a window's <see cref="WindowHolds"/> when it opens, and undoes them when it closes, each exactly once. Otherwise the counts in
+/// <see cref="WindowCounts"/> would become wrong for all windows.
 /// </summary>
 public sealed class WindowScope(Component window, WindowHolds holds)
 {
     /// <summary>Real seconds after which a full-screen window has slid over the padlocks.</summary>
     private const float PadlockDelay = 0.35f;
 
-    /// <summary>Game seconds after which a covering pane lets the road's camera rest.</summary>
+    /// <summary>Game seconds after which the road's camera is switched off behind a window that covers it.</summary>
     private const float CameraDelay = 0.6f;
 
     private Routine? padlocks;
@@ -20,7 +20,7 @@ public sealed class WindowScope(Component window, WindowHolds holds)
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>False where the window was open already: then it only shows its new content.</summary>
+    /// <summary>Returns false if the window was open already.</summary>
     public bool Open()
     {
         if (IsOpen)
@@ -46,7 +46,7 @@ public sealed class WindowScope(Component window, WindowHolds holds)
         return true;
     }
 
-    /// <summary>False where the window was closed already: then there is nothing to give back.</summary>
+    /// <summary>Returns false if the window was closed already. Then there is nothing to undo.</summary>
     public bool Close()
     {
         if (!IsOpen)

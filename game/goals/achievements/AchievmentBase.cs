@@ -3,14 +3,14 @@ using Quorvi.Localization;
 /// <summary>What an achievement measures, and how far that is from the next step.</summary>
 public abstract class AchievmentBase(AchievmentType type)
 {
-    /// <summary>The value now, in the unit of the table's needs.</summary>
+    /// <summary>The current value, in the same unit as the amounts that the table asks for.</summary>
     protected abstract BigNumber Have { get; }
 
     private BigNumber Need => AchievmentManager.Instance.GetAmountReq(type);
 
     public bool CanUpgrade() => IsReached(Need);
 
-    /// <summary>The diamonds of all steps that were earned and not claimed.</summary>
+    /// <summary>The diamonds of all steps that are earned but not claimed.</summary>
     public BigNumber Waiting()
     {
         BigNumber sum = 0;
@@ -20,10 +20,10 @@ public abstract class AchievmentBase(AchievmentType type)
         return sum;
     }
 
-    /// <summary>The game-services client's own step comes as soon as it is earned, claimed or not.</summary>
+    /// <summary>Whether the next step can be reported to the game-services client: as soon as it is earned, claimed or not.</summary>
     public bool CanUpgradeExternal() => IsReached(ExternalAchievementsManager.Instance.GetAmountReq(type));
 
-    /// <summary>From 0 to 1 and beyond; 1 when every step was claimed.</summary>
+    /// <summary>0 to 1, or more if the step is exceeded. 1 if every step is claimed.</summary>
     public float GetProgress()
     {
         Measure();
@@ -33,7 +33,7 @@ public abstract class AchievmentBase(AchievmentType type)
     public string GetProgressText() =>
         Have >= Need ? LocalizationManager.GetText("achievments_progresbar_completed") : Have.GetAmount() + " / " + Need.GetAmount();
 
-    /// <summary>Keeps the best value where the present one can fall.</summary>
+    /// <summary>Saves the best value, for achievements whose current value can fall.</summary>
     protected virtual void Measure()
     {
     }

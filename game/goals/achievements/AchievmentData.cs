@@ -1,2 +1,2 @@
-/// <summary>One step: its text, what it takes and the diamonds it pays.</summary>
+/// <summary>One step of an achievement: its text, the value that it needs and its reward in diamonds.</summary>
 public readonly record struct AchievmentData(string description, BigNumber amountReq, BigNumber reward);

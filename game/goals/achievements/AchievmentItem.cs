@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One achievement on the screen: its ten steps, the way to the next and what that pays.</summary>
+/// <summary>One achievement on the screen: its ten steps, the progress to the next one and the reward for it.</summary>
 public sealed partial class AchievmentItem : Component
 {
     private const int Leagues = (int)AchievmentType.GrandPrix;
@@ -30,7 +30,7 @@ public sealed partial class AchievmentItem : Component
         controller.Refresh();
     }
 
-    /// <summary>The new step lights up, and its diamonds fly to their counter.</summary>
+    /// <summary>Animates the steps, and lets the diamonds fly to their counter.</summary>
     public void PlayClaim(BigNumber diamonds)
     {
         Motion.Swell(steps, 0.08f);
@@ -38,7 +38,7 @@ public sealed partial class AchievmentItem : Component
         PrizeFlight.Fly(ShownPrize.Of(UnitType.Premium, diamonds), claim);
     }
 
-    /// <summary>Measures, and shows it.</summary>
+    /// <summary>Measures the progress, and shows it.</summary>
     public void Refresh()
     {
         AchievmentManager awards = AchievmentManager.Instance;

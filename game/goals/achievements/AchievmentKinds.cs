@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>An achievement for the highest value ever, which is saved.</summary>
+/// <summary>An achievement for the highest value that the player ever had. That value is saved.</summary>
 public abstract class RecordAchievment(AchievmentType type) : AchievmentBase(type)
 {
     protected override BigNumber Have => Record.Value;
@@ -17,13 +17,13 @@ public abstract class RecordAchievment(AchievmentType type) : AchievmentBase(typ
     }
 }
 
-/// <summary>The highest power ever: what was earned outlasts an ascend.</summary>
+/// <summary>The highest power that the player ever had. An ascend resets the power, but not this value.</summary>
 public sealed class PerformanceAchievment() : AchievmentBase(AchievmentType.Performance)
 {
     protected override BigNumber Have => PlayerGearScoreController.GearScoreAmountMax;
 }
 
-/// <summary>The most cash ever owned at once, whatever was bought with it since.</summary>
+/// <summary>The most cash ever owned at once, even if it is spent by now.</summary>
 public sealed class CashAchievment() : AchievmentBase(AchievmentType.CollectSoft)
 {
     protected override BigNumber Have => PlayerAmountController.Instance.SoftAmountMax;
@@ -82,7 +82,7 @@ public sealed class TrophyAchievement() : AchievmentBase(AchievmentType.Trophy)
     protected override BigNumber Have => PlayerDataController.trophyCount.Value;
 }
 
-/// <summary>Cars besides the one that everybody starts with.</summary>
+/// <summary>The player's cars, without the one that every player starts with.</summary>
 public sealed class CarAchievement() : AchievmentBase(AchievmentType.Cars)
 {
     protected override BigNumber Have => Math.Max(CarManager.Instance.GetUnlockCarsCount() - 1, 0);
@@ -93,7 +93,7 @@ public sealed class TournamentAchievement() : AchievmentBase(AchievmentType.Tour
     protected override BigNumber Have => PlayerDataController.AscendsCount;
 }
 
-/// <summary>The most guild points owned at once in this run of the game.</summary>
+/// <summary>The most guild points owned at once since the game was started. It isn't saved.</summary>
 public sealed class GuildPointsAchievement() : AchievmentBase(AchievmentType.GuildPoints)
 {
     private BigNumber max;

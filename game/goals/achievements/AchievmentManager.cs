@@ -22,7 +22,7 @@ public sealed class AchievmentManager
             collectedAchievments[i] = new Saved<int>("Achievment" + i.ToString(CultureInfo.InvariantCulture), 0);
     }
 
-    /// <summary>Pays the next step. Whether it was earned is the caller's business.</summary>
+    /// <summary>Claims the next step and gives the player its reward. The caller must check that the step is earned.</summary>
     public void UpgradeAchievment(int id)
     {
         int level = GetLevel(id);
@@ -33,14 +33,14 @@ public sealed class AchievmentManager
         onAchievementsChanged?.Invoke();
     }
 
-    /// <summary>How many steps of this kind were claimed; the next one has that number.</summary>
+    /// <summary>How many steps of this kind are claimed. It is also the index of the next step.</summary>
     public int GetLevel(int id) => Has(id) ? collectedAchievments[id].Value : 0;
 
     public BigNumber GetReward(int id) => AchievmentsContainer.Instance.GetReward(id, GetLevel(id));
 
     public string GetDescription(int id) => AchievmentsContainer.Instance.GetDescription(id, GetLevel(id));
 
-    /// <summary>What the next step takes; 0 when all were claimed.</summary>
+    /// <summary>The value that the next step needs; 0 if all are claimed.</summary>
     public BigNumber GetAmountReq(int id) => AchievmentsContainer.Instance.GetAmountReq(id, GetLevel(id));
 
     public BigNumber GetAmountReq(AchievmentType ID) => GetAmountReq((int)ID);

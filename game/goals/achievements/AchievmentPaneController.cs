@@ -1,8 +1,8 @@
 using System.Collections.Generic;
 using Quorvi.Localization;
 
-/// <summary>The awards: what one has done in steps, each of which pays diamonds and strengthens the car for good.</summary>
-/// <remarks>Goes through its rows about once a second, shown or not: the badge of its button depends on it.</remarks>
+/// <summary>The awards. They have steps, and each step that the player reaches pays diamonds and makes the car stronger for good.</summary>
+/// <remarks>It updates its rows once a second, even while it is closed, because the badge of its button depends on them.</remarks>
 public sealed partial class AchievmentPaneController : Pane
 {
     private const float RefreshSeconds = 1f;
@@ -24,7 +24,7 @@ public sealed partial class AchievmentPaneController : Pane
         RefreshSummary();
     }
 
-    /// <summary>Every step that was earned, each with its own small moment.</summary>
+    /// <summary>Claims all steps that the player has reached, with an animation for each achievement.</summary>
     public void CollectAll()
     {
         foreach (AchievmentItem item in items)
@@ -59,7 +59,7 @@ public sealed partial class AchievmentPaneController : Pane
             ExternalAchievementsManager.Instance.UnlockAchievement((AchievmentType)item.id);
     }
 
-    /// <summary>The badge, and what stands above and below the rows.</summary>
+    /// <summary>Updates the badge, and the texts and the button above and below the rows.</summary>
     private void RefreshSummary()
     {
         BigNumber waiting = 0;

@@ -1,4 +1,4 @@
-/// <summary>What achievements measure. The numbers name saved levels and the columns of the table.</summary>
+/// <summary>What achievements measure. The numbers are part of the keys of saved levels, and the order of the table's columns.</summary>
 public enum AchievmentType
 {
     Performance = 0,
@@ -14,7 +14,7 @@ public enum AchievmentType
     Trophy = 10,
     Cars = 11,
 
-    /// <summary>Counts ascends, too, towards needs of its own.</summary>
+    /// <summary>Also counts ascends, but its steps need other numbers of them.</summary>
     Tournament = 12,
     GuildPoints = 13,
 }

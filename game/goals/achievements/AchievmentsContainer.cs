@@ -31,7 +31,7 @@ public sealed class AchievmentsContainer : ContentContainer
 
     public BigNumber GetReward(int id, int level) => Of(id).GetReward(level);
 
-    /// <summary>The first line names the kinds, and so counts them.</summary>
+    /// <summary>The first line has one name for each kind, so its length is the number of kinds.</summary>
     protected override void LoadContent(string[] count, string[] lines)
     {
         achievments.Clear();

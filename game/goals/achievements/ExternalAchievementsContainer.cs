@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>Under which ids the game-services client knows the steps.</summary>
+/// <summary>The ids that the game-services client has for the steps of achievements.</summary>
 public sealed class ExternalAchievementsContainer : ContentContainer
 {
     private static ExternalAchievementsContainer? instance;
@@ -11,11 +11,11 @@ public sealed class ExternalAchievementsContainer : ContentContainer
 
     public static ExternalAchievementsContainer Instance => Loaded(instance ??= new ExternalAchievementsContainer());
 
-    /// <summary>Whatever is none of the first twelve kinds counts as ascends.</summary>
+    /// <summary>Reads the name of a type. An unknown name counts as Ascend, and so does the name of a type after Cars.</summary>
     public static AchievmentType ParseType(string? value) =>
         Words.Read<AchievmentType>(value ?? "") is { } type and <= AchievmentType.Cars ? type : AchievmentType.Ascend;
 
-    /// <summary>Empty where the table has no such step.</summary>
+    /// <summary>The id of a step, or "" if the table has no such step.</summary>
     public string GetId(AchievmentType type, int level) =>
         externalAchievements.TryGetValue(type, out ExternalAchievementData? data) && level >= 0 && level < data.googleIds.Count ? data.googleIds[level] : "";
 

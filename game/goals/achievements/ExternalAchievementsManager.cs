@@ -1,20 +1,20 @@
 using System;
 
-/// <summary>Tells the game-services client of every step that was earned, in order and once.</summary>
+/// <summary>Reports every earned step to the game-services client, in order and only once.</summary>
 public sealed class ExternalAchievementsManager
 {
     private static ExternalAchievementsManager? instance;
 
-    /// <summary>How many steps of each kind it was told.</summary>
+    /// <summary>How many steps of each kind are reported.</summary>
     private readonly Saved<int>[] collectedAchievements =
         Array.ConvertAll(Enum.GetValues<AchievmentType>(), static type => new Saved<int>("External" + type, 0));
 
     public static ExternalAchievementsManager Instance => instance ??= new ExternalAchievementsManager();
 
-    /// <summary>What the next step takes; 0 when all were told.</summary>
+    /// <summary>The value that the next step needs; 0 if all are reported.</summary>
     public BigNumber GetAmountReq(AchievmentType ID) => AchievmentsContainer.Instance.GetAmountReq((int)ID, collectedAchievements[(int)ID].Value);
 
-    /// <summary>Does nothing while the player is signed out: what he earns then is told after the next sign-in.</summary>
+    /// <summary>Does nothing while the player is signed out. What they earn then is reported after the next sign-in.</summary>
     public void UnlockAchievement(AchievmentType type)
     {
         if (!SocialMedia.IsLoggedToGoogle())

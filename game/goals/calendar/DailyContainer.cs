@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The prizes of the login calendar, a row a day.</summary>
+/// <summary>The prizes of the login calendar, one row for each day.</summary>
 public sealed class DailyContainer : ContentContainer
 {
     private static readonly DailyData nothing = new(DailyRewardType.None, 0f);
@@ -16,7 +16,7 @@ public sealed class DailyContainer : ContentContainer
 
     public float GetReward(int day) => Of(day).reward;
 
-    /// <summary>Days count from 1; one beyond the table pays nothing.</summary>
+    /// <summary>The prize of a day, counted from 1. A day beyond the table pays nothing.</summary>
     public DailyData Of(int day) => day >= 1 && day <= dailyList.Count ? dailyList[day - 1] : nothing;
 
     protected override void ReadRow(Cells row) => Place(dailyList, row.Index, new DailyData(

@@ -8,7 +8,7 @@ public sealed class DailyController : Component
     private const float HeroHeight = 174f;
     private const int InRow = 5;
 
-    /// <summary>Real seconds in which a prize bursts out and flies away, or its box covers the screen.</summary>
+    /// <summary>Real seconds until the prize has flown to its counter, or its box covers the screen. Then the window closes.</summary>
     private const double SeenSeconds = 1.5;
 
     private static readonly Surface stage = Surfaces.Row with
@@ -65,7 +65,7 @@ public sealed class DailyController : Component
         PrizeFlight.Fly(prize, dailyImage);
         Refresh();
         window.RefreshBadges();
-        // Opening the quests meanwhile switches the calendar off, and so ends this.
+        // If the player opens the quests meanwhile, the calendar is switched off. That also cancels this call.
         CallLater(window.Close, Wait.Unscaled(SeenSeconds));
     }
 

@@ -2,7 +2,9 @@ using System;
 using System.Globalization;
 using Quorvi.Localization;
 
-/// <summary>The login calendar: a prize a day in a loop of twenty, each to be had from noon to noon. A missed day costs nothing.</summary>
+/// <summary>
+/// The login calendar: one prize a day in a loop of twenty. Each can be claimed from noon to noon, and a missed day isn't lost.
+/// </summary>
 public sealed class DailyManager
 {
     public const int LoopDays = 20;
@@ -14,7 +16,7 @@ public sealed class DailyManager
     private const string LoopKey = "dailyLoop";
     private const int HoursBetweenNotices = 2;
 
-    /// <summary>A day begins at noon: half a day earlier it has the date of its calendar page.</summary>
+    /// <summary>A calendar day begins at noon. So twelve hours are subtracted from the time to get its date.</summary>
     private static readonly TimeSpan noon = TimeSpan.FromHours(12);
 
     private static DailyManager? instance;
@@ -37,15 +39,15 @@ public sealed class DailyManager
         {
             if (StoredDate.ReadDay(lastClaim.Value) is not { } last)
                 return Page.AddDays(-7);
-            // A claim that far in the future was made while the clock ran ahead: it counts as today's, and the next comes tomorrow.
             if (!ServerClock.RanAhead(last + noon))
                 return last;
+            // The claim was made while the clock was ahead. It counts as today's, so that the next prize comes tomorrow.
             lastClaim.Value = StoredDate.DayToText(Page);
             return Page;
         }
     }
 
-    /// <summary>A gift waits, and the calendar hasn't come by itself today. Whoever closes it knows where it is.</summary>
+    /// <summary>Whether the calendar may open by itself: a prize is waiting, and the calendar hasn't opened by itself today.</summary>
     public bool MayOffer => CanCollectDaily() && offeredOn != Page.Date;
 
     public int dailyLoop => Math.Max(Engine.Settings.GetInt(LoopKey), 1);
@@ -62,21 +64,21 @@ public sealed class DailyManager
 
     public bool CanCollectDaily() => Page.Date > lastDailyTime.Date;
 
-    /// <summary>The day that can be had now, from 1 on; 0 when there is none.</summary>
+    /// <summary>The day whose prize can be claimed now, counted from 1; 0 if there is none.</summary>
     public int GetActiveDaily() => CanCollectDaily() ? GetLastDaily() + 1 : 0;
 
     public bool NewDaily() => GetActiveDaily() != 0;
 
-    /// <summary>How many days of this loop were had.</summary>
+    /// <summary>How many days of this loop are claimed.</summary>
     public int GetLastDaily() => Math.Clamp(lastDaily.Value, 0, LoopDays - 1);
 
-    /// <summary>The calendar has come by itself.</summary>
+    /// <summary>Notes that the calendar has opened by itself today.</summary>
     public void Offered() => offeredOn = Page.Date;
 
-    /// <summary>Until the next prize.</summary>
+    /// <summary>The time until the next prize.</summary>
     public TimeSpan TimeLeft() => lastDailyTime.Date.AddDays(1) + noon - Now;
 
-    /// <summary>Marks the day and pays it, in one write.</summary>
+    /// <summary>Marks the day as claimed and pays its prize, in one write.</summary>
     public void CollectDaily()
     {
         int day = GetActiveDaily();
@@ -96,7 +98,7 @@ public sealed class DailyManager
         Events.Log("daily_reward", LogTo.Both, [new EventParameter("daily_reward_type", type), new EventParameter("daily_reward_day", (long)day)]);
     }
 
-    /// <summary>Reminds the player twice: of the prize that comes next, and a day later.</summary>
+    /// <summary>Schedules a reminder for today's prize, unless it is claimed, and one for tomorrow's at noon.</summary>
     public void SetNotification()
     {
         DateTime now = Now;

@@ -1,9 +1,9 @@
-/// <summary>What a day of the login calendar pays in.</summary>
+/// <summary>The kinds of prize in the login calendar.</summary>
 public enum DailyRewardType
 {
     None = 0,
 
-    /// <summary>Cash, counted in what the next opponent pays.</summary>
+    /// <summary>Cash, as a multiple of what the next opponent pays.</summary>
     FirstSoft = 1,
     Hard = 2,
     CardPack1 = 3,

@@ -1,7 +1,9 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What comes after an event's last prize: each bar full of points pays again, up to a limit.</summary>
+/// <summary>
+/// The bonus after an event's last prize: whenever the player fills the bar with points there is another reward, up to a limit.
+/// </summary>
 public sealed class LiveOpsBonusReward : Component
 {
     public const float Height = 116f;

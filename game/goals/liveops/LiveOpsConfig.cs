@@ -4,7 +4,7 @@ using System.Globalization;
 using System.Text.Json;
 using Engine;
 
-/// <summary>An event as its document describes it: when it runs, what earns points, and what they buy.</summary>
+/// <summary>An event, as its JSON document describes it: when it runs, what earns points, and the prizes for them.</summary>
 public sealed class LiveOpsConfig
 {
     /// <summary>Days after the end in which prizes can still be claimed.</summary>
@@ -30,7 +30,7 @@ public sealed class LiveOpsConfig
     public int adPrizeLimit;
     public int dailyPrizeLimit;
 
-    /// <summary>By the bracket of the place in which one finished.</summary>
+    /// <summary>Points for a cup, by the bracket of the player's place in it.</summary>
     public List<int> tournaments = [];
     public int bonusStepPoints;
     public int bonusMaxReward;
@@ -42,7 +42,7 @@ public sealed class LiveOpsConfig
 
     private DateTime? start;
 
-    /// <summary>A new run of an event has another start, and so begins at 0 points.</summary>
+    /// <summary>The key of the saved points. It contains the start, so that a new run of the same event begins at 0 points.</summary>
     public string UniqueId => id + startDate + startHour;
 
     public DateTime liveOpsStartDate => start ??= StringToDate(startDate, startHour);
@@ -55,10 +55,12 @@ public sealed class LiveOpsConfig
 
     public LiveOpsPrizeType? bonusStepTypeEnum => LiveOpsPrize.Read(bonusStepRewardType);
 
-    /// <summary>Beyond these points nothing can be won.</summary>
+    /// <summary>The points at which everything is won. The player can't get more.</summary>
     public int MaxProgress => prizes[^1].points + (bonusStepPoints * (bonusMaxReward / bonusStepReward));
 
-    /// <summary>Null, and a line in the log, for a document that would pay nothing or divide by nothing.</summary>
+    /// <summary>
+    /// Reads the document. Logs an error and returns null if it can't be used, for example because a division by 0 would follow.
+    /// </summary>
     public static LiveOpsConfig? Read(string text)
     {
         try
@@ -75,7 +77,9 @@ public sealed class LiveOpsConfig
         return null;
     }
 
-    /// <summary>Without an hour it is the first moment of the day. A missing year is 2000, and so is a date that doesn't exist: long over.</summary>
+    /// <summary>
+    /// Reads a date. A missing hour is midnight. If the year is missing or the date doesn't exist, it is in 2000, so the event is over.
+    /// </summary>
     public static DateTime StringToDate(string dateString, string hourString)
     {
         string pieces = Piece(dateString, 0, "01") + Piece(dateString, 2, "01") + Piece(dateString, 4, "2000")
@@ -93,11 +97,11 @@ public sealed class LiveOpsConfig
         if (duration is < 1 or > 366 || bonusStepPoints < 1 || bonusStepReward < 1 || bonusMaxReward < 0)
             return "its duration or bonus steps are out of range";
         if (bonusStepTypeEnum == null)
-            return $"nothing is called '{bonusStepRewardType}'";
+            return $"no prize type is called '{bonusStepRewardType}'";
         for (int i = 0; i < prizes.Count; i++)
         {
             if (prizes[i]?.prizeTypeEnum == null)
-                return $"prize {i + 1} is of no known kind";
+                return $"prize {i + 1} has an unknown type";
             prizes[i].id = i;
             if (prizes[i].points <= (i > 0 ? prizes[i - 1].points : 0))
                 return $"prize {i + 1} doesn't take more points than the one before";

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The running event. Whoever does something that earns points tells it here.</summary>
+/// <summary>The current event. Code that earns the player points for it calls <see cref="AddProgress(LiveOpsTaskType, int)"/>.</summary>
 public sealed class LiveOpsConfigController : Component
 {
     private static LiveOpsConfigController? instance;
@@ -13,41 +13,41 @@ public sealed class LiveOpsConfigController : Component
 
     public static LiveOpsConfigController Instance => Life.Alive(instance) ? instance! : instance = SceneObject.Surviving<LiveOpsConfigController>();
 
-    /// <summary>The event, as the configuration describes it; null where there is none that can be used.</summary>
+    /// <summary>The event from the remote configuration; null if there is none or it can't be used.</summary>
     public LiveOpsConfig? config
     {
         get
         {
-            // Somebody may ask before the configuration is there.
+            // The remote configuration may arrive after the first call, so its text is compared each time.
             if ((object?)read != FirebaseRemoteHelper.LiveOpsConfig)
                 Read(FirebaseRemoteHelper.LiveOpsConfig);
             return current;
         }
     }
 
-    /// <summary>Null where there is no event.</summary>
+    /// <summary>The player's points in the event; null if there is no event.</summary>
     public LiveOpsProgress? Progress => config == null ? null : progress;
 
     private static DateTime Now => ServerClock.Local;
 
-    /// <summary>Points are earned.</summary>
+    /// <summary>Whether the event is running, so that points can be earned.</summary>
     public static bool IsActive() => Instance.Lies(static (now, config) => now > config.liveOpsStartDate && now < config.liveOpsEndDate);
 
-    /// <summary>It is announced and hasn't begun.</summary>
+    /// <summary>Whether the event is announced but hasn't begun.</summary>
     public static bool CanShowButtonAndInactive() => Instance.Lies(static (now, config) => now > config.liveOpsShowButtonDate && now < config.liveOpsStartDate);
 
-    /// <summary>While it runs and some days longer.</summary>
+    /// <summary>Whether prizes can be claimed: while the event runs, and for some days after it.</summary>
     public static bool CanCollectRewards() => Instance.Lies(static (now, config) => now > config.liveOpsStartDate && now < config.liveOpsCollectPrizeDate);
 
-    /// <summary>A prize waits.</summary>
+    /// <summary>Whether a prize can be claimed now.</summary>
     public static bool CanShowIndicator() =>
         CanCollectRewards() && Instance.Progress is { } progress && (progress.BonusStepsToClaim > 0 || Instance.config!.prizes.Exists(progress.CanClaim));
 
-    /// <summary>What a source brings now; 0 while no event runs.</summary>
+    /// <summary>The points that a source brings now; 0 while no event runs.</summary>
     public static int GetPointsForTaskType(LiveOpsTaskType taskProgressType, int additionalId) =>
         IsActive() ? Instance.Progress!.PointsFor(taskProgressType, additionalId) : 0;
 
-    /// <param name="additionalId">The blueprint pack, or the bracket of a cup's place; else 0.</param>
+    /// <param name="additionalId">The blueprint pack, or the bracket of the place in a cup. 0 for other sources.</param>
     public static void AddProgress(LiveOpsTaskType taskProgressType, int additionalId)
     {
         if (IsActive())
@@ -68,7 +68,7 @@ public sealed class LiveOpsConfigController : Component
         isTakenOver = false;
     }
 
-    /// <summary>An event without pictures of its own never runs.</summary>
+    /// <summary>Whether the event's dates fulfil a condition. Never true for an event without a row in <see cref="LiveOpsSO"/>.</summary>
     private bool Lies(Func<DateTime, LiveOpsConfig, bool> where)
     {
         if (config == null || LiveOpsSO.Instance.Find(config.id) == null)
@@ -78,7 +78,10 @@ public sealed class LiveOpsConfigController : Component
         return where(now, config);
     }
 
-    /// <summary>Only an event that can be seen takes the place of the last one: a built-in document of long ago, read for want of a network, must not erase its points.</summary>
+    /// <summary>
+    /// Deletes the points of the last event, but only when this one is shown. Without a network the game reads a built-in document of an
+    /// event that is long over, and that must not delete the current points.
+    /// </summary>
     private void TakeOverIn(DateTime now)
     {
         if (isTakenOver || now <= config!.liveOpsShowButtonDate || now >= config.liveOpsCollectPrizeDate)

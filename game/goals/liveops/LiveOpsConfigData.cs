@@ -1,6 +1,6 @@
 /// <summary>The texts and pictures of one event.</summary>
-/// <param name="name">The id of its document.</param>
-/// <param name="currencyIcon">What its points are: balloons, snowflakes ...</param>
-/// <param name="sky">Which of the race's skies hangs behind the ladder.</param>
+/// <param name="name">The id in the event's document.</param>
+/// <param name="currencyIcon">The icon of its points: balloons, snowflakes ...</param>
+/// <param name="sky">The name of the sky behind the ladder, as in <see cref="Skies"/>.</param>
 public sealed record LiveOpsConfigData(
     string name, string titleTranslationId, string descriptionTranslationId, string currencyTranslationId, string currencyIcon, string sky);

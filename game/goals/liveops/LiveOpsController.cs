@@ -2,7 +2,10 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The race's button of the running event: there from the announcement to the last claim, with a badge for news.</summary>
+/// <summary>
+/// The button in the race that opens the event. It is there from the announcement until prizes can't be claimed any more, with a badge for
+/// news.
+/// </summary>
 public sealed class LiveOpsController : Component
 {
     /// <summary>Points that the developers' panel has a button for.</summary>
@@ -13,7 +16,7 @@ public sealed class LiveOpsController : Component
     private SideButton entrance = null!;
     private LiveOpsState startState;
 
-    /// <summary>How the event stands.</summary>
+    /// <summary>The state of the event.</summary>
     public enum LiveOpsState
     {
         Inactive = 0,
@@ -27,7 +30,7 @@ public sealed class LiveOpsController : Component
     public static LiveOpsConfigData? currentConfigData =>
         LiveOpsConfigController.Instance.config is { } config ? LiveOpsSO.Instance.Find(config.id) : null;
 
-    /// <summary>Until it begins, or else ends; null when it is over.</summary>
+    /// <summary>The time until the event begins or, if it has begun, until it ends. Null if it is over.</summary>
     public static TimeSpan? TimeLeft
     {
         get
@@ -40,7 +43,7 @@ public sealed class LiveOpsController : Component
         }
     }
 
-    /// <summary>There is something to see: from the announcement to the last claim.</summary>
+    /// <summary>Whether the button is shown: from the announcement until prizes can't be claimed any more.</summary>
     public static bool IsShown => LiveOpsConfigController.CanCollectRewards() || LiveOpsConfigController.CanShowButtonAndInactive();
 
     private static LiveOpsState State =>
@@ -56,7 +59,7 @@ public sealed class LiveOpsController : Component
         return controller;
     }
 
-    /// <summary>The time left as the player reads it: an event that hasn't begun says so.</summary>
+    /// <summary>The text for the time left. Before the event it says that this is the time until the start.</summary>
     public static string TimeText(string time) =>
         LiveOpsConfigController.CanShowButtonAndInactive() ? LocalizationManager.GetText("event_time_to_start", time) : time;
 
@@ -73,7 +76,7 @@ public sealed class LiveOpsController : Component
             liveOpsMenu.Show();
     }
 
-    /// <summary>For developers: gives the running event points, and shows how they climb.</summary>
+    /// <summary>For developers: adds points to the event that is running, and opens its window to show them.</summary>
     public void AddProgress(int progress)
     {
         LiveOpsConfigController.AddProgress(progress);
@@ -94,6 +97,9 @@ public sealed class LiveOpsController : Component
         CallEvery(1f, UpdateButtonState);
     }
 
-    /// <summary>It was announced or has begun since the player last looked. That it is over is no news.</summary>
+    /// <summary>
+    /// Whether the event was announced or has begun since the race was loaded or, if that was later, since the player last opened the event. Its
+    /// end needs no badge.
+    /// </summary>
     private bool CanShowIndicator() => State is not LiveOpsState.Inactive and var state && state != startState;
 }

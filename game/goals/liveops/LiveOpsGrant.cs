@@ -5,8 +5,8 @@ public static class LiveOpsGrant
 {
     private static readonly BoxType[] boxOfRarity = [BoxType.Iron, BoxType.Steel, BoxType.Golden, BoxType.Diamond, BoxType.Diamond];
 
-    /// <summary>What is counted in pieces is cut to a whole number.</summary>
-    /// <param name="prizeSubId">The car, or the card within its rarity, where the kind names one.</param>
+    /// <summary>Pays a prize. Amounts of cards, boxes and other things are rounded down to whole numbers.</summary>
+    /// <param name="prizeSubId">The id of the car, or of the card within its rarity, for the types that need one.</param>
     public static void ClaimReward(LiveOpsPrizeType prizeTypeEnum, double prizeAmount, int prizeSubId)
     {
         PlayerAmountController wallet = PlayerAmountController.Instance;

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>"x50" beside something that earns points for the running event; nothing while it earns none.</summary>
+/// <summary>Shows "x50" beside an action that earns points for the running event. Hidden while the action earns none.</summary>
 public sealed class LiveOpsIcon : Component
 {
     private const float RefreshSeconds = 1f;

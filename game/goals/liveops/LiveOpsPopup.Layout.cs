@@ -3,7 +3,7 @@ using Quorvi.Localization;
 
 public sealed partial class LiveOpsPopup
 {
-    /// <summary>With more, the cards beside the pole overlap in a window of the usual height.</summary>
+    /// <summary>With more prizes than this, the cards beside the pole would overlap in a window of the usual height.</summary>
     internal const int MostPrizes = (int)(2f * (LaunchOptions.UsualHeight - PoleTop - PoleFoot) / LiveOpsStep.CardHeight);
 
     private const float PoleTop = 178f;

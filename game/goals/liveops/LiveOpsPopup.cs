@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The window of an event: a ladder of prizes which its points climb.</summary>
+/// <summary>The window of an event: a ladder of prizes, with a bar that climbs to the player's points.</summary>
 public sealed partial class LiveOpsPopup : Pane
 {
     private const double FillSeconds = 2.0;
@@ -19,7 +19,10 @@ public sealed partial class LiveOpsPopup : Pane
 
     internal LiveOpsConfigData Looks => LiveOpsController.currentConfigData!;
 
-    /// <summary>Height of so many points on a ladder whose steps are equally far apart; it stays at its foot until the first.</summary>
+    /// <summary>
+    /// The height of a number of points on the ladder, from 0 to 1. All steps are equally far apart. The height stays 0 until the points reach the
+    /// first step.
+    /// </summary>
     public static float GetProgressPercent(IReadOnlyList<LiveOpsPrize> prizes, int points)
     {
         if (points >= prizes[^1].points)
@@ -47,7 +50,7 @@ public sealed partial class LiveOpsPopup : Pane
         fill = Tween.Run(this, FillSeconds, t => Climb((int)(points * t)), Ease.InOutSine);
     }
 
-    /// <summary>Shows what was claimed just now.</summary>
+    /// <summary>Updates the window after a claim.</summary>
     internal void Refresh()
     {
         fill?.Stop();
@@ -56,7 +59,9 @@ public sealed partial class LiveOpsPopup : Pane
         controller.UpdateButtonState();
     }
 
-    /// <summary>An event that is only announced has no points yet, but a sentence that says when it begins.</summary>
+    /// <summary>
+    /// Shows the time left. Before the event there are no points yet, so a sentence that says when it begins is shown instead of them.
+    /// </summary>
     private void StartTimers()
     {
         bool isAhead = LiveOpsConfigController.CanShowButtonAndInactive();
@@ -68,7 +73,7 @@ public sealed partial class LiveOpsPopup : Pane
             timeLeftText.Text = LocalizationManager.GetText("event_finished");
     }
 
-    /// <summary>It has begun, or ended, while one looks.</summary>
+    /// <summary>Called when the event begins or ends while the window is open.</summary>
     private void GoOn()
     {
         StartTimers();
@@ -89,8 +94,8 @@ public sealed partial class LiveOpsPopup : Pane
             step.Refresh(points);
     }
 
-    /// <summary>The picture climbs with the points, in the gap beside the nearest card: it never covers one.</summary>
-    /// <param name="step">How many steps up it is.</param>
+    /// <summary>Moves the picture up with the points. It stands in the gap beside the nearest card and never covers a card.</summary>
+    /// <param name="step">The height of the picture, counted in steps.</param>
     private void PlaceBalloon(float step)
     {
         int nearest = (int)MathF.Round(step);
@@ -98,7 +103,7 @@ public sealed partial class LiveOpsPopup : Pane
         float gap = (2f * distance) - Look.Px(LiveOpsStep.CardHeight);
         float size = MathF.Min(Look.Px(84f), gap);
         float play = (gap - size) / 2f;
-        // At the foot there is no card yet: it waits beside the first one's side.
+        // At the foot there is no card yet: the picture waits on the side that the first card leaves free.
         float y = nearest == 0 ? size * 0.6f : Math.Clamp((step - nearest) * distance, -play, play);
         float x = nearest % 2 == 1 || nearest == 0 ? -140f : 140f;
         balloon.Rect.Place(new(0.5f, (float)nearest / Config.prizes.Count), new(0.5f), new(Look.Px(x), y), new(size));

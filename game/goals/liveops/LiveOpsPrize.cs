@@ -1,7 +1,7 @@
 using System;
 using System.Text.Json.Serialization;
 
-/// <summary>A step on an event's ladder: so many points, such a prize. Its place is its identity.</summary>
+/// <summary>A step on an event's ladder: the points it needs and its prize. Its index in the list is its id.</summary>
 public sealed class LiveOpsPrize
 {
     public int id;
@@ -10,7 +10,7 @@ public sealed class LiveOpsPrize
     public int prizeSubId;
     public double prizeAmount;
 
-    /// <summary>Null for a name that no prize has: the document is refused for it.</summary>
+    /// <summary>The type of the prize; null for an unknown name. A document with an unknown name isn't used.</summary>
     [JsonIgnore]
     public LiveOpsPrizeType? prizeTypeEnum => Read(prizeType);
 

@@ -1,4 +1,4 @@
-/// <summary>Everything that an event or an invitation can pay in, by the names of their documents.</summary>
+/// <summary>The types of prizes of events and invitations. The names are those in their documents.</summary>
 public enum LiveOpsPrizeType
 {
     Hard = 0,
@@ -26,7 +26,7 @@ public enum LiveOpsPrizeType
     Blueprint_carId = 22,
     Cash_case = 23,
 
-    /// <summary>Pays nothing, as <see cref="decal_carId"/> does.</summary>
+    /// <summary>Pays nothing, like <see cref="decal_carId"/>.</summary>
     Skill_point = 24,
     decal_carId = 25,
     Booster_bronze = 26,

@@ -2,7 +2,7 @@ using System;
 using System.Text.Json;
 using Engine;
 
-/// <summary>The player's points and prizes in one event. Every change is saved at once.</summary>
+/// <summary>The player's points and prizes in one event. They are part of the saved game.</summary>
 public sealed class LiveOpsProgress
 {
     private const string LastIdKey = "lastLiveOpsId";
@@ -11,7 +11,9 @@ public sealed class LiveOpsProgress
     private readonly LiveOpsConfig config;
     private readonly Saved<string> saved;
 
-    /// <summary>The text that <see cref="data"/> was read from: another account's text is read anew.</summary>
+    /// <summary>
+    /// The saved text that <see cref="data"/> was read from. If another account signs in, the saved text differs and is read again.
+    /// </summary>
     private string? read;
     private LiveOpsSaveData data = new();
 
@@ -40,13 +42,13 @@ public sealed class LiveOpsProgress
             string text = saved.Value;
             if (text != read)
                 Load(text);
-            // The game may run for days: the limits count anew with each.
+            // The game may run for days, and the daily limits start again with each day.
             data.Fit(config.prizes.Count, ServerClock.Local.DayOfYear);
             return data;
         }
     }
 
-    /// <summary>Forgets the points of the event before this one.</summary>
+    /// <summary>Makes this the current event, and deletes the points of the one before it.</summary>
     public void TakeOver()
     {
         var last = new Saved<string>(LastIdKey, "");
@@ -58,7 +60,7 @@ public sealed class LiveOpsProgress
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>What a source would bring now.</summary>
+    /// <summary>The points that a source would bring now.</summary>
     public int PointsFor(LiveOpsTaskType source, int extraId) => source switch
     {
         LiveOpsTaskType.daily => Data.currentDailyLimit < config.dailyPrizeLimit ? config.pointsDaily : 0,
@@ -89,7 +91,7 @@ public sealed class LiveOpsProgress
 
     public bool CanClaim(LiveOpsPrize prize) => !IsClaimed(prize) && Points >= prize.points;
 
-    /// <summary>Marks and pays in one write.</summary>
+    /// <summary>Marks the prize as claimed and pays it, in one write.</summary>
     public void Claim(LiveOpsPrize prize)
     {
         if (!CanClaim(prize))
@@ -100,7 +102,7 @@ public sealed class LiveOpsProgress
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Pays all bonus steps that wait.</summary>
+    /// <summary>Pays all bonus steps that are reached and not claimed.</summary>
     public void ClaimBonus()
     {
         int steps = BonusStepsToClaim;

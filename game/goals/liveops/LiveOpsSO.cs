@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>What each event looks like: its texts and pictures by the id of its document.</summary>
+/// <summary>The table of the events' texts and pictures. An event finds its row by <see cref="LiveOpsConfig.id"/>.</summary>
 public sealed class LiveOpsSO : ContentContainer
 {
     private static LiveOpsSO? instance;

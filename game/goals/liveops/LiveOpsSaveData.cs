@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>How far the player is in an event.</summary>
+/// <summary>The player's saved points, claimed prizes and daily limits in an event.</summary>
 public sealed class LiveOpsSaveData
 {
     public int progress;
@@ -12,7 +12,7 @@ public sealed class LiveOpsSaveData
     public int currentLimitsDay;
     public int bonusRewardsClaimed;
 
-    /// <summary>Makes room for prizes that came later, and starts the limits of a new day.</summary>
+    /// <summary>Makes room for prizes that the event got later, and resets both limits on a new day.</summary>
     public void Fit(int prizes, int dayOfYear)
     {
         rewardClaimed ??= [];

@@ -2,10 +2,10 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A step of the event's ladder: the points it takes on the pole, and its prize on a card beside it.</summary>
+/// <summary>A step of the event's ladder: the points it needs, on the pole, and its prize on a card beside it.</summary>
 public sealed class LiveOpsStep : Component
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>In the units of the design, see <see cref="Look.Px(float)"/>.</summary>
     public const float CardHeight = 86f;
 
     private const float CardWidth = 204f;
@@ -24,8 +24,8 @@ public sealed class LiveOpsStep : Component
     private Label state = null!;
     private ActionButton claimButton = null!;
 
-    /// <param name="ladder">From the foot of the pole to its top.</param>
-    /// <param name="height">Where on it, from 0 to 1.</param>
+    /// <param name="ladder">The parent, as high as the pole.</param>
+    /// <param name="height">The position on the ladder, from 0 to 1.</param>
     public static LiveOpsStep Create(Transform ladder, LiveOpsPopup popup, LiveOpsPrize prize, float height)
     {
         SceneObject o = SceneObject.Ui("Step" + (prize.id + 1).ToString(CultureInfo.InvariantCulture), ladder);
@@ -48,7 +48,9 @@ public sealed class LiveOpsStep : Component
         return step;
     }
 
-    /// <param name="shownPoints">The bar climbs when the window opens: each step lights up as it passes.</param>
+    /// <param name="shownPoints">
+    /// The points that the bar shows at the moment. It climbs when the window opens, and each step lights up when the bar reaches it.
+    /// </param>
     public void Refresh(int shownPoints)
     {
         LiveOpsProgress progress = popup.Progress;
@@ -59,7 +61,7 @@ public sealed class LiveOpsStep : Component
         stepAmountNeeded.Color = isReached ? Palette.OnMint : Palette.Text;
         claimButton.Object.Active = isReady;
         claimButton.Text = LocalizationManager.GetText("tournament_finished_button");
-        // Nothing is "to go" where nothing earns points: before the event, and when it is over.
+        // Before and after the event no points can be earned, so the text "... to go" is hidden.
         state.Object.Active = !isReady && (isReached || LiveOpsConfigController.IsActive());
         rewardAmount.Rect.AnchoredPosition = Look.Px(66f, isReady ? -7f : state.Object.Active ? -17f : -29f);
         state.Color = isReached ? Palette.MintText : Palette.Text2;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A pole that fills from its foot.</summary>
+/// <summary>A vertical progress bar that fills from below.</summary>
 public sealed class VerticalBar : Component
 {
     private const float Width = 12f;

@@ -25,7 +25,7 @@ internal static class CategoryDraw
 
     private static float Weight(ChallengeCategory category)
     {
-        // Nobody who never ascended can be asked for what only an ascend brings.
+        // These quests need an ascend, so a player who has never ascended doesn't get them.
         if (category == ChallengeCategory.ascend_required && PlayerDataController.AscendsCount == 0)
             return 0f;
         if (FirebaseRemoteHelper.challengeChances is not { DailyCategories.Count: > 0 } chances)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A row of the quests' table: what to do how often, and what for.</summary>
+/// <summary>A row of the quests' table: what the player has to do, how often, and the reward.</summary>
 public sealed class Challenge
 {
     internal Challenge(Cells row)
@@ -34,7 +34,7 @@ public sealed class Challenge
     /// <summary>In diamonds.</summary>
     public int rerollCost { get; }
 
-    /// <summary>What was reached before the quest and counts for it: the best stage and the highest power ever, else nothing.</summary>
+    /// <summary>The progress that counts although it was made before the quest: the best stage or the highest power ever, else 0.</summary>
     public BigNumber Record => type switch
     {
         ChallengeType.beat_stage => PlayerDataController.maxRace.Value,
@@ -42,7 +42,7 @@ public sealed class Challenge
         _ => 0,
     };
 
-    /// <summary>A target within the range; cash is counted in opponents' rewards.</summary>
+    /// <summary>A random target within the range. For cash it is a multiple of an opponent's reward.</summary>
     public BigNumber GetAmount()
     {
         int times = Rng.Range(amountMin, amountMax + 1);
@@ -51,7 +51,7 @@ public sealed class Challenge
         return PerkRewards.OpponentReward() * times is { } cash && cash > 0 ? cash : times;
     }
 
-    /// <summary>A new quest's target: the best values grow from where the player stands.</summary>
+    /// <summary>The target of a new quest. If the quest asks for a best value, the target is higher than the player's best so far.</summary>
     public BigNumber NewGoal() => type switch
     {
         ChallengeType.beat_stage => Record + GetAmount(),

@@ -1,4 +1,4 @@
-/// <summary>The kinds of work that quests ask for; no two quests of a day share one.</summary>
+/// <summary>The categories of quests. No two quests on the board share one.</summary>
 public enum ChallengeCategory
 {
     collector_challenge = 0,

@@ -1,23 +1,23 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What a streak or the week pays, and the button that claims it.</summary>
+/// <summary>The reward of a streak or of the week, and the button that claims it.</summary>
 public sealed class ChallengeClaimButton : Component
 {
     private ActionButton claimButton = null!;
     private Label rewardAmount = null!;
 
-    /// <summary>The next subscription would double it.</summary>
+    /// <summary>Says that the next subscription would double the reward.</summary>
     private Chip nextSubBonusImage = null!;
 
     public ActionButton Button => claimButton;
 
-    /// <summary>Where the next chip on the card's upper edge may begin, from its right end.</summary>
+    /// <summary>Where another chip on the card's upper edge may begin, measured from the right edge.</summary>
     public float ChipsEnd => nextSubBonusImage.Object.Active ? 18f + (nextSubBonusImage.Rect.Width / Look.Unit) : 12f;
 
-    /// <param name="parent">The card that it stands on.</param>
-    /// <param name="reward">Where the reward is named.</param>
-    /// <param name="button">Placed by the caller.</param>
+    /// <param name="parent">The card that shows the reward and the button.</param>
+    /// <param name="reward">The label that shows the reward.</param>
+    /// <param name="button">The claim button. The caller has placed it.</param>
     public static ChallengeClaimButton Create(Transform parent, Label reward, ActionButton button)
     {
         var made = parent.Object.Add<ChallengeClaimButton>();

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The news over the race that a quest is done.</summary>
+/// <summary>A short message over the race that a quest is done.</summary>
 public sealed class ChallengeCompletedPopup : Component
 {
     private Toast toast = null!;
@@ -15,7 +15,7 @@ public sealed class ChallengeCompletedPopup : Component
         return popup;
     }
 
-    /// <summary>Who can't open the quests yet has more important things to read.</summary>
+    /// <summary>Shows the message. Players who can't open the quests yet don't get it, because it would distract them.</summary>
     public static void Show(DailyChallenge quest)
     {
         if (!ChallengeWindowController.challengesUnlocked)

@@ -1,7 +1,7 @@
-/// <summary>The variants of the quests' tables; a player sees the rows of one.</summary>
+/// <summary>The variants of the quests' tables. Each player gets the rows of one variant.</summary>
 public enum ChallengeConfigType
 {
-    /// <summary>None chosen yet.</summary>
+    /// <summary>No variant.</summary>
     empty = 0,
     config_b = 1,
     config_a = 2,

@@ -1,7 +1,7 @@
-/// <summary>What a quest, a streak or the week pays: a kind and an amount that know how to pay themselves.</summary>
+/// <summary>The reward of a quest, a streak or the week: its type, its amount, and how it is paid.</summary>
 public sealed partial class ChallengeReward
 {
-    /// <summary>Nobody shall end a quest for nothing because a table lacks a row.</summary>
+    /// <summary>The diamonds that are paid if the table has no reward, so that no quest ends without one.</summary>
     private const float SpareDiamonds = 5f;
 
     public ChallengeReward(ChallengeRewardType type, float amount, ChallengeConfigType configType = ChallengeConfigType.empty)
@@ -15,7 +15,7 @@ public sealed partial class ChallengeReward
     internal ChallengeReward(Cells row, int column, ChallengeConfigType configType = ChallengeConfigType.empty)
         : this(row.Word<ChallengeRewardType>(column), row.Float(column + 1), configType)
     {
-        // A row's box is one, whatever number stands beside it.
+        // For a box, the amount in the table doesn't count: the reward is always one box.
         if (rewardType >= ChallengeRewardType.cardPack1)
             rewardAmount = 1f;
     }
@@ -24,17 +24,17 @@ public sealed partial class ChallengeReward
 
     public float rewardAmount { get; }
 
-    /// <summary>The variant of the table row; quests have none of their own.</summary>
+    /// <summary>The variant that the table row belongs to; <see cref="ChallengeConfigType.empty"/> for the reward of a quest.</summary>
     public ChallengeConfigType configType { get; }
 
     public static ChallengeReward Spare => new(ChallengeRewardType.hard, SpareDiamonds);
 
     public static bool IsDoubled => SubscriptionContainer.GetActiveSubscription().doubleRewardStreaks;
 
-    /// <summary>As it is paid for a streak: doubled for subscribers.</summary>
+    /// <summary>The reward as it is paid for a streak: doubled for subscribers.</summary>
     public ChallengeReward ForStreak() => new(rewardType, rewardAmount * (IsDoubled ? 2 : 1));
 
-    /// <summary>What is paid, as the player reads it. Cash is worth what the next opponent pays.</summary>
+    /// <summary>The amount that is paid. For cash it is a multiple of what the next opponent pays.</summary>
     public BigNumber GetAmount()
     {
         if (rewardType != ChallengeRewardType.firstSoft)
@@ -43,7 +43,7 @@ public sealed partial class ChallengeReward
         return PerkRewards.OpponentReward() * rewardAmount;
     }
 
-    /// <summary>Pays. Streaks and the week are doubled for subscribers, quests are not.</summary>
+    /// <summary>Pays the reward. Those of streaks and of the week are doubled for subscribers, those of quests are not.</summary>
     public void ClaimReward(bool isStreakReward)
     {
         int times = isStreakReward && IsDoubled ? 2 : 1;

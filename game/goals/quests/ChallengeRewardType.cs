@@ -1,4 +1,4 @@
-/// <summary>What quests, streaks and the week pay in.</summary>
+/// <summary>The kinds of reward for quests, streaks and the week.</summary>
 public enum ChallengeRewardType
 {
     cashpack = 0,

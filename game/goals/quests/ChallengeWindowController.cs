@@ -8,7 +8,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
     private const int Quests = 0;
     private const int Calendar = 1;
 
-    /// <summary>For this run only: developers have it their way.</summary>
+    /// <summary>The stage that a developer has set instead of the configured one. It isn't saved.</summary>
     private static int? stageByHand;
 
     private SideButton entrance = null!;
@@ -18,7 +18,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
 
     public static ChallengeWindowController? instance => World.One<ChallengeWindowController>();
 
-    /// <summary>0 keeps the quests away for good.</summary>
+    /// <summary>The stage from which on there are quests; 0 for never.</summary>
     public static int stageToUnlockChallenge
     {
         get => stageByHand ?? (int)RemoteConfig.GetLong("stageToUnlockChallenges");
@@ -29,7 +29,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
         stageToUnlockChallenge > 0 && TutorialController.tutorialFinished
         && (PlayerDataController.AscendsCount > 0 || StagesDataController.LoadCurrentStageNumber() >= stageToUnlockChallenge);
 
-    /// <summary>The player has seen that there are quests.</summary>
+    /// <summary>Whether the player has opened this window since the quests were unlocked.</summary>
     public static bool dailyChallengesShowed
     {
         get => Settings.GetInt(ShowedKey) == 1;
@@ -40,7 +40,9 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
         }
     }
 
-    /// <summary>What the race's button opens: a gift that waits, else the quests.</summary>
+    /// <summary>
+    /// Called by the button in the race. It opens the calendar if a gift is waiting or the quests are still locked, else the quests.
+    /// </summary>
     public void DailyButton()
     {
         if (!NetworkState.IsConnected())
@@ -59,7 +61,9 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
 
     public void ShowDailyRewards() => Show(Calendar);
 
-    /// <summary>A calendar that is opened again at once stays open.</summary>
+    /// <summary>
+    /// Cancels the calendar's delayed closing. Otherwise it would also close a window that the player has opened again at once.
+    /// </summary>
     public override void OnHide() => calendar.StopAllRoutines();
 
     protected override void OnStep()
@@ -84,7 +88,7 @@ public sealed partial class ChallengeWindowController : FullScreenMenu
         RefreshBadges();
     }
 
-    /// <summary>What waits to be claimed, on the race's button and on both tabs.</summary>
+    /// <summary>Shows on the race's button and on both tabs how many rewards can be claimed.</summary>
     public void RefreshBadges()
     {
         counter = 0f;

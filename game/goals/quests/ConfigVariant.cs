@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>Which variant of a table a player gets: the configuration's at the first look, and that one until it is chosen anew.</summary>
+/// <summary>
+/// The variant of a table that the player gets. It is read from the remote configuration once, and then saved until <see cref="Reset"/>.
+/// </summary>
 internal sealed class ConfigVariant(string savedKey, string remoteKey)
 {
     public ChallengeConfigType Value
@@ -16,7 +18,7 @@ internal sealed class ConfigVariant(string savedKey, string remoteKey)
         }
     }
 
-    /// <summary>The next look takes what the configuration says then.</summary>
+    /// <summary>Forgets the saved variant: the next read takes it from the remote configuration again.</summary>
     public void Reset() => Settings.Delete(savedKey);
 
     private static ChallengeConfigType? Read(string name) =>

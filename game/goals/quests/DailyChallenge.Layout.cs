@@ -6,7 +6,7 @@ public sealed partial class DailyChallenge
     private const float RowHeight = 92f;
     private const float ShowSeconds = 0.3f;
 
-    /// <summary>By category.</summary>
+    /// <summary>The tile's colour for each <see cref="ChallengeCategory"/>.</summary>
     private static readonly TileColor[] colors =
     [
         TileColor.Ice, TileColor.Violet, TileColor.Coral, TileColor.Amber, TileColor.Blue, TileColor.Coral,
@@ -44,7 +44,7 @@ public sealed partial class DailyChallenge
         return quest;
     }
 
-    /// <summary>It was paid, and is over.</summary>
+    /// <summary>Fades the row out after its reward was paid.</summary>
     internal Tween AnimateClaim() => Tween.Run(this, 0.45, t => group.Opacity = 1f - (0.6f * t), Ease.InQuad);
 
     protected override void OnEnabled()
@@ -63,7 +63,7 @@ public sealed partial class DailyChallenge
 
     private void AnimateReroll() => Tween.Run(this, 0.2, t => Pose(1f - t), Ease.InQuad, done: AnimateShow);
 
-    /// <summary>Slides in from the right.</summary>
+    /// <summary>Slides the row in from the right.</summary>
     private void Pose(float shown)
     {
         group.Opacity = shown;
@@ -72,7 +72,7 @@ public sealed partial class DailyChallenge
 
     private void ShowState()
     {
-        // By now its number may be another quest's.
+        // The id of a removed quest may already belong to a new one, whose state must not be shown here.
         if (isRetired)
             return;
         bool isDone = IsCompleted();

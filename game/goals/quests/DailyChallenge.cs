@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One of the day's quests: what to do, how far one is, and what it pays. Its number names what is saved of it.</summary>
+/// <summary>One of the day's quests: its task, its progress and its reward. The keys of its saved values end with its number.</summary>
 public sealed partial class DailyChallenge : Component
 {
     private const string ProgressKey = "DailyChallengeProgress";
@@ -38,14 +38,14 @@ public sealed partial class DailyChallenge : Component
         Settings.Flush();
     }
 
-    /// <summary>Forgets a quest, so that the next one in its place is drawn anew.</summary>
+    /// <summary>Deletes the saved values of a quest, so that a new one is drawn for its place.</summary>
     public static void ResetPrefs(int id)
     {
         foreach (string key in (ReadOnlySpan<string>)[CompletedKey, ProgressKey, GoalKey, CategoryKey, TypeKey, ClaimedKey])
             Settings.Delete(key + Number(id));
     }
 
-    /// <summary>Pays a quest and marks it, both in one write.</summary>
+    /// <summary>Pays the reward of a quest and marks the quest as claimed. Both are saved together.</summary>
     public static void Claim(int id)
     {
         if (Words.Read<ChallengeType>(Settings.GetString(TypeKey + Number(id))) is { } type)
@@ -53,7 +53,7 @@ public sealed partial class DailyChallenge : Component
         SetClaimed(id);
     }
 
-    /// <summary>Marks a quest that is done as claimed, without a show, and tells what is due for it.</summary>
+    /// <summary>Marks a completed quest as claimed, without any animation. Returns the reward, which the caller has to pay.</summary>
     public static ChallengeReward? SilentClaimReward(int id)
     {
         if (Settings.GetInt(CompletedKey + Number(id)) != 1 || IsClaimed(id))
@@ -62,7 +62,7 @@ public sealed partial class DailyChallenge : Component
         return Words.Read<ChallengeType>(Settings.GetString(TypeKey + Number(id))) is { } type ? DailyChallengeData.GetReward(type) : null;
     }
 
-    /// <summary>Takes its place on the board, with the quest that was saved there or a new one.</summary>
+    /// <summary>Shows the quest that is saved for this place on the board, or a new one.</summary>
     public void SetActive(int place)
     {
         id = place;
@@ -71,7 +71,10 @@ public sealed partial class DailyChallenge : Component
         AnimateShow();
     }
 
-    /// <summary>Off the board, it keeps its place on the screen for as long as somebody looks: he is about to press the row below.</summary>
+    /// <summary>
+    /// Call it when the quest has left the board. While the player sees its row, the row stays. Otherwise the rows below would move up while the
+    /// player is about to press one.
+    /// </summary>
     public void Retire()
     {
         isRetired = Object.ActiveInTree;
@@ -90,7 +93,7 @@ public sealed partial class DailyChallenge : Component
         RefreshState();
     }
 
-    /// <summary>For what counts by its best value.</summary>
+    /// <summary>For quests that count the best value instead of a sum.</summary>
     public void SetBestProgress(BigNumber best)
     {
         if (best <= progress)
@@ -100,7 +103,7 @@ public sealed partial class DailyChallenge : Component
         RefreshState();
     }
 
-    /// <summary>Taps come many times a second: what they add is written when the game writes.</summary>
+    /// <summary>Saves the progress. It runs when the game saves, not with each change, because taps change it many times a second.</summary>
     public void SaveProgress()
     {
         if (!isUnsaved)
@@ -136,7 +139,10 @@ public sealed partial class DailyChallenge : Component
             GUIController.instance.buyDiamondsPopup?.Show(cost);
     }
 
-    /// <summary>Since the question was asked the quest may have been completed or gone with its day, and the diamonds spent.</summary>
+    /// <summary>
+    /// Replaces the quest after the player has confirmed it. Meanwhile the quest may have been completed or its day may have ended, and the
+    /// diamonds may have been spent.
+    /// </summary>
     private void RerollAction()
     {
         int cost = challenge?.rerollCost ?? 0;
@@ -176,7 +182,7 @@ public sealed partial class DailyChallenge : Component
         isUnsaved = true;
     }
 
-    /// <summary>Finds out whether the quest is done, and shows how it stands.</summary>
+    /// <summary>Checks whether the quest is completed, and shows its progress.</summary>
     private void RefreshState()
     {
         if (progress >= progressMax && !IsCompleted())
@@ -189,7 +195,7 @@ public sealed partial class DailyChallenge : Component
             ShowState();
     }
 
-    /// <summary>The quest in words; stages go by league, division and race.</summary>
+    /// <summary>The text of the quest. A stage is given as league, division and race.</summary>
     private string Describe()
     {
         string textId = "challenge_" + challengeType;

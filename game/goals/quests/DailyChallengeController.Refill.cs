@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <content>New quests in the places of claimed ones.</content>
+/// <content>Puts new quests in the places of claimed ones.</content>
 public sealed partial class DailyChallengeController
 {
     private const string RefillKey = "TimeToNextOneDaily";
@@ -10,7 +10,10 @@ public sealed partial class DailyChallengeController
     /// <summary>How long a place stays empty.</summary>
     private static TimeSpan RefillTime => TimeSpan.FromMinutes(Math.Max(FirebaseRemoteHelper.resetOneDailyTimer, 1));
 
-    /// <summary>When the next quest comes. It is never farther away than one wait, or a clock that ran ahead would keep the place empty.</summary>
+    /// <summary>
+    /// When the next quest comes. It is never later than one <see cref="RefillTime"/> from now: a time that was saved while the clock was
+    /// ahead would keep the place empty for too long.
+    /// </summary>
     private static DateTime Refill
     {
         get
@@ -29,7 +32,7 @@ public sealed partial class DailyChallengeController
         }
     }
 
-    /// <summary>Ticks until the next quest takes an empty place.</summary>
+    /// <summary>The ticks until the next quest takes an empty place.</summary>
     public static long TimeToNextOneDaily() => Math.Max((Refill - ServerClock.Now).Ticks, 0);
 
     private void SpawnDailyQuests()
@@ -50,7 +53,7 @@ public sealed partial class DailyChallengeController
         quest.SetActive(id);
     }
 
-    /// <summary>Fills one empty place if its time has come. After an absence they fill one by one, a second apart.</summary>
+    /// <summary>Fills one empty place if it is time. After an absence the empty places are filled one by one, a second apart.</summary>
     private void RefillBoard()
     {
         if (dailyChallenges.Count >= DailyCount || TimeToNextOneDaily() > 0)

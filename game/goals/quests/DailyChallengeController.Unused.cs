@@ -3,6 +3,6 @@ using System.Linq;
 
 public sealed partial class DailyChallengeController
 {
-    /// <summary>No quest of the day is left on the board.</summary>
+    /// <summary>Whether every quest on the board is claimed.</summary>
     public static bool CheckAllDailyClaimed() => Enumerable.Range(0, DailyCount).All(DailyChallenge.IsClaimed);
 }

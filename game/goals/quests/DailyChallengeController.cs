@@ -3,8 +3,8 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>The board of the day's quests. The whole game tells it what the player does; at noon it begins a new day.</summary>
-/// <remarks>It stands on an object that is always on, so that neither a new day nor a new quest waits for the window to be opened.</remarks>
+/// <summary>The board of the day's quests. All parts of the game report to it what the player does. At noon it begins a new day.</summary>
+/// <remarks>Its object is always active, so that a new day or a new quest also begins while the window is closed.</remarks>
 public sealed partial class DailyChallengeController : Component
 {
     private const int HourOfReset = 12;
@@ -28,32 +28,32 @@ public sealed partial class DailyChallengeController : Component
     /// <summary>The categories that no quest on the board has.</summary>
     public readonly List<ChallengeCategory> challengeTypes = [];
 
-    /// <summary>The streaks, the time of the next quest or the quests themselves have changed.</summary>
+    /// <summary>Raised when the streaks, the time of the next quest or the quests themselves have changed.</summary>
     public event Action? Changed;
 
     public static DailyChallengeController? instance => World.One<DailyChallengeController>();
 
-    /// <summary>Quests of a day that complete its first streak; that many fit on the board.</summary>
+    /// <summary>How many quests in a day complete the first streak. It is also the number of places on the board.</summary>
     public static int DailyCount => Pinned(DailyCountKey, FirebaseRemoteHelper.dailyCount, UsualDaily);
 
-    /// <summary>Quests of the same day for the second streak.</summary>
+    /// <summary>How many quests in a day complete the second streak.</summary>
     public static int SpecialDailyCount => Pinned(SpecialCountKey, FirebaseRemoteHelper.specialDailyCount, UsualSpecial);
 
     public int dailyProgress => Settings.GetInt(DailyProgressKey);
 
     public int specialDailyProgress => Settings.GetInt(SpecialProgressKey);
 
-    /// <summary>Tells the board that the player did something a quest may count.</summary>
+    /// <summary>Tells the board that the player did something that may count for a quest.</summary>
     public static void AddProgress(ChallengeType challengeType, double amount)
     {
         if (instance?.Find(challengeType) is { } quest && NetworkState.IsConnected())
             quest.AddProgress(amount);
     }
 
-    /// <summary>The same for what counts by its best value.</summary>
+    /// <summary>Tells the board a value that the player has reached, for quests that count the best one.</summary>
     public static void SetProgress(ChallengeType challengeType, BigNumber amount)
     {
-        // Asked in every frame: only a new best is worth the question for the network.
+        // This is called in every frame, so ask for the network only if there is a new best value.
         if (instance?.Find(challengeType) is { } quest && amount > quest.progress && NetworkState.IsConnected())
             quest.SetBestProgress(amount);
     }
@@ -64,8 +64,11 @@ public sealed partial class DailyChallengeController : Component
     public static string TimeToString(TimeSpan t) =>
         string.Create(CultureInfo.InvariantCulture, $"{(int)t.TotalHours:00}:{t.Minutes:D2}:{t.Seconds:D2}");
 
-    /// <summary>Ticks until the next day begins; 0 when it is due.</summary>
-    /// <remarks>A flight to the west makes a day longer, and it keeps its quests; a date beyond any flight was written while the clock ran ahead.</remarks>
+    /// <summary>Ticks until the next day begins; 0 if it has to begin now.</summary>
+    /// <remarks>
+    /// If the player flies to the west, the day gets longer and keeps its quests. If the saved date is later than any flight explains, the clock
+    /// was ahead when it was saved, so a new day begins.
+    /// </remarks>
     public static long TimeToNextDaily()
     {
         var reset = new DateTime(Ticks(ResetKey));
@@ -94,7 +97,7 @@ public sealed partial class DailyChallengeController : Component
             Claim(SpecialClaimedKey, DailyStreaksData.ClaimRewardSpecial);
     }
 
-    /// <summary>How many rewards wait on the board, those of the week included.</summary>
+    /// <summary>How many rewards can be claimed, including the one of the week.</summary>
     public int CountClaimable()
     {
         int count = dailyChallenges.FindAll(quest => quest.IsCompleted() && !quest.IsClaimedReward()).Count;
@@ -107,14 +110,14 @@ public sealed partial class DailyChallengeController : Component
         return count;
     }
 
-    /// <summary>A quest has reached its target, which counts for both streaks and the week.</summary>
+    /// <summary>Called by a quest that was completed. Counts the quest for both streaks, and tells the player.</summary>
     internal void QuestCompleted(DailyChallenge quest)
     {
         AddProgress();
         ChallengeCompletedPopup.Show(quest);
     }
 
-    /// <summary>A quest was paid: it leaves, and another takes its place after a while.</summary>
+    /// <summary>Called by a quest whose reward was claimed. It leaves the board, and a new one takes its place after a while.</summary>
     internal void QuestClaimed(DailyChallenge quest)
     {
         if (dailyChallenges.Count >= DailyCount)
@@ -151,7 +154,9 @@ public sealed partial class DailyChallengeController : Component
             AddProgress(ChallengeType.guild_points_collect, gain);
     }
 
-    /// <summary>A number of the configuration, which stays the same for as long as it is saved.</summary>
+    /// <summary>
+    /// A configured number that is saved at its first use. Later changes of the configuration count once the saved number is deleted.
+    /// </summary>
     private static int Pinned(string key, int configured, int usual)
     {
         int count = Settings.GetInt(key);
@@ -184,7 +189,7 @@ public sealed partial class DailyChallengeController : Component
         Changed?.Invoke();
     }
 
-    /// <summary>One more quest for both streaks; the first that is full gives the week its day.</summary>
+    /// <summary>Counts a quest for both streaks. The first streak that is completed counts as a day for the week.</summary>
     private void AddProgress()
     {
         int daily = Math.Min(dailyProgress + 1, DailyCount);
@@ -205,7 +210,7 @@ public sealed partial class DailyChallengeController : Component
             quest.SaveProgress();
     }
 
-    /// <summary>Puts by what was done and not claimed, clears the board and draws the quests of a new day.</summary>
+    /// <summary>Keeps the rewards that were earned but not claimed, clears the board and draws the quests of a new day.</summary>
     private void BeginDay()
     {
         YesterdaysQuests.Add(TakeDue());
@@ -239,7 +244,7 @@ public sealed partial class DailyChallengeController : Component
         Settings.SetInt(SpecialProgressKey, 0);
         weeklyController.NextDay();
         int count = DailyCount;
-        // Claimed ones may still be seen.
+        // The rows of claimed quests may still be visible, so remove all children.
         dailyPinParent.DestroyChildren();
         dailyChallenges.Clear();
         challengeTypes.Clear();
@@ -252,7 +257,7 @@ public sealed partial class DailyChallengeController : Component
         Refill = ServerClock.Now + RefillTime;
     }
 
-    /// <summary>Once a second, whether the window is open or not.</summary>
+    /// <summary>Runs once a second, even while the window is closed.</summary>
     private void CheckDailyTimer()
     {
         if (TimeToNextDaily() == 0)

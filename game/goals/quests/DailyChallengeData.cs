@@ -1,13 +1,13 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The table of all quests, and the draw of the next one.</summary>
+/// <summary>The table of all quests. It also draws the type of a new one.</summary>
 public sealed class DailyChallengeData : ContentContainer
 {
     private static readonly ConfigVariant variant = new("ChallengeConfigType", "challengeConfigType");
     private static DailyChallengeData? instance;
 
-    /// <summary>The rows of all variants, as they stand in the table.</summary>
+    /// <summary>The rows of all variants, in the order of the table.</summary>
     public readonly List<Challenge> challengeList = [];
 
     private DailyChallengeData() => contentName = "daily_challenges";
@@ -16,7 +16,7 @@ public sealed class DailyChallengeData : ContentContainer
 
     public static ChallengeConfigType configType => variant.Value;
 
-    /// <summary>A new week may bring another variant.</summary>
+    /// <summary>Called for a new week, which may bring another variant.</summary>
     public static void ResetConfig() => variant.Reset();
 
     public static Challenge? GetChallengeByType(ChallengeType type)
@@ -29,7 +29,7 @@ public sealed class DailyChallengeData : ContentContainer
 
     public static void ClaimReward(ChallengeType type) => GetReward(type)?.ClaimReward(isStreakReward: false);
 
-    /// <summary>A kind of the category; null where the table has none.</summary>
+    /// <summary>A random quest type of the category; null if the table has none.</summary>
     public static ChallengeType? RandomChallengeFromCategory(ChallengeCategory category)
     {
         ChallengeConfigType config = configType;
@@ -39,7 +39,7 @@ public sealed class DailyChallengeData : ContentContainer
 
     protected override void ReadRow(Cells row) => challengeList.Add(new Challenge(row));
 
-    /// <summary>These would end by themselves while one plays.</summary>
+    /// <summary>Whether new quests can have this type. The types that are left out would complete themselves during normal play.</summary>
     private static bool IsDrawn(ChallengeType type) =>
         type is not (ChallengeType.critical_amount or ChallengeType.beat_cash or ChallengeType.beat_standards or ChallengeType.beat_boss);
 }

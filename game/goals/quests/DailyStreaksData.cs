@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>What the two streaks of a day pay; drawn anew each day.</summary>
+/// <summary>The rewards of a day's two streaks, drawn again each day.</summary>
 public sealed class DailyStreaksData : ContentContainer
 {
     private static readonly ConfigVariant variant = new("DailyStreaksConfigType", "dailyStreaksConfigType");
@@ -25,7 +25,7 @@ public sealed class DailyStreaksData : ContentContainer
 
     public static void ClaimRewardSpecial() => GetSpecialReward().ClaimReward(isStreakReward: true);
 
-    /// <summary>A new day draws new prizes.</summary>
+    /// <summary>Called when a new day begins. Forgets the drawn rewards, so that new ones are drawn.</summary>
     public static void Reset()
     {
         today.Reset();

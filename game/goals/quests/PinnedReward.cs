@@ -1,10 +1,12 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A prize drawn from a list at the first look, which stays the same until the next draw is due.</summary>
+/// <summary>
+/// A reward that is drawn from a list when it is first needed. Its type is saved and stays the same until <see cref="Reset"/>.
+/// </summary>
 internal sealed class PinnedReward(string savedKey)
 {
-    /// <summary>The prize that holds; a kind that the variant no longer pays is replaced by its diamonds.</summary>
+    /// <summary>The drawn reward. If the variant no longer has one of that type, the player gets the variant's diamonds instead.</summary>
     public ChallengeReward Get(List<ChallengeReward> rewards, ChallengeConfigType variant)
     {
         List<ChallengeReward> offered = rewards.FindAll(reward => reward.configType == variant);

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Asks whether another quest is worth its diamonds.</summary>
+/// <summary>Asks the player whether they want to pay diamonds for another quest.</summary>
 public sealed class RerollButtonPopup : Popup
 {
     private Label descriptionText = null!;

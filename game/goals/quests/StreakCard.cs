@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>One of the day's two streaks: so many quests, such a prize.</summary>
+/// <summary>One of the day's two streaks: how many quests it needs, and its reward.</summary>
 public sealed class StreakCard : Component
 {
     public const float Height = 122f;

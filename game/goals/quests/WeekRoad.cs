@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The week as a road of stops: a tick for each day done, a gift at the end.</summary>
+/// <summary>Shows the week as a road with a stop for each day: a tick on each finished day, a gift at the end.</summary>
 public sealed class WeekRoad : Component
 {
     public const float Height = 116f;

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The week: seven days of quests, in a row or not, lead to one large prize.</summary>
+/// <summary>The week's prize: the player gets it after several days with completed quests, usually seven. The days needn't be in a row.</summary>
 public sealed class WeeklyChallengeController : Component
 {
     private const int UsualCount = 7;
@@ -11,10 +11,13 @@ public sealed class WeeklyChallengeController : Component
 
     public event Action? Changed;
 
-    /// <summary>Days done.</summary>
+    /// <summary>How many days are completed.</summary>
     public int weeklyProgress => Settings.GetInt(ProgressKey);
 
-    /// <summary>Days of this week; another number counts from the next one on.</summary>
+    /// <summary>
+    /// How many days this week needs. If the configuration changes, the new number counts from the next week on, but in the player's first week
+    /// at once.
+    /// </summary>
     public int weeklyCount
     {
         get
@@ -28,7 +31,7 @@ public sealed class WeeklyChallengeController : Component
 
     public bool isClaimed() => Settings.GetInt(ClaimedKey) == 1;
 
-    /// <summary>A day's quests are done.</summary>
+    /// <summary>Call it when the player completes the first of a day's two streaks.</summary>
     public void AddWeeklyProgress()
     {
         Settings.SetInt(ProgressKey, weeklyProgress + 1);
@@ -36,7 +39,7 @@ public sealed class WeeklyChallengeController : Component
         Changed?.Invoke();
     }
 
-    /// <summary>At the reset of the quests: a week whose prize was taken makes room for the next. A missed day costs nothing.</summary>
+    /// <summary>Call it when the quests are reset. If the week's prize was claimed, a new week begins. A missed day has no effect.</summary>
     public void NextDay()
     {
         if (!CheckChallengesCompleted() || !isClaimed())

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>What a full week of quests pays; drawn anew with each week.</summary>
+/// <summary>The reward of a full week of quests, drawn again each week.</summary>
 public sealed class WeeklyChallengeData : ContentContainer
 {
     private static readonly ConfigVariant variant = new("WeeklyRewardConfigType", "weeklyRewardConfigType");

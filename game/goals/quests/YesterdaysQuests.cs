@@ -3,27 +3,27 @@ using System.Globalization;
 using System.Linq;
 using Engine;
 
-/// <summary>What was done before noon and never claimed. It is kept until the player has time to take it, and then paid once.</summary>
+/// <summary>The rewards that the player had earned when a day ended, but not claimed. They are kept until the player claims them.</summary>
 public static class YesterdaysQuests
 {
     private const string Key = "QuestsOfYesterday";
 
-    /// <summary>Each kind once, with all that is due of it.</summary>
+    /// <summary>The waiting rewards: one entry for each kind, with the whole amount.</summary>
     public static List<ChallengeReward> Due => [.. Settings.GetString(Key).Split(';').Select(Read).OfType<ChallengeReward>()];
 
-    /// <summary>Another day has ended. What is still due of the days before stays.</summary>
+    /// <summary>Adds the rewards of another day to those that are still waiting.</summary>
     public static void Add(IEnumerable<ChallengeReward> rewards) => Settings.SetString(Key, string.Join(';', Due.Concat(rewards)
         .GroupBy(static reward => reward.rewardType)
         .Select(static kind => string.Create(CultureInfo.InvariantCulture, $"{kind.Key}:{kind.Sum(static reward => reward.rewardAmount)}"))));
 
-    /// <summary>Lets the player have it at the next good moment, once he knows that there are quests.</summary>
+    /// <summary>Offers the rewards to the player as soon as no other window is open. Before the quests are unlocked it does nothing.</summary>
     public static void Offer()
     {
         if (Due.Count > 0 && ChallengeWindowController.challengesUnlocked)
             Doorbell.Ring(Visitor.YesterdaysQuests, World.Need<YesterdaysQuestsPopup>().Show, static () => Due.Count > 0);
     }
 
-    /// <summary>Pays everything and forgets it.</summary>
+    /// <summary>Pays all waiting rewards.</summary>
     public static void Claim()
     {
         List<ChallengeReward> due = Due;

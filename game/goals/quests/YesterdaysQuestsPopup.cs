@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Shows what yesterday's quests still pay, and opens the boxes among it when the player says so.</summary>
+/// <summary>Shows the unclaimed rewards of yesterday's quests, and pays them when it closes.</summary>
 public sealed class YesterdaysQuestsPopup : Popup
 {
     private const float Top = 54f;
@@ -31,7 +31,7 @@ public sealed class YesterdaysQuestsPopup : Popup
         tiles = PrizeTile.Spread(place.Transform, prizes, Top);
     }
 
-    /// <summary>However it closes, the player has earned it.</summary>
+    /// <summary>Pays the rewards, however the popup is closed, because the player has earned them.</summary>
     public override void Close()
     {
         if (!Leave())

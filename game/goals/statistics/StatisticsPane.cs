@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What one has done so far, in numbers. Only the time on the road goes on while one reads.</summary>
+/// <summary>The player's statistics. Only the time is updated while the pane is open.</summary>
 public sealed partial class StatisticsPane : Pane
 {
     private Routine? timeCount;

@@ -39,7 +39,7 @@ public sealed partial class OptionsPane
         SocialMedia.LoginFacebook(LoginFacebookResult);
     }
 
-    /// <summary>Whoever isn't signed in has closed the window himself, and needs no notice of it.</summary>
+    /// <summary>If the sign-in has failed, the player has closed its window themselves. So there is no notice.</summary>
     public void LoginFacebookResult(bool ok)
     {
         if (ok)

@@ -54,7 +54,7 @@ public sealed partial class OptionsPane
 
         Texts.Section(rows).Sized(512f, 30f).Localize("gameoptions_accounts");
         ListRow cloud = Row(rows, "user-circle", TileColor.Violet, "gameoptions_cloud");
-        // A player gave himself that name.
+        // The player has chosen this name: show it without markup.
         cloud.Line.Markup = false;
         googleName = cloud.Line.Localize("gameoptions_notlinked");
         ActionButton signIn = cloud.AddAction("", ButtonKind.Step, 130f, "SignIn");

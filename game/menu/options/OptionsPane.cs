@@ -24,13 +24,13 @@ public sealed partial class OptionsPane : Pane
     public SceneObject googleLoginButton = null!;
     public SceneObject achievementsButton = null!;
 
-    /// <summary>None where there is nothing to choose.</summary>
+    /// <summary>Null if there is only one language to choose.</summary>
     public SceneObject? languageButton;
     public Label nicknameText = null!;
 
     private bool reloads;
 
-    /// <summary>The device speaks another language than English, and the game speaks it, too.</summary>
+    /// <summary>The device's language isn't English, and the game has texts in it.</summary>
     private static bool HasChoice => LocalizationManager.SystemLangId is not "en" and { } own && LocalizationManager.HasLanguage(own);
 
     public void Show()
@@ -70,7 +70,7 @@ public sealed partial class OptionsPane : Pane
         helpPane.Show();
     }
 
-    /// <summary>Asks for the name once more, with the one of now in the field.</summary>
+    /// <summary>Asks for the player's name again. The field contains the current one.</summary>
     public void ChangeName()
     {
         Close();
@@ -90,14 +90,14 @@ public sealed partial class OptionsPane : Pane
         ]);
     }
 
-    /// <summary>Changes between the device's language and English; the race scene is built anew in it.</summary>
+    /// <summary>Changes between the device's language and English, then loads the race scene again in the new language.</summary>
     public void SwitchLanguage()
     {
         if (reloads)
             return;
         reloads = true;
         LocalizationManager.ForceEnglish = !LocalizationManager.ForceEnglish;
-        // The answer to the tap; the race follows.
+        // Change the texts at once, so that the player sees an effect. The race is loaded again a moment later.
         LocalizationManager.RefreshLabels();
         StartRoutine(Reload());
     }

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Fifty stages are won: the way to a new start, which the player takes whenever he likes.</summary>
+/// <summary>Comes after fifty stages and shows how to ascend. The player decides when to do it.</summary>
 public sealed class AscendTutorial : TutorialClass
 {
     private const float Glance = 0.25f;
@@ -29,7 +29,7 @@ public sealed class AscendTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>The next stage is being laid out behind its title.</summary>
+    /// <summary>Waits until the title of the next stage is gone and the player sees the road.</summary>
     private IEnumerator<Wait> AfterTitle()
     {
         BatterySavingController.instance.WakeUp();

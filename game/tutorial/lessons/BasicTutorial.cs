@@ -5,12 +5,12 @@ using Engine;
 /// <summary>The first minute: power, the car ahead, the gauge, and the first overtake.</summary>
 public sealed class BasicTutorial : TutorialClass
 {
-    /// <summary>Real seconds after which nobody waits for luck any longer.</summary>
+    /// <summary>Seconds after which critical nitro is given, if the player's taps haven't brought it by chance.</summary>
     private const int NitroPatience = 20;
 
     private const float RoadSeconds = 1.2f;
 
-    /// <summary>Seconds of practice after which the gauge keeps what it has: slow taps, too, fill it then.</summary>
+    /// <summary>Seconds of practice after which the gauge doesn't fall any more, so that slow taps can fill it, too.</summary>
     private const float HelpAfter = 8f;
 
     public override void Steps()
@@ -42,7 +42,7 @@ public sealed class BasicTutorial : TutorialClass
             StartRoutine(Practice());
     }
 
-    /// <summary>First a look at the road: it is moving already.</summary>
+    /// <summary>Lets the player look at the moving road before the first text.</summary>
     private IEnumerator<Wait> Arrive()
     {
         yield return StartRoutine(WaitForRoad(RoadSeconds));
@@ -64,7 +64,10 @@ public sealed class BasicTutorial : TutorialClass
         view.PointAtRoad();
     }
 
-    /// <summary>Until the gauge reaches a gear that multiplies, with help for slow fingers; who doesn't tap is reminded twice, and then let go on.</summary>
+    /// <summary>
+    /// Waits until the gauge reaches a gear that multiplies, and helps slow players. Players who don't tap are reminded twice, and then the
+    /// tutorial goes on.
+    /// </summary>
     private IEnumerator<Wait> Practice()
     {
         makeStepOnClose = makeActionOnCLose = false;

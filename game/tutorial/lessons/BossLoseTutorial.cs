@@ -1,9 +1,9 @@
-/// <summary>What to do about a boss that was too fast.</summary>
+/// <summary>Comes after a lost boss fight and shows what to do about it.</summary>
 public sealed class BossLoseTutorial : TutorialClass
 {
     private static readonly BigNumber leastCash = 100;
 
-    /// <summary>The gift for the engine comes once, however often a game ends in the middle.</summary>
+    /// <summary>Whether the cash for the engine was given. It is saved, so that a restart during the lesson doesn't give it again.</summary>
     private static readonly Saved<bool> wasPaid = new("BossLoseTutorialPaid", false);
 
     private static BasicUpgradeItem Engine => BasicUpgradeItemsController.instance.GetBasicUpgradeItem((int)BasicUpgradeType.Engine);
@@ -30,7 +30,7 @@ public sealed class BossLoseTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>Whoever is short gets what the engine's next level costs.</summary>
+    /// <summary>Raises the player's cash to the price of the engine's next level, if they have less.</summary>
     private static void FillUp()
     {
         while (BasicUpgradeItemsController.instance.GetUpgradeMultiplierEnum() != UpgradeMultiplierEnum.x1)

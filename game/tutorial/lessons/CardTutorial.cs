@@ -1,20 +1,20 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Tickets, a first box for free, and a card that can rise at once.</summary>
+/// <summary>The lesson about cards: what tickets are for, a first box for free, and a card that can be upgraded at once.</summary>
 public sealed class CardTutorial : TutorialClass
 {
-    /// <summary>What the free box holds.</summary>
+    /// <summary>The cards in the free box.</summary>
     private static readonly CardInformations[] gift =
     [
         new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0), new(CardType.Normal, 0),
         new(CardType.Normal, 1), new(CardType.Rare, 0),
     ];
 
-    /// <summary>The player is on his way to the free box.</summary>
+    /// <summary>Whether the lesson is running and the player hasn't got the free box yet.</summary>
     public static bool IsGiftWaiting => TutorialController.IsIn(TutorialType.Cards) && !TutorialController.cardsReceived.Value;
 
-    /// <summary>Puts the free box into the album and lets the player open it. It is given once.</summary>
+    /// <summary>Adds the cards of the free box to the album, and lets the player open the box. They only get it once.</summary>
     public static void OpenGift()
     {
         if (TutorialController.cardsReceived.Value)
@@ -50,7 +50,7 @@ public sealed class CardTutorial : TutorialClass
                 CardAlbumController.instance.Show();
                 break;
             case TutorialStep.CloseAlbum:
-                // Whoever comes back to this step has had its first level up, and keeps his cards.
+                // If the player comes back to this step after a restart, the card is already upgraded. Don't spend more cards then.
                 if (CardManager.Instance.GetLevel(CardType.Normal, 0) == 1)
                     CardAlbumController.instance.GetNormalCardViewer(0).UpgradeCard();
                 break;
@@ -61,7 +61,7 @@ public sealed class CardTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>A stage has just begun, or a box is gone: first a look at that.</summary>
+    /// <summary>Waits until the title of a new stage or an opened box is gone, then shows the text.</summary>
     private IEnumerator<Wait> AfterTitle()
     {
         TutorialStep begun = Step;

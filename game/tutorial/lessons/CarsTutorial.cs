@@ -10,7 +10,7 @@ public sealed class CarsTutorial : TutorialClass
     /// <summary>Real seconds of the show for the first own car.</summary>
     public const float ShowSeconds = 6.75f;
 
-    /// <summary>What flies in over the garage: a blueprint, then the key.</summary>
+    /// <summary>The animation that lets the blueprints, and later the key, fly into the garage.</summary>
     public BlueprintAnimationController blueprintAnimation = null!;
 
     private static GarageController Garage => Gui.garage;
@@ -46,14 +46,17 @@ public sealed class CarsTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>After a restart it is closed.</summary>
+    /// <summary>Opens the garage in case the game was restarted at this step.</summary>
     private static void ShowGarage()
     {
         Garage.Show(true);
         Garage.SetCurrentCar(OwnCar, CarContainer.Instance.GetShowOrder(OwnCar));
     }
 
-    /// <summary>As many as the car lacks, so that diamonds are never asked for here; none for whoever comes back to this step.</summary>
+    /// <summary>
+    /// Gives as many blueprints as the car still needs, so that the player needn't pay diamonds here. If the player comes back to this
+    /// step, there is nothing to give.
+    /// </summary>
     private void GiveBlueprints()
     {
         int missing = Cars.IsCarUnlock(OwnCar) ? 0 : Cars.GetMissingBlueprints(OwnCar);
@@ -65,7 +68,7 @@ public sealed class CarsTutorial : TutorialClass
         blueprintAnimation.Play(destroy: false);
     }
 
-    /// <summary>Exactly one, also for whoever comes back to this step.</summary>
+    /// <summary>Gives a key if the player has none. So coming back to this step doesn't give a second one.</summary>
     private void GiveKey()
     {
         if (PerkManager.Instance.GetCount(PerkType.CarChange) > 0)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The first skill: bought in its menu, tried on the road. With it the player knows the game.</summary>
+/// <summary>The first skill: the player buys it in the menu and tries it on the road. Afterwards they know the basics of the game.</summary>
 public sealed class SkillTutorial : TutorialClass
 {
     public override void Steps()
@@ -29,7 +29,7 @@ public sealed class SkillTutorial : TutorialClass
         Teach();
     }
 
-    /// <summary>The menu sinks, and the road is to be seen again.</summary>
+    /// <summary>Waits until the menu has closed and the road can be seen again.</summary>
     private IEnumerator<Wait> GoOn()
     {
         view.fade.Block();

@@ -6,7 +6,7 @@ using Quorvi;
 
 public abstract partial class TutorialClass
 {
-    /// <summary>Takes the text away and lets the time go on; the step stays.</summary>
+    /// <summary>Hides the text and lets the time go on. The step doesn't change.</summary>
     public void ClosePopupWithoutActions()
     {
         view.Hide();
@@ -15,7 +15,7 @@ public abstract partial class TutorialClass
         Time.timeScale = 1f;
     }
 
-    /// <summary>Says something once no window is open any more.</summary>
+    /// <summary>Closes all windows, then shows a text.</summary>
     protected IEnumerator<Wait> CloseWindowsAndShowPopup(string textID)
     {
         Gui.CloseAllWindows();
@@ -24,6 +24,6 @@ public abstract partial class TutorialClass
         view.fingerMover.setTarget(view.infoPopup.popupTarget, isOnText: true);
     }
 
-    /// <summary>How large a control is, for a hole of its size.</summary>
+    /// <summary>The size of a control, for a hole of the same size.</summary>
     protected static Vector2 GetRectSize(Transform control) => control.Object.Rect.Size;
 }

@@ -5,20 +5,20 @@ using Quorvi.Localization;
 using static Engine.Life;
 
 /// <summary>
-/// The script of one tutorial. A step stops the race, says something and shows where; the player's tap on it, or into the hole,
-/// leads to the next. What the finger seems to press the script does itself.
+/// The script of one tutorial. Each step stops the race, shows a text and points at a control. A tap on the text or into the hole leads to
+/// the next step. The tap doesn't reach the control below the hole: the script does what the control would do.
 /// </summary>
 public abstract partial class TutorialClass : Component
 {
     private const float BlockSeconds = 0.25f;
 
-    /// <summary>The text takes no taps.</summary>
+    /// <summary>Whether taps are ignored, because the text has only just appeared.</summary>
     public bool blockTap;
 
-    /// <summary>A tap leads to the next step.</summary>
+    /// <summary>Whether a tap leads to the next step.</summary>
     public bool makeStepOnClose = true;
 
-    /// <summary>After the next step has begun, its action follows.</summary>
+    /// <summary>Whether <see cref="MakeAction"/> is called after a tap.</summary>
     public bool makeActionOnCLose = true;
 
     public TutorialView view = null!;
@@ -34,18 +34,18 @@ public abstract partial class TutorialClass : Component
     /// <summary>Begins the current step.</summary>
     public virtual void Steps() => Teach();
 
-    /// <summary>What follows a tap, once the new step has begun.</summary>
+    /// <summary>Called after a tap, when the new step has begun.</summary>
     public virtual void MakeAction()
     {
     }
 
-    /// <summary>Stops the race and says something.</summary>
+    /// <summary>Shows a text, and stops the race.</summary>
     public void ShowInfoPopup(string textID, bool stop)
     {
         Gui.dailyButton.Active = false;
         if (stop)
             Race.StopGame();
-        // A fade between two pictures would stand still with the race.
+        // Hide a running fade. It would stop half-way together with the race.
         Race.blend?.HideBlend();
         TimeSmoother.instance.ForceStop();
         BlockTap();
@@ -57,14 +57,14 @@ public abstract partial class TutorialClass : Component
             TurnWheels(false);
     }
 
-    /// <summary>A tap on the text, or into the hole.</summary>
-    /// <param name="isInHole">The latter: there the hand taps, if the lesson has one.</param>
+    /// <summary>Called when the player taps on the text or into the hole.</summary>
+    /// <param name="isInHole">Whether the tap was into the hole.</param>
     public void CloseInfoPopup(bool isInHole = false)
     {
         if (!EndLesson())
             return;
         view.IsAhead = isInHole && TutorialContent.Of(Step) is { IsAhead: true };
-        // What a step takes and gives is saved as a whole.
+        // Everything that the step takes and gives is saved together, at the end of this method.
         if (makeStepOnClose)
             TutorialController.ChangeStep(TutorialController.currentTutorial);
         view.IsAhead = false;
@@ -73,14 +73,14 @@ public abstract partial class TutorialClass : Component
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Leaves the lesson in the middle, whatever it waits for.</summary>
+    /// <summary>Ends the lesson at once, even in the middle of a step.</summary>
     public void BreakOff()
     {
         StopAllRoutines();
         GiveRaceBack();
     }
 
-    /// <summary>Ends the lesson with the player's tap; false while the text isn't to be answered yet.</summary>
+    /// <summary>Closes the text after the player's tap, and lets the race go on. Returns false if it is too early for that.</summary>
     protected bool EndLesson()
     {
         if (blockTap || !view.fade.hole.Interactable)
@@ -90,7 +90,7 @@ public abstract partial class TutorialClass : Component
         return true;
     }
 
-    /// <summary>The current step's text, hole and hand, as the content has them.</summary>
+    /// <summary>Shows the text, the hole and the hand of the current step, as <see cref="TutorialContent"/> has them.</summary>
     protected void Teach()
     {
         if (TutorialContent.Of(Step) is { } lesson)
@@ -115,7 +115,7 @@ public abstract partial class TutorialClass : Component
         ShowInfoPopup(lesson.Text, true);
     }
 
-    /// <summary>Shows that a tab of the menu has opened, then teaches.</summary>
+    /// <summary>Shows how a tab of the menu is unlocked, and then the text of the current step.</summary>
     protected void UnlockMenuAndStartTut(int lockerID)
     {
         view.Hide();
@@ -133,8 +133,8 @@ public abstract partial class TutorialClass : Component
         }
     }
 
-    /// <summary>Takes everything out of the player's reach until he sees the road.</summary>
-    /// <param name="glance">Seconds from one look to the next; he has at least as many for himself.</param>
+    /// <summary>Blocks all taps and waits until the player can see the road.</summary>
+    /// <param name="glance">Seconds between two checks. It waits at least this long.</param>
     protected IEnumerator<Wait> WaitForRoad(float glance)
     {
         view.Hide();
@@ -144,7 +144,9 @@ public abstract partial class TutorialClass : Component
         while (IsCovered());
     }
 
-    /// <summary>A new stage is being laid out, or the end of a boss fight is on show.</summary>
+    /// <summary>
+    /// Whether something covers the road: the title of a stage, the result of a boss fight, the picture of the start, or a box.
+    /// </summary>
     protected static bool IsCovered() =>
         Race.blend is { title.Object.Active: true } || World.One<BossResult>() is { Object.Active: true } || Curtain.IsThere || CardBoxController.cardPackExist;
 

@@ -1,4 +1,4 @@
-/// <summary>The first part, as soon as there is cash for it.</summary>
+/// <summary>Shows how to buy a part, as soon as the player has enough cash for the first one.</summary>
 public sealed class UpgradeTutorial : TutorialClass
 {
     public override void Steps()

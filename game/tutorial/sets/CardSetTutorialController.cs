@@ -2,7 +2,9 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Explains the card sets once they open: a golden box with all that the first one needs, and the way to it.</summary>
+/// <summary>
+/// Explains the card sets once they are unlocked. Gives the player all cards for the first set in a golden box, and leads to the set.
+/// </summary>
 public sealed class CardSetTutorialController : TutorialClass
 {
     private const float LaunchDelay = 2f;
@@ -10,7 +12,7 @@ public sealed class CardSetTutorialController : TutorialClass
     private static readonly Saved<string> reached = new("cardSetTutStep", CardTutorialStep.All[0].stepName);
     private static readonly Saved<bool> started = new("tut_started_sets", false);
 
-    /// <summary>A step is on screen.</summary>
+    /// <summary>Whether a step is on the screen.</summary>
     public static bool isShowing { get; private set; }
 
     public static CardSetTutorialController? instance => World.One<CardSetTutorialController>();
@@ -19,20 +21,20 @@ public sealed class CardSetTutorialController : TutorialClass
 
     public static bool CanShowTutorial => !IsCompleted && CardSetsController.SetsUnlocked();
 
-    /// <summary>A name that no step has any more begins anew.</summary>
+    /// <summary>The player's step. If the saved name belongs to no step any more, it is the first one.</summary>
     private static CardTutorialStep Current => Array.Find(CardTutorialStep.All, static step => step.stepName == reached.Value) ?? CardTutorialStep.All[0];
 
-    /// <summary>Shows the current step as soon as nothing stands before the road.</summary>
+    /// <summary>Shows the current step as soon as no other window is open.</summary>
     public static void TriggerTutorial()
     {
         if (CanShowTutorial && instance is { } tutorial)
             Doorbell.Ring(Visitor.Lesson, tutorial.Begin, static () => CanShowTutorial);
     }
 
-    /// <summary>Whoever needs no lessons needs this one neither.</summary>
+    /// <summary>Marks this tutorial as finished, for players who need no lessons.</summary>
     public static void FinishTutorial() => Reach(CardTutorialStep.All[^1]);
 
-    /// <summary>For developers: from the first step on.</summary>
+    /// <summary>For developers: begins again with the first step.</summary>
     public static void ShowTutorial()
     {
         Reach(CardTutorialStep.All[0]);
@@ -40,7 +42,9 @@ public sealed class CardSetTutorialController : TutorialClass
         instance?.TriggerStep();
     }
 
-    /// <summary>All cards that the first set needs for its first level, and one more of each to keep.</summary>
+    /// <summary>
+    /// Opens a box with all cards that the first set needs for its first level, and one more of each for the player to keep.
+    /// </summary>
     public static void OpenGoldBox()
     {
         if (CardSetsData.GetSets() is not [{ } first, ..])
@@ -57,7 +61,7 @@ public sealed class CardSetTutorialController : TutorialClass
 
     public static void OpenSetPopup() => CardSetsController.instance.cardSets[0].ButtonClick();
 
-    /// <summary>A tap on the text, or into the hole.</summary>
+    /// <summary>Called when the player taps on the text or into the hole.</summary>
     public void ButtonAction()
     {
         if (!EndLesson())
@@ -72,7 +76,7 @@ public sealed class CardSetTutorialController : TutorialClass
             TriggerStep();
     }
 
-    /// <summary>What a scene that ended in the middle has left.</summary>
+    /// <summary>Resets the value, in case the last scene ended in the middle of a step.</summary>
     protected override void OnCreated() => isShowing = false;
 
     protected override void OnStart()
@@ -109,7 +113,7 @@ public sealed class CardSetTutorialController : TutorialClass
         }
     }
 
-    /// <summary>Goes the way to the current step again; what was given stays given.</summary>
+    /// <summary>Opens the windows that lead to the current step again. Steps that give something aren't repeated.</summary>
     private void Resume()
     {
         foreach (CardTutorialStep step in CardTutorialStep.All)

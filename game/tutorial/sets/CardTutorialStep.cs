@@ -2,17 +2,20 @@ using System;
 using Engine;
 
 /// <summary>One step of the card-set tutorial.</summary>
-/// <param name="stepName">Marks in the save how far the player is.</param>
-/// <param name="infoPopupMessageId">What it says.</param>
-/// <param name="objectToShowInFade">The control that stays to be seen; none for a text alone.</param>
-/// <param name="buttonAction">What the player's tap does.</param>
-/// <param name="autoUseThisStepOnResume">After a restart it is done again, to come back to where he was. Never for one that pays.</param>
-/// <param name="canFinishTutorial">Who has come to it knows the sets.</param>
+/// <param name="stepName">The name by which the save remembers the player's current step.</param>
+/// <param name="infoPopupMessageId">The id of its text.</param>
+/// <param name="objectToShowInFade">The control that isn't darkened; null if there is only a text.</param>
+/// <param name="buttonAction">What happens when the player taps.</param>
+/// <param name="autoUseThisStepOnResume">
+/// Whether <paramref name="buttonAction"/> runs again after a restart, to lead back to the current step. Never true for a step that gives
+/// something.
+/// </param>
+/// <param name="canFinishTutorial">Whether the tutorial counts as finished once the player has reached this step.</param>
 public sealed record CardTutorialStep(
     string stepName, string infoPopupMessageId, Func<RectTransform?>? objectToShowInFade = null, Action? buttonAction = null,
     bool autoUseThisStepOnResume = false, bool canFinishTutorial = false)
 {
-    /// <summary>In their order.</summary>
+    /// <summary>All steps in their order.</summary>
     public static readonly CardTutorialStep[] All =
     [
         new("news", "cardset_tutorial_news"),

@@ -1,4 +1,4 @@
-/// <summary>What a task of the tutorial is rewarded with.</summary>
+/// <summary>The kinds of rewards for the tasks of the tutorial.</summary>
 public enum TaskRewardType
 {
     None = 0,

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 /// <summary>The list of tasks, as the remote configuration has it.</summary>
 public sealed class TaskTutorialConfig : IRemoteRecord
 {
-    /// <summary>The stage from which on offers come.</summary>
+    /// <summary>From this stage on, the player gets starter packs offered.</summary>
     public int stageToShowStarterPack;
 
     /// <summary>Factor on all rewards in cash.</summary>
@@ -25,7 +25,7 @@ public enum TutorialTaskType
     Message = 1,
 }
 
-/// <summary>A value for a place in a task's text.</summary>
+/// <summary>A value that replaces a placeholder, such as {0}, in a task's text.</summary>
 public sealed class MessageParam
 {
     public string? text = "";
@@ -41,7 +41,7 @@ public sealed class TutorialTask
     public float progressNeeded;
     public string taskProgressType = "";
 
-    /// <summary>Which part or skill is meant.</summary>
+    /// <summary>The number of the part or the skill that the task is about.</summary>
     public int taskProgressAdditionalParam;
     public bool showFinger;
     public string taskRewardType = "";
@@ -49,10 +49,10 @@ public sealed class TutorialTask
     public string? messageTranslationId = "";
     public MessageParam?[]? messageParams = [];
 
-    /// <summary>Under this number its progress is saved.</summary>
+    /// <summary>Its progress is saved under this number.</summary>
     public int taskId;
 
-    /// <summary>Real seconds before it comes up.</summary>
+    /// <summary>Real seconds before the task is shown.</summary>
     public int delayBeforeShow;
 
     [JsonIgnore]
@@ -102,7 +102,7 @@ public sealed class TutorialTask
 
     private Saved<bool> Claimed => claimed ??= new(string.Create(CultureInfo.InvariantCulture, $"TutTaskC{taskId}"), false);
 
-    /// <summary>A name that nobody knows means none.</summary>
+    /// <summary>The value with this name, or the default value if the name is unknown.</summary>
     private static T Parse<T>(string name)
         where T : struct, Enum => Enum.TryParse(name, ignoreCase: true, out T value) ? value : default;
 }

@@ -2,12 +2,15 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <content>The hand that shows the way to what a task asks for.</content>
+/// <content>Moves the hand that shows the player where to tap for the current task.</content>
 public sealed partial class TaskTutorialController
 {
     private const float LookSeconds = 0.2f;
 
-    /// <summary>The places of each kind of task, the last step of the way first: the first one that a finger can reach is the next to do.</summary>
+    /// <summary>
+    /// For each kind of task, the places that lead to its goal, the last one first. The hand points at the first place of the list that the
+    /// player can tap.
+    /// </summary>
     private static readonly Dictionary<TaskProgressType, TaskFingerPlace[]> ways = new()
     {
         [TaskProgressType.TapScreen] = [TaskFingerPlace.MiddleScreen],
@@ -27,7 +30,7 @@ public sealed partial class TaskTutorialController
 
     private static TutorialView View => GameController.Instance.tutorialGUI.view;
 
-    /// <summary>The control at a place, while the task wants it pressed.</summary>
+    /// <summary>The control at a place; null if the player doesn't need to press it now.</summary>
     private static RectTransform? Of(TaskFingerPlace place)
     {
         GarageController garage = GUIController.instance.garage;
@@ -71,7 +74,8 @@ public sealed partial class TaskTutorialController
         {
             int at = Array.FindIndex(way, IsReachable);
             next = at < 0 ? null : way[at];
-            // The hand has just led into the shop, and the offer lies below the edge of the list. Later only the player scrolls it.
+            // The hand has just led the player into the shop, but the offer is further down the list: scroll to it once. After that, only the
+            // player scrolls.
             if (at < 0 && pointed == TaskFingerPlace.OpenPremiumShop && PremiumShopController.instance is { isShow: true } shop && Of(way[0]) is { } offer)
                 shop.ScrollTo(offer);
         }

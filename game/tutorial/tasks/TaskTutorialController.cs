@@ -4,11 +4,16 @@ using System.Globalization;
 using System.Text.Json;
 using Engine;
 
-/// <summary>The other way through the first hours: small tasks, one after the other, each with a reward.</summary>
-/// <remarks>A switch of the remote configuration puts it in the place of the step tutorials, for players who haven't begun with those.</remarks>
+/// <summary>Another kind of tutorial for the first hours: a list of small tasks, one after the other, each with a reward.</summary>
+/// <remarks>
+/// If the remote configuration says so, it replaces the tutorials of <see cref="TutorialController"/>, for players who haven't begun with
+/// those.
+/// </remarks>
 public sealed partial class TaskTutorialController : Component
 {
-    /// <summary>The player's own copy of the list: who is past its first task keeps it, whatever comes later.</summary>
+    /// <summary>
+    /// The player's copy of the list. After the first task they keep it, even if the remote configuration has another list later.
+    /// </summary>
     private const string ConfigKey = "taskConfigKey";
 
     private const int FlyingItems = 12;
@@ -22,7 +27,7 @@ public sealed partial class TaskTutorialController : Component
 
     public TaskTutorialPopup taskPopup = null!;
 
-    /// <summary>A task is running.</summary>
+    /// <summary>Whether a task is running.</summary>
     public bool isActive;
 
     public static TaskTutorialController? instance => World.One<TaskTutorialController>();
@@ -31,27 +36,27 @@ public sealed partial class TaskTutorialController : Component
 
     public static bool isCompleted => completed.Value;
 
-    /// <summary>Its step with the doubled cash has been done.</summary>
+    /// <summary>Whether the player has doubled their cash, as one of the tasks asks.</summary>
     public static bool tutorialDoubleCashActivated
     {
         get => doubleCash.Value;
         set => doubleCash.Value = value;
     }
 
-    /// <summary>The free pack of blueprints has been taken.</summary>
+    /// <summary>Whether the player has taken a free pack of blueprints.</summary>
     public static bool tutorialFreeBpPackReceived
     {
         get => freePack.Value;
         set => freePack.Value = value;
     }
 
-    /// <summary>The tasks have opened the card sets.</summary>
+    /// <summary>Whether the tasks have unlocked the card sets.</summary>
     public static bool SetTaskCompleted => IsRewarded(TaskRewardType.SetBoosterPack);
 
-    /// <summary>The tasks have opened the crew.</summary>
+    /// <summary>Whether the tasks have unlocked the crew.</summary>
     public static bool AscendUnlocked => IsRewarded(TaskRewardType.AscendUnlock);
 
-    /// <summary>The tasks have come to the offers.</summary>
+    /// <summary>Whether the player has reached the stage from which on starter packs are offered.</summary>
     public static bool StarterPackUnlocked => StagesDataController.LoadCurrentStageNumber() >= Config.stageToShowStarterPack;
 
     internal static TaskTutorialConfig Config => config ??= ReadConfig();
@@ -66,7 +71,10 @@ public sealed partial class TaskTutorialController : Component
 
     public static TutorialTask? GetCurrentTask() => currentId.Value >= 0 && currentId.Value < Tasks.Length ? Tasks[currentId.Value] : null;
 
-    /// <summary>Looks how far the game is with what the current task counts.</summary>
+    /// <summary>
+    /// Reads the progress of the current task from the state of the game, if the task is of this kind. <see cref="TaskProgressType.None"/>
+    /// stands for every kind.
+    /// </summary>
     public void SetTaskProgress(TaskProgressType taskProgressType)
     {
         if (!isActive || !newTutorialEnabled || GetCurrentTask() is not { Type: TutorialTaskType.Task } task)
@@ -90,7 +98,7 @@ public sealed partial class TaskTutorialController : Component
     {
         if (GetCurrentTask() is not { Type: TutorialTaskType.Task, taskShowed: true, IsDone: true } task)
             return;
-        // Reward, mark and the next task in one: a game that is killed has all of them or none.
+        // The reward, its mark and the next task are saved together. If the game is killed, the player has all of them or none.
         if (!task.rewardClaimed)
         {
             task.rewardClaimed = true;
@@ -110,7 +118,7 @@ public sealed partial class TaskTutorialController : Component
     {
         PlayerPrefsController.Replaced -= Forget;
         PlayerAmountController.Instance.Changed -= CountCash;
-        // The next scene starts its task anew.
+        // Each task in the list remembers that it was started. Read the list again, so that the next scene can start the current task once more.
         config = null;
     }
 
@@ -155,7 +163,7 @@ public sealed partial class TaskTutorialController : Component
         }
     }
 
-    /// <summary>Whether the first task with this reward was paid; yes where there is none.</summary>
+    /// <summary>Whether the first task with this reward was paid; true if there is no such task.</summary>
     private static bool IsRewarded(TaskRewardType reward) =>
         isCompleted || (Array.Find(Tasks, task => task.RewardType == reward)?.rewardClaimed ?? true);
 

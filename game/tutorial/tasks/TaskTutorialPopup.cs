@@ -59,7 +59,10 @@ public sealed class TaskTutorialPopup : Component
         MakeRoom();
     }
 
-    /// <summary>The text of a task: by id, or as it stands where nobody knows it. A broken place for a value costs only that value, and nothing stands for a missing one.</summary>
+    /// <summary>
+    /// The text of a task. If there is no text with its id, the id itself is the text. A missing value is left empty, and a wrong placeholder
+    /// doesn't spoil the rest of the text.
+    /// </summary>
     internal static string Describe(TutorialTask task)
     {
         string id = task.messageTranslationId ?? "";

@@ -3,20 +3,20 @@ using System;
 using Engine;
 using static Engine.Life;
 
-/// <summary>The hand that flies to what the player should tap, and taps on it until he does.</summary>
+/// <summary>The hand that moves to the control that the player should tap, and taps on it until the player does.</summary>
 public sealed class FingerMover : Component
 {
     private const double FlightSeconds = 0.5;
 
-    /// <summary>Over what stands in the lower part of the screen the hand comes from above, where there is room for it.</summary>
+    /// <summary>The hand points from above at targets in this lower share of the screen, as there is no room below them.</summary>
     private const float LowPart = 0.4f;
 
     private static readonly float away = Look.Px(13f);
 
-    /// <summary>The player tapped; until the next target there is nothing to point at.</summary>
+    /// <summary>Whether the player has tapped. The hand is hidden until it gets the next target.</summary>
     public bool clicked = true;
 
-    /// <summary>Until a text can be answered there is nothing to tap.</summary>
+    /// <summary>The writer of the current text. The hand is hidden until the text can be answered.</summary>
     public Typewriter? text;
 
     private TappingHand hand = null!;
@@ -24,13 +24,13 @@ public sealed class FingerMover : Component
     private Vector3 lastPos;
     private double start;
 
-    /// <summary>It covers something of the screen.</summary>
+    /// <summary>Whether the hand is visible.</summary>
     public bool IsPointing => !clicked && hand.IsShown;
 
-    /// <summary>It stands above its target, and not below.</summary>
+    /// <summary>Whether the hand is above its target, and not below.</summary>
     public bool IsAbove { get; private set; }
 
-    /// <summary>It taps on the text itself, always from below.</summary>
+    /// <summary>Whether the hand taps on the text itself. It always does so from below.</summary>
     public bool IsOnText { get; private set; }
 
     public static FingerMover Build(Transform parent)
@@ -43,7 +43,7 @@ public sealed class FingerMover : Component
 
     public void setTarget(RectTransform target, bool isOnText = false) => setTarget(() => target, isOnText);
 
-    /// <summary>Sets off to another place; it follows one that moves.</summary>
+    /// <summary>Moves the hand to another target. If the target moves, the hand follows it.</summary>
     public void setTarget(Func<RectTransform?> target, bool isOnText = false)
     {
         place = target;
@@ -67,7 +67,7 @@ public sealed class FingerMover : Component
             start = Clock.UnscaledTimeAsDouble;
         IsAbove = !IsOnText && Rect.ToLocal(target.Middle).Y - Rect.Min.Y < Rect.Height * LowPart;
         hand.PointAt(target, IsAbove);
-        // What stands on the control stays readable. From above the hand's slant sees to that.
+        // The hand keeps some distance, so that the text on the control can be read. From above it is slanted and needs none.
         if (!IsAbove)
             hand.Transform.Position -= new Vector3(0f, away, 0f);
         float way = Math.Clamp((float)((Clock.UnscaledTimeAsDouble - start) / FlightSeconds), 0f, 1f);

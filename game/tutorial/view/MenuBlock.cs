@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Takes the menus and buttons away while the player is to do nothing but tap on the road.</summary>
+/// <summary>Covers the menu and disables the buttons while the player should only tap on the road.</summary>
 public sealed class MenuBlock : Graphic
 {
     private const float Night = 0.5f;

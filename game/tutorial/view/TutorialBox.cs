@@ -3,7 +3,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What the driver who knows the road has to say. It keeps clear of the hole and of the hand.</summary>
+/// <summary>The box with the text of a lesson, and the picture of the driver who says it. It covers neither the hole nor the hand.</summary>
 public sealed class TutorialBox : Component
 {
     private const float Width = 500f;
@@ -12,7 +12,7 @@ public sealed class TutorialBox : Component
     private const float HandRoom = 92f;
     private const float Gap = 14f;
 
-    /// <summary>It breathes a little, up and down.</summary>
+    /// <summary>How far the box moves up and down all the time, in UI units.</summary>
     private const float MoveRange = 3f;
     private const double MoveSeconds = 2.0;
 
@@ -24,7 +24,7 @@ public sealed class TutorialBox : Component
     public TextManager textManager = null!;
     public Button button = null!;
 
-    /// <summary>The place at which the hand taps on it.</summary>
+    /// <summary>The place on the box at which the hand taps.</summary>
     public RectTransform popupTarget = null!;
 
     public static TutorialBox Build(Transform parent, TutorialFade? fade = null, FingerMover? finger = null)
@@ -45,7 +45,10 @@ public sealed class TutorialBox : Component
         return box;
     }
 
-    /// <summary>Where it would like to stand unless the menu is open, in units above the middle of the screen.</summary>
+    /// <summary>
+    /// Sets the wanted height above the middle of the screen, in UI units. It isn't used while the menu is open, and a hole may move the
+    /// box.
+    /// </summary>
     public void PlaceAt(float y) => wanted = y;
 
     public void Show()
@@ -67,7 +70,10 @@ public sealed class TutorialBox : Component
         Rect.Shift = new Vector2(0f, MoveRange * MathF.Sin((float)(Clock.UnscaledTimeAsDouble % MoveSeconds / MoveSeconds) * MathF.Tau));
     }
 
-    /// <summary>Above or below the hole, whichever is nearer to where it wants to be and has the room.</summary>
+    /// <summary>
+    /// Places the box. If it would cover the hole or the hand, it moves above or below the hole: to the side that has room, or to the nearer
+    /// side if both have.
+    /// </summary>
     private void KeepClear()
     {
         float half = Rect.Height / 2f;
@@ -77,7 +83,7 @@ public sealed class TutorialBox : Component
         if (fade?.Hole is { } hole)
         {
             float middle = hole.AnchoredPosition.Y - (screen / 2f);
-            // The hand stands above or below the hole, or below the text.
+            // Leave room for the hand, which is above or below the hole, or below the text.
             bool isOnHole = finger is { IsOnText: false };
             float above = middle + (hole.Height / 2f) + half + Look.Px(isOnHole && !finger!.IsAbove ? Gap : HandRoom);
             float below = middle - (hole.Height / 2f) - half - Look.Px(isOnHole && !finger!.IsAbove ? HandRoom : Gap);
@@ -86,7 +92,7 @@ public sealed class TutorialBox : Component
         }
         Rect.Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0f, Math.Clamp(y, -most, most)), Rect.Size);
 
-        // The menu's title tells the player where he is.
+        // Place the box above the menu, so that it doesn't cover the menu's title.
         float Above(RectTransform panel) =>
             Transform.Parent!.ToLocal(panel.ToWorld(new Vector3(0f, panel.Max.Y, 0f))).Y + half + MoveRange;
     }

@@ -3,7 +3,7 @@ using System;
 using Engine;
 using SkiaSharp;
 
-/// <summary>Night over the whole screen, with one hole over the control that counts. Nothing else can be tapped.</summary>
+/// <summary>Darkens the whole screen, except for a hole over one control. Nothing else can be tapped.</summary>
 public sealed class TutorialFade : Graphic, IPointerClick
 {
     private const float Night = 0.7f;
@@ -21,16 +21,19 @@ public sealed class TutorialFade : Graphic, IPointerClick
     private double hiddenAt = -1.0;
     private float pulse;
 
-    /// <summary>The hole as a control of its own: what lies below is never pressed by the finger, but by the lesson.</summary>
+    /// <summary>The hole is a button itself. A tap on it doesn't reach the control below: the lesson does what that control would do.</summary>
     public Button hole = null!;
 
-    /// <summary>From 0, by daylight, to 1.</summary>
+    /// <summary>From 0, if nothing is darkened, to 1.</summary>
     public float Darkness => shown;
 
-    /// <summary>What stands in the hole is to be tapped, and nothing else will do.</summary>
+    /// <summary>Whether only a tap into the hole leads to the next step.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>A tap that leads on: into the hole where just that is asked for, else anywhere. Tells whether it was into the hole.</summary>
+    /// <summary>
+    /// Raised for a tap that leads to the next step: into the hole if <see cref="IsAsking"/>, otherwise anywhere. The value tells whether it
+    /// was into the hole.
+    /// </summary>
     public event Action<bool>? Tapped;
 
     /// <summary>The hole; null while there is none, or while its control isn't on screen.</summary>
@@ -48,14 +51,14 @@ public sealed class TutorialFade : Graphic, IPointerClick
         return fade;
     }
 
-    /// <summary>Covers the screen; with a place, all but what stands there.</summary>
-    /// <param name="newPlace">What stays to be seen.</param>
-    /// <param name="onlyThere">It is to be tapped, and nothing else will do.</param>
+    /// <summary>Darkens the screen.</summary>
+    /// <param name="newPlace">The control that isn't darkened; null if there is none.</param>
+    /// <param name="onlyThere">The new value of <see cref="IsAsking"/>.</param>
     public void Show(Func<RectTransform?>? newPlace, bool onlyThere = false)
     {
         place = newPlace;
         IsAsking = onlyThere;
-        // From one text to the next it stays dark. Only a road that was to be seen darkens softly.
+        // Between two texts the screen stays dark. It only darkens slowly if the player could see the road before.
         if (!Object.Active && hiddenAt != Clock.UnscaledTimeAsDouble)
             shown = 0f;
         Object.Active = true;
@@ -64,7 +67,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Tween.Run(this, FadeSeconds, t => shown = from + ((1f - from) * t));
     }
 
-    /// <summary>Only keeps taps away, unseen, until the next lesson.</summary>
+    /// <summary>Blocks all taps without darkening the screen, until the next text is shown.</summary>
     public void Block()
     {
         place = null;
@@ -84,7 +87,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
         bool isInHole = Hole is { } at && IsNear(at, e.Position);
-        // Not near to what is asked for: there it is!
+        // The tap was too far from the hole: let the hole pulse, to show where to tap.
         if (IsAsking && Hole != null && !isInHole)
             Tween.Run(this, PulseSeconds, t => pulse = MathF.Sin(t * MathF.PI));
         else if (shown > 0f)
@@ -109,7 +112,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Vector2 half = (at.Size / 2f) + new Vector2(grow);
         using var round = new SKRoundRect(
             new SKRect(middle.X - half.X, canvas.Size.Y - middle.Y - half.Y, middle.X + half.X, canvas.Size.Y - middle.Y + half.Y), corner + grow);
-        // The hole over a tab reaches beyond the edge.
+        // The hole over a tab of the menu reaches beyond the edge of the screen.
         all.Inflate(air * 10f, air * 10f);
         using var screen = new SKRoundRect(all);
         canvas.Skia.DrawRoundRectDifference(screen, round, night);
@@ -119,7 +122,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         Ring(canvas, round, Look.Px(1.5f), shown * (1f - beat));
     }
 
-    /// <summary>The hand taps beside the control, so that it can be read. Whoever does as the hand does is right.</summary>
+    /// <summary>The hand points a little beside the control, so that its text can be read. So a tap beside it counts, too.</summary>
     private static bool IsNear(RectTransform hole, Vector2 at)
     {
         Vector2 away = Vector2.Abs(at - hole.AnchoredPosition) - (hole.Size / 2f);
@@ -135,7 +138,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
         paint.IsStroke = false;
     }
 
-    /// <summary>The control may slide, scroll or come only later.</summary>
+    /// <summary>Moves the hole to its control, which may slide, scroll or appear only later.</summary>
     private void Follow()
     {
         RectTransform? target = place?.Invoke();
@@ -145,7 +148,7 @@ public sealed class TutorialFade : Graphic, IPointerClick
             return;
         Vector2 from = Corner(target!, target!.Min) - new Vector2(air);
         Vector2 to = Corner(target, target.Max) + new Vector2(air);
-        // A badge on its edge belongs to it.
+        // If there is a badge on the control's edge, the hole includes it.
         if (target.Object.GetInChildren<Badge>() is { } badge)
         {
             from = Vector2.Min(from, Corner(badge.Rect, badge.Rect.Min));

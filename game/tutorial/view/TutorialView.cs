@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What all lessons share on screen: the night with its hole, the text, the hand.</summary>
+/// <summary>The parts of the screen that all lessons use: the dark layer with its hole, the text and the hand.</summary>
 public sealed class TutorialView
 {
     private readonly RectTransform road;
@@ -28,7 +28,7 @@ public sealed class TutorialView
 
     public TutorialFade fade { get; }
 
-    /// <summary>Leaves nothing but the road to tap on.</summary>
+    /// <summary>Covers the menu, so that the player can only tap on the road.</summary>
     public SceneObject menuFade { get; }
 
     public FingerMover fingerMover { get; }
@@ -37,10 +37,10 @@ public sealed class TutorialView
 
     public Typewriter typewriter { get; }
 
-    /// <summary>The player has just tapped where the next text would ask him to: it isn't told any more.</summary>
+    /// <summary>Whether the player has already tapped where the next text would ask them to. That text is then skipped.</summary>
     public bool IsAhead { get; set; }
 
-    /// <summary>The hand taps on the road, as the player should.</summary>
+    /// <summary>Lets the hand show that the player should tap on the road.</summary>
     public void PointAtRoad()
     {
         fingerMover.clicked = true;

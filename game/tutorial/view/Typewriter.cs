@@ -3,20 +3,28 @@ using System;
 using Engine;
 
 /// <summary>
-/// Writes a text letter by letter; a tap writes the rest at once. Only a text that stands whole, and has stood for a moment, can be answered.
+/// Writes a text letter by letter; a tap writes the rest at once. The player can only go on when the text is complete and was visible for a moment.
 /// </summary>
 public sealed class Typewriter : Component
 {
-    /// <summary>What is not written yet keeps its place, so that no word jumps to the next line.</summary>
+    /// <summary>Makes the rest of the text transparent. So it keeps its place, and no word jumps to the next line while it is written.</summary>
     internal const string Unwritten = "<color=#00000000>";
 
-    /// <summary>Seconds that a letter takes to be read. Whoever taps all the time doesn't mean the text, and has it before him for so long.</summary>
+    /// <summary>
+    /// Seconds that it takes to read a letter. While the player taps all the time, their taps don't count as an answer, and the text stays
+    /// for its whole reading time.
+    /// </summary>
     private const double ReadingSeconds = 0.04;
 
-    /// <summary>Seconds without a tap that tell a reader from somebody who taps all the time; nobody reads a text in less.</summary>
+    /// <summary>
+    /// Seconds without a tap after which the player no longer counts as tapping all the time. While they tap all the time, a text also stays
+    /// for at least this long.
+    /// </summary>
     private const double RestSeconds = 1.1;
 
-    /// <summary>After so many seconds without a tap the next one means the control that is asked for, read or not.</summary>
+    /// <summary>
+    /// Seconds without a tap after which the next one counts for the control in the hole, even if the text isn't complete yet.
+    /// </summary>
     private const double AimSeconds = 0.5;
 
     public float delayBetweenLetters = 0.018f;
@@ -26,10 +34,10 @@ public sealed class Typewriter : Component
 
     public bool typewriterON;
 
-    /// <summary>The controls that lead on; they are off while it writes.</summary>
+    /// <summary>The buttons that lead to the next step. They are off while the text is being written.</summary>
     public Button[] tutorialNextButton = [];
 
-    /// <summary>What the text may ask the player to tap on.</summary>
+    /// <summary>The dark layer. The text may ask the player to tap into its hole.</summary>
     public TutorialFade fade = null!;
 
     private bool skip;
@@ -37,7 +45,9 @@ public sealed class Typewriter : Component
 
     public bool isWriting => writing is { IsDone: false };
 
-    /// <summary>The text with only its first letters to be seen; colours of words that are still to come stay hidden, too.</summary>
+    /// <summary>
+    /// Returns the text with only its first letters visible. The tags in the rest are left out, as a colour would make a word visible.
+    /// </summary>
     public static string Reveal(string text, int letters)
     {
         int at = 0;
@@ -51,7 +61,7 @@ public sealed class Typewriter : Component
             int end = rest.IndexOf('>', tag);
             if (end < 0)
                 break;
-            // Icons would show in any colour: they wait as a letter's width of nothing.
+            // The transparent colour doesn't hide icons. So replace each with a wide space.
             string replacement = rest.AsSpan(tag).StartsWith("<icon") || rest.AsSpan(tag).StartsWith("<sprite") ? "\u2003" : "";
             rest = rest[..tag] + replacement + rest[(end + 1)..];
         }
@@ -65,7 +75,7 @@ public sealed class Typewriter : Component
         writing = StartRoutine(Write(text, label));
     }
 
-    /// <summary>The player has gone on.</summary>
+    /// <summary>Stops writing, as the player has gone on.</summary>
     public void Stop() => writing?.Stop();
 
     protected override void OnStart() => typewriterON = RemoteConfig.GetBoolean("typewriterOn");
@@ -78,7 +88,7 @@ public sealed class Typewriter : Component
             fade.hole.Interactable = true;
     }
 
-    /// <summary>Where the letter or the tag at a place ends.</summary>
+    /// <summary>The index after the letter or tag that begins at <paramref name="at"/>.</summary>
     private static int Behind(string text, int at) => text[at] == '<' && text.IndexOf('>', at) is > 0 and int end ? end + 1 : at + 1;
 
     private IEnumerator<Wait> Write(string text, TextManager label)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Keeps a window from taking taps for a while, so that nobody answers what they have not read.</summary>
+/// <summary>Keeps a window from taking taps for a while, so that the player doesn't answer before they have read the question.</summary>
 public sealed class BlockRaycaster : Component
 {
     public Raycaster raycaster = null!;

@@ -30,14 +30,14 @@ public sealed class ExitPopup : Popup
 
     public void QuitGame() => Loop.Quit();
 
-    /// <summary>The race may be loaded anew under the question: the next one must run.</summary>
+    /// <summary>The race may be restarted while the question is open. Game time has to run in the new one.</summary>
     protected override void OnDestroyed()
     {
         if (stopTime)
             Time.timeScale = 1f;
     }
 
-    /// <summary>A new player's race waits for the answer; time that something else has stopped is left alone.</summary>
+    /// <summary>Stops the race of a new player until they answer. Does nothing if something else has already stopped the time.</summary>
     private void StopTime()
     {
         if (TutorialController.GetSkillTutorialFinish() || TimeSmoother.instance.Stop)

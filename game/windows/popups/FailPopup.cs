@@ -20,14 +20,14 @@ public sealed class FailPopup : Popup
         return popup;
     }
 
-    /// <summary>Tells one of the game's texts.</summary>
+    /// <summary>Shows a text by its id.</summary>
     public void Tell(string textId, Action? onClose = null, string buttonId = "popup_ok") =>
         Show(LocalizationManager.GetText(textId), LocalizationManager.GetText(buttonId), onClose);
 
-    /// <param name="text">What there is to say.</param>
-    /// <param name="button">What the player answers.</param>
-    /// <param name="onClose">Follows the answer.</param>
-    /// <param name="titleId">Whatever it is about.</param>
+    /// <param name="text">The notice, in the player's language.</param>
+    /// <param name="button">The text of the button.</param>
+    /// <param name="onClose">Called when the player has closed the notice.</param>
+    /// <param name="titleId">The id of the title.</param>
     public void Show(string text, string button, Action? onClose = null, string titleId = "popup_notice")
     {
         frame.Title.Localize(titleId);
@@ -36,7 +36,7 @@ public sealed class FailPopup : Popup
         buttonText.Text = button;
         if (!Open())
             return;
-        // The first question a new player sees makes room for the notice and comes back after it.
+        // If a new player is being asked for their name, hide that question until the notice is closed.
         SceneObject? nickname = GameController.Instance.tutorialGUI?.nicknamePopup;
         nickNameActive = Alive(nickname) && nickname.Active;
         if (nickNameActive)
@@ -49,7 +49,7 @@ public sealed class FailPopup : Popup
             return;
         if (nickNameActive && GameController.Instance.tutorialGUI?.nicknamePopup is { } nickname)
             nickname.Active = true;
-        // A close action may show the next notice: what that one asks for must not be forgotten.
+        // Clear the field before the call: the action may show the next notice, which sets it again.
         Once.Take(ref onWindowCLose)?.Invoke();
     }
 }

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>A question that can be accepted, denied or left.</summary>
+/// <summary>A question that the player can answer with yes or no, or close without an answer.</summary>
 public sealed class GenericPopup : Popup
 {
     private const double AnswerDelay = 0.1;
@@ -43,7 +43,7 @@ public sealed class GenericPopup : Popup
         Leave();
     }
 
-    /// <summary>The answer follows when the popup is gone; a system's own question may come up next.</summary>
+    /// <summary>Closes the popup, and runs the action a moment later, because it may open a question of the operating system.</summary>
     private void Answer(Action? action)
     {
         if (Leave() && action != null)

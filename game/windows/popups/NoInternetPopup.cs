@@ -11,7 +11,7 @@ public sealed class NoInternetPopup : Popup
         return popup;
     }
 
-    /// <summary>For whatever needs a connection: true where there is none, and the player has been told.</summary>
+    /// <summary>Call it before anything that needs a connection. If there is none, it tells the player and returns true.</summary>
     public static bool TellIfOffline()
     {
         if (ConnectivityManager.Instance.IsInternetConnected())

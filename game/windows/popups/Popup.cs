@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 
 /// <summary>
-/// What all popups share: they exist once, blur the race and answer the back key.
+/// What all popups share. There is one object of each. While it is open the race is blurred, and the back key closes it.
 /// Showing one that is open only refreshes it.
 /// </summary>
 public abstract class Popup : Component, IClose
@@ -18,7 +18,7 @@ public abstract class Popup : Component, IClose
 
     protected virtual WindowHolds Holds => WindowHolds.Popup;
 
-    /// <summary>Makes a closed popup with a title; width and height as drawn.</summary>
+    /// <summary>Makes a closed popup with a title. Width and height are as drawn on a screen 540 wide.</summary>
     protected static T Make<T>(Transform parent, string titleId, float width, float height)
         where T : Popup, new()
     {
@@ -51,7 +51,7 @@ public abstract class Popup : Component, IClose
     protected ActionButton AddButton(string name, string textId, Action answer) =>
         AddButton(Align.Bottom, 0f, 190f, name, textId, ButtonKind.Main, answer);
 
-    /// <summary>Two answers side by side; gives back the main one, on the right.</summary>
+    /// <summary>Adds two buttons side by side. Returns the right one, which is the main one.</summary>
     protected ActionButton AddButtons((string Name, string TextId, ButtonKind Kind, Action Answer) left, (string Name, string TextId, ButtonKind Kind, Action Answer) right)
     {
         AddButton(Align.BottomLeft, 18f, 172f, left.Name, left.TextId, left.Kind, left.Answer);
@@ -60,7 +60,7 @@ public abstract class Popup : Component, IClose
 
     public virtual void Close() => Leave();
 
-    /// <summary>False where it was open already.</summary>
+    /// <summary>Opens the popup. Returns false if it was open already.</summary>
     protected bool Open()
     {
         scope ??= new WindowScope(this, Holds);
@@ -70,7 +70,7 @@ public abstract class Popup : Component, IClose
         return true;
     }
 
-    /// <summary>False where it was closed already: no answer counts twice.</summary>
+    /// <summary>Closes the popup. Returns false if it was closed already, so that no answer counts twice.</summary>
     protected bool Leave()
     {
         if (scope == null || !scope.Close())
@@ -79,7 +79,7 @@ public abstract class Popup : Component, IClose
         return true;
     }
 
-    /// <summary>Gives back what it holds but stays on screen.</summary>
+    /// <summary>Releases the race and the back key, but keeps the popup on the screen.</summary>
     protected void LetGo() => scope?.Close();
 
     private ActionButton AddButton(Align where, float inX, float width, string name, string textId, ButtonKind kind, Action answer)

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>Covers the screen while the running race is built anew, as in another language, and fades once it is there.</summary>
+/// <summary>Covers the screen while the race is loaded again, for example in another language. It fades out once the race is ready.</summary>
 public sealed class ReloadBlend : Component
 {
     private const float FadeSeconds = 0.4f;

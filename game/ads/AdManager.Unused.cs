@@ -9,10 +9,10 @@ public sealed partial class AdManager
 
     public void ForceTestMode() => SetTestMode(!IsTestMode());
 
-    /// <summary>Ends the game in a second and starts it anew, with the same options.</summary>
+    /// <summary>Restarts the game after a second, with the same options.</summary>
     public void HardRestartApp() => CallLater(DesktopShell.RestartApp, RestartDelay);
 
-    /// <summary>A scene may tell of a closed video here; nothing follows from it.</summary>
+    /// <summary>Meant to be called when a rewarded video was closed. It does nothing.</summary>
     public void RewardedVideoClosed(string reward)
     {
     }

@@ -3,7 +3,7 @@ using Quorvi.Ads;
 using Quorvi.Ads.Internal;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>The game's ads: rewarded videos, and what else follows from each that was watched.</summary>
+/// <summary>The game's ads, which are rewarded videos. Also tells other features about each video that was watched.</summary>
 public sealed partial class AdManager : AdManagerBase<AdManager>
 {
     private static readonly Saved<int> watchedVideos = new("RewardedAdCount", 0);
@@ -15,7 +15,7 @@ public sealed partial class AdManager : AdManagerBase<AdManager>
     /// <summary>A rewarded video was watched to its end.</summary>
     public static event Action? RewardedVideoWatched;
 
-    /// <summary>The same, told before the reward that the video was shown for is paid.</summary>
+    /// <summary>Raised after <see cref="RewardedVideoWatched"/> for the same video, before <see cref="VideoWatch"/> pays its reward.</summary>
     public static event Action<bool>? SpecialReward;
 
     /// <summary>Videos watched towards the next blueprint.</summary>
@@ -63,7 +63,7 @@ public sealed partial class AdManager : AdManagerBase<AdManager>
         forceReinit = false;
     }
 
-    /// <summary>Starts the library anew after the next video: the player has allowed it more.</summary>
+    /// <summary>Restarts the library after the next video, because the player has granted it a permission.</summary>
     public void ForceReinit() => forceReinit = true;
 
     private static void AfterRewardedVideo()

@@ -17,7 +17,7 @@ public sealed partial class GUIController
     public void ShowStarterPackButtonFunction() =>
         starterPackController.ShowStarterPack(StarterPackManager.LoadLastStarterPackIndex(), forceShow: true);
 
-    /// <summary>Its window waits until no other one is open.</summary>
+    /// <summary>Shows the button of an offer. The offer's window opens later, when no other window is open.</summary>
     public void ShowStarterPack(int index)
     {
         starterPackController.ShowStarterPack(index, forceShow: false);

@@ -2,12 +2,12 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <content>What is told about purchases.</content>
+/// <content>Logs purchases for the studio's statistics.</content>
 public sealed partial class IAPManager
 {
     private const string FirstPurchaseKey = "firstPurchaseDone";
 
-    /// <summary>Only for the first purchase of all.</summary>
+    /// <summary>Logs the player's first purchase. Later ones are ignored.</summary>
     public void FirstPurchaseAnalytics(string iapID, float price)
     {
         if (Settings.GetBool(FirstPurchaseKey))
@@ -23,7 +23,7 @@ public sealed partial class IAPManager
         Settings.SetBool(FirstPurchaseKey, true);
     }
 
-    /// <summary>How long a special offer had stood, and how often its window was closed.</summary>
+    /// <summary>Logs that a special offer was bought: how long it had been shown, and how often windows of offers had been closed.</summary>
     public void SendAnalytics(string id)
     {
         TimeSpan open = TimeSpan.FromTicks(Math.Max(ServerClock.Now.Ticks - StarterpackButton.FirstShownTicks, 0));

@@ -3,20 +3,22 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>Turns what the store has been paid for into goods, exactly once, and knows the prices.</summary>
+/// <summary>Gives the player what they have paid for in the store, exactly once. It also returns the prices of all products.</summary>
 public sealed partial class IAPManager
 {
-    /// <summary>Ends the keys of what was bought; misspelt, but saved that way.</summary>
+    /// <summary>The end of the keys that mark bought products. It is misspelt, but saves already contain it.</summary>
     public const string BoughtMark = "_bougth";
 
-    /// <summary>So many receipts are remembered: the store repeats one only until it was confirmed.</summary>
+    /// <summary>
+    /// How many delivered receipts are remembered. Old ones aren't needed: the store only repeats a receipt until it is confirmed.
+    /// </summary>
     private const int Remembered = 100;
 
     private static readonly Saved<string> delivered = new("DeliveredReceipts", "");
 
     private static IAPManager? single;
 
-    /// <summary>The one that it listens to.</summary>
+    /// <summary>The store whose event it has subscribed to.</summary>
     private IStore? store;
 
     private IAPManager()
@@ -25,7 +27,7 @@ public sealed partial class IAPManager
 
     public static IAPManager instance => single ??= new IAPManager();
 
-    /// <summary>What a product costs, in dollars; null for one that gives nothing, which therefore isn't for sale.</summary>
+    /// <summary>The price of a product in dollars; null if it isn't for sale, such as a product that would give nothing.</summary>
     public static decimal? PriceOf(string id)
     {
         if (IAPContainer.Instance.GetIAP(id) is { type: not (IAPType.None or IAPType.MixedGuild) } pack)
@@ -37,7 +39,10 @@ public sealed partial class IAPManager
         return ChristmasPackData.Packs.Find(season => season.iapId == id) is { } gift && !ChristmasPackData.PackReceived(gift.id) ? SeasonPrice(gift) : null;
     }
 
-    /// <summary>Hands over what was paid for and not yet delivered, also in an earlier run, and listens for more.</summary>
+    /// <summary>
+    /// Delivers everything that was paid for but not delivered yet, even if that was in an earlier run of the game. From then on, each purchase is
+    /// delivered at once.
+    /// </summary>
     public void Init()
     {
         PlayBudget.Init();
@@ -65,8 +70,8 @@ public sealed partial class IAPManager
 
     public StoreProduct? GetProduct(string iapID) => InAppStore.IsReady ? InAppStore.Current.Find(iapID) : null;
 
-    /// <summary>Gives what a product holds. Whether it was paid for is another question.</summary>
-    /// <returns>False for a product that nobody knows.</returns>
+    /// <summary>Gives the player what a product contains. Doesn't check whether it was paid for.</summary>
+    /// <returns>False if the product is unknown.</returns>
     public bool AddReward(string id)
     {
         PlayerDataController.purchaseTime = ServerClock.Now;
@@ -117,7 +122,7 @@ public sealed partial class IAPManager
         if (!IAPContainer.Instance.IsStarterPack(id))
         {
             PremiumAnalytics(id);
-            // Back to what the diamonds were missing for.
+            // The player has enough diamonds now: lead them back to what they wanted to buy.
             if (World.One<BuyDiamondsPopup>() is { isActive: true } shortage)
                 shortage.Close();
             return;
@@ -131,8 +136,8 @@ public sealed partial class IAPManager
     }
 
     /// <summary>
-    /// Each receipt counts once, whatever the store reports: its goods, the note that they were handed over and the confirmation
-    /// reach the disk in one write.
+    /// Delivers each receipt only once, even if the store reports it again. The goods, the mark that they were delivered and the confirmation
+    /// are written to the disk together.
     /// </summary>
     private void Deliver()
     {
@@ -156,17 +161,17 @@ public sealed partial class IAPManager
         {
             string before = delivered.Value;
             List<ShownPrize> prizes = PackPrizes.Of(receipt.Product);
-            // Noted first: should a grant ever fail half-way, no later start repeats its first half.
+            // Mark it as delivered first. If giving the goods fails half-way, a later start must not give the first half again.
             known.Add(receipt.Id);
             delivered.Value = string.Join('|', known.GetRange(Math.Max(known.Count - Remembered, 0), Math.Min(known.Count, Remembered)));
             if (!AddReward(receipt.Product))
             {
-                // A newer version of the game may know it.
+                // Keep the receipt, because a newer version of the game may know the product.
                 delivered.Value = before;
-                Log.Warn($"Nobody knows what '{receipt.Product}' holds; receipt {receipt.Id} waits.");
+                Log.Warn($"The product '{receipt.Product}' is unknown; receipt {receipt.Id} is kept for later.");
                 return;
             }
-            // The show tells of the blueprints, too.
+            // The window about the purchase already shows the blueprints, so don't announce them a second time.
             BlueprintAnimationContainer.Forget();
             PurchaseShow.Add(() => GUIController.instance.boughtPopup.Show(prizes));
         }

@@ -3,7 +3,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What the products of the shop hold, for the player to see before and after buying.</summary>
+/// <summary>Lists what the products of the shop contain, to show it to the player before and after buying.</summary>
 public static class PackPrizes
 {
     public static List<ShownPrize> Of(string productId)
@@ -87,7 +87,7 @@ public static class PackPrizes
         return prizes;
     }
 
-    /// <summary>Boosts, wherever they are won.</summary>
+    /// <summary>How boosts are shown as a prize, in the shop and elsewhere.</summary>
     public static ShownPrize Perk(PerkType type, int count)
     {
         if (type == PerkType.RandomBlueprint)
@@ -103,10 +103,12 @@ public static class PackPrizes
 
     public static ShownPrize Car(int car) => new("car-profile", CarName(car)) { Portrait = World.One<SpriteHolder>()?.GetCarIcon(car) };
 
-    /// <summary>As the garage calls it.</summary>
+    /// <summary>The car's name, as in the garage.</summary>
     public static string CarName(int car) => CarContainer.Instance.TitleOf(car);
 
-    /// <summary>An offer's cards of one crew member or skill: the picture alone doesn't say whose they are.</summary>
+    /// <summary>
+    /// An offer's cards for one crew member or skill, with its name, because the picture alone doesn't tell which one it is.
+    /// </summary>
     private static ShownPrize Cards(string icon, string whose) =>
         new(icon, whose, LocalizationManager.GetText("cards_premium_shop", NumberText.Of(WelcomePackConditions.cardsInPack)));
 

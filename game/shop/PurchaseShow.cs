@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>Shows one after the other what a purchase has given. By then the player owns it all, whatever happens to the show.</summary>
+/// <summary>
+/// Shows the goods of purchases one after the other. The player owns them already, so nothing is lost if the show is interrupted.
+/// </summary>
 public static class PurchaseShow
 {
     private const float Between = 0.5f;
@@ -11,7 +13,7 @@ public static class PurchaseShow
 
     public static bool IsPlaying => playing is { IsDone: false };
 
-    /// <summary>Starts on the next frame, or when those before it are over.</summary>
+    /// <summary>Adds a show. It starts on the next frame, or after the shows that were added earlier.</summary>
     public static void Add(Action show)
     {
         waiting.Enqueue(show);

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Ads;
 
-/// <summary>Brings up the question for the player's birthday when the race has begun, if it is due.</summary>
+/// <summary>Asks for the player's birthday after the race has begun, if the game still needs it.</summary>
 public sealed class AgeQuestion : Component
 {
     public AgeTaggingMenu menu = null!;
@@ -11,7 +11,7 @@ public sealed class AgeQuestion : Component
 
     protected override void OnStart() => StartRoutine(AskWhenKnown());
 
-    /// <summary>The document that says whether to ask may come after the race.</summary>
+    /// <summary>Waits for the document that says whether to ask. It may arrive after the race has begun.</summary>
     private IEnumerator<Wait> AskWhenKnown()
     {
         while (!AgeTagManager.isConfigSet)

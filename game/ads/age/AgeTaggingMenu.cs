@@ -5,7 +5,9 @@ using Engine;
 using Quorvi.Ads;
 using Quorvi.Localization;
 
-/// <summary>Asks for the player's birth date where the document on ages wants that; the ads are chosen by it.</summary>
+/// <summary>
+/// Asks for the player's birth date, because the ads have to suit the player's age. <see cref="AgeQuestion"/> decides whether it opens.
+/// </summary>
 public sealed partial class AgeTaggingMenu : Popup
 {
     private const int YearRangeMin = 1950;
@@ -16,7 +18,7 @@ public sealed partial class AgeTaggingMenu : Popup
     private ActionButton acceptButton = null!;
     private DateTime selectedDate;
 
-    /// <summary>All three parts were chosen.</summary>
+    /// <summary>Whether day, month and year are chosen.</summary>
     public bool dateSelectedByUser => dropDownDay.Value >= 0 && dropDownMonth.Value >= 0 && dropDownYear.Value >= 0;
 
     private static int ThisYear => Clock.Now.Year;
@@ -27,7 +29,7 @@ public sealed partial class AgeTaggingMenu : Popup
             return;
         dropDownMonth.Fill(Enumerable.Range(1, 12).Select(static month => LocalizationManager.GetText("month_" + month)).ToList());
         dropDownYear.Fill(Numbers(ThisYear, ThisYear - YearRangeMin + 1, step: -1));
-        // Until a year is chosen February has 29 days.
+        // Begin with a leap year, so that February has 29 days until a year is chosen.
         selectedDate = new DateTime(2000, 1, 1);
         foreach (DateColumn column in (ReadOnlySpan<DateColumn>)[dropDownDay, dropDownMonth, dropDownYear])
             column.Show(-1);
@@ -59,7 +61,7 @@ public sealed partial class AgeTaggingMenu : Popup
     private static List<string> Numbers(int from, int count, int step = 1) =>
         Enumerable.Range(0, count).Select(i => NumberText.Of(from + (i * step))).ToList();
 
-    /// <summary>A shorter month takes its own last day.</summary>
+    /// <summary>Changes the date. If the month doesn't have that day, its last day is taken.</summary>
     private void Choose(int year, int month, int day)
     {
         selectedDate = new DateTime(year, month, Math.Clamp(day, 1, DateTime.DaysInMonth(year, month)));

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A third of a date: a list of which one line is chosen.</summary>
+/// <summary>The list in which the player chooses the day, the month or the year of a date.</summary>
 public sealed class DateColumn : Component
 {
     private const float RowHeight = 38f;
@@ -16,7 +16,7 @@ public sealed class DateColumn : Component
 
     public event Action<int>? Changed;
 
-    /// <summary>Its caption stands above until something is chosen, and after that, too.</summary>
+    /// <summary>Creates a column with a caption above the list.</summary>
     public static DateColumn Create(Transform parent, string captionId, string name)
     {
         DateColumn column = SceneObject.Ui(name, parent).Add<DateColumn>();
@@ -25,7 +25,7 @@ public sealed class DateColumn : Component
         return column;
     }
 
-    /// <summary>Takes other lines; the choice stays where there still is such a line.</summary>
+    /// <summary>Replaces the texts of the lines. The chosen line stays chosen.</summary>
     public void Fill(IReadOnlyList<string> texts)
     {
         for (int i = rows.Count; i < texts.Count; i++)
@@ -49,7 +49,7 @@ public sealed class DateColumn : Component
         Changed?.Invoke(index);
     }
 
-    /// <summary>Marks a line without telling anybody.</summary>
+    /// <summary>Marks a line as chosen without raising <see cref="Changed"/>.</summary>
     public void Show(int index)
     {
         if (Value >= 0 && Value < rows.Count)

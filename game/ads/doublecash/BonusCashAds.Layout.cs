@@ -5,7 +5,7 @@ public sealed partial class BonusCashAds
 {
     private const float Height = 76f;
 
-    /// <summary>A row for the shop's shelf, 516 wide as drawn.</summary>
+    /// <summary>Creates the row for the shop's shelf. It is 516 wide, in the units of <see cref="Look.Px(float)"/>.</summary>
     public static BonusCashAds Build(Transform parent)
     {
         ListRow row = ListRow.Create(parent, "cash", TileColor.Blue, "", "", Height);

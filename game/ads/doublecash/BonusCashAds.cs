@@ -12,7 +12,7 @@ public sealed partial class BonusCashAds : Component
     private static readonly Saved<int> videosLeft = new("adsToWatch", int.MaxValue);
     private static readonly Saved<DateTime> nextAt = new("activateDoubleCashTime", default);
 
-    /// <summary>The day counts, and so it is the local time.</summary>
+    /// <summary>When the last video was watched. It is a local time, because there are new videos each day.</summary>
     private static readonly Saved<string> watchedAt = new("lastAdsToWatchUpdate", "");
 
     private static bool isWorthBadge = true;
@@ -34,7 +34,9 @@ public sealed partial class BonusCashAds : Component
         set => videosLeft.Value = value;
     }
 
-    /// <summary>The moment from which on there may be another one, in ticks; never a past one.</summary>
+    /// <summary>
+    /// The moment from which the player can watch another video, in ticks. If they can do so already, it is the current time.
+    /// </summary>
     public static long activateDoubleCashTime
     {
         get => (canActivateDoubleCash ? ServerClock.Now : nextAt.Value).Ticks;
@@ -43,7 +45,9 @@ public sealed partial class BonusCashAds : Component
 
     public static bool canActivateDoubleCash => nextAt.Value <= ServerClock.Now || ServerClock.RanAhead(nextAt.Value, Pause);
 
-    /// <summary>Whether the shop's badge may point to the offer. A look into the shop takes that away until the next pause is over.</summary>
+    /// <summary>
+    /// Whether the shop's badge may point to the offer. After a visit to the shop it may not, until the next pause is over.
+    /// </summary>
     public static bool canShowIndicator
     {
         get => isWorthBadge && adsToWatch > 0 && canActivateDoubleCash;
@@ -52,7 +56,7 @@ public sealed partial class BonusCashAds : Component
 
     private static TimeSpan Pause => TimeSpan.FromSeconds(FirebaseRemoteHelper.shopChangesActive ? FirebaseRemoteHelper.doubleCashCooldown : 0);
 
-    /// <summary>New videos come at noon.</summary>
+    /// <summary>Gives the day's new videos from noon on, unless a video was watched since noon.</summary>
     public static void UpdateAdsToWatch()
     {
         DateTime now = ServerClock.Local;
@@ -63,7 +67,7 @@ public sealed partial class BonusCashAds : Component
 
     public void InitDoubleCash() => ShowTimeLeft();
 
-    /// <summary>Keeps the doubled cash and its clock up to date, for as long as it runs.</summary>
+    /// <summary>Updates the doubled cash and its clock on every frame.</summary>
     public IEnumerator<Wait> TimerCoroutine()
     {
         while (true)
@@ -73,7 +77,7 @@ public sealed partial class BonusCashAds : Component
         }
     }
 
-    /// <summary>Shows the videos that are left, or how long the pause still takes.</summary>
+    /// <summary>Switches the button on or off, and shows how many videos are left or how long the player has to wait.</summary>
     public void RefreshCooldown()
     {
         bool isReady = canActivateDoubleCash;
@@ -92,7 +96,7 @@ public sealed partial class BonusCashAds : Component
             adsLeft.Refresh("premium_cash_video_pause", TimeText.Of((nextAt.Value - ServerClock.Now).TotalSeconds));
     }
 
-    /// <summary>The button.</summary>
+    /// <summary>Called by the button: plays a video, or doubles the cash at once if the player's subscription includes it.</summary>
     public void ShowAd()
     {
         if (TaskTutorialController.newTutorialEnabled && !TaskTutorialController.tutorialDoubleCashActivated)
@@ -105,7 +109,7 @@ public sealed partial class BonusCashAds : Component
             looking = StartRoutine(PlayVideo());
     }
 
-    /// <summary>The first time is free, as a part of the tutorial.</summary>
+    /// <summary>Doubles the cash without a video, as a part of the tutorial.</summary>
     public void ShowTutorialAd()
     {
         TaskTutorialController.tutorialDoubleCashActivated = true;
@@ -113,7 +117,7 @@ public sealed partial class BonusCashAds : Component
         TaskTutorialController.instance?.SetTaskProgress(TaskProgressType.GetDoubleSoft);
     }
 
-    /// <summary>For developers: as if it had never been used.</summary>
+    /// <summary>For developers: ends the doubled cash and gives all videos of a day again. A pause between two videos isn't ended.</summary>
     public void ResetMultiplerTime()
     {
         AdRewardController.doubleCashEnd = DateTime.MinValue;
@@ -136,7 +140,7 @@ public sealed partial class BonusCashAds : Component
         RefreshCooldown();
     }
 
-    /// <summary>The shop may be closed while a video is looked for.</summary>
+    /// <summary>The shop may be closed while the game still waits for a video. Then the back key has to work again.</summary>
     protected override void OnDisabled()
     {
         SubscriptionController.subscriptionRefreshAction -= RefreshNextSubBonus;
@@ -173,7 +177,7 @@ public sealed partial class BonusCashAds : Component
             gui.blockBackButton = false;
     }
 
-    /// <summary>Pays whole and saves, then shows it.</summary>
+    /// <summary>Gives the whole reward and saves, before the texts change.</summary>
     private void AfterRewardedVideo()
     {
         Events.Log("double_cash_ad", isOneTimeEvent: false);

@@ -3,9 +3,9 @@ namespace Quorvi.Ads;
 
 public static partial class AdHelper
 {
-    /// <summary>Whoever brings a banner of his own says so here. From its first moment on the network is asked for none.</summary>
+    /// <summary>For code that shows a banner of its own. While one of them is true, the network isn't asked for a banner.</summary>
     public static bool bannerIsLoading, bannerInitialized;
 
-    /// <summary>That banner can be seen.</summary>
+    /// <summary>For code that shows a banner of its own: whether that banner is visible.</summary>
     public static bool bannerLoaded;
 }

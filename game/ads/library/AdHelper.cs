@@ -5,23 +5,23 @@ using Engine;
 
 namespace Quorvi.Ads;
 
-/// <summary>The library's lasting settings, and what the player's age means for the ads that are asked for.</summary>
+/// <summary>The library's saved settings, and the limits that the player's age sets for ads.</summary>
 public static partial class AdHelper
 {
     private const string SourceKey = "mediationSource";
     private const string FilteringKey = "adContentFiltering";
     private const string VersionsKey = "appVersionNoAds";
 
-    /// <summary>Whoever sets an unknown rule gets ads that suit everybody.</summary>
+    /// <summary>The age that is used if <see cref="AgeTagConfig"/> has an unknown rule. Ads for this age suit everybody.</summary>
     private const int SafeAge = 3;
 
-    /// <summary>Requests carry the numbers of the test devices.</summary>
+    /// <summary>Whether requests contain the ids of the test devices.</summary>
     public static bool testModeEnabled;
 
-    /// <summary>This version of the game shows no ads.</summary>
+    /// <summary>Whether this version of the game shows no ads.</summary>
     public static bool currentAppVersionNoAds;
 
-    /// <summary>The devices of testers, by the numbers that their networks know them by.</summary>
+    /// <summary>The ids by which the ad network knows the testers' devices.</summary>
     public static readonly List<string> testDevices = [];
 
     private static AdContentFiltering filtering;
@@ -78,13 +78,13 @@ public static partial class AdHelper
 
     public static bool IsConnected() => AdParameters.current.isConnected?.Invoke() ?? false;
 
-    /// <summary>Whether the player is to be treated as a child; null where nobody asks.</summary>
+    /// <summary>Whether the player is to be treated as a child; null if <see cref="AgeTagConfig"/> doesn't ask for that.</summary>
     public static bool? GetTagForChildDirectedTreatmentVal() => IsUpTo(AgeTagManager.currentConfig?.TagForChildDirectedTreatment);
 
-    /// <summary>Whether the player is too young to consent; null where nobody asks.</summary>
+    /// <summary>Whether the player is too young to consent; null if <see cref="AgeTagConfig"/> doesn't ask for that.</summary>
     public static bool? Gettag_for_under_age_of_consentVal() => IsUpTo(AgeTagManager.currentConfig?.tag_for_under_age_of_consent);
 
-    /// <summary>Keeps the player's age, and limits the ads to what suits it and the game.</summary>
+    /// <summary>Saves the player's age, and limits the ads to those that suit it and the game's rating.</summary>
     public static void SetAgeFilter(DateTime birthDate)
     {
         int age = DateToAge(birthDate);
@@ -95,7 +95,7 @@ public static partial class AdHelper
         AdContentFilteringVal = AgeToAdmobFilter(AgeSelector(rule, age));
     }
 
-    /// <summary>Whole years up to today.</summary>
+    /// <summary>The age in whole years.</summary>
     public static int DateToAge(DateTime date)
     {
         DateTime today = Clock.Now;

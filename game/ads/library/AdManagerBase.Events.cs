@@ -3,7 +3,7 @@ using Quorvi.Ads.Internal;
 
 namespace Quorvi.Ads;
 
-/// <content>What became of the ads. A fetch that failed, and an ad that was closed, are followed by a new request.</content>
+/// <content>The events of ads. After a failed request, and after an ad was closed, the next ad is requested.</content>
 public abstract partial class AdManagerBase<T>
 {
     public static event Action? InterstitialReceivedEvent, InterstitialReceiveFailedEvent, InterstitialShownEvent, InterstitialClickedEvent;
@@ -14,7 +14,7 @@ public abstract partial class AdManagerBase<T>
 
     public static event Action? RewardedVideoReceivedRewardEvent, RewardedVideoReceiveRewardFailedEvent;
 
-    /// <summary>A rewarded video was closed, after its reward if there was one.</summary>
+    /// <summary>Raised after a rewarded video was closed. If the video has earned its reward, the event for the reward comes first.</summary>
     public static event Action? RewardedVideoDismissedEvent;
 
     public static event Action? RewardedVideoLeavingAppEvent, RewardedVideoClickedEvent;

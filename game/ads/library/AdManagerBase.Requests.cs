@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quorvi.Ads;
 
-/// <content>Fetches ads, one at a time, and shows them.</content>
+/// <content>Requests ads, one at a time, and shows them.</content>
 public abstract partial class AdManagerBase<T>
 {
     private const float SecondsToRequestInterstitialOnSuccess = 2f;
@@ -13,11 +13,11 @@ public abstract partial class AdManagerBase<T>
     private const float SecondsToRequestVideoAdOnFail = 10f;
     private const float SecondsToRequestBannerOnFail = 10f;
 
-    /// <summary>The next ad is asked for then, loaded or not.</summary>
+    /// <summary>After this time the next ad is requested, even if this one isn't loaded yet.</summary>
     private const float SecondsForRequestTimeout = 3f;
     private const float SecondsBetweenQueuedRequests = 1f;
 
-    /// <summary>No kind twice; the first one is being fetched.</summary>
+    /// <summary>Holds each kind at most once. The first one is being requested.</summary>
     private readonly List<RequestType> adRequestQueue = [];
     private bool requestingAds;
     private bool isRequestingReady;
@@ -31,7 +31,7 @@ public abstract partial class AdManagerBase<T>
         Rewarded = 1,
     }
 
-    /// <summary>Makes the first requests where the settings have put them off.</summary>
+    /// <summary>Makes the first requests, if <see cref="AdParameters.delayInitialRequests"/> has delayed them.</summary>
     public void StartDelayedRequests()
     {
         if (!adSetterInitialized)
@@ -40,7 +40,7 @@ public abstract partial class AdManagerBase<T>
             RequestInitialAds();
     }
 
-    /// <summary>Offline nothing is shown.</summary>
+    /// <summary>Shows the loaded video. Does nothing if the device is offline.</summary>
     public virtual void ShowRewardedVideo()
     {
         if (!adSetterInitialized || !IsConnected())
@@ -64,7 +64,7 @@ public abstract partial class AdManagerBase<T>
     public bool CanShowInGameInterstitial(string trigger) =>
         AdsEnabled && configHandler is { } handler && handler.CanShowIngameInterstitial(trigger) && IsInterstitialReady();
 
-    /// <summary>One of the game's moments has come at which there may be an interstitial.</summary>
+    /// <summary>Shows an interstitial if the configuration allows one at this moment of the game. Returns whether it did.</summary>
     public bool ShowInGameInterstitial(string trigger) => CanShowInGameInterstitial(trigger) && ShowInGameInterstitial();
 
     public void CreateStandardBanner() => StartRoutine(RequestFirstBanner());
@@ -73,7 +73,7 @@ public abstract partial class AdManagerBase<T>
 
     public void IncrementCountersForTrigger(string triggerName, int amount) => configHandler?.IncrementCountersForTrigger(triggerName, amount);
 
-    /// <summary>All there is to know, for developers.</summary>
+    /// <summary>The whole state of the library as text, for developers.</summary>
     public string GetDebugString()
     {
         const string Line = "\n-------------\n";
@@ -157,7 +157,7 @@ public abstract partial class AdManagerBase<T>
             EnqueueInterstitialRequest();
     }
 
-    /// <summary>Another part of the document may hold now, with interstitials where there were none.</summary>
+    /// <summary>Chooses again which part of the ad configuration applies. If it allows interstitials and none is loaded, one is requested.</summary>
     private void RefreshSubConfig()
     {
         configHandler!.RefreshSubConfig();

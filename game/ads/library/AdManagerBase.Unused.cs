@@ -5,18 +5,18 @@ namespace Quorvi.Ads;
 
 public abstract partial class AdManagerBase<T>
 {
-#pragma warning disable CS0067 // No network tells these yet.
+#pragma warning disable CS0067 // No network raises these events yet.
     public static event Action? BannerExpandedEvent;
 
-    /// <summary>True: online.</summary>
+    /// <summary>The value is true when the device is online again.</summary>
     public static event Action<bool>? NetworkStateChangedEvent;
 #pragma warning restore CS0067
 
-    /// <summary>Fetches at once, whatever else is being fetched.</summary>
+    /// <summary>Requests a video at once, even while another ad is being requested.</summary>
     protected void RequestRewardedVideo() => adSetter?.FetchRewardedVideo();
 
     protected void RequestInterstitialVideo() => adSetter?.FetchInterstitial();
 
-    /// <summary>Shows an interstitial whatever the document says of this moment.</summary>
+    /// <summary>Shows an interstitial without asking the configuration whether it may.</summary>
     protected bool ShowInGameInterstitialNoConfig() => AdsEnabled && IsInterstitialReady() && ShowInGameInterstitial();
 }

@@ -6,7 +6,7 @@ using Quorvi.Ads.Internal;
 namespace Quorvi.Ads;
 
 /// <summary>
-/// Starts the ads of a game, keeps a video ready, and tells what becomes of it. A game derives its one manager from it.
+/// Starts the ad library, keeps ads loaded, and raises their events. A game derives its ad manager from this class.
 /// </summary>
 public abstract partial class AdManagerBase<T> : Component
     where T : AdManagerBase<T>, new()
@@ -33,13 +33,13 @@ public abstract partial class AdManagerBase<T> : Component
 
     public static T Instance => instance != null || applicationIsQuitting ? instance! : instance = SceneObject.Surviving<T>();
 
-    /// <summary>How far the start has come: 0 to 1.</summary>
+    /// <summary>How far the library's start has progressed, from 0 to 1.</summary>
     public float InitProgress { get; private set; }
 
     /// <summary>Whether this version of the game shows ads at all.</summary>
     public virtual bool AdsEnabled => !AdHelper.currentAppVersionNoAds;
 
-    /// <summary>Asks for ads as testers do; everything else that was set stays.</summary>
+    /// <summary>Turns test ads and the library's log on or off. All other parameters stay.</summary>
     public static void SetTestMode(bool option)
     {
         AdParameters.current = AdParameters.current with { debugAdsEnabled = option, logsEnabled = option };
@@ -52,7 +52,7 @@ public abstract partial class AdManagerBase<T> : Component
 
     public abstract void Init();
 
-    /// <summary>The first scene is there: the start waits for the web only so long from now on.</summary>
+    /// <summary>Called when the first scene is loaded. From then on the start waits only a limited time for the ad configuration and an ad.</summary>
     public void MarkSceneLoaded()
     {
         if (configHandler == null)
@@ -62,7 +62,7 @@ public abstract partial class AdManagerBase<T> : Component
         StartRoutine(UpdateTimeouts(configHandler));
     }
 
-    /// <summary>The moment for the interstitial of the start has passed.</summary>
+    /// <summary>Called when the loader is finished. It is too late then for the interstitial of the start.</summary>
     public void MarkLoaderFinished()
     {
         if (!adSetterInitialized)
@@ -72,14 +72,14 @@ public abstract partial class AdManagerBase<T> : Component
             EnqueueInterstitialRequest();
     }
 
-    /// <summary>The game keeps the counters itself; to be called before the start.</summary>
+    /// <summary>Lets the game save the counters itself. Must be called before the library is started.</summary>
     public void SetCustomPrefsMethods(Action<string, string> saveMethod, Func<string, string> loadMethod)
     {
         isUsingCustomPrefs = true;
         (customSaveDelegate, customLoadDelegate) = (saveMethod, loadMethod);
     }
 
-    /// <summary>The game's own counters can be read now.</summary>
+    /// <summary>A game that saves the counters itself calls this as soon as they can be read.</summary>
     public void MarkCustomPrefsReady()
     {
         configHandler?.prefsReady = true;
@@ -102,7 +102,7 @@ public abstract partial class AdManagerBase<T> : Component
         RefreshSubConfig();
     }
 
-    /// <summary>Whether a start need not wait for ads any longer.</summary>
+    /// <summary>Whether the start of the game needn't wait for ads any longer.</summary>
     public bool IsInitFinished() =>
         configHandler is { } handler && handler.IsConfigReady()
         && (!AdsEnabled || (IsInitialInterstitialCachedOrTimedOut() && ArePrefsReadyOrTimedOut() && IsConfigReadyOrTimedOut()));
@@ -114,7 +114,9 @@ public abstract partial class AdManagerBase<T> : Component
 
     public bool IsInterstitialReady() => IsConfigReadyOrTimedOut() && adSetterInitialized && IsConnected() && adSetter!.IsInterstitialLoaded();
 
-    /// <summary>Starts the library. Whatever an earlier start has left is taken down first: else one video would pay twice.</summary>
+    /// <summary>
+    /// Starts the library. The objects of an earlier start are removed first, because they would pay for each video a second time.
+    /// </summary>
     protected void Init(AdParameters adParameters)
     {
         AdConfigHandler? last = configHandler;
@@ -166,7 +168,7 @@ public abstract partial class AdManagerBase<T> : Component
         SetAdMediationSource(config.mediationSwitch);
     }
 
-    /// <summary>The game's rating comes with the document on ages.</summary>
+    /// <summary>Takes the game's age rating from <see cref="AgeTagConfig"/>.</summary>
     private static void CheckESRB()
     {
         if (AgeTagManager.GetCurrentConfig()?.ESRB is { } rating && AgeTagManager.esrbToAge.ContainsKey(rating))

@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Ads;
 
-/// <summary>What the ad library was started with.</summary>
+/// <summary>The settings with which the ad library was started.</summary>
 public sealed record AdParameters
 {
     public static AdParameters current { get; set; } = new();
@@ -21,16 +21,16 @@ public sealed record AdParameters
 
     public bool logsEnabled { get; init; }
 
-    /// <summary>Requests say that they come from a test device.</summary>
+    /// <summary>Whether requests say that they come from a test device.</summary>
     public bool debugAdsEnabled { get; init; }
 
-    /// <summary>The first requests wait for a call.</summary>
+    /// <summary>Whether the first requests wait for <see cref="AdManagerBase{T}.StartDelayedRequests"/>.</summary>
     public bool delayInitialRequests { get; init; }
 
-    /// <summary>The download of the configuration waits for its address.</summary>
+    /// <summary>Whether the download of the configuration waits for <see cref="AdManagerBase{T}.SetConfigUrl"/>.</summary>
     public bool waitForConfigUrl { get; init; }
 
-    /// <summary>For whom the game itself is suitable, such as "E" or "T".</summary>
+    /// <summary>The age rating of the game itself, such as "E" or "T".</summary>
     public string? applicationContentRating { get; init; }
 
     public Func<bool>? isConnected { get; init; }

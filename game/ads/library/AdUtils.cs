@@ -3,14 +3,14 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>What the ad library asks of the device.</summary>
+/// <summary>What the ad library needs to know about the device.</summary>
 public static class AdUtils
 {
     private const string Tag = "[AdUtils] ";
     private const float UsualDpi = 170f;
     private const float TabletInches = 6f;
 
-    /// <summary>Pixels that a tablet's banner needs.</summary>
+    /// <summary>The width of a tablet's banner in pixels.</summary>
     private const int TabletBannerWidth = 728;
 
     public static void CheckPlatform()
@@ -21,7 +21,7 @@ public static class AdUtils
 
     public static void SetDebugAdsSettings() => AdHelper.testModeEnabled = AdParameters.current.debugAdsEnabled;
 
-    /// <summary>The second network has a log of its own.</summary>
+    /// <summary>Turns on the second network's own log, if that network is in use.</summary>
     public static void SetLogSettings()
     {
         if (!AdParameters.current.logsEnabled || AdHelper.MediationSrc != AdHelper.MediationSource.heyzap)

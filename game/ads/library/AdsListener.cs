@@ -3,7 +3,9 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Passes on what the chosen network tells, so that nobody else has to know which one it is. All of it comes on the main thread.</summary>
+/// <summary>
+/// Passes on the events of the network in use, so that other code needn't know which one it is. They are raised on the main thread.
+/// </summary>
 public sealed class AdsListener : Component
 {
     private const string ModuleListener = "Quorvi.Ads.Internal.HeyzapAdsListener";
@@ -12,14 +14,16 @@ public sealed class AdsListener : Component
 
     public static event Action? onRewardedVideoReceivedEvent, onRewardedVideoReceiveFailedEvent, onRewardedVideoShowFailedEvent;
 
-    /// <summary>A video was closed and has earned its reward; right after it counts as dismissed.</summary>
+    /// <summary>
+    /// A video was closed and has earned its reward. Right after this event, <see cref="onRewardedVideoDismissedEvent"/> is raised.
+    /// </summary>
     public static event Action? onRewardedVideoReceivedRewardEvent;
 
     public static event Action? onRewardedVideoFailedReceiveRewardEvent, onRewardedVideoDismissedEvent;
 
     public static event Action? onBannerReceivedEvent, onBannerReceiveFailedEvent;
 
-#pragma warning disable CS0067 // No network tells these yet.
+#pragma warning disable CS0067 // No network raises these events yet.
     public static event Action? onInterstitialShownEvent, onInterstitialClickedEvent;
 
     public static event Action? onRewardedVideoShownEvent, onRewardedVideoLeavingApplicationEvent, onRewardedVideoClickedEvent;
@@ -60,7 +64,7 @@ public sealed class AdsListener : Component
 
     public void OnBannerReceiveFailed() => onBannerReceiveFailedEvent?.Invoke();
 
-    /// <summary>A hub that gives way to a new one passes nothing on, or one video would pay twice.</summary>
+    /// <summary>Stops listening. A restart of the library adds a new listener: with both, each video would pay twice.</summary>
     protected override void OnDestroyed()
     {
         AdMobManager.onInterstitialReceivedEvent -= OnInterstitialReceived;

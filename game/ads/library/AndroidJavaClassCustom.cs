@@ -2,10 +2,10 @@ using System;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>A class on the Java side of a phone. Where there is no such side its calls do nothing and answer with nothing.</summary>
+/// <summary>A Java class on an Android phone. On other devices its calls do nothing and return the default value.</summary>
 public sealed class AndroidJavaClassCustom(string className)
 {
-    /// <summary>Calls a static Java method: class, method and values. A build for phones sets it.</summary>
+    /// <summary>Calls a static Java method, given the class name, the method name and the arguments. Only a build for phones sets it.</summary>
     public static Func<string, string, object[], object?>? Bridge { get; set; }
 
     public void CallStatic(string methodName, params object[] args) => Bridge?.Invoke(className, methodName, args);

@@ -1,12 +1,12 @@
 namespace Quorvi.Ads.Internal;
 
 /// <summary>
-/// A network of ads. What becomes of a request or a show is told by the events of <see cref="AdsListener"/>, on the main thread.
-/// There are two interstitials, one for the start of the game and one for within; one of them is the main one.
+/// An ad network. The events of <see cref="AdsListener"/> tell the results of requests and shows, on the main thread.
+/// There are two interstitials: one for the start of the game, and one for later. Requests and shows are for the main one of the two.
 /// </summary>
 public interface IAdSetter
 {
-    /// <summary>An empty id leaves its place unused.</summary>
+    /// <summary>Starts the network. A kind of ad whose id is empty isn't used.</summary>
     void Init(string appId, string entryInterstitialAdUnitId, string ingameInterstitialAdUnitId, string rewardedVideoAdUnitId, string bannerAdUnitId);
 
     void LoadBanner();
@@ -21,7 +21,7 @@ public interface IAdSetter
 
     bool IsInterstitialLoaded();
 
-    /// <summary>There is no way back.</summary>
+    /// <summary>Makes the interstitial for later the main one, for good.</summary>
     void SwitchMainInterstitialToIngame();
 
     bool IsIngameInterstitialMain();

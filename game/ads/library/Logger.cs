@@ -1,6 +1,6 @@
 namespace Quorvi.Ads.Internal;
 
-/// <summary>The library's own messages; they only reach the game's log where its settings ask for them.</summary>
+/// <summary>The library's own messages. They are written to the game's log only if <see cref="AdParameters.logsEnabled"/> is set.</summary>
 public static class Logger
 {
     public static void Log(string tag, string message)

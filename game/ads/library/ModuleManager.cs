@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Finds a second network by the names of its classes, so that a build may have it or not.</summary>
+/// <summary>Finds a second ad network by the names of its classes, so that the game can be built without it.</summary>
 public static class ModuleManager
 {
     private const string Tag = "[QuorviAdsModuleManager] ";
 
     private static object? classInstance;
 
-    /// <summary>False where the build has no such module.</summary>
+    /// <summary>Loads a module. Returns false if the game was built without it.</summary>
     public static bool InitModule(string moduleManagerClassName)
     {
         if (Find(moduleManagerClassName) is not { } type)
@@ -34,7 +34,7 @@ public static class ModuleManager
             Logger.LogError(Tag, $"{className} has no event {eventName}.");
     }
 
-    /// <summary>Calls a method of the loaded module; where anything is missing nothing happens.</summary>
+    /// <summary>Calls a method of the loaded module. Does nothing if there is no module or no such method.</summary>
     public static void RunMethod(string moduleManagerClassName, string methodName, params object[] parameters)
     {
         if (classInstance != null && Find(moduleManagerClassName)?.GetMethod(methodName) is { } method)

@@ -31,7 +31,7 @@ public partial class AdPopup
         watchButton.Clicked += ShowAd;
     }
 
-    /// <summary>A button that is alone takes the whole width, and is the main one.</summary>
+    /// <summary>If only one button is shown, it takes the whole width and looks like the main one.</summary>
     private void PlaceButtons(bool both)
     {
         float wide = frame.Frame.Rect.Size.X / Look.Unit - 42f;

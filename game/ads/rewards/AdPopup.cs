@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Offers a reward for a video; the trophy opens it.</summary>
+/// <summary>Offers a reward for a video. The trophy opens this popup.</summary>
 public partial class AdPopup : Popup
 {
-    /// <summary>The button still works.</summary>
+    /// <summary>Whether the player can still start a video.</summary>
     public bool canTap = true;
 
     public Label rewardText = null!;
@@ -24,18 +24,21 @@ public partial class AdPopup : Popup
     private Routine? playing;
     private bool isLooking;
 
-    /// <summary>The cash that the player was told: while he watches, another car comes to the front.</summary>
+    /// <summary>
+    /// The cash that the popup has shown. It is kept, because the value depends on the opponent in front, which may change during the
+    /// video.
+    /// </summary>
     private BigNumber? promised;
 
-    /// <summary>The trophy has opened it: a reward counts for the trophy's quota.</summary>
+    /// <summary>Whether the trophy has opened the popup. A reward then uses up one of the trophy's videos.</summary>
     private bool isSwipeAd;
 
     public AdPopup() => video = new VideoWatch(AfterRewardedVideo) { Missed = VideoMissed };
 
-    /// <summary>It welcomes the player back: then it stays open while a video is looked for and shown.</summary>
+    /// <summary>True for the popup that welcomes the player back. It stays open while a video is loaded and shown.</summary>
     protected virtual bool IsOffPopup => false;
 
-    /// <summary>What the video is shown for, with its icon.</summary>
+    /// <summary>The reward of the video, with its icon.</summary>
     protected virtual string Promise => $"<icon={(rewardIcon?.Picture as Icon)?.Name}> {rewardText.Text}";
 
     public virtual void Show()
@@ -55,7 +58,7 @@ public partial class AdPopup : Popup
         RefreshSubscriptionBonusInfo();
     }
 
-    /// <summary>The button that plays the video, or that pays at once where a subscription makes videos needless.</summary>
+    /// <summary>Called by the button: plays the video, or pays at once if the player's subscription makes videos unnecessary.</summary>
     public virtual void ShowAd()
     {
         if (IsOffPopup)
@@ -68,7 +71,7 @@ public partial class AdPopup : Popup
             AfterRewardedVideo();
     }
 
-    /// <summary>No, thanks.</summary>
+    /// <summary>Called by the button with which the player declines.</summary>
     public void CloseButton()
     {
         Events.Log("swipe_reward_skip", isOneTimeEvent: false);
@@ -81,7 +84,7 @@ public partial class AdPopup : Popup
             StopLooking();
     }
 
-    /// <summary>The video has earned its reward.</summary>
+    /// <summary>Pays the reward. Called when a video has earned it, or at once if the player's subscription makes videos unnecessary.</summary>
     public virtual void AfterRewardedVideo()
     {
         Close();
@@ -92,7 +95,7 @@ public partial class AdPopup : Popup
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>Shows what there is to win.</summary>
+    /// <summary>Shows the reward.</summary>
     public virtual void SetReward()
     {
         if (AdRewardController.Instance.currentReward is not { } reward || rewardIcon == null)
@@ -111,11 +114,11 @@ public partial class AdPopup : Popup
             _ => ("double", LocalizationManager.GetText("prize_double")),
         };
         rewardIcon.Picture = Icons.Get(icon);
-        // Diamonds out of a video count for the event.
+        // Diamonds from a video also bring points in an event.
         LiveOpsIcon?.Object.Active = reward.type == RewardType.Hard;
     }
 
-    /// <summary>How many more videos the next blueprint takes.</summary>
+    /// <summary>Shows how many of the videos for the next blueprint were watched.</summary>
     public void SetProgressBar()
     {
         if (progressBar == null)
@@ -130,7 +133,7 @@ public partial class AdPopup : Popup
             watchAdsInfoText?.Refresh("sub_swipe_blueprint");
     }
 
-    /// <summary>One button or two: a subscription may make videos needless, and this version may have none.</summary>
+    /// <summary>Shows one button or two: a subscription may make videos unnecessary, and this version of the game may have no ads.</summary>
     public void RefreshSubscriptionBonusInfo()
     {
         bool needsVideo = SubscriptionContainer.GetActiveSubscription().swipeAdsEnabled;
@@ -145,10 +148,10 @@ public partial class AdPopup : Popup
     protected virtual string WatchText(bool needsVideo) =>
         LocalizationManager.GetText(needsVideo ? "video_watch" : "video_claim");
 
-    /// <summary>No reward of a video that may still run is for this popup any more.</summary>
+    /// <summary>Stops waiting for a reward. A video that still runs no longer pays through this popup.</summary>
     protected virtual void ForgetVideo() => video.Stop();
 
-    /// <summary>It was closed without a reward: the player may try again.</summary>
+    /// <summary>Called when the video was closed without a reward. The player may try again.</summary>
     protected virtual void VideoMissed() => canTap = true;
 
     private IEnumerator<Wait> PlayVideo()
@@ -187,7 +190,7 @@ public partial class AdPopup : Popup
         adNotLoadedPopup.StayAlone();
     }
 
-    /// <summary>However it ends: the back key works again, and the button shows its text.</summary>
+    /// <summary>Ends the wait for a video: the back key works again, and the button shows its text.</summary>
     private void StopLooking()
     {
         if (!isLooking)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The tables of what the trophy and rewarded videos pay.</summary>
+/// <summary>The tables of the rewards that the trophy and videos pay.</summary>
 public sealed class AdRewardContainer
 {
     private static readonly string[] contentName = ["collect_item_rewards", "collect_item_rewards_session"];
@@ -31,7 +31,7 @@ public sealed class AdRewardContainer
 
     public bool SessionRewardAvabile(int session) => Find(session) is { rewardsList.Count: > 0 };
 
-    /// <summary>Takes the next reward that is meant for a session; any other where there is none left.</summary>
+    /// <summary>Takes the next reward that is meant for this session, or a random one if none is left.</summary>
     public RewardData GetReward(int session)
     {
         if (Find(session) is not { rewardsList: { Count: > 0 } rewards })
@@ -65,7 +65,7 @@ public sealed class AdRewardContainer
 
     private SessionRewardData? Find(int session) => forSession.Find(entry => entry.session == session);
 
-    /// <summary>A table without rows must not take the trophy's pay away.</summary>
+    /// <summary>Draws a random reward. If the table has none, the player gets cash.</summary>
     private RewardData Draw(List<RewardData> rewards) =>
         rewards.Count > 0 ? rewards[GetRewardIndex(rewards.Count)] : new RewardData(RewardType.Soft, 1f);
 }

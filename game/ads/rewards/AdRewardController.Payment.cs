@@ -9,7 +9,7 @@ public sealed partial class AdRewardController
 
     private static readonly Saved<DateTime?> savedDoubleCashEnd = new("CashMultiplerTime", null);
 
-    /// <summary>Where a video's doubled cash ends; the earliest date where there was none.</summary>
+    /// <summary>When the doubled cash from videos ends; <see cref="DateTime.MinValue"/> if there was none.</summary>
     internal static DateTime doubleCashEnd
     {
         get => savedDoubleCashEnd.Value is { } end && !ServerClock.RanAhead(end, TimeSpan.FromHours(MostDoubleCashHours)) ? end : DateTime.MinValue;
@@ -19,8 +19,8 @@ public sealed partial class AdRewardController
     /// <summary>What a reward of cash is worth now.</summary>
     public static BigNumber CashOf(RewardData reward) => PerkRewards.OpponentReward() * reward.amount;
 
-    /// <summary>Pays a reward; cash counts several times while bonuses run.</summary>
-    /// <param name="promised">The cash that the player was told. Where nobody told him any, it is worked out now.</param>
+    /// <summary>Pays a reward. Cash is multiplied by <paramref name="softMulti"/>.</summary>
+    /// <param name="promised">The cash that the player was shown; null to calculate it now.</param>
     public void AddReward(RewardData? reward, int softMulti, BigNumber? promised = null)
     {
         if (reward == null)
@@ -75,7 +75,7 @@ public sealed partial class AdRewardController
     private static void Tell(string textId, params string[] values) =>
         GUIController.instance.TrophyRewardAnimation(LocalizationManager.GetText(textId, values), 0);
 
-    /// <summary>Two hours on top of those that still run, a day at most.</summary>
+    /// <summary>Adds two hours to the doubled cash. It ends after a day at the latest.</summary>
     private static void ExtendDoubleCash()
     {
         DateTime now = ServerClock.Now;

@@ -1,13 +1,13 @@
 using System;
 
-/// <summary>How many trophies may still pay through a video, and when there are new ones.</summary>
+/// <summary>How many videos the trophy may still offer, and when there are new ones.</summary>
 public sealed partial class AdRewardController
 {
     private const string SwipeAdsLeftKey = "swipeAdsLeft";
 
     private static readonly Saved<DateTime> availableTime = new("swipeAvailableTime", default);
 
-    /// <summary>The next offer of a video is for the trophy.</summary>
+    /// <summary>Whether the next offer of a video comes from the trophy.</summary>
     public static bool isSwipeAd;
 
     public static int swipeAdsLeft

@@ -5,12 +5,12 @@ public sealed partial class AdRewardController
 {
     internal const string SessionKey = "Session";
 
-    /// <summary>Draws of a skill that can't be used; after so many the table has nothing else.</summary>
+    /// <summary>How often a reward is drawn again at most. After this many draws the table probably has no other reward.</summary>
     private const int MostDraws = 100;
 
     private static AdRewardController? instance;
 
-    /// <summary>What the open offer of a video pays.</summary>
+    /// <summary>The reward that the player is offered for a video now.</summary>
     public RewardData? currentReward;
 
     private readonly Saved<int> sessionNumber = new(SessionKey, 0);
@@ -26,7 +26,7 @@ public sealed partial class AdRewardController
 
     public void SaveSessionNumber() => sessionNumber.Value++;
 
-    /// <summary>A restart of the race, as for another language, is no new session.</summary>
+    /// <summary>Called when the race restarts, for example for another language. That isn't a new session.</summary>
     public void BackFromPause() => sessionNumber.Value--;
 
     public int GetSessionNumber() => sessionNumber.Value;
@@ -41,10 +41,10 @@ public sealed partial class AdRewardController
     /// <summary>Pays a reward that needs no video.</summary>
     public void NormalReward() => AddReward(Draw(AdRewardContainer.Instance.GetNormalReward), GameController.Instance.CashMultiplier);
 
-    /// <summary>What the video behind the doubled cash pays: two hours, whatever the amount.</summary>
+    /// <summary>The reward of the video for doubled cash. It is always two hours: the amount isn't used.</summary>
     public RewardData CashMutiplerReward() => new(RewardType.CashMultipler, 4f);
 
-    /// <summary>Draws again while the reward is a skill that can't be used now.</summary>
+    /// <summary>Draws again while the reward is a skill that can't be used now. Skill 1 is checked only offline, and skill 5 only online.</summary>
     private static RewardData Draw(Func<RewardData> draw)
     {
         bool noSkill1 = IsUseless(SkillID.Skill_1);

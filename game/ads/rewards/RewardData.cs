@@ -13,13 +13,13 @@ public sealed class RewardData
         plainAmount = amount;
     }
 
-    /// <summary>Reads the cells of a table.</summary>
+    /// <summary>Makes a reward from the cells of a table.</summary>
     public RewardData(string type, float amount)
         : this(TypeOf(type), amount)
     {
     }
 
-    /// <summary>With what the player's subscription adds.</summary>
+    /// <summary>The amount, with the bonus of the player's subscription.</summary>
     public float amount
     {
         get
@@ -29,7 +29,7 @@ public sealed class RewardData
         }
     }
 
-    /// <summary>The box that a <see cref="RewardType.CardPack"/> is.</summary>
+    /// <summary>The kind of box that a <see cref="RewardType.CardPack"/> gives.</summary>
     public BoxType Box => (BoxType)Math.Clamp((int)amount, 0, (int)BoxType.Diamond);
 
     private static RewardType TypeOf(string text) => text switch
@@ -42,7 +42,7 @@ public sealed class RewardData
         "skill5" => RewardType.Skill5,
         "skill1" => RewardType.Skill1,
         "multipler" => RewardType.CashMultipler,
-        // Whoever has earned something gets something, also where the table is mistyped.
+        // The player gets a reward even if the table has a typing error.
         _ => RewardType.Soft,
     };
 }

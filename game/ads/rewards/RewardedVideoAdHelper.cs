@@ -2,7 +2,10 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Shows a video, after a question for the player's region where the game asks for that. Whatever the answer, the video follows.</summary>
+/// <summary>
+/// Shows a rewarded video. If the configuration wants it, the player is asked first whether the game may know their location. The video
+/// follows whatever they answer.
+/// </summary>
 public static class RewardedVideoAdHelper
 {
     private const string MayAskKey = "canAskForLocPerm";
@@ -15,7 +18,7 @@ public static class RewardedVideoAdHelper
         && Settings.GetInt(MayAskKey, 1) == 1
         && (config.canAskIfUserDenied || Settings.GetInt(DeniedKey) != 1);
 
-    /// <param name="noVideo">Told where there is none any more by the time it would be shown.</param>
+    /// <param name="noVideo">Called if there is no video any more at the moment at which it should be shown.</param>
     public static void TryShowAd(Action noVideo)
     {
         if (!MayAsk)
@@ -35,7 +38,7 @@ public static class RewardedVideoAdHelper
             Settings.SetInt(MayAskKey, 0);
         Settings.Flush();
         ShowAd(noVideo);
-        // The network may choose better with the region.
+        // Restart the network: it may choose better ads if it knows the location.
         if (answer == SystemPermissions.Answer.Granted)
             AdManager.Instance.ForceReinit();
     }

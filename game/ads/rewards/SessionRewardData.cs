@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>What the first videos of one session pay, in their order.</summary>
+/// <summary>The rewards of the first videos in one session, in order.</summary>
 public sealed class SessionRewardData(int session)
 {
     public readonly int session = session;

@@ -1,13 +1,13 @@
-/// <summary>Every few videos bring a blueprint, whatever they were watched for.</summary>
+/// <summary>Gives a blueprint after every few videos, in addition to the rewards of the videos.</summary>
 public static class VideoBlueprints
 {
     /// <summary>Videos for a blueprint, without a subscription.</summary>
     public const int Usual = 5;
 
-    /// <summary>0 where a subscription makes each video bring one.</summary>
+    /// <summary>How many videos a blueprint takes now. 0 if each video brings one, because of a subscription.</summary>
     public static int Needed => Usual - SubscriptionContainer.GetActiveSubscription().lessAdsForBlueprint;
 
-    /// <summary>A video has paid: counts it, and pays the blueprint that is due.</summary>
+    /// <summary>Counts a video that has paid its reward, and gives the blueprint if it is due.</summary>
     public static void Count()
     {
         if (AdManager.videoAds + 1 < Needed)

@@ -4,18 +4,20 @@ using Engine;
 using Quorvi.Ads.Internal;
 using Quorvi.Sponsors;
 
-/// <summary>Waits for the reward of one video: it is told once, and never for another video.</summary>
+/// <summary>Waits for the reward of one video. The callback is called at most once for each start, and never for another video.</summary>
 public sealed class VideoWatch(Action reward)
 {
-    /// <summary>A reward may come so long after its video was closed.</summary>
+    /// <summary>How many seconds after the close of its video a reward may still come.</summary>
     private const float Grace = 0.5f;
 
-    /// <summary>A video may still arrive so long after the player asked for it.</summary>
+    /// <summary>How many seconds the player waits for a video that isn't loaded yet.</summary>
     private const double Patience = 5.0;
 
     private int videos;
 
-    /// <summary>A routine waits for it before it looks whether there is a video.</summary>
+    /// <summary>
+    /// Routines wait for this before they check whether there is a video. It ends when one is loaded, or after some seconds.
+    /// </summary>
     public static Wait Arrival
     {
         get
@@ -27,11 +29,11 @@ public sealed class VideoWatch(Action reward)
 
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Told when a video was closed without a reward, or did not come at all.</summary>
+    /// <summary>Called when a video was closed without a reward, or couldn't be shown.</summary>
     public Action? Missed { get; init; }
 
     /// <summary>Call it right before the video is shown.</summary>
-    /// <param name="promise">What it pays, for the video to say; with an icon.</param>
+    /// <param name="promise">The reward with its icon. The video shows this text.</param>
     public void Start(string promise = "")
     {
         Stop();
@@ -42,7 +44,7 @@ public sealed class VideoWatch(Action reward)
         AdManager.RewardedVideoDismissedEvent += EndSoon;
     }
 
-    /// <summary>The video could not be shown.</summary>
+    /// <summary>Call it when the video couldn't be shown.</summary>
     public void Miss()
     {
         if (!IsWaiting)

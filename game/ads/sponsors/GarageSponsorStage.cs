@@ -47,7 +47,7 @@ public sealed class GarageSponsorStage : SponsorStage
         float near = Ease.InOutSine(MathF.Min(seconds / ComeSeconds, 1f));
         Camera.Transform.LocalPosition = new Vector3(0f, 2.4f + near, -15.2f + (1.2f * near));
         Camera.Transform.LookAt(Transform.Position + new Vector3(0f, 3.2f, 0f));
-        // It spins in and then turns slowly.
+        // The car spins fast at first, then turns slowly.
         float coming = 1f - Ease.OutCubic(MathF.Min(seconds / ComeSeconds, 1f));
         var turn = new Vector3(0f, 196f + (seconds * DegreesPerSecond) - (coming * 160f), 0f);
         table?.LocalEulerAngles = turn;

@@ -12,11 +12,11 @@ public sealed class RoadsideSponsorStage : SponsorStage
     private const float ComesFrom = -62f;
     private const float ArriveSeconds = 2.3f;
 
-    /// <summary>It goes on rolling, so that the picture never stands still.</summary>
+    /// <summary>The car goes on rolling after it has arrived, so that the picture never stands still.</summary>
     private const float RollSpeed = 0.22f;
     private const float LookUp = 11.4f;
 
-    /// <summary>Of a usual wheel.</summary>
+    /// <summary>How far a wheel of the usual size turns.</summary>
     private const float DegreesPerMetre = 170f;
 
     private static readonly Vector3 eye = new(11.4f, 2.7f, 0f);
@@ -59,10 +59,10 @@ public sealed class RoadsideSponsorStage : SponsorStage
         Camera.ShadowCentre = Transform.Position + new Vector3(0f, 0f, z);
         if (car == null)
             return;
-        // It comes from a little behind and ends in the middle of the picture.
+        // The car comes from a little behind and ends in the middle of the picture.
         float behind = 5f * (1f - Ease.OutCubic(MathF.Min(seconds / ArriveSeconds, 1f)));
         car.LocalPosition = lane + new Vector3(0f, 0.012f * MathF.Sin(seconds * 23f), z - behind);
-        // The nose dives while it brakes.
+        // The front of the car goes down a little while it brakes.
         float braking = MathF.Exp(-MathF.Pow((seconds - (ArriveSeconds * 0.8f)) * 2.4f, 2f));
         car.LocalEulerAngles = new Vector3(1.1f * braking, 0f, 0f);
         var rolled = new Vector3((z - behind) * DegreesPerMetre % 360f, 0f, 0f);
@@ -72,7 +72,7 @@ public sealed class RoadsideSponsorStage : SponsorStage
 
     private static float Way(float seconds) => (ComesFrom * (1f - Ease.OutCubic(MathF.Min(seconds / ArriveSeconds, 1f)))) + (RollSpeed * (seconds - ArriveSeconds));
 
-    /// <summary>Faces back, to the camera; the name comes on top of it.</summary>
+    /// <summary>The billboard. It faces backwards, to the camera, and the interface draws the sponsor's name over it.</summary>
     private static Mesh BuildFrame()
     {
         var b = new MeshBuilder { Paint = 0x3c2a44 };

@@ -4,7 +4,7 @@ using Quorvi.Localization;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>Where a banner lies.</summary>
+/// <summary>The edge of the screen at which a banner is shown.</summary>
 public enum BannerPosition
 {
     Top = 0,
@@ -23,7 +23,7 @@ public sealed class SponsorBanner(int width, int height, BannerPosition position
 
     public event Action<string?>? FailedToLoad;
 
-    /// <summary>The player has tapped it away.</summary>
+    /// <summary>The player has closed the banner.</summary>
     public event Action? Closed;
 
     public void Load(SponsorRequest request)

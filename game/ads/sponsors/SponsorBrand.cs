@@ -10,7 +10,7 @@ public sealed record SponsorBrand(string Id, string Stage, string Place, string 
 
     public string SloganId => $"sponsor_{Id}_slogan";
 
-    /// <summary>Makes the little world of its break; that still has to be built.</summary>
+    /// <summary>Creates the 3D scene of its break. <see cref="SponsorStage.Build"/> has to follow.</summary>
     public SponsorStage MakeStage()
     {
         var holder = new SceneObject("SponsorStage");

@@ -16,7 +16,7 @@ public sealed class SponsorBrands : ContentContainer
 
     public static SponsorBrands Instance => Loaded(instance ??= new SponsorBrands());
 
-    /// <summary>All take turns, beginning anywhere. Null without any.</summary>
+    /// <summary>The sponsors take turns, and a random one begins. Null if the table is empty.</summary>
     public SponsorBrand? Next(SponsorRequest request)
     {
         if (brands.Count == 0)

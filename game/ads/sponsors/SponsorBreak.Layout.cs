@@ -9,7 +9,7 @@ public sealed partial class SponsorBreak
 {
     private const int Order = 60;
 
-    /// <summary>As the board is drawn; it is scaled to its place in the world.</summary>
+    /// <summary>The size of the board in the units of <see cref="Look.Px(float)"/>, before it is scaled to fit the 3D scene.</summary>
     private const float BoardWidth = 460f;
     private const float BoardHeight = 277f;
 
@@ -27,7 +27,7 @@ public sealed partial class SponsorBreak
         Rect.Fill();
         Object.Add<UiRoot>().SortOrder = Order;
         group = Object.Add<UiGroup>();
-        // Nothing below it is seen or tapped.
+        // This panel covers the game, and keeps taps away from it.
         Shape sky = Pictures.Panel(Transform, new Surface { Fill = brand.Ground }, "Sky").Filling();
         sky.Object.Add<Cover>();
         back = sky.Transform;
@@ -66,7 +66,7 @@ public sealed partial class SponsorBreak
         return made;
     }
 
-    /// <summary>Painted on by hand, a little uphill.</summary>
+    /// <summary>Adds a line of the name. It rises a little, as if it were painted by hand.</summary>
     private static void AddName(Transform board, string text, float size, Color color, float top, float height)
     {
         Label label = Texts.Add(board, text, size, color, Align.Center, "Name").Held(Align.TopRight, 10f, top, 222f, height);

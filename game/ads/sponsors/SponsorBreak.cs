@@ -6,8 +6,8 @@ using Engine;
 namespace Quorvi.Sponsors;
 
 /// <summary>
-/// A word from a sponsor, over the whole screen. The race stands still meanwhile. Whoever watches until the ring is empty has
-/// earned his reward; whoever leaves before has not.
+/// A sponsor's ad over the whole screen, while the race stands still. Players who watch until the countdown is over have earned their reward;
+/// players who leave earlier haven't.
 /// </summary>
 [StepOrder(-500)]
 public sealed partial class SponsorBreak : Component
@@ -15,7 +15,10 @@ public sealed partial class SponsorBreak : Component
     private const float LastsSeconds = 7f;
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>A frame that took longer, because the scene was new, is no time that somebody has watched.</summary>
+    /// <summary>
+    /// The most seconds that one frame adds to the watched time. The first frames of a new scene can take longer, but the ad stands still
+    /// meanwhile.
+    /// </summary>
     private const float LongestFrame = 0.1f;
 
     private SponsorBrand brand = null!;
@@ -29,13 +32,13 @@ public sealed partial class SponsorBreak : Component
     private bool isOver;
     private bool wasWatched;
 
-    /// <summary>What the next break pays, with its icon. Whoever shows one may say it; it holds for that one.</summary>
+    /// <summary>A text with the reward of the next break and its icon. It may be set before a break, and counts for that one only.</summary>
     public static string Promise { get; set; } = "";
 
-    /// <summary>Whether one is on the screen now, if only a last shimmer of it.</summary>
+    /// <summary>Whether a break is on the screen now, even if it is already fading out.</summary>
     public static bool IsOn => World.One<SponsorBreak>() != null;
 
-    /// <summary>Shows a break; the answer tells whether it was watched to the end.</summary>
+    /// <summary>Shows a break. When it is over, <paramref name="ended"/> is told whether the player has watched it to the end.</summary>
     public static void Play(SponsorBrand brand, bool isRewarded, Action<bool> ended)
     {
         string promise = Promise;
@@ -53,7 +56,7 @@ public sealed partial class SponsorBreak : Component
         });
     }
 
-    /// <summary>The player has seen enough.</summary>
+    /// <summary>Ends the break early. It then doesn't count as watched.</summary>
     public void Leave() => End(false);
 
     protected override void OnCreated()
@@ -61,7 +64,7 @@ public sealed partial class SponsorBreak : Component
         HoldRace();
         if (World.One<TimeSmoother>() is { Stop: false } running)
         {
-            // Cars go by an average of many frames: without this they would roll on for two seconds.
+            // The cars' time is an average over many frames. Without this they would roll on for two seconds.
             raceTime = running;
             running.ForceStop();
         }
@@ -81,7 +84,7 @@ public sealed partial class SponsorBreak : Component
             Leave();
             return;
         }
-        // The time begins with the picture. Without one the board alone must do.
+        // The time begins when the picture is ready. If there is none, only the board is shown.
         if (building is { IsCompleted: false } && !Clock.IsByHand)
             return;
         if (picture == null && building != null)
@@ -93,7 +96,10 @@ public sealed partial class SponsorBreak : Component
             End(true);
     }
 
-    /// <summary>Whatever takes it away, its network hears that it is over. Not before: what it pays for opens on a clear screen.</summary>
+    /// <summary>
+    /// Tells the ad network that the break is over, whatever has removed it. The network isn't told earlier, so that the window with the reward
+    /// opens on a free screen.
+    /// </summary>
     protected override void OnDestroyed()
     {
         End(false);
@@ -101,7 +107,7 @@ public sealed partial class SponsorBreak : Component
         ended(wasWatched);
     }
 
-    /// <summary>A stage that begins meanwhile sets the time going again.</summary>
+    /// <summary>Stops the race. Call it in every step: if a new stage of the race begins during the ad, it sets the time scale back to 1.</summary>
     private void HoldRace()
     {
         if (Clock.TimeScale != 0f)
@@ -130,7 +136,7 @@ public sealed partial class SponsorBreak : Component
         board.Rect.AnchoredPosition = middle * screen;
         float scale = width * screen.X / board.Rect.Size.X;
         board.Transform.LocalScale = new Vector3(scale, scale, 1f);
-        // It is there once the car has arrived.
+        // The board is hidden until it reaches the screen.
         board.Object.Active = middle.X - (width / 2f) < 1f;
     }
 }

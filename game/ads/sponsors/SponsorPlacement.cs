@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>A place in the game for breaks. It answers every load, and tells the close of every break that it has shown.</summary>
+/// <summary>A place in the game for breaks. It raises an event after every load, and one after every break that it has shown.</summary>
 public class SponsorPlacement
 {
     private volatile SponsorBrand? brand;

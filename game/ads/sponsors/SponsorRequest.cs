@@ -2,13 +2,16 @@ using System.Collections.Generic;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>For whom a break is asked for. The brands of the roadside suit everybody; other networks choose by it.</summary>
+/// <summary>
+/// Tells the ad network about the player who will see the break. The game's own sponsors suit everybody and ignore this; other networks would
+/// use it to choose an ad.
+/// </summary>
 public sealed class SponsorRequest
 {
     public List<string> TestDevices { get; } = [];
 
     public Dictionary<string, string> Extras { get; } = [];
 
-    /// <summary>Null where nobody asked the player's age.</summary>
+    /// <summary>Null if the game doesn't ask for the player's age.</summary>
     public bool? IsForChildren { get; init; }
 }

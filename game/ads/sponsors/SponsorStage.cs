@@ -4,13 +4,13 @@ using Engine;
 
 namespace Quorvi.Sponsors;
 
-/// <summary>The little world of a break, with a board on which the interface puts the sponsor's name. It moves as it is told.</summary>
+/// <summary>The 3D scene of a break, with a board over which the interface draws the sponsor's name. <see cref="Pose"/> moves it.</summary>
 public abstract class SponsorStage : Component
 {
-    /// <summary>Height of the picture by its width on an ordinary screen.</summary>
+    /// <summary>The picture's height divided by its width, on an ordinary screen.</summary>
     private const float UsualShape = 16f / 9f;
 
-    /// <summary>So far from the race that neither's cameras see the other.</summary>
+    /// <summary>The place of the scene. It is so far from the race that no camera sees both.</summary>
     private static readonly Vector3 place = new(-5000f, 0f, 0f);
 
     public SponsorBrand Brand { get; set; } = null!;
@@ -25,7 +25,9 @@ public abstract class SponsorStage : Component
     /// <summary>In metres.</summary>
     protected abstract float BoardWidth { get; }
 
-    /// <summary>The camera's vertical angle on an ordinary screen; a narrower one sees as much from side to side.</summary>
+    /// <summary>
+    /// The camera's vertical angle on an ordinary screen. On a narrower one it grows, so that the picture shows the same width.
+    /// </summary>
     protected abstract float Angle { get; }
 
     protected abstract Daylight Light { get; }
@@ -33,11 +35,13 @@ public abstract class SponsorStage : Component
     /// <summary>Builds the shapes; any thread may do it.</summary>
     public abstract void Build();
 
-    /// <summary>Puts up what was built.</summary>
+    /// <summary>Puts the built shapes into the scene.</summary>
     public abstract void PutUp();
 
-    /// <summary>Puts everything where it is so many seconds after the beginning.</summary>
-    /// <returns>Where the board appears: the shares of the picture from its lower left, and its width as a share.</returns>
+    /// <summary>Moves everything to where it is this many seconds after the beginning.</summary>
+    /// <returns>
+    /// The middle of the board, counted from the lower left of the picture, and the board's width. All are shares of the picture's size.
+    /// </returns>
     public (Vector2 Middle, float Width) Pose(float seconds)
     {
         Picture.Resize(Screen.Width, Screen.Height);
@@ -61,7 +65,7 @@ public abstract class SponsorStage : Component
 
     protected override void OnDestroyed() => Picture.Dispose();
 
-    /// <summary>Moves the camera, and what else there is by now.</summary>
+    /// <summary>Moves the camera, and the car if it is there already.</summary>
     protected abstract void Move(float seconds);
 
     private Vector2 Project(Vector3 point)

@@ -1,11 +1,11 @@
 using System.Collections.Generic;
 
-/// <summary>Adds the blueprints of a bought pack, all at once, and then opens their box for the player to see.</summary>
+/// <summary>Adds the blueprints of a bought pack, all at once, and then shows them to the player in a box that opens.</summary>
 public static class BlueprintBox
 {
-    /// <param name="count">How many there are.</param>
-    /// <param name="tier">Of the cars that get them; 0 is any.</param>
-    /// <param name="look">The box that opens.</param>
+    /// <param name="count">The number of blueprints.</param>
+    /// <param name="tier">Only cars of this tier get them; 0 means any car.</param>
+    /// <param name="look">The look of the box.</param>
     public static void Add(int count, int tier, int look)
     {
         if (count <= 0)

@@ -1,9 +1,9 @@
 using System.Collections.Generic;
 
-/// <summary>A boost and how many of it, as packs hold them.</summary>
+/// <summary>A kind of boost in a pack, and its number.</summary>
 public readonly record struct FixedPerkData(int perkId, int amount);
 
-/// <summary>The boosts that packs hold; a pack names its row.</summary>
+/// <summary>The table of the boosts in packs. A pack refers to a row of it.</summary>
 public sealed class FixedPerksContainer : ContentContainer
 {
     private static FixedPerksContainer? instance;
@@ -20,7 +20,7 @@ public sealed class FixedPerksContainer : ContentContainer
 
     public int GetAmount(int row) => GetFixedPerk(row).amount;
 
-    /// <summary>Nothing outside the table.</summary>
+    /// <summary>A row outside the table gives an amount of 0.</summary>
     public FixedPerkData GetFixedPerk(int row) => row >= 0 && row < fixedPerks.Count ? fixedPerks[row] : default;
 
     protected override void ReadRow(Cells row) => fixedPerks.Add(new FixedPerkData(row.Int(1), row.Int(2)));

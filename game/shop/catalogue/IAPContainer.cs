@@ -46,7 +46,7 @@ public sealed class IAPContainer : ContentContainer
 
     public static IAPType ParseType(string keyword) => types.GetValueOrDefault(keyword);
 
-    /// <summary>Numbers between semicolons; what is none counts as 0.</summary>
+    /// <summary>Reads numbers that are separated by semicolons. A part that isn't a number counts as 0.</summary>
     public static void ParseAmount(IAPData pack, string text)
     {
         foreach (string piece in text.Split(';'))
@@ -69,7 +69,7 @@ public sealed class IAPContainer : ContentContainer
 
     public IAPData? GetStarterPackIAP(int id) => starterPacks.Find(pack => pack.id == id);
 
-    /// <summary>The double pack that holds a pack; empty where none does.</summary>
+    /// <summary>The product id of the double pack that contains a pack, or "" if there is none.</summary>
     public string GetIapIdIfDoublePack(string id)
     {
         if (starterPacks.Find(pack => pack.iapID == id) is not { } half)
@@ -77,7 +77,7 @@ public sealed class IAPContainer : ContentContainer
         return starterPacks.Find(pack => pack.type == IAPType.DoublePack && (pack.Whole(0) == half.id || pack.Whole(1) == half.id))?.iapID ?? "";
     }
 
-    /// <summary>Asked for every second by the offers, so without any garbage.</summary>
+    /// <summary>The offers call this every second, so it must not allocate memory.</summary>
     private static IAPData? Find(List<IAPData> packs, string id)
     {
         foreach (IAPData pack in packs)

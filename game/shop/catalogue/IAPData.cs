@@ -1,10 +1,10 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>A pack of the catalogue, and what it gives to whoever bought it.</summary>
+/// <summary>A pack of the catalogue. <see cref="AddReward"/> gives its contents to the player.</summary>
 public sealed class IAPData
 {
-    /// <summary>Blueprints that the boost of that name holds in a pack.</summary>
+    /// <summary>How many blueprints one <see cref="PerkType.RandomBlueprint"/> of a pack gives.</summary>
     public const int BlueprintsInPerk = 3;
 
     public int id;
@@ -12,7 +12,7 @@ public sealed class IAPData
     /// <summary>The text id of its title.</summary>
     public string name = "";
 
-    /// <summary>The text id of its value, with a place for the first amount.</summary>
+    /// <summary>The id of the text that names its value. The text has a placeholder for the first amount.</summary>
     public string description = "";
 
     /// <summary>The store's id of the product.</summary>
@@ -21,7 +21,7 @@ public sealed class IAPData
     public IAPType type;
     public bool consumable;
 
-    /// <summary>Their meaning depends on the type.</summary>
+    /// <summary>The numbers of the pack. Their meaning depends on the type.</summary>
     public List<float> amount = [];
 
     /// <summary>In US dollars.</summary>
@@ -29,14 +29,16 @@ public sealed class IAPData
 
     private static PlayerAmountController Wallet => PlayerAmountController.Instance;
 
-    /// <summary>Adds a row of the fixed perks. One that isn't in the table adds nothing, and the rest of its pack still counts.</summary>
+    /// <summary>
+    /// Adds a row of the fixed perks. A row that isn't in the table adds nothing, and the player still gets the rest of the pack.
+    /// </summary>
     public static void AddFixedPerk(int row)
     {
         FixedPerkData perk = FixedPerksContainer.Instance.GetFixedPerk(row);
         AddPerk((PerkType)perk.perkId, perk.amount, row);
     }
 
-    /// <summary>Adds a boost; blueprints come in a box at once.</summary>
+    /// <summary>Adds a boost. Blueprints aren't kept as a boost: they are added at once, and shown in a box.</summary>
     public static void AddPerk(PerkType type, int count, int look)
     {
         switch (type)
@@ -50,7 +52,7 @@ public sealed class IAPData
         }
     }
 
-    /// <summary>An amount as a whole number; 0 where the table has none.</summary>
+    /// <summary>An amount as a whole number, or 0 if the table has none.</summary>
     public int Whole(int index) => index < amount.Count ? (int)amount[index] : 0;
 
     public void AddReward()
@@ -81,7 +83,7 @@ public sealed class IAPData
         }
     }
 
-    /// <summary>The catalogue rows of a double pack's halves; one that is missing is null.</summary>
+    /// <summary>The two packs of a double pack. A pack that isn't in the catalogue is null.</summary>
     public (IAPData? Upper, IAPData? Lower) Halves() => (Half(0), Half(1));
 
     private static void AddCar(int car)
@@ -134,7 +136,7 @@ public sealed class IAPData
             Wallet.PremiumAmount += Whole(0);
     }
 
-    /// <summary>Its numbers count the rows of the offers from 1.</summary>
+    /// <summary>The amounts of a double pack are rows in the table of offers, counted from 1.</summary>
     private IAPData? Half(int index) =>
         StarterPackContainer.Instance.GetStarterPack(Whole(index) - 1) is { } offer && IAPContainer.Instance.GetIAP(offer.iapID) is { type: not IAPType.DoublePack } pack ? pack : null;
 }

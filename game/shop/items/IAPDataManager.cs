@@ -24,7 +24,7 @@ public static class IAPDataManager
             return products;
         lines = ContentContainer.SplitLines(ContentManager.LoadContent(Table));
         products = GetIAPProductsListFromTsv(lines);
-        // What was kept of a download has no title lines of its own.
+        // A download is saved without its title lines, so take those of the built-in table.
         string[] downloaded = ContentContainer.SplitLines(ContentManager.LoadContentRemote(Table));
         if (downloaded.Length > 0)
             products.AddRange(GetIAPProductsListFromTsv([.. Titles(lines), .. downloaded]));
@@ -37,14 +37,17 @@ public static class IAPDataManager
 
     public static IAPReward[] GetIAPReward(IAPProduct product) => [.. product.rewards];
 
-    /// <summary>Gives what a bought product holds.</summary>
+    /// <summary>Gives the player what a bought product contains.</summary>
     public static void AddReward(IAPProduct product)
     {
         foreach (IAPReward reward in product.rewards)
             ItemsDataManager.GiveItem(reward.item, reward.count);
     }
 
-    /// <summary>Products whose ids lack their store's beginning, of an unknown kind or with an unknown item are left out.</summary>
+    /// <summary>
+    /// Reads the products of a table. A product is left out if its kind or one of its items is unknown, or if its id in one of the stores
+    /// doesn't begin as the first line says.
+    /// </summary>
     public static List<IAPProduct> GetIAPProductsListFromTsv(string[] table)
     {
         var found = new List<IAPProduct>();
@@ -64,7 +67,7 @@ public static class IAPDataManager
 
     public static string GetProductType(ProductKind kind) => (int)kind >= 0 && (int)kind < kinds.Length ? kinds[(int)kind] : "";
 
-    /// <summary>Leaves out what the built-in table has, and the title lines. The result takes the place of an earlier download.</summary>
+    /// <summary>Removes the title lines, and the products that the built-in table has. The result replaces an earlier download.</summary>
     public static string RemoveDuplicatesIAPs(string remoteContent)
     {
         string[] table = ContentContainer.SplitLines(remoteContent);
@@ -73,7 +76,7 @@ public static class IAPDataManager
         return string.Join('\n', table.Where((_, line) => line >= ItemsDataManager.TitleLines && !doubled.Contains(line)));
     }
 
-    /// <summary>The hash of the last download as it was received.</summary>
+    /// <summary>The hash of the last download, before anything was removed from it.</summary>
     public static string GetOriginalHashString() => Settings.GetString(HashKey);
 
     public static void SetOriginalHashString(string hash)

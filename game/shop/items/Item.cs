@@ -1,16 +1,16 @@
 using System;
 using Engine;
 
-/// <summary>A thing of which the player has some number, saved at every change.</summary>
+/// <summary>A kind of thing that the player can own, with the amount that they have. Every change is saved.</summary>
 public sealed class Item
 {
     public string name = "";
     public bool quantifiable;
 
-    /// <summary>The new amount.</summary>
+    /// <summary>Called after each change, with the new amount.</summary>
     public Action<int>? OnChange;
 
-    /// <summary>No table names any yet.</summary>
+    /// <summary>Always empty so far: no table sets a category yet.</summary>
     public string category = "";
 
     private int held;
@@ -26,6 +26,6 @@ public sealed class Item
         }
     }
 
-    /// <summary>What the settings hold, or the amount that everybody begins with.</summary>
+    /// <summary>Loads the saved amount. A new player gets the starting amount.</summary>
     internal void Load(int start) => held = Settings.GetInt(ItemsDataManager.KeyOf(name), start);
 }

@@ -45,7 +45,7 @@ public static class ItemsDataManager
 
     public static bool CanDebitItem(string itemName, int amount) => GetItamAmount(itemName) >= amount;
 
-    /// <returns>False where there are too few; then none is taken.</returns>
+    /// <returns>False if there are too few; then none is taken.</returns>
     public static bool DebitItem(string itemName, int amount)
     {
         if (!CanDebitItem(itemName, amount))
@@ -60,7 +60,7 @@ public static class ItemsDataManager
         Settings.Flush();
     }
 
-    /// <summary>Trades items for items; nothing changes where the player can't pay all of it.</summary>
+    /// <summary>Trades items for other items. Returns false and changes nothing if the player can't pay all of the price.</summary>
     public static bool MakeTransaction(Transaction transaction)
     {
         foreach ((string item, int price) in transaction.prices)

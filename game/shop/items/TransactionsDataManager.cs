@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 
-/// <summary>What can be traded for what, from the table "TRANSACTIONS".</summary>
+/// <summary>The trades of items for other items, from the table "TRANSACTIONS".</summary>
 public static class TransactionsDataManager
 {
     private const string Table = "TRANSACTIONS";
@@ -34,14 +34,14 @@ public static class TransactionsDataManager
 
     public static Transaction? GetTransaction(string transactionName) => GetTransactionsList().Find(trade => trade.name == transactionName);
 
-    /// <summary>How many pairs of the table are prices.</summary>
+    /// <summary>How many pairs of columns are prices.</summary>
     public static int GetPriceNumber(string[] header) => Count(header, "price_");
 
     public static int GetProductNumber(string[] header) => Count(header, "element_");
 
     private static int Count(string[] header, string start) => Array.FindAll(header, title => title.StartsWith(start, StringComparison.Ordinal)).Length;
 
-    /// <summary>An item that doesn't exist is left out, and the rest of the trade stands.</summary>
+    /// <summary>Reads pairs of an item and its amount. Items that don't exist are left out.</summary>
     private static void AddPairs(Cells row, int from, int count, Dictionary<string, int> pairs)
     {
         for (int i = from; i < from + (2 * count); i += 2)

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The offer of a car: what it can do, and what lies in its trunk.</summary>
+/// <summary>The offer of a car: the car's bonuses, and the other things in the pack.</summary>
 public sealed class CarStarterPackWindowController : StarterPackWindowController
 {
     private const float BonusHeight = 66f;

@@ -3,7 +3,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The offer of two packs, to be had together or each by itself.</summary>
+/// <summary>The offer of two packs. The player can buy both together, or only one of them.</summary>
 public sealed class DoubleStarterPackController : StarterPackWindowController
 {
     private const float HalfHeight = 176f;
@@ -14,7 +14,7 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
     public static DoubleStarterPackController Build(Transform parent)
     {
         var window = MakeWindow<DoubleStarterPackController>(parent, (HalfHeight * 2f) + 10f);
-        // Two packs need the room: the scene makes some.
+        // The scene is as high as in the other offers' windows.
         window.scene.Rect.Height = Look.Px(OfferScene.Height);
         return window;
     }
@@ -31,7 +31,7 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         AddHalf(1, lower);
     }
 
-    /// <summary>The halves' prices stand above it: it is their sum.</summary>
+    /// <summary>The sum of both packs' prices, which the window shows, too.</summary>
     protected override decimal GetWorth() => halves.Contains("") ? base.GetWorth() : halves.Sum(IAPManager.instance.GetPriceDecimal);
 
     protected override void SetPrice()
@@ -51,7 +51,9 @@ public sealed class DoubleStarterPackController : StarterPackWindowController
         },
         "pack_double_title");
 
-    /// <summary>A half that is missing, or of a kind that no double pack holds, stays empty.</summary>
+    /// <summary>
+    /// Shows one of the two packs. Its place stays empty if the pack is missing, or if its type isn't meant for double packs.
+    /// </summary>
     private void AddHalf(int half, IAPData? pack)
     {
         halves[half] = pack?.iapID ?? "";

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>One of the player's cars on a turntable of its own, filmed for as long as it is shown.</summary>
+/// <summary>Shows a car on a turntable. Its model and its camera exist only while it is shown.</summary>
 public sealed class OfferCar : Component
 {
     private const int Layer = 14;
@@ -10,7 +10,7 @@ public sealed class OfferCar : Component
 
     private const float DegreesPerSecond = 14f;
 
-    /// <summary>Far below the road.</summary>
+    /// <summary>Far below the road, so that the race's camera doesn't see it.</summary>
     private static readonly Vector3 studio = new(0f, -1400f, 0f);
 
     private RenderPicture picture = null!;

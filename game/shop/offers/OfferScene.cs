@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>The upper part of an offer's window: a sunset with the car, or with the best things of the pack as a heap.</summary>
+/// <summary>The upper part of an offer's window: a sunset with the pack's car, or with the best things of the pack.</summary>
 public sealed class OfferScene : Component
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>The height as drawn, on a screen 540 wide.</summary>
     public const float Height = 300f;
 
     /// <summary>Middle and size of each thing, from the front to the rear.</summary>
@@ -13,7 +13,7 @@ public sealed class OfferScene : Component
 
     private static readonly Vector3[] pair = [new(-66f, 40f, 118f), new(72f, 50f, 104f)];
 
-    /// <summary>The scene ends in the window below it.</summary>
+    /// <summary>Fades the lower end of the scene into the colour of the window.</summary>
     private static readonly Surface fade = new() { Fill = [Color.Hex(0x1A2350, 0f), Color.Hex(0x1A2350), Color.Hex(0x1A2350)], Stops = [0f, 0.8f, 1f] };
 
     private readonly Image[] things = new Image[places.Length];
@@ -36,8 +36,8 @@ public sealed class OfferScene : Component
         return scene;
     }
 
-    /// <param name="carId">The car that is in the pack; below 0 there is none.</param>
-    /// <param name="prizes">What else shows, the best first.</param>
+    /// <param name="carId">The car in the pack; below 0 there is none.</param>
+    /// <param name="prizes">The things in the pack, the best first. They are shown if there is no car.</param>
     public void Show(int carId, IReadOnlyList<ShownPrize> prizes)
     {
         car.Car = carId;

@@ -25,7 +25,7 @@ public sealed class StarterPackContainer : ContentContainer
 
     public int GetStarterPackIndex(string productId) => starterPacks.FindIndex(pack => pack.iapID == productId);
 
-    /// <summary>The mythic offers stand one below the other.</summary>
+    /// <summary>The row of the first mythic offer, or -1. The other mythic offers follow it directly.</summary>
     public int GetMythicPackStartIndex() => mythicStart;
 
     public int GetMythicPacksCount() => mythicCount;

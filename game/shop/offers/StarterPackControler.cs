@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Opens the window that fits an offer, as soon as no tutorial, boss or other window stands before it.</summary>
+/// <summary>Opens the right window for an offer. It waits until no tutorial, boss fight or other window is in the way.</summary>
 public sealed class StarterPackControler : Component
 {
     private const float TutorialSeconds = 2f;
@@ -11,7 +11,7 @@ public sealed class StarterPackControler : Component
     public DoubleStarterPackController doubleStarterPackController = null!;
     public MythicCardPackController mythicCardPackController = null!;
 
-    /// <summary>The badge on the offer's button, lit where offers don't open by themselves.</summary>
+    /// <summary>The badge on the offer's button. It points to a new offer if offers don't open by themselves.</summary>
     public SceneObject indicator = null!;
 
     private Routine? waiting;
@@ -34,12 +34,12 @@ public sealed class StarterPackControler : Component
     }
 
     /// <param name="index">The row of the offer.</param>
-    /// <param name="forceShow">The player asked for it.</param>
+    /// <param name="forceShow">True if the player has asked for it: then it doesn't wait for other windows or a boss fight.</param>
     public void ShowStarterPack(int index, bool forceShow)
     {
         if (!IsTutorialOver)
         {
-            // However often somebody asks meanwhile, it opens once.
+            // Stop an earlier wait, so that only one offer opens after the tutorial.
             waiting?.Stop();
             waiting = StartRoutine(WaitForTutorialEnd(index));
             return;
@@ -64,10 +64,10 @@ public sealed class StarterPackControler : Component
         _ => null,
     };
 
-    /// <summary>For developers: opens an offer, whatever stands before it.</summary>
+    /// <summary>For developers: opens an offer at once, even during a tutorial or a boss fight.</summary>
     public void DebugShowPack(int index) => Open(index);
 
-    /// <summary>Something was bought: whatever offer is open has done its work.</summary>
+    /// <summary>Closes the window of an offer after a purchase.</summary>
     public void CloseWindows()
     {
         foreach (StarterPackWindowController window in Windows)

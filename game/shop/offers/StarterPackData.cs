@@ -1,23 +1,25 @@
-/// <summary>An offer for a while and what has to be true before it comes. Times are seconds; a condition of 0 is none.</summary>
+/// <summary>
+/// An offer for a limited time, and the conditions under which it appears. Times are in seconds. A condition of 0 is ignored.
+/// </summary>
 public sealed record StarterPackData
 {
     public int id;
 
-    /// <summary>The pack of the catalogue.</summary>
+    /// <summary>The product id of its pack in the catalogue.</summary>
     public string iapID = "";
 
-    /// <summary>How long it stays.</summary>
+    /// <summary>How long the offer stays.</summary>
     public int activeTime;
 
     public int sessionNumber;
 
-    /// <summary>Played in this session.</summary>
+    /// <summary>The least time since the start of this session.</summary>
     public int sessionTime;
 
-    /// <summary>Exactly so many ascends; after an ascend at least so many.</summary>
+    /// <summary>The player has made exactly this many ascends. Right after an ascend, more are accepted, too.</summary>
     public int ascendNumber;
 
-    /// <summary>Since the last ascend.</summary>
+    /// <summary>The least time since the last ascend.</summary>
     public int ascendTime;
 
     /// <summary>The player has fewer diamonds than this.</summary>
@@ -25,19 +27,19 @@ public sealed record StarterPackData
 
     public int collectTreshold;
 
-    /// <summary>Diamonds spent in the last 20 minutes.</summary>
+    /// <summary>The player has spent at least this many diamonds in the last 20 minutes.</summary>
     public int lastTimePremium;
 
     public int lastTimeCollect;
 
-    /// <summary>Since the last purchase of anything.</summary>
+    /// <summary>The least time since the last purchase of anything.</summary>
     public int timeAfterPurchase;
 
     public int timeAfterPurchaseStarterPack;
 
-    /// <summary>Since the last offer of this session.</summary>
+    /// <summary>The least time since the last offer of this session.</summary>
     public int timeAfterShowStarterPack;
 
-    /// <summary>So few copies are missing for the next level of its mythic card.</summary>
+    /// <summary>At most this many copies are missing for the next level of the pack's mythic card.</summary>
     public int missingCardsMythic;
 }

@@ -1,6 +1,6 @@
 using System;
 
-/// <content>What has to be true before an offer comes.</content>
+/// <content>The conditions under which an offer appears.</content>
 public sealed partial class StarterPackManager
 {
     public static bool CheckConditions(StarterPackData offer, int index) =>
@@ -21,7 +21,7 @@ public sealed partial class StarterPackManager
         && MissingCardCondition(offer)
         && BudgetCondition(offer);
 
-    /// <summary>No offer comes twice in a row.</summary>
+    /// <summary>Also refuses the last offer, so that no offer appears twice in a row.</summary>
     private static bool SessionNumberCondition(StarterPackData offer, int index) =>
         (offer.sessionNumber == 0 || AdRewardController.Instance.GetSessionNumber() >= offer.sessionNumber) && index != lastPack.Value;
 
@@ -58,7 +58,10 @@ public sealed partial class StarterPackManager
         _ => true,
     };
 
-    /// <summary>Nobody is shown what he can't have while it lasts. The halves of a double pack are sold by themselves, too.</summary>
+    /// <summary>
+    /// Refuses an offer if the play budget can't pay for it before it ends. For a double pack it is enough if one of its packs can be paid,
+    /// because the player can buy them separately.
+    /// </summary>
     private static bool BudgetCondition(StarterPackData offer)
     {
         if (IAPContainer.Instance.GetIAP(offer.iapID) is not { } pack)
@@ -78,7 +81,7 @@ public sealed partial class StarterPackManager
         return missing > 0 && missing <= offer.missingCardsMythic;
     }
 
-    /// <summary>The mark that the purchase itself leaves.</summary>
+    /// <summary>Whether <see cref="IAPManager"/> has marked the product as bought.</summary>
     private static bool IsMarkedBought(string productId) => PlayerPrefsController.GetBool(productId + IAPManager.BoughtMark, false);
 
     private static int? MythicCard(StarterPackData offer) => IAPContainer.Instance.GetIAP(offer.iapID) is { amount.Count: > 1 } pack ? pack.Whole(1) : null;

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Looks once a second for an offer whose conditions are met, and remembers which came last and which were bought.</summary>
+/// <summary>Checks once a second whether the conditions of an offer are met. Remembers the last offer, and which ones were bought.</summary>
 public sealed partial class StarterPackManager : Component
 {
     private const int FirstCarPack = 3;
@@ -13,10 +13,10 @@ public sealed partial class StarterPackManager : Component
     private static readonly Saved<DateTime?> startTime = new("StarterPackStartTime", null);
     private static readonly Saved<string> bought = new("BuyedStarterPacks", "");
 
-    /// <summary>Seconds since the offers began in this run.</summary>
+    /// <summary>Seconds since the game began to check for offers in this run.</summary>
     private static int timeCount;
 
-    /// <summary>When the last offer of this run came; 0 before the first.</summary>
+    /// <summary>The value of <see cref="timeCount"/> when the last offer of this run appeared; 0 before the first.</summary>
     private static int lastShow;
 
     private static bool buyed;
@@ -25,7 +25,7 @@ public sealed partial class StarterPackManager : Component
 
     public static StarterPackManager? instance => World.One<StarterPackManager>();
 
-    /// <summary>When the last offer came.</summary>
+    /// <summary>When the last offer appeared.</summary>
     public static DateTime starterPackStartTime => startTime.Value is { } start && !ServerClock.RanAhead(start) ? start : DateTime.MinValue;
 
     private static DateTime Now => ServerClock.Now;
@@ -43,7 +43,7 @@ public sealed partial class StarterPackManager : Component
 
     public static void AddSessionTime(int seconds) => timeCount += seconds;
 
-    /// <summary>Begins to look, once a run; the offer that was open when the game ended comes back.</summary>
+    /// <summary>Begins to check for offers; further calls do nothing. The button of the last offer comes back if it wasn't bought.</summary>
     public void Init()
     {
         if (initialized)
@@ -54,7 +54,7 @@ public sealed partial class StarterPackManager : Component
             ShowStarterPack();
     }
 
-    /// <summary>One look at all offers, the mythic ones first. True when one came.</summary>
+    /// <summary>Shows the first offer whose conditions are met; the mythic ones come first. Returns false if there is none.</summary>
     public bool TryShowStarterPack()
     {
         StarterPackContainer offers = StarterPackContainer.Instance;
@@ -86,13 +86,16 @@ public sealed partial class StarterPackManager : Component
         if (StarterPackContainer.Instance.GetStarterPack(index) is not { } offer || !CheckConditions(offer, index) || StarterPackBuyed(offer.iapID))
             return false;
         Show(index);
-        // A car comes once, bought or not.
+        // The offer of a car appears only once, whether the player buys it or not.
         if (offer.iapID is "starter_car_1" or "starter_car_2")
             AddBuyed(offer.iapID);
         return true;
     }
 
-    /// <summary>After an ascend an offer comes that waited for it, also one that was bought before.</summary>
+    /// <summary>
+    /// Called after an ascend: shows an offer whose number of ascends the player has reached, even if they have bought it before. The play
+    /// budget must be able to pay for it. Does nothing if an offer has already appeared in the last 10 hours.
+    /// </summary>
     public static void TryShowAscendStarterPack()
     {
         if (instance is not { initialized: true })
@@ -109,7 +112,7 @@ public sealed partial class StarterPackManager : Component
         }
     }
 
-    /// <summary>Notes a purchase that has been granted.</summary>
+    /// <summary>Remembers that an offer was bought. Called when the player has got its contents.</summary>
     public static void BuyStarterPack(string productId)
     {
         buyed = true;
@@ -118,7 +121,7 @@ public sealed partial class StarterPackManager : Component
 
     public static void ShowStarterPack() => GUIController.instance.starterPackButton.Init();
 
-    /// <summary>An offer is open that was not bought.</summary>
+    /// <summary>Whether there is an offer now that the player hasn't bought.</summary>
     public static bool CanColectStarterPack() =>
         !buyed && lastShow > 0 && StarterPackContainer.Instance.GetStarterPack(lastPack.Value) is { } last && timeCount - lastShow < last.activeTime;
 

@@ -5,7 +5,7 @@ public abstract partial class StarterPackWindowController
 {
     protected const float Width = 516f;
 
-    /// <summary>As drawn: where the content begins below the scene.</summary>
+    /// <summary>The distance from the top of the window to its content, which is below the scene. As drawn on a screen 540 wide.</summary>
     private const float ContentTop = OfferScene.Height + 44f;
 
     /// <summary>Makes a closed window with room for content of this height.</summary>
@@ -14,7 +14,7 @@ public abstract partial class StarterPackWindowController
     {
         var window = Make<T>(parent, "shop_offer", Width, ContentTop + contentHeight + 134f);
         Transform inside = window.frame.Frame.Transform;
-        // Its title stands in the scene.
+        // The frame's own title is hidden, because the offer's title is drawn over the scene.
         window.frame.Title.Transform.Parent!.Object.Active = false;
         window.scene = OfferScene.Create(inside);
         window.title = Texts.Add(inside, "", Look.WindowTitle, name: "Title").At(22f, 16f, 400f, 38f);

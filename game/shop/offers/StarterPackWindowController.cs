@@ -3,10 +3,10 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What the windows of all offers share: a scene, a title, what is inside, how long it stays, and the price.</summary>
+/// <summary>What the windows of all offers share: a scene, a title, the contents, the time left and the price.</summary>
 public abstract partial class StarterPackWindowController : Popup
 {
-    /// <summary>How often such a window was closed since the last purchase of an offer.</summary>
+    /// <summary>How often the window of an offer was closed since the last purchase of an offer.</summary>
     public const string ClosedKey = "starterPackCloseAmount";
 
     public DateTime starterpackEndTime;
@@ -54,12 +54,12 @@ public abstract partial class StarterPackWindowController : Popup
         PrizeTile.Spread(content, prizes, 0f, inRow: 4);
     }
 
-    /// <summary>A pack without a title of its own keeps the last one.</summary>
+    /// <summary>Sets the titles. A pack without titles of its own keeps those of the offer that this window showed before.</summary>
     protected virtual void SetTitle()
     {
     }
 
-    /// <summary>What the same would cost without the offer.</summary>
+    /// <summary>The price that the contents would have without the offer.</summary>
     protected virtual decimal GetWorth() => IAPManager.instance.GetPriceDecimal(iapID) * 2m;
 
     protected virtual void SetPrice()

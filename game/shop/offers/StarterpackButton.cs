@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The race's button with the offer of the moment, and how long it stays.</summary>
+/// <summary>The button of the current offer beside the race, with the time that is left.</summary>
 public sealed class StarterpackButton : Component
 {
     private const string FirstShownKey = "starterPackStartTimeTicks";
@@ -13,7 +13,7 @@ public sealed class StarterpackButton : Component
     private Countdown time = null!;
     private Pulse pulse = null!;
 
-    /// <summary>When the button first came since the last purchase of an offer, by the server's clock.</summary>
+    /// <summary>When the button first appeared after the last purchase of an offer, by the server's clock.</summary>
     public static long FirstShownTicks
     {
         get => ((long)Settings.GetInt(FirstShownKey + "_highBits") << 32) | (uint)Settings.GetInt(FirstShownKey + "_lowBits");
@@ -35,14 +35,14 @@ public sealed class StarterpackButton : Component
         return offer;
     }
 
-    /// <summary>An offer was bought: the next one counts anew.</summary>
+    /// <summary>Resets <see cref="FirstShownTicks"/> after the purchase of an offer.</summary>
     public static void ForgetShow()
     {
         FirstShownTicks = 0L;
         Settings.SetInt(VisibleKey, 0);
     }
 
-    /// <summary>Appears with the last offer, until its time is over or its car was won otherwise.</summary>
+    /// <summary>Shows the button for the last offer, until its time is over or the player owns its car.</summary>
     public void Init()
     {
         Object.Active = true;
@@ -77,7 +77,7 @@ public sealed class StarterpackButton : Component
         _ => false,
     };
 
-    /// <summary>Pulses while nothing lies over the race.</summary>
+    /// <summary>Turns the pulsing on or off. It is off while a window covers the race.</summary>
     public void ActiveParticles(bool value) => pulse.Enabled = value;
 
     protected override void OnStep()

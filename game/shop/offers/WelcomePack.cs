@@ -1,24 +1,24 @@
 using System.Collections.Generic;
 
-/// <summary>What the current offer of the shop holds.</summary>
+/// <summary>The contents of an offer at the top of the shop.</summary>
 public sealed class WelcomePack
 {
     public int id;
     public string iapId = "";
 
-    /// <summary>The tier of its box of blueprints; 0 for none, as in all that follows.</summary>
+    /// <summary>The tier of its box of blueprints; 0 means none, also in the fields below.</summary>
     public int blueprintBoxId;
 
     public int crewMember;
 
-    /// <summary>Skill and 1.</summary>
+    /// <summary>The number of a skill, plus 1.</summary>
     public int booster;
 
     public BigNumber premium;
     public BigNumber collect;
     public int perk;
 
-    /// <summary>Shown until the store names its own price.</summary>
+    /// <summary>The price in US dollars. The play budget pays this price; another store may have its own.</summary>
     public float priceDollars;
 
     public string bundleId = "";
@@ -34,7 +34,7 @@ public sealed class WelcomePack
         perk = 5,
     }
 
-    /// <summary>Lists what it holds, in the order of the screen.</summary>
+    /// <summary>Fills the list of rewards, in the order in which the screen shows them.</summary>
     public void Init()
     {
         Add(RewardType.blueprintBox, blueprintBoxId, blueprintBoxId);
@@ -73,6 +73,6 @@ public sealed class WelcomePack
         SpecialBoostController.instance?.Refresh();
     }
 
-    /// <summary>One thing in it. Crew, skills and boosts count from 0 here.</summary>
+    /// <summary>One reward of the offer. The numbers of crew members, skills and boosts begin at 0 here.</summary>
     public sealed record Reward(RewardType rewardType, int number);
 }

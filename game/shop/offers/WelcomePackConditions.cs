@@ -4,17 +4,17 @@ using System.Globalization;
 
 /// <summary>A place in the sequence of the shop's offers.</summary>
 /// <param name="id">Its row, from 0.</param>
-/// <param name="packId">The group that it belongs to; 0 is the welcome.</param>
-/// <param name="order">The sequence goes on to the next row only while this grows.</param>
-/// <param name="carsToShowPack">With one of these cars the group is reached.</param>
+/// <param name="packId">The group that it belongs to; 0 is the offer for new players.</param>
+/// <param name="order">The next row follows this one only if the next row's order is larger.</param>
+/// <param name="carsToShowPack">The group is reached when the player owns one of these cars; 0 means always.</param>
 /// <param name="iapId">The product.</param>
-/// <param name="packActiveTime">Minutes.</param>
+/// <param name="packActiveTime">How long the offer stays, in minutes.</param>
 public sealed record WelcomePackCondData(int id, int packId, int order, int[] carsToShowPack, string iapId, int packActiveTime)
 {
     public bool canShowPack() => Array.Exists(carsToShowPack, static car => car == 0 || CarManager.Instance.IsCarUnlock(car));
 }
 
-/// <summary>The one offer that always stands on top of the shop, and which comes next when its time is over.</summary>
+/// <summary>The current offer at the top of the shop. When its time is over, the next one follows at once.</summary>
 public sealed class WelcomePackConditions : ContentContainer
 {
     private const int AfterWelcome = 7;
@@ -31,7 +31,7 @@ public sealed class WelcomePackConditions : ContentContainer
 
     private WelcomePackConditions() => contentName = "welcome_starter_pack_condition";
 
-    /// <summary>Another offer has come.</summary>
+    /// <summary>Raised when another offer has begun.</summary>
     public static event Action? NextPackAction;
 
     public static WelcomePackConditions Instance => Loaded(instance ??= new WelcomePackConditions());
@@ -43,7 +43,7 @@ public sealed class WelcomePackConditions : ContentContainer
         set => current.Value = value;
     }
 
-    /// <summary>Ticks of the moment at which it ends.</summary>
+    /// <summary>The moment at which the current offer ends, in ticks.</summary>
     public static long packFinishTime
     {
         get => finishTime.Value.Ticks;
@@ -62,7 +62,9 @@ public sealed class WelcomePackConditions : ContentContainer
         set => welcomed.Value = value;
     }
 
-    /// <summary>Ticks that are left; where none are, the next offer comes.</summary>
+    /// <summary>
+    /// The ticks that are left for the current offer. If its time is over, reading this starts the next offer and returns 0.
+    /// </summary>
     public static long timeToFinishPack
     {
         get
@@ -100,7 +102,7 @@ public sealed class WelcomePackConditions : ContentContainer
         PremiumShopController.ShowWelcomePackPopup();
     }
 
-    /// <summary>A closed shop is refreshed when it opens.</summary>
+    /// <summary>Refreshes the offer if the shop is open. A closed shop is refreshed when it opens.</summary>
     public static void Refresh()
     {
         if (SpecialDealsController.instance is { Object.ActiveInTree: true } deals)

@@ -1,6 +1,6 @@
 using System.Collections.Generic;
 
-/// <summary>The table of what the offers of the shop hold.</summary>
+/// <summary>The table with the contents of the shop's offers.</summary>
 public sealed class WelcomePackContainer : ContentContainer
 {
     private static WelcomePackContainer? instance;

@@ -2,15 +2,15 @@ using System;
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The shop's offer of the moment in a window of its own, for the start of the game.</summary>
+/// <summary>Shows the shop's current offer in a window of its own at the start of the game.</summary>
 public sealed class WelcomePackPopup : Popup
 {
     private const float TimerSeconds = 1f;
 
-    /// <summary>The start's offer has been dealt with: shown and closed, or left out.</summary>
+    /// <summary>True when the offer at the start of the game was closed or left out.</summary>
     public static bool isShowed;
 
-    /// <summary>Once a run is enough, however many windows of the start close.</summary>
+    /// <summary>True when the offer was made in this run. Several windows ask for it when they close, but it is made only once.</summary>
     private static bool wasOffered;
 
     public SpecialDealItem welcomeOffer = null!;
@@ -30,12 +30,12 @@ public sealed class WelcomePackPopup : Popup
     {
         bool isOn = FirebaseRemoteHelper.packsPopupConfig is { } config
             && (WelcomePackConditions.actualPackId == 0 ? config.WelcomePackShow : config.SpecialPackShow);
-        // Nobody is shown what he can't have while it lasts.
+        // Leave out an offer that the play budget can't pay for before it ends.
         if (isOn && !wasOffered && WelcomePackConditions.GetActualPack() is { } pack
             && (decimal)pack.priceDollars <= PlayBudget.AmountIn(new TimeSpan(WelcomePackConditions.timeToFinishPack)))
         {
             wasOffered = true;
-            // The very first tutorial waits for this offer, not the other way round.
+            // The first tutorial begins after this offer was closed, so the offer must not wait for the tutorial's end.
             if (TutorialController.tutorialFinished)
                 Doorbell.Ring(Visitor.Offer, Show, static () => WelcomePackConditions.GetActualPack() != null);
             else

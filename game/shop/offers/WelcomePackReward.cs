@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>One thing in the shop's current offer; crew and skills explain themselves at a tap.</summary>
+/// <summary>One reward of the shop's current offer. A tap on a crew member or a skill opens an explanation.</summary>
 public sealed class WelcomePackReward : Component
 {
     public const float Width = 119f;

@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 
-/// <summary>A gift or pack of the season; each can be had once.</summary>
+/// <summary>A seasonal pack, free or for sale. The player can get each pack once.</summary>
 public sealed class ChristmasPack
 {
     private const int Skills = 5;
@@ -12,13 +12,13 @@ public sealed class ChristmasPack
     public int hardAmount;
     public int collectAmount;
 
-    /// <summary>Above 0 somebody joins the crew.</summary>
+    /// <summary>If above 0, the pack brings one new crew member.</summary>
     public int randomCrewMemberAmount;
 
     public int bpPackTier;
     public int bpPackAmount;
 
-    /// <summary>Packs of blueprints for players who own all of its cars.</summary>
+    /// <summary>Packs of blueprints, instead of <see cref="bpPackAmount"/>, for players who own all of the pack's cars.</summary>
     public int carOwnedPackAmount;
 
     public int randomLegendaryCardAmount;
@@ -26,7 +26,7 @@ public sealed class ChristmasPack
     public int randomMythicCardAmount;
     public int eachMythicCardAmount;
 
-    /// <summary>The first of them that the player lacks comes with the pack.</summary>
+    /// <summary>The pack gives the first of these cars that the player doesn't own.</summary>
     public List<int> carIds = [];
 
     public string iapId = "";
@@ -54,10 +54,10 @@ public sealed class ChristmasPack
         price = row.Float(14);
     }
 
-    /// <summary>How many packs of blueprints it gives now.</summary>
+    /// <summary>How many packs of blueprints the player would get now.</summary>
     public int BlueprintPacks => carIds.Count > 0 && GetCarToCollect() < 0 ? carOwnedPackAmount : bpPackAmount;
 
-    /// <summary>The first of its cars that the player lacks; -1 without one.</summary>
+    /// <summary>The first of the pack's cars that the player doesn't own, or -1.</summary>
     public int GetCarToCollect()
     {
         foreach (int car in carIds)
@@ -70,7 +70,7 @@ public sealed class ChristmasPack
 
     public bool UseCarPopup() => GetCarToCollect() >= 0;
 
-    /// <summary>Hands over all of it at once; the boxes open afterwards.</summary>
+    /// <summary>Gives the player everything in the pack at once; the boxes open afterwards.</summary>
     public void BuyPack()
     {
         ChristmasPackData.SetPackReceived(id);
@@ -89,7 +89,7 @@ public sealed class ChristmasPack
         BlueprintBox.Add(blueprints, bpPackTier, bpPackTier);
     }
 
-    /// <summary>Those drawn by luck first, then some of each kind, all in one box.</summary>
+    /// <summary>Adds the pack's cards. One box shows them all: the random ones first, then those of each kind.</summary>
     private void AddCards()
     {
         List<CardType> drawn = [.. Enumerable.Repeat(CardType.Legendary, randomLegendaryCardAmount), .. Enumerable.Repeat(CardType.Mythic, randomMythicCardAmount)];

@@ -1,11 +1,11 @@
 using Engine;
 
-/// <summary>The race's button with the packs of the season, and their windows.</summary>
+/// <summary>The button beside the race that opens the seasonal packs, and their windows.</summary>
 public sealed class ChristmasPackController : Component
 {
     public SceneObject christmasButton = null!;
 
-    /// <summary>Tells of a gift that nobody took yet.</summary>
+    /// <summary>Shown while the player hasn't taken the free pack.</summary>
     public Badge giftBadge = null!;
 
     public ChristmasPacksPopup popup = null!;
@@ -13,7 +13,7 @@ public sealed class ChristmasPackController : Component
 
     public static ChristmasPackController? instance => World.One<ChristmasPackController>();
 
-    /// <summary>There is something left to have in this season.</summary>
+    /// <summary>Whether the season is on, the lesson on card sets is over, and the player can still get a pack.</summary>
     public static bool IsOpen =>
         FirebaseRemoteHelper.christmasPackActive && CardSetTutorialController.IsCompleted && ChristmasPackData.Packs.Exists(static pack => !ChristmasPackData.PackReceived(pack.id));
 

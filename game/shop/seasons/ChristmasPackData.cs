@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using System.Globalization;
 
-/// <summary>The packs of the season, and which of them were had.</summary>
+/// <summary>The packs of the season, and which of them the player has got.</summary>
 public sealed class ChristmasPackData : ContentContainer
 {
     private static ChristmasPackData? instance;
@@ -28,7 +28,7 @@ public sealed class ChristmasPackData : ContentContainer
         ChristmasPackController.RefreshPackButton();
     }
 
-    /// <summary>The first pack is a gift.</summary>
+    /// <summary>Gives the player the first pack, which is free, unless they already have it.</summary>
     public static void AddFreePackReward()
     {
         if (Packs is [{ } gift, ..] && !PackReceived(gift.id))

@@ -6,12 +6,12 @@ using Quorvi.Localization;
 /// <summary>One pack of the season in the list.</summary>
 public sealed class ChristmasPackItem : Component
 {
-    /// <summary>As drawn.</summary>
+    /// <summary>The height as drawn, on a screen 540 wide.</summary>
     public const float Height = 170f;
 
     private const int Gift = 0;
 
-    /// <summary>Comes after those between it and the gift.</summary>
+    /// <summary>The last pack appears only when the player has packs 1 to 3.</summary>
     private const int Last = 4;
 
     public int packId;

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The packs of the season: a gift, three to buy, and a last one for whoever had them all.</summary>
+/// <summary>The seasonal packs: a free one, three for sale, and a last one that appears when the player has bought those three.</summary>
 public sealed class ChristmasPacksPopup : Popup
 {
     private const int Packs = 5;

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Offers the diamonds that the player lacks for something: the smallest pack that suffices, and the largest.</summary>
+/// <summary>Offers diamonds to a player who has too few for something: the smallest pack that holds more than required, and the largest.</summary>
 public sealed class BuyDiamondsPopup : Popup
 {
     private const float Tile = 178f;
@@ -24,7 +24,7 @@ public sealed class BuyDiamondsPopup : Popup
         return popup;
     }
 
-    /// <param name="requiredDiamonds">What the wanted thing costs, or what is missing for it.</param>
+    /// <param name="requiredDiamonds">The price of the thing that the player wants, or the diamonds that are missing for it.</param>
     public void Show(float requiredDiamonds)
     {
         int pack = 0;
@@ -32,7 +32,7 @@ public sealed class BuyDiamondsPopup : Popup
             pack++;
         iapSmall.Set(pack, DiamondPacksController.TitleOf(pack));
         iapBig.Set(Largest, DiamondPacksController.TitleOf(Largest));
-        // Two equal offers are one.
+        // Show the largest pack only once.
         iapBig.Object.Active = pack != Largest;
         Place(iapSmall, pack == Largest ? 0f : -1f);
         Open();

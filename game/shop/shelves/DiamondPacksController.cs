@@ -43,7 +43,7 @@ public sealed class DiamondPacksController : PremiumShopGroup
             for (int i = 0; i < inLine; i++)
             {
                 IAPItem item = IAPItem.Create(line, "Diamonds" + (from + i + 1).ToString(CultureInfo.InvariantCulture)).At(i * (width + Gap), 6f, width, Height);
-                // Its titles have no room in the game's Japanese.
+                // The Japanese titles are too long for the tiles.
                 item.Set(from + i, LocalizationManager.CurrentLangId == "jp" ? "" : TitleOf(from + i));
                 items.Add(item);
             }

@@ -2,13 +2,13 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A pack of diamonds on a shelf: how many, what it is called, and a button with the price.</summary>
+/// <summary>A pack of diamonds on a shelf: the number of diamonds, the name of the pack, and a button with the price.</summary>
 public sealed class IAPItem : Component
 {
     private static readonly Surface small = Surfaces.Row with { Fill = [Color.Hex(0x3A3F8C), Color.Hex(0x2A3570)] };
     private static readonly Surface large = Surfaces.Row with { Fill = [Color.Hex(0x6F45BE), Color.Hex(0x352F74)], Line = Color.Hex(0x8D6BDB) };
 
-    /// <summary>The place of the pack among the diamonds of the catalogue.</summary>
+    /// <summary>The number of the pack among the catalogue's packs of diamonds, from 0.</summary>
     public int iapID;
 
     public TMProLocalizedLabel iapName = null!;
@@ -62,7 +62,9 @@ public sealed class IAPItem : Component
         InAppStore.Current.Purchase(Catalogue.GetNormalProductID(iapID));
     }
 
-    /// <summary>How often the shop was closed before somebody wanted diamonds; once a visit.</summary>
+    /// <summary>
+    /// Logs how often the shop was closed before the player wanted to buy diamonds. Logged once for each visit to the shop.
+    /// </summary>
     public void PremiumEntryAnalytics()
     {
         if (PremiumShopController.instance is not { premiumBuy: false } shop)
@@ -72,7 +74,7 @@ public sealed class IAPItem : Component
         shop.premiumClose = 0;
     }
 
-    /// <summary>How many percent more diamonds a dollar brings than in the smallest pack.</summary>
+    /// <summary>How many more diamonds a dollar buys than in the smallest pack, in percent.</summary>
     private static int MoreForTheMoney(IAPData pack)
     {
         if (Catalogue.GetNormalIAP(0) is not { price: > 0f } first || pack.price <= 0f || first.Whole(0) <= 0)

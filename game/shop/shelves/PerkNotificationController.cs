@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The badge on the shop's tab: a boost was won, a free pack waits, or there is a new offer.</summary>
+/// <summary>The badge on the shop's tab: there is a new boost, a free pack or a new offer, or the player can double their cash again.</summary>
 public sealed class PerkNotificationController : IngameNotificationController
 {
     private const float CheckSeconds = 1f;
@@ -15,14 +15,16 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     private static bool IsShopOpen => PremiumShopController.instance is { isShow: true };
 
-    /// <summary>Whoever is still being taught to drive has no eye for the shop.</summary>
+    /// <summary>
+    /// Whether the shop has something new. During the first tutorials it is false, so that the badge doesn't distract from them.
+    /// </summary>
     private static bool HasNews =>
         TutorialController.tutorialFinished && PremiumShopController.instance is { } shop
         && (BlueprintsPacksController.blueprintsToCollect > 0
             || (shop.cashMultiplier != null && BonusCashAds.canShowIndicator)
             || (shop.Has(Shelf.BlueprintPacks) && PremiumShopController.freeBlueprintUnlocked));
 
-    /// <summary>Car keys are used in the garage.</summary>
+    /// <summary>Car keys (<see cref="PerkType.CarChange"/>) don't count, because the player uses them in the garage.</summary>
     private static bool HasBoost => PerkManager.Instance.GetCount(PerkType.Soft) + PerkManager.Instance.GetCount(PerkType.CriticalNitro) > 0;
 
     public override void SetNotification(bool set)
@@ -33,17 +35,17 @@ public sealed class PerkNotificationController : IngameNotificationController
 
     public void NotificationEvent() => SetNotification(true);
 
-    /// <summary>The doubled cash is over: is there more of it?</summary>
+    /// <summary>Called when the doubled cash has ended. The badge appears if the player can get more of it.</summary>
     public void ShouldShowNotification() => shouldShow |= BonusCashAds.adsToWatch > 0 && BonusCashAds.canActivateDoubleCash;
 
-    /// <summary>The badge that was on when the game ended comes back.</summary>
+    /// <summary>Brings the badge back if it was shown when the game ended.</summary>
     public void ShouldShowNotificationOnStart()
     {
         if (savedState.Value)
             shouldShow = true;
     }
 
-    /// <summary>The shop opens: there is nothing left to point at.</summary>
+    /// <summary>Hides the badge when the shop opens.</summary>
     public void DeactiveNotification()
     {
         if (IsShopOpen)
@@ -66,7 +68,7 @@ public sealed class PerkNotificationController : IngameNotificationController
         yield return default;
         while (true)
         {
-            // A badge that is lit needs no reason, and asking for the connection is dear.
+            // Skip the checks while the badge is shown: one of them asks whether the device is online, which is slow.
             if (!IsShopOpen && notificationIcon is not { Active: true } && (shouldShow || HasNews))
             {
                 shouldShow = false;

@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A boost on the shelf: its button buys one, or uses one that the player has.</summary>
+/// <summary>A boost in the shop. Its button buys one, or uses one that the player has.</summary>
 public sealed class PerkViewController : Component
 {
     public PerkType perkType;
@@ -99,12 +99,12 @@ public sealed class PerkViewController : Component
         RefreshButton();
     }
 
-    /// <summary>A road pass brings a key while its shelf is in sight.</summary>
+    /// <summary>The player can get a boost while this row is visible: a new subscription includes a key.</summary>
     protected override void OnEnabled() => PerkManager.Instance.AddPerkAction += RefreshButton;
 
     protected override void OnDisabled() => PerkManager.Instance.AddPerkAction -= RefreshButton;
 
-    /// <summary>A car is changed in the garage, which spends the key.</summary>
+    /// <summary>Uses a boost. A key isn't spent here, but in the garage, when the player changes to another car.</summary>
     public void UsePerk()
     {
         if (perkType != PerkType.CarChange)

@@ -38,7 +38,7 @@ public sealed partial class PremiumShopController
         return group;
     }
 
-    /// <summary>With one view only there is nothing to choose.</summary>
+    /// <summary>Shows or hides the tabs. Without subscriptions the shop has only one view, and needs none.</summary>
     private void ShowTabs(bool show)
     {
         Tabs.Object.Active = show;

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 
 /// <summary>The shop: an offer on top, then shelves with diamonds, packs, doubled cash and boosts, and a view with the subscriptions.</summary>
-/// <remarks>It exists, and its clocks run, whether it is open or not.</remarks>
+/// <remarks>It also exists while it is closed, and its countdowns go on.</remarks>
 public sealed partial class PremiumShopController : FullScreenMenu
 {
     private const int SubscriptionsView = 1;
@@ -14,7 +14,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     private static readonly Saved<DateTime> freeBlueprint = new("freeBlueprintUnlocksTime", default);
     private static float? blueprintPause;
 
-    /// <summary>The shop opens.</summary>
+    /// <summary>Called when the shop opens.</summary>
     public static Action? ShowAction;
 
     public SubscriptionController subscriptionController = null!;
@@ -24,7 +24,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
     public PremiumTopBar premiumTopBar = null!;
     public List<PremiumShopGroup> premiumShopGroups = [];
 
-    /// <summary>Null until videos pay for it.</summary>
+    /// <summary>Doubles the cash for a video. Null while the shop is being built.</summary>
     public BonusCashAds? cashMultiplier;
 
     public PackInfoPopup infoPopup = null!;
@@ -37,7 +37,9 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public static PremiumShopController? instance => World.One<PremiumShopController>();
 
-    /// <summary>Ticks of the moment at which the free pack of blueprints is there; at first that of the first look.</summary>
+    /// <summary>
+    /// The moment, in ticks, from which on the player can take the free pack of blueprints. The first time, that is at once.
+    /// </summary>
     public static long freeBlueprintUnlocksTime
     {
         get
@@ -57,17 +59,17 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public bool isShow => isActive;
 
-    /// <summary>How often the shop was closed since diamonds were last tapped.</summary>
+    /// <summary>How often the shop was closed since the player last wanted to buy diamonds.</summary>
     public int premiumClose
     {
         get => Settings.GetInt(ClosingsKey);
         set => Settings.SetInt(ClosingsKey, value);
     }
 
-    /// <summary>This visit has been reported already.</summary>
+    /// <summary>Whether the player has already wanted to buy diamonds during this visit. The statistics count it once for each visit.</summary>
     public bool premiumBuy { get; set; }
 
-    /// <summary>The offer of the game's start, once nothing stands before it.</summary>
+    /// <summary>Shows the offer at the start of the game, if there is one.</summary>
     public static void ShowWelcomePackPopOnGameStart() => instance?.welcomePackPopup.ShowPopupOnGameStart();
 
     public static void ShowWelcomePackPopup() => instance?.welcomePackPopup.Show();
@@ -95,7 +97,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
 
     public override void Close() => Close(true);
 
-    /// <param name="removeFromBackQueue">The back queue is left either way: a window that isn't open has no business in it.</param>
+    /// <param name="removeFromBackQueue">Has no effect: the back key never counts a closed window.</param>
     public void Close(bool removeFromBackQueue)
     {
         if (!Leave())
@@ -120,7 +122,7 @@ public sealed partial class PremiumShopController : FullScreenMenu
         SwitchTab(SubscriptionsView);
     }
 
-    /// <summary>Whether somebody sells something of this kind.</summary>
+    /// <summary>Whether the shop has a shelf of this kind.</summary>
     public bool Has(Shelf shelf)
     {
         foreach (PremiumShopGroup group in premiumShopGroups)

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Where a group stands in the shop, from top to bottom.</summary>
+/// <summary>The groups of the shop, from top to bottom.</summary>
 public enum Shelf
 {
     Offer,
@@ -11,12 +11,12 @@ public enum Shelf
     Boosts,
 }
 
-/// <summary>A group of the shop's list. Whatever is put into its transform stands one below the other under its title.</summary>
+/// <summary>A group of the shop's list. Objects that are put into its transform are placed one below the other, under its title.</summary>
 public class PremiumShopGroup : Component
 {
     public Shelf Shelf { get; internal set; }
 
-    /// <summary>The shop opens, or something in it has changed.</summary>
+    /// <summary>Called when the shop opens, or when something in it has changed.</summary>
     public virtual void Refresh()
     {
     }
@@ -26,12 +26,12 @@ public class PremiumShopGroup : Component
     {
     }
 
-    /// <summary>Called every five seconds, for what comes up by itself.</summary>
+    /// <summary>Called every five seconds, for offers that appear by themselves.</summary>
     public virtual void CheckConditions()
     {
     }
 
-    /// <summary>A line of the shelf in which things stand side by side; height as drawn.</summary>
+    /// <summary>Adds a line for things that stand side by side. The height is as drawn, on a screen 540 wide.</summary>
     public Transform AddLine(float height)
     {
         SceneObject line = SceneObject.Ui("Line", Transform);

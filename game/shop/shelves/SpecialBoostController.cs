@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>The shelf with the boosts that can be kept.</summary>
+/// <summary>The shelf with the boosts that the player can keep and use later.</summary>
 public sealed class SpecialBoostController : PremiumShopGroup
 {
     public List<PerkViewController> perks = [];
@@ -21,7 +21,7 @@ public sealed class SpecialBoostController : PremiumShopGroup
             perks.Add(view);
         }
         CashWatch.On(this, PerksDescriptionsRefresh);
-        // Without anything on it a shelf has no title.
+        // If there are no boosts, hide the shelf with its title.
         Object.Active = perks.Count > 0;
     }
 

@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The current offer of the shop on a sunset: what is in it, how long it stays, and its price.</summary>
+/// <summary>The shop's current offer: its rewards, the time left and the price, on the colours of a sunset.</summary>
 public sealed class SpecialDealItem : Component
 {
     public const float Height = 232f;
@@ -66,7 +66,7 @@ public sealed class SpecialDealItem : Component
             InAppStore.Buy(offer.iapId);
     }
 
-    /// <summary>A store that wants a sign-in first names no price yet: then it is the dollars of the table.</summary>
+    /// <summary>If the store needs a sign-in first, its price isn't known yet. Then the table's price in dollars is shown.</summary>
     private void RefreshPrice()
     {
         if (Offer is not { } offer)

@@ -1,7 +1,7 @@
 using System;
 using Engine;
 
-/// <summary>The top shelf, with the offer of the moment. The one for new players looks no different, but has its own place.</summary>
+/// <summary>The top shelf, with the current offer. The offer for new players looks the same, but is an object of its own.</summary>
 public sealed class SpecialDealsController : PremiumShopGroup
 {
     public SpecialDealItem welcomeOffer = null!;
@@ -21,7 +21,7 @@ public sealed class SpecialDealsController : PremiumShopGroup
 
     public override void UpdateTimer()
     {
-        // Asked for even while nobody looks: the next offer comes when its time has come.
+        // Reading this starts the next offer when the time is over. That must happen even while the shop is closed.
         _ = WelcomePackConditions.timeToFinishPack;
         if (welcomeOffer.Object.ActiveInTree)
             welcomeOffer.UpdateTimer(TimeLeft);

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Shows what a purchase has brought; the player owns it already.</summary>
+/// <summary>Shows the goods of a purchase. The player owns them already.</summary>
 public sealed class BoughtPopup : Popup
 {
     private const int InRow = 3;

@@ -3,7 +3,10 @@ using System.Collections.Generic;
 using System.Globalization;
 using Engine;
 
-/// <summary>Sells for the play budget. Its receipts are saved with the player's state, so that they reach the disk together with the goods.</summary>
+/// <summary>
+/// A store in which the player pays with the play budget. Its receipts are a part of the player's save, so they are written to the disk
+/// together with the goods.
+/// </summary>
 public sealed class BudgetStore : IStore
 {
     private static readonly Saved<string> undelivered = new("StoreReceipts", "");
@@ -41,7 +44,7 @@ public sealed class BudgetStore : IStore
 
     public string? Subscription => subscription.Product;
 
-    /// <summary>When the running subscription renews, or ends where it was cancelled.</summary>
+    /// <summary>The running subscription: when it is renewed or ends, and how to cancel it.</summary>
     public BudgetSubscription Plan => subscription;
 
     public StoreProduct? Find(string productId) => IAPManager.PriceOf(productId) is { } price ? new StoreProduct(productId, price, "USD") : null;
@@ -67,7 +70,10 @@ public sealed class BudgetStore : IStore
 
     public bool HasFreeTrial(string productId) => subscription.HasFreeTrial(productId);
 
-    /// <summary>Money, receipt and whatever the game hands over for it come to the disk in one write.</summary>
+    /// <summary>
+    /// Takes the money and adds a receipt, and the game delivers the goods. All of that is written to the disk together. Returns false if the
+    /// budget is too small.
+    /// </summary>
     internal bool Pay(StoreProduct product)
     {
         bool isFree = HasFreeTrial(product.Id);

@@ -8,20 +8,23 @@ public sealed class BudgetSubscription(BudgetStore store)
     private static readonly Saved<DateTime?> endsAt = new("StoreSubscriptionEnd", null);
     private static readonly Saved<bool> cancelled = new("StoreSubscriptionCancelled", false);
 
-    /// <summary>Its end has come, and nothing renewed it. If that was only because the clock ran ahead, it goes on.</summary>
+    /// <summary>
+    /// The subscription has ended and wasn't renewed. If it has only ended because the clock was ahead, it goes on when the clock is right
+    /// again.
+    /// </summary>
     private static readonly Saved<bool> ended = new("StoreSubscriptionEnded", false);
 
-    /// <summary>The player has yet to hear of its end.</summary>
+    /// <summary>The player still has to be told that the subscription has ended.</summary>
     private static readonly Saved<bool> isNews = new("StoreSubscriptionEndNews", false);
 
-    /// <summary>The lengths of tiers that were tried for free, as ";7;30;".</summary>
+    /// <summary>The lengths in days of the tiers whose free trial was used, such as ";7;30;".</summary>
     private static readonly Saved<string> tried = new("StoreTrials", ";");
 
     public event Action? Changed;
 
     public string? Product => product.Value.Length == 0 || (ended.Value && End <= Now) ? null : product.Value;
 
-    /// <summary>It renews at this moment, or ends where it was cancelled.</summary>
+    /// <summary>The moment at which the subscription is renewed, or ends if it was cancelled.</summary>
     public DateTime End => endsAt.Value ?? DateTime.MinValue;
 
     public bool IsCancelled => cancelled.Value;
@@ -30,7 +33,7 @@ public sealed class BudgetSubscription(BudgetStore store)
 
     public bool HasFreeTrial(string productId) => Tier(productId) is { subTrialTime: > 0 } tier && !tried.Value.Contains(Mark(tier), StringComparison.Ordinal);
 
-    /// <summary>What was paid for runs on; nothing more is taken.</summary>
+    /// <summary>Stops the renewal. The subscription runs on until the end of the time that was paid for.</summary>
     public void Cancel()
     {
         cancelled.Value = true;
@@ -38,7 +41,7 @@ public sealed class BudgetSubscription(BudgetStore store)
         Changed?.Invoke();
     }
 
-    /// <summary>Takes it back, as long as the subscription runs.</summary>
+    /// <summary>Undoes <see cref="Cancel"/> while the subscription still runs.</summary>
     public void Resume()
     {
         cancelled.Value = false;
@@ -46,7 +49,7 @@ public sealed class BudgetSubscription(BudgetStore store)
         Changed?.Invoke();
     }
 
-    /// <summary>Renews or ends what is due.</summary>
+    /// <summary>Renews or ends the subscription if its time is over.</summary>
     public void Check()
     {
         bool changed = ended.Value && Product != null;
@@ -66,12 +69,14 @@ public sealed class BudgetSubscription(BudgetStore store)
             PlayerPrefsController.SaveAll();
             Changed?.Invoke();
         }
-        // Each race has a door of its own: he rings until he has come in.
+        // A new race has a new Doorbell, which doesn't know the old requests. So ask again until the player has seen the message.
         if (isNews.Value)
             Doorbell.Ring(Visitor.Subscription, TellEnd, static () => isNews.Value);
     }
 
-    /// <summary>How much longer another one runs for what is left of this one: days of the same worth.</summary>
+    /// <summary>
+    /// How much longer another subscription runs in exchange for the rest of this one. Both times are worth the same money.
+    /// </summary>
     internal TimeSpan RestFor(string productId) =>
         Product is { } running && End > Now && Tier(running) is { subTime: > 0 } old && Tier(productId) is { subTime: > 0, price: > 0m } next
             ? (End - Now) * (double)(old.price / old.subTime / (next.price / next.subTime))

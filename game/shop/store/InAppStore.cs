@@ -12,8 +12,8 @@ public static class InAppStore
     public static bool IsReady => Current.IsReady;
 
     /// <summary>
-    /// What every buy button does: without a connection it says so, without the sign-in that the store needs it starts that,
-    /// and else the store asks for the money.
+    /// What every buy button does. It tells the player if the device is offline, starts the sign-in if the store needs one, and otherwise
+    /// lets the store ask for the money.
     /// </summary>
     /// <returns>Whether the store was asked.</returns>
     public static bool Buy(string productId)

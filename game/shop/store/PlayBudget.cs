@@ -1,14 +1,16 @@
 using System;
 
 /// <summary>
-/// The money that the shop's prices are paid with. It is nobody's real money: some comes in every week, and up to a limit
-/// it can be saved, so that choosing means something.
+/// The play money that pays the shop's prices. No real money is involved. The player gets some every week and can save it up to a limit,
+/// so they have to choose what to buy.
 /// </summary>
 public static class PlayBudget
 {
     private const double Week = 7.0;
 
-    /// <summary>Enough for one small thing; a whole week's money at once would carry a new player past the first hour.</summary>
+    /// <summary>
+    /// A new player's money: enough for one small thing. With a whole week's money they could skip the first hour of the game.
+    /// </summary>
     private const double First = 2.0;
 
     private static readonly Saved<float> saved = new("PlayBudget", -1f);
@@ -17,7 +19,7 @@ public static class PlayBudget
     /// <summary>In dollars, to the cent.</summary>
     public static decimal Amount => AmountIn(TimeSpan.Zero);
 
-    /// <summary>A clock that was turned back brings nothing twice, and one that was years ahead keeps nobody waiting.</summary>
+    /// <summary>The weeks since the money was last counted. If the clock was turned back this is 0, so that no time is paid twice.</summary>
     private static double Weeks
     {
         get
@@ -29,23 +31,26 @@ public static class PlayBudget
 
     private static DateTime Now => ServerClock.Now;
 
-    /// <summary>What there will be after a while in which nothing is bought.</summary>
+    /// <summary>The amount that the player will have after this time if they buy nothing.</summary>
     public static decimal AmountIn(TimeSpan time)
     {
         double weekly = FirebaseRemoteHelper.playBudgetWeekly;
         double had = saved.Value < 0f ? First : saved.Value;
         double all = Math.Min(had + ((Weeks + (time.TotalDays / Week)) * weekly), Math.Max(FirebaseRemoteHelper.playBudgetLimit, had));
-        // A price that was saved for to the cent must not fail by a rounding.
+        // Add a hundredth of a cent, or a rounding error could leave the player one cent short of a price.
         return Math.Floor(((decimal)all * 100m) + 0.01m) / 100m;
     }
 
-    /// <summary>How long it takes to save up for a price; null for one that nobody can save for.</summary>
+    /// <summary>How long it takes to save up for a price, or null if it is above the limit or no money comes in.</summary>
     public static TimeSpan? TimeUntil(decimal price) =>
         FirebaseRemoteHelper.playBudgetWeekly > 0 && price <= FirebaseRemoteHelper.playBudgetLimit
             ? TimeSpan.FromDays((double)Math.Max(price - Amount, 0m) / FirebaseRemoteHelper.playBudgetWeekly * Week)
             : null;
 
-    /// <summary>Begins to count; to be called at every start.</summary>
+    /// <summary>
+    /// Begins to count the weeks. Must be called at every start: if the last count was made while the clock was far ahead, counting begins
+    /// anew, so that the player doesn't wait for that date.
+    /// </summary>
     public static void Init()
     {
         if (countedAt.Value is { } time && time <= Now.AddDays(Week))
@@ -54,7 +59,7 @@ public static class PlayBudget
         countedAt.Value = Now;
     }
 
-    /// <returns>False where it doesn't suffice; then nothing is spent.</returns>
+    /// <returns>False if the budget is too small; then nothing is spent.</returns>
     public static bool Spend(decimal price)
     {
         decimal amount = Amount;

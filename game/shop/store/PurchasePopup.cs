@@ -8,11 +8,11 @@ public sealed class PurchasePopup : Popup
 {
     private const float Width = 410f;
 
-    /// <summary>The question, the small print and the button.</summary>
+    /// <summary>The height of the question, the small print and the button.</summary>
     private const float BelowGoods = 194f;
     private const float AboveGoods = 48f;
 
-    /// <summary>For so many days the hours matter.</summary>
+    /// <summary>A waiting time of more than this many days is rounded up to whole days.</summary>
     private const double InHours = 2.0;
 
     private Action? buy;
@@ -35,10 +35,10 @@ public sealed class PurchasePopup : Popup
         return popup;
     }
 
-    /// <param name="product">What is asked for.</param>
-    /// <param name="isTrial">Its first days are free.</param>
-    /// <param name="rest">How much longer it runs for what is left of another pass.</param>
-    /// <param name="onBuy">The player has agreed.</param>
+    /// <param name="product">The product that the player wants to buy.</param>
+    /// <param name="isTrial">True if its first days are free.</param>
+    /// <param name="rest">For a road pass: how much longer it runs in exchange for the rest of the current one.</param>
+    /// <param name="onBuy">Called when the player agrees.</param>
     public void Show(StoreProduct product, bool isTrial, TimeSpan rest, Action onBuy)
     {
         decimal budget = PlayBudget.Amount;
@@ -65,7 +65,7 @@ public sealed class PurchasePopup : Popup
         PrizeTile.Spread(goods, prizes, AboveGoods);
     }
 
-    /// <summary>As on the price tags.</summary>
+    /// <summary>Writes an amount as the price tags do.</summary>
     public static string Dollars(decimal amount) =>
         NumberText.Of(amount, amount == Math.Floor(amount) ? "0" : "0.00") + " USD";
 

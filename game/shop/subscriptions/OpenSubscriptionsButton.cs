@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A crown says what a road pass would add: a tap on it shows the passes.</summary>
+/// <summary>Makes its object a button that opens the road passes. It is for the crowns that mark what a road pass would improve.</summary>
 public sealed class OpenSubscriptionsButton : Component
 {
     public Button button = null!;

@@ -16,7 +16,7 @@ public sealed class SubscriptionContainer : ContentContainer
         titleLines = 2;
     }
 
-    /// <summary>Once a run. Every question below asks for it first.</summary>
+    /// <summary>Loads the tiers; further calls do nothing. The methods below call it themselves.</summary>
     public static void Init()
     {
         if (instance != null)
@@ -42,7 +42,9 @@ public sealed class SubscriptionContainer : ContentContainer
         return subscriptions;
     }
 
-    /// <summary>The tier of a product; the plain twin of a trial that can't be had any more.</summary>
+    /// <summary>
+    /// The tier of a product. If its free trial isn't available any more, this is the tier of the same length without a trial.
+    /// </summary>
     public static SubscriptionData? GetSubscription(string iapId) => OnOffer(GetSubscriptions().Find(tier => tier.iapId == iapId));
 
     public static SubscriptionData? GetSubscription(int id) => id >= 0 && id < GetSubscriptions().Count ? OnOffer(subscriptions[id]) : null;
@@ -61,7 +63,9 @@ public sealed class SubscriptionContainer : ContentContainer
 
     public static bool IsSubscription(string iapID) => GetSubscriptions().Exists(tier => tier.iapId == iapID);
 
-    /// <summary>Whether the bonus of the first purchase was given; a trial and its twin share it.</summary>
+    /// <summary>
+    /// Whether the player has got the bonus of the first purchase. Tiers of the same length, with and without a trial, share it.
+    /// </summary>
     public static bool IsSubscriptionBought(string iapId) => PlayerPrefsController.GetBool(BoughtKey(iapId), false);
 
     public static void SetSubscriptionBought(string iapId) => PlayerPrefsController.SetBool(BoughtKey(iapId), true);
@@ -115,7 +119,7 @@ public sealed class SubscriptionContainer : ContentContainer
         return subscriptions.Find(twin => twin.subTime == tier.subTime && twin.subTrialTime == 0) ?? tier;
     }
 
-    /// <summary>The store knows which tier runs.</summary>
+    /// <summary>Asks the store which tier runs.</summary>
     private static void AskStore()
     {
         if (!InAppStore.IsReady)

@@ -3,12 +3,12 @@ public sealed partial class SubscriptionController
 {
     private const string SessionsKey = "showSubSession";
 
-    /// <summary>Stages begun since the popup was last asked for.</summary>
+    /// <summary>Stages that were completed since the popup was last asked for.</summary>
     public static int showPopupStageCounter;
 
     public SubscriptionsPopup? subscriptionsPopup;
 
-    /// <summary>Starts of the game since then.</summary>
+    /// <summary>Starts of the game since the popup was last asked for.</summary>
     public static int showPopupSessionCounter
     {
         get => PlayerPrefsController.GetInt(SessionsKey, Config.SubSessionCount);
@@ -17,7 +17,7 @@ public sealed partial class SubscriptionController
 
     private static SubscriptionsConfig Config => FirebaseRemoteHelper.subConfig ?? new SubscriptionsConfig();
 
-    /// <summary>Asks for the popup at every so many starts of the game.</summary>
+    /// <summary>Asks for the popup each time the game has been started as often as the configuration says.</summary>
     public void ShowPopupOnGameStart()
     {
         if (!TutorialController.GetCardTutorialFinish() || !Config.WelcomePackSub)
@@ -30,7 +30,7 @@ public sealed partial class SubscriptionController
         showPopupSessionCounter++;
     }
 
-    /// <summary>Asks for it after so many stages, unless something else opens just then.</summary>
+    /// <summary>Asks for the popup after the number of stages in the configuration, unless something else opens just then.</summary>
     public static void AddStageCompleted(bool canShow)
     {
         if (instance is not { } tiers)

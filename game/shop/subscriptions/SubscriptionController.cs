@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>The shop's view with the tiers of subscription. It never opens by itself.</summary>
 public sealed partial class SubscriptionController : Component
 {
-    /// <summary>Another tier may be active now.</summary>
+    /// <summary>Called when another tier may be active.</summary>
     public static Action? subscriptionRefreshAction;
 
     /// <summary>Seconds from one tile's shine to the next.</summary>
@@ -36,7 +36,7 @@ public sealed partial class SubscriptionController : Component
             item.RefreshSubscription();
     }
 
-    /// <summary>The longest one first. A trial and its plain twin share a place.</summary>
+    /// <summary>Creates the tiles, the longest tier on top. A tier with a trial and the same tier without one share a tile.</summary>
     public void SpawnSubscriptions()
     {
         List<SubscriptionData> tiers = SubscriptionContainer.GetSubscriptions();
@@ -62,7 +62,7 @@ public sealed partial class SubscriptionController : Component
 
     protected override void OnDisabled() => subscriptionRefreshAction -= RefreshSubscriptionItems;
 
-    /// <summary>From the top one down.</summary>
+    /// <summary>Lets the tiles shine one after the other, from top to bottom.</summary>
     private IEnumerator<Wait> Shine()
     {
         for (int i = spawnedSubscriptions.Count - 1; i >= 0; i--)

@@ -1,12 +1,12 @@
-/// <summary>A tier of subscription; made without a row of the table it is the one without benefits.</summary>
+/// <summary>A tier of subscription. A new object with no values from the table stands for "no subscription".</summary>
 public sealed class SubscriptionData
 {
     public int id;
 
-    /// <summary>Days that it runs; 0 without a subscription. Tiers are told apart by it.</summary>
+    /// <summary>How many days it runs; 0 means no subscription. The code compares tiers by this number.</summary>
     public int subTime;
 
-    /// <summary>Days of the free trial; a tier with one is followed by its plain twin.</summary>
+    /// <summary>Days of the free trial, or 0. In the table, a tier with a trial is followed by the same tier without one.</summary>
     public int subTrialTime;
 
     public string iapId = "";
@@ -25,39 +25,39 @@ public sealed class SubscriptionData
     /// <summary>How many videos fewer a blueprint needs.</summary>
     public int lessAdsForBlueprint;
 
-    /// <summary>Collect points added for each boss.</summary>
+    /// <summary>Additional tickets for each beaten boss.</summary>
     public float collectorBonus;
 
     public float softBonus;
 
-    /// <summary>The share by which rewards of trophy and videos grow.</summary>
+    /// <summary>The bonus on the rewards of the trophy and of videos; 0.5 adds half.</summary>
     public float swipeBonus;
 
-    /// <summary>The share by which an ascend pays more.</summary>
+    /// <summary>The bonus on the pay of an ascend; 0.5 adds half.</summary>
     public float ascendMultiplier;
 
     /// <summary>Streaks of quests pay double.</summary>
     public bool doubleRewardStreaks;
 
-    /// <summary>The earnings count twice without a video.</summary>
+    /// <summary>The player can double their cash for a while without watching a video.</summary>
     public bool doubleCash;
 
     /// <summary>The earnings of the time away count twice.</summary>
     public bool doubleOfflineCash;
 
-    /// <summary>Rewards still ask for a video.</summary>
+    /// <summary>The player still has to watch videos for rewards.</summary>
     public bool swipeAdsEnabled = true;
 
     public string androidBundle = "";
     public string iosBundle = "";
 
-    /// <summary>In dollars, as the table says.</summary>
+    /// <summary>The table's price in dollars.</summary>
     public decimal price;
 
     private string shownPrice = "";
     private bool subPriceSet;
 
-    /// <summary>The store's price; the table's until the store is ready.</summary>
+    /// <summary>The store's price, or the table's price until the store is ready.</summary>
     public string subPrice
     {
         get

@@ -3,7 +3,9 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A tier in the shop: what it gives, its car, and a button with the price; the running one says until when.</summary>
+/// <summary>
+/// A tier of subscription in the shop, with its benefits, its car, its price and a button. The running one shows when it is renewed or ends.
+/// </summary>
 public sealed class SubscriptionItem : Component
 {
     public const float Height = 232f;
@@ -27,7 +29,9 @@ public sealed class SubscriptionItem : Component
         Fill = [Color.White.Fade(0f), Color.White.Fade(0.45f), Color.White.Fade(0f)],
     };
 
-    /// <summary>The tier of this place in the table; it may be the plain twin of a trial.</summary>
+    /// <summary>
+    /// The tier's number in the table. After its free trial was used, the tier of the same length without a trial replaces it.
+    /// </summary>
     public int subID;
 
     public SubscriptionData? subscription;
@@ -40,11 +44,11 @@ public sealed class SubscriptionItem : Component
     private ActionButton buttonText = null!;
     private ActionButton cancel = null!;
 
-    /// <summary>Lets the mark of the running tier stand out from its colours.</summary>
+    /// <summary>A dark area behind the mark of the running tier, so that it stands out from the tier's colours.</summary>
     private SceneObject well = null!;
     private Image mainIcon = null!;
 
-    /// <summary>A band of light that runs over face and car, below all that is read.</summary>
+    /// <summary>A band of light that runs over the background and the car, but under the texts.</summary>
     private Shape shine = null!;
 
     private static BudgetSubscription? Plan => (InAppStore.Current as BudgetStore)?.Plan;
@@ -77,7 +81,7 @@ public sealed class SubscriptionItem : Component
         return item;
     }
 
-    /// <summary>The sign of a pass, in its colour.</summary>
+    /// <summary>The icon of a tier: a crown in the tier's colour.</summary>
     public static string Crown(SubscriptionData tier) => LookOf(tier).Crown;
 
     public void RefreshSubscription()
@@ -90,7 +94,7 @@ public sealed class SubscriptionItem : Component
         face.Surface = Surfaces.Row with { Fill = [Color.Hex(left), Color.Hex(middle), Color.Hex(right)], Run = FillRun.Right, Line = Color.Hex(edge), LineWidth = Look.Px(2f), Corner = Look.Px(Corner) };
         mainIcon.Picture = SpriteHolder.instance.GetSubscriptionIcon(tier);
         title.Text = LocalizationManager.GetText(tier.titleTranslationId);
-        // It comes once: whoever has had it reads no promise any more.
+        // The player gets the car only once. If they have got it, don't promise it again.
         line.Text = tier.carId == 0 ? LocalizationManager.GetText("sub_no_car")
             : SubscriptionContainer.IsSubscriptionBought(tier.iapId) ? "<icon=check-circle> " + PackPrizes.CarName(tier.carId)
             : LocalizationManager.GetText("sub_car", PackPrizes.CarName(tier.carId));
@@ -118,7 +122,7 @@ public sealed class SubscriptionItem : Component
             done: () => shine.Object.Active = false);
     }
 
-    /// <summary>All that the tier gives, and the way to buy it.</summary>
+    /// <summary>Opens the popup with everything that the tier gives, where the player can buy it.</summary>
     public void ButtonClick()
     {
         if (subscription != null)
@@ -127,7 +131,7 @@ public sealed class SubscriptionItem : Component
 
     private static (uint Left, uint Middle, uint Right, uint Line, string Crown) LookOf(SubscriptionData tier) => looks[int.Clamp(tier.id, 0, looks.Length - 1)];
 
-    /// <summary>One click ends it, another takes that back.</summary>
+    /// <summary>Cancels the running subscription, or undoes that if it was cancelled.</summary>
     private void CancelOrResume()
     {
         Pointers.Replaced(cancel.Object);

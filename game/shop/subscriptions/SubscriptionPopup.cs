@@ -37,7 +37,7 @@ public sealed class SubscriptionPopup : Popup
         Open();
     }
 
-    /// <summary>Without a tier yet there is nothing to refresh.</summary>
+    /// <summary>Also called before the popup has shown any tier; then it does nothing.</summary>
     public void RefreshButton()
     {
         if (subscription == null)

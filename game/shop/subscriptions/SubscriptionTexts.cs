@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Says in plain numbers what a tier gives, the best first.</summary>
+/// <summary>The texts about a tier: its benefits in plain numbers, the best first, and its price.</summary>
 public static class SubscriptionTexts
 {
     private static readonly Color iconColor = Color.Hex(0xFFDF8F);
@@ -29,7 +29,7 @@ public static class SubscriptionTexts
         }
     }
 
-    /// <summary>"$3.99 a week", with the free days before it.</summary>
+    /// <summary>Such as "$3.99 a week", and the free days if there are any.</summary>
     public static string Price(SubscriptionData tier)
     {
         string price = LocalizationManager.GetText("sub_per_" + PeriodOf(tier), tier.subPrice);

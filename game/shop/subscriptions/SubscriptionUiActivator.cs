@@ -2,18 +2,18 @@ using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows a scene's objects for the road pass that runs, and at once when it begins or ends.</summary>
+/// <summary>Shows the objects that belong to the running road pass, and changes them at once when a pass begins or ends.</summary>
 public sealed class SubscriptionUiActivator : Component
 {
     public readonly List<SubscriptionActiveObjects> subscriptionObjects = [];
 
-    /// <summary>Whoever has a pass wears its crown on his cash.</summary>
+    /// <summary>Adds the crowns to the cash display. It shows the crown of the player's road pass.</summary>
     public static void Build(AmountChip cash)
     {
         var crowns = cash.Object.Add<SubscriptionUiActivator>();
         foreach (SubscriptionData tier in SubscriptionContainer.GetSubscriptions())
         {
-            // A trial runs as its plain twin does.
+            // A tier with a trial needs no crown of its own: it shares the crown of the same tier without a trial.
             if (tier.subTrialTime > 0)
                 continue;
             Image crown = Pictures.Icon(cash.Transform, SubscriptionItem.Crown(tier), name: "Crown").Held(Align.TopLeft, -3f, -6.5f, 26f, 26f);

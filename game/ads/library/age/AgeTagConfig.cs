@@ -7,40 +7,40 @@ using System.Text.Json.Serialization;
 
 namespace Quorvi.Ads;
 
-/// <summary>Whether the game asks for the player's age, and what follows from it.</summary>
+/// <summary>Whether the game asks for the player's age, and how the age limits the ads.</summary>
 public sealed class AgeTagConfig
 {
     [JsonPropertyName("systemenabled")]
     public bool SystemEnabled { get; set; }
 
-    /// <summary>The question begins with an answer.</summary>
+    /// <summary>Whether a date is already chosen when the player is asked.</summary>
     [JsonPropertyName("autocomplete")]
     public bool AutoComplete { get; set; }
 
-    /// <summary>Up to this age players count as children; -1: nobody does.</summary>
+    /// <summary>Up to this age players count as children; -1 turns the rule off.</summary>
     [JsonPropertyName("tagforchilddirectedtreatment")]
     public int TagForChildDirectedTreatment { get; set; }
 
-    /// <summary>Up to this age they can't consent; -1: all can.</summary>
+    /// <summary>Up to this age players can't consent; -1 turns the rule off.</summary>
     [JsonPropertyName("tag_for_under_age_of_consent")]
     public int tag_for_under_age_of_consent { get; set; }
 
-    /// <summary>Day, month and year.</summary>
+    /// <summary>The date that is chosen at first, such as "24.05.1998".</summary>
     [JsonPropertyName("defaultdate")]
     public string DefaultDate { get; set; } = "";
 
     [JsonPropertyName("defaultage")]
     public int DefaultAge { get; set; }
 
-    /// <summary>For whom the game itself is suitable.</summary>
+    /// <summary>The age rating of the game itself.</summary>
     [JsonPropertyName("esrb")]
     public string ESRB { get; set; } = "";
 
-    /// <summary>Which age counts, by how the player's own compares with that of the game's rating.</summary>
+    /// <summary>Which age the ads have to suit. The key tells whether the player's age is below, at or above the game's rating.</summary>
     [JsonPropertyName("scenarios")]
     public Dictionary<string, string> Scenarios { get; set; } = [];
 
-    /// <summary>What holds until a document says otherwise.</summary>
+    /// <summary>The document that is used if none was ever downloaded.</summary>
     public static AgeTagConfig BuiltIn => new()
     {
         AutoComplete = true,
@@ -52,7 +52,7 @@ public sealed class AgeTagConfig
         Scenarios = new Dictionary<string, string> { ["age<rating"] = "user_age", ["age=rating"] = "user_age", ["age>rating"] = "content_rating" },
     };
 
-    /// <summary>Reads a document, whose words may be written in any case; null where it is none.</summary>
+    /// <summary>Reads a document in upper or lower case. Returns null if it is invalid.</summary>
     public static AgeTagConfig? Read(string text)
     {
         try
@@ -67,7 +67,7 @@ public sealed class AgeTagConfig
         }
     }
 
-    /// <summary>The date with which the question begins; none where the player has to choose it all.</summary>
+    /// <summary>The date that is chosen at first, or null if the player has to choose all of it.</summary>
     public DateTime? GetFirstAnswer() =>
         AutoComplete && DateTime.TryParseExact(DefaultDate, "dd.MM.yyyy", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : null;
 

@@ -5,17 +5,19 @@ using Quorvi.ProjectPluginParameters;
 
 namespace Quorvi.Ads;
 
-/// <summary>Gets the document on ages at the start: a new one, else that of the last time, else the built-in one.</summary>
+/// <summary>
+/// Loads the <see cref="AgeTagConfig"/> at the start: a new one from the web, or the last one that was downloaded, or the built-in one.
+/// </summary>
 public sealed class AgeTagManager : Component
 {
     private const string AgeKey = "UserAge";
     private const string CacheFile = "AgeConfig/AgeConfig.txt";
     private const double Patience = 10.0;
 
-    /// <summary>Years by rating.</summary>
+    /// <summary>The age in years that each rating stands for.</summary>
     public static readonly IReadOnlyDictionary<string, int> esrbToAge = new Dictionary<string, int> { ["E"] = 0, ["E10+"] = 10, ["T"] = 13, ["M17+"] = 17, ["AO"] = 18 };
 
-    /// <summary>A downloaded document was read; tells whether any holds now.</summary>
+    /// <summary>A downloaded document was read. The value tells whether there is a valid document now.</summary>
     public static event Action<bool>? ConfigurationFinished;
 
     public static event Action? NoInternetConnection;

@@ -11,7 +11,7 @@ public sealed class AdConfig
 {
     public string? id { get; set; }
 
-    /// <summary>Where a newer document may be had; none: this one holds.</summary>
+    /// <summary>The address of a newer document; empty if this one is to be used.</summary>
     public string? remoteConfigUrl { get; set; }
 
     /// <summary>"admob" or "heyzap"; anything else leaves the source as it is.</summary>
@@ -25,16 +25,16 @@ public sealed class AdConfig
     /// <summary>Seconds that a start waits for the download once the first scene is there.</summary>
     public int remoteTimeout { get; set; } = 5;
 
-    /// <summary>Seconds that it waits for the first interstitial.</summary>
+    /// <summary>Seconds that a start waits for the first interstitial.</summary>
     public int snrTimeout { get; set; } = 5;
 
-    /// <summary>Seconds that it waits for the counters, where the game keeps them itself.</summary>
+    /// <summary>Seconds that a start waits for the counters, if the game keeps them itself.</summary>
     public int customPrefsTimeout { get; set; } = 60;
 
     public List<CountryGroup> countryGroups { get; set; } = [];
 
-    /// <summary>Reads a document. One that would make trouble later is refused here, like one that is no JSON.</summary>
-    /// <exception cref="JsonException">The text is no such document.</exception>
+    /// <summary>Reads a document. Values that would cause errors later are refused here, like a text that isn't JSON.</summary>
+    /// <exception cref="JsonException">The text isn't a valid document.</exception>
     public static AdConfig FromJson(string text)
     {
         AdConfig config = JsonSerializer.Deserialize(text, AdConfigJson.Default.AdConfig) ?? throw new JsonException("The document is empty.");
@@ -67,39 +67,39 @@ public sealed class AdConfig
         {
             if (counter == null || string.IsNullOrEmpty(counter.name))
                 throw new JsonException("A counter has no name.");
-            // The library counts these over the whole life of the game.
+            // The library counts sessions over the whole life of the game.
             if (counter is { name: AdConfigHandler.SessionCounter, sessionOnly: true })
                 throw new JsonException("The count of sessions can't begin anew with each session.");
         }
     }
 
-    /// <summary>What holds in some countries.</summary>
+    /// <summary>The rules for some countries.</summary>
     public sealed class CountryGroup
     {
-        /// <summary>Such as "de-AT"; "all" serves everybody.</summary>
+        /// <summary>Such as "de-AT"; "all" means every country.</summary>
         public List<string> countries { get; set; } = [AdConfigHandler.defaultCountryGroupLocale];
 
-        /// <summary>The first whose conditions hold is taken.</summary>
+        /// <summary>The first one whose conditions are met is used.</summary>
         public List<SubConfig> subconfigs { get; set; } = [];
 
         public SubConfig? defaultConfig { get; set; } = new();
     }
 
-    /// <summary>Where interstitials may come, and what has to be counted before.</summary>
+    /// <summary>At which moments interstitials may be shown, and what has to be counted before.</summary>
     public sealed class SubConfig
     {
         public List<SubConfigCondition> requiredCounters { get; set; } = [];
 
-        /// <summary>One may come when the game starts.</summary>
+        /// <summary>Whether an interstitial may be shown when the game starts.</summary>
         public bool entryEnabled { get; set; }
 
-        /// <summary>The moments of the game at which one may come.</summary>
+        /// <summary>The moments of the game at which an interstitial may be shown.</summary>
         public string[] showTriggers { get; set; } = [];
 
         public List<Counter> counters { get; set; } = [];
     }
 
-    /// <summary>A counter has to stand in some relation to a number.</summary>
+    /// <summary>A condition that compares a counter with a number.</summary>
     public sealed class SubConfigCondition
     {
         public string counterName { get; set; } = "new";
@@ -118,13 +118,13 @@ public sealed class AdConfig
 
         public string name { get; set; } = "";
 
-        /// <summary>The moments of the game that count.</summary>
+        /// <summary>The moments of the game that this counter counts.</summary>
         public string[] triggers { get; set; } = [];
 
-        /// <summary>Needed for the first interstitial of a session.</summary>
+        /// <summary>The number that the first interstitial of a session needs.</summary>
         public int firstCounter { get; set; }
 
-        /// <summary>Needed for the later ones.</summary>
+        /// <summary>The number that all later interstitials need.</summary>
         public int counter { get; set; }
 
         public bool resetOnShow { get; set; }

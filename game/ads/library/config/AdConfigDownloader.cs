@@ -4,17 +4,20 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Has the document in force from the first moment on, and fetches a newer one. What comes too late is kept for the next start.</summary>
+/// <summary>
+/// Loads the ad configuration: at once the saved or built-in document, then a newer one from the web. If that comes too late, it is used from
+/// the next start on.
+/// </summary>
 public sealed class AdConfigDownloader : Component
 {
     private const string ConfigKey = "AdConfig";
     private const string LocalConfigResourcePath = "documents/AdConfig.json";
     private const string Tag = "[AdConfigDownloader] ";
 
-    /// <summary>A server that never answers must not keep the request for ever.</summary>
+    /// <summary>Seconds after which a request ends if the server doesn't answer.</summary>
     private const double RequestPatience = 10.0;
 
-    /// <summary>Goes before the address in the document.</summary>
+    /// <summary>If set, it is used instead of the address in the document.</summary>
     public string? configUrl;
 
     private bool remoteTimeoutStarted;
@@ -37,7 +40,7 @@ public sealed class AdConfigDownloader : Component
 
     public bool IsConfigValid => currentConfigSource != ConfigSource.Unspecified;
 
-    /// <summary>Nobody needs to wait any longer, however it went.</summary>
+    /// <summary>The download has succeeded, failed or taken too long: there is no need to wait any longer.</summary>
     public bool IsFinished { get; private set; }
 
     public float RemoteTimeoutLeft { get; private set; }
@@ -70,7 +73,7 @@ public sealed class AdConfigDownloader : Component
 
     public void StartDownloadNewConfig() => StartRoutine(DownloadNewConfig());
 
-    /// <summary>The first scene is there: from now on a start waits only so long.</summary>
+    /// <summary>Called when the first scene is loaded. From then on the start waits only a limited time for the download.</summary>
     public void StartRemoteTimeout()
     {
         if (remoteTimeoutStarted)
@@ -143,7 +146,7 @@ public sealed class AdConfigDownloader : Component
         }
         catch (JsonException e)
         {
-            Log.Warn($"{Tag}The {source} document is no good: {e.Message}");
+            Log.Warn($"{Tag}The {source} document is invalid: {e.Message}");
             return null;
         }
     }

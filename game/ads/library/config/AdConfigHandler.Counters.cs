@@ -6,10 +6,10 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <content>What is counted, and where it is kept.</content>
+/// <content>Changes the counters, and loads and saves them.</content>
 public sealed partial class AdConfigHandler
 {
-    /// <summary>The library starts anew, the game doesn't: what was counted in this run goes on.</summary>
+    /// <summary>Takes over the counters of the last handler, after a restart of the library within the same run of the game.</summary>
     public void ContinueFrom(AdConfigHandler last)
     {
         (counterStatus, prefsReady, prefsLoaded) = (last.counterStatus, last.prefsReady, last.prefsLoaded);
@@ -32,7 +32,7 @@ public sealed partial class AdConfigHandler
 
     public void IncrementSessionTimeCounter(int count) => counterStatus.IncrementCounter(SessionTimeCounter, count);
 
-    /// <summary>A moment of the game has come that some counters wait for.</summary>
+    /// <summary>Increases the counters that count this kind of moment in the game.</summary>
     public void IncrementCountersForTrigger(string trigger, int amount) =>
         Change(counter => counter.enabled && Array.IndexOf(counter.triggers, trigger) >= 0, name => counterStatus.IncrementCounter(name, amount));
 

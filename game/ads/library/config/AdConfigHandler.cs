@@ -3,21 +3,21 @@ using Engine;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Interprets the document for this player: by country, and by what was counted so far.</summary>
+/// <summary>Finds the part of the ad configuration that applies to this player, by their country and the counters.</summary>
 public sealed partial class AdConfigHandler : Component
 {
     public const string defaultCountryGroupLocale = "all";
 
-    /// <summary>Starts of the game, ever.</summary>
+    /// <summary>Counts all starts of the game.</summary>
     internal const string SessionCounter = "session";
 
-    /// <summary>Seconds of play.</summary>
+    /// <summary>Counts the seconds of play.</summary>
     internal const string SessionTimeCounter = "session_time";
 
     private const string CounterPrefsKey = "AdM_Counters";
     private const string Tag = "[AdConfigHandler] ";
 
-    /// <summary>A longer frame is a pause, and no time of play.</summary>
+    /// <summary>The most seconds that one frame adds to the time of play. A longer frame was a pause.</summary>
     private const float LongestFrame = 1f;
 
     private readonly SessionDurationInfo sessionDurationInfo = new();
@@ -36,13 +36,13 @@ public sealed partial class AdConfigHandler : Component
     /// <summary>Such as "de-AT".</summary>
     public string currentLocale { get; set; } = "";
 
-    /// <summary>From then on the later interstitials' numbers count.</summary>
+    /// <summary>After the first interstitial, the counters are compared with other numbers of the document.</summary>
     public bool firstGameInterstitialShown { get; set; }
 
-    /// <summary>The time of play runs.</summary>
+    /// <summary>Whether the first scene is loaded. From then on the time of play is counted.</summary>
     public bool firstSceneLoaded { get; set; }
 
-    /// <summary>The counters may be read and written.</summary>
+    /// <summary>Whether the counters may be read and written.</summary>
     public bool prefsReady { get; set; } = true;
 
     public static AdConfigHandler Create(Transform? parent)
@@ -76,7 +76,7 @@ public sealed partial class AdConfigHandler : Component
 
     public void RefreshConfig() => config = downloader.currentConfig;
 
-    /// <summary>The game keeps the counters itself, and says when it can.</summary>
+    /// <summary>Lets the game save the counters itself. The game has to set <see cref="prefsReady"/> when it can read them.</summary>
     public void SetCustomPrefsMethods(Action<string, string>? save, Func<string, string>? load)
     {
         (customSaveDelegate, customLoadDelegate) = (save, load);
@@ -107,7 +107,7 @@ public sealed partial class AdConfigHandler : Component
 
     public int GetCounterValue(string name) => counterStatus.GetCounter(name, false)?.value ?? 0;
 
-    /// <summary>Chooses anew what holds: the country's group, and in it the first part whose conditions are met.</summary>
+    /// <summary>Chooses again which part of the document applies: the first one of the country's group whose conditions are met.</summary>
     public void RefreshSubConfig()
     {
         if (FindCountryGroup() is not { } group)
@@ -165,7 +165,7 @@ public sealed partial class AdConfigHandler : Component
             Logger.LogWarning(Tag, $"User locale is not in a correct format: {currentLocale} (expecting xx-XX)");
             return config.countryGroups.Find(ServesAll);
         }
-        // The same country in another language is nearer than everybody.
+        // Without a group for this language and country, take the first one that is for everybody or for the country in another language.
         string country = currentLocale[2..];
         return config.countryGroups.Find(group => group.countries.Contains(currentLocale))
             ?? config.countryGroups.Find(group => ServesAll(group) || group.countries.Exists(locale => locale.EndsWith(country, StringComparison.Ordinal)));
@@ -174,7 +174,10 @@ public sealed partial class AdConfigHandler : Component
     private bool IsEligible(AdConfig.SubConfig candidate) =>
         candidate.requiredCounters.TrueForAll(needed => IsConditionSatisfied(GetCounterValue(needed.counterName), needed.condition, needed.value)) && CanCount(candidate);
 
-    /// <summary>Whether its counters live as long as those of the same names that there are.</summary>
+    /// <summary>
+    /// Whether the candidate's counters fit the saved ones. A counter that is reset with each session can't become one that counts for ever, or
+    /// the other way round.
+    /// </summary>
     private bool CanCount(AdConfig.SubConfig candidate)
     {
         AdConfig.Counter? wrong = candidate.counters.Find(counter => !counterStatus.CounterExistsOrCanBeCreated(counter.name, counter.sessionOnly));

@@ -11,7 +11,7 @@ public sealed partial class AdCounterStatus
 
     public bool HasAnyCounters() => counters.Count > 0;
 
-    /// <summary>The same counters without those that begin anew with each session; a change here is one there.</summary>
+    /// <summary>Returns the counters that aren't reset with each session. They aren't copied, so a change affects both objects.</summary>
     public AdCounterStatus GetCloneWithLifetimeValues()
     {
         var clone = new AdCounterStatus();
@@ -23,7 +23,7 @@ public sealed partial class AdCounterStatus
         return clone;
     }
 
-    /// <summary>Takes over how far the other's counters are, not how long they live.</summary>
+    /// <summary>Copies the values from <paramref name="other"/>, but not whether its counters are reset with each session.</summary>
     public void SetValuesFrom(AdCounterStatus other)
     {
         foreach ((string name, AdCounter counter) in other.counters)

@@ -6,12 +6,12 @@ using System.Text.Json.Serialization;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Named counters. All parts of a document that name one share its value.</summary>
+/// <summary>Counters with names. All parts of the ad configuration that use the same name share the counter.</summary>
 public sealed partial class AdCounterStatus
 {
     public Dictionary<string, AdCounter> counters { get; set; } = [];
 
-    /// <summary>Reads what was stored; nothing stored gives null.</summary>
+    /// <summary>Reads saved counters. Returns null if the text is empty.</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>
     public static AdCounterStatus? FromJson(string? text) =>
         string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize(text, AdCounterStatusJson.Default.AdCounterStatus);
@@ -27,7 +27,7 @@ public sealed partial class AdCounterStatus
         return counter;
     }
 
-    /// <exception cref="InvalidOperationException">It exists, and lives longer or shorter than that.</exception>
+    /// <exception cref="InvalidOperationException">The counter exists with another <paramref name="sessionOnly"/>.</exception>
     public void EnsureCounterCreated(string name, bool sessionOnly)
     {
         if (!CounterExistsOrCanBeCreated(name, sessionOnly))
@@ -64,7 +64,7 @@ public sealed partial class AdCounterStatus
         return text.ToString();
     }
 
-    /// <summary>One counter; it lives as long as the game is installed, or begins anew with each session.</summary>
+    /// <summary>One counter. It counts for ever, or is set to 0 at the start of each session.</summary>
     public sealed class AdCounter
     {
         public string name { get; set; } = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>The language and country of the device, such as "de-AT": those of a phone by its own plugin.</summary>
+/// <summary>The language and country of the device, such as "de-AT". On a phone, a plugin provides them.</summary>
 public static class LocaleGetter
 {
     private static AndroidJavaClassCustom? plugin;

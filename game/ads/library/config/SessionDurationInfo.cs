@@ -2,7 +2,7 @@ using System;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>How often the time of play is counted, saved and looked at; all in real seconds.</summary>
+/// <summary>How often the time of play is counted and saved, and the configuration is chosen again. All times are in real seconds.</summary>
 public sealed class SessionDurationInfo
 {
     public float incrementTime { get; private set; } = 1f;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quorvi.Ads;
 
-/// <summary>The window of a faked ad: one press says how it ended.</summary>
+/// <summary>The window of a fake ad. Its buttons decide how the ad ends.</summary>
 public sealed class MockAd : Component
 {
     public string adId = "";

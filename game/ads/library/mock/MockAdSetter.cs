@@ -3,7 +3,7 @@ using Quorvi.Ads.Internal;
 
 namespace Quorvi.Ads;
 
-/// <summary>For developers: fakes a network, so that each outcome can be had with one click.</summary>
+/// <summary>For developers: a fake network, in which one click chooses the result of an ad.</summary>
 public sealed class MockAdSetter : IAdSetter
 {
     private MockAdLoader adLoader = null!;
@@ -18,7 +18,7 @@ public sealed class MockAdSetter : IAdSetter
 
     private string MainId => isEntryMain ? entryId : ingameId;
 
-    /// <summary>The object that has the listener to tell the outcomes to.</summary>
+    /// <summary>Sets the object whose <see cref="AdsListener"/> gets the results.</summary>
     public void SetParent(SceneObject go)
     {
         listener = go.Need<AdsListener>();
@@ -89,7 +89,7 @@ public sealed class MockAdSetter : IAdSetter
         (ad.adId, ad.isRewarded, ad.setter) = (id, isRewarded, this);
     }
 
-    /// <summary>The window was answered.</summary>
+    /// <summary>Called when a fake ad was closed.</summary>
     public void AdClosed(string id, bool result)
     {
         if (id != rewardedId)

@@ -1,6 +1,6 @@
 namespace Quorvi.Ads.Internal;
 
-/// <summary>The client library as one of the networks that the ad manager knows.</summary>
+/// <summary>Lets the ad manager use the client library of the first network.</summary>
 public sealed class AdMobAdSetter : IAdSetter
 {
     private readonly AdMobManager adMobManager = AdMobManager.Instance;

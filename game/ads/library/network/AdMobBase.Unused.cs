@@ -11,7 +11,7 @@ public abstract partial class AdMobBase<T>
 
     public static void SetTestMode(bool option) => AdHelper.testModeEnabled = option;
 
-    /// <summary>Asks for the interstitial within the game, unless it is there or on its way.</summary>
+    /// <summary>Requests the interstitial for later in the game, unless it is loaded or loading.</summary>
     public void ForceCacheInterstitial()
     {
         if (!ingameInterstitial.IsLoaded() && !ingameInterstitial.IsLoading())

@@ -7,7 +7,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>Owns the places for ads, and brings their news to the main thread: there is one such object for each kind.</summary>
+/// <summary>Owns the ad placements, and raises their events on the main thread. There is one object of each derived class.</summary>
 public abstract partial class AdMobBase<T> : Component
     where T : AdMobBase<T>, new()
 {
@@ -24,12 +24,12 @@ public abstract partial class AdMobBase<T> : Component
 
     public static event Action? onRewardedVideoReceivedEvent, onRewardedVideoReceiveFailedEvent;
 
-    /// <summary>A video was closed with its reward or without; after either it counts as dismissed.</summary>
+    /// <summary>A video was closed, with or without a reward. In both cases the event for a dismissed video follows.</summary>
     public static event Action? onRewardedVideoReceivedRewardEvent, onRewardedVideoFailedReceiveRewardEvent, onRewardedVideoDismissedEvent;
 
     public static event Action? onBannerReceivedEvent, onBannerHideEvent, onBannerReceiveFailedEvent;
 
-#pragma warning disable CS0067 // Other networks may tell these; this one does not.
+#pragma warning disable CS0067 // Other networks may raise these events; this one doesn't.
     public static event Action? onInterstitialShownEvent, onInterstitialShowFailedEvent, onInterstitialClickedEvent;
 
     public static event Action? onRewardedVideoShownEvent, onRewardedVideoShowFailedEvent, onRewardedVideoLeavingApplicationEvent, onRewardedVideoClickedEvent;
@@ -65,7 +65,7 @@ public abstract partial class AdMobBase<T> : Component
 
     public void SetBannerVisibility(bool visible) => banner.SetVisibility(visible);
 
-    /// <summary>Its news reaches nobody any more; the banner itself stays as it is.</summary>
+    /// <summary>Stops listening to the banner. The banner itself stays as it is.</summary>
     public void DestroyBanner()
     {
         banner.LoadSuccessEvent -= BannerLoaded;
@@ -99,7 +99,7 @@ public abstract partial class AdMobBase<T> : Component
         if (bannerId.Length == 0)
             return;
         banner.Create(bannerId, pendingActionQueue, size, pos);
-        // Asking for the banner again must not double its news.
+        // Stop listening first: after a second request each event would be raised twice.
         DestroyBanner();
         banner.LoadSuccessEvent += BannerLoaded;
         banner.ClosedEvent += BannerHide;

@@ -3,7 +3,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Internal;
 
-/// <summary>The places for ads as this game has them.</summary>
+/// <summary>The ad placements of this game.</summary>
 public sealed partial class AdMobManager : AdMobBase<AdMobManager>
 {
     private static readonly Vector2 bannerSize = new(320f, 50f);

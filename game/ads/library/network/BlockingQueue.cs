@@ -4,26 +4,26 @@ using System.Threading;
 
 namespace Quorvi.Networking;
 
-/// <summary>Hands things from any thread to any other, in their order.</summary>
+/// <summary>A queue through which threads hand objects to other threads, in order.</summary>
 public interface IBlockingQueue<T>
     where T : class
 {
     void Enqueue(T message);
 
-    /// <summary>Waits for the next one; null once the shutdown handle was signalled.</summary>
+    /// <summary>Waits for the next object. Returns null when the shutdown handle is signalled.</summary>
     T? Dequeue();
 
-    /// <summary>The same, but gives up after so many milliseconds without news.</summary>
+    /// <summary>Waits for the next object, but returns null if none is added for this many milliseconds.</summary>
     T? Dequeue(int timeout);
 
-    /// <summary>Null where there is none.</summary>
+    /// <summary>Returns the next object without waiting, or null if the queue is empty.</summary>
     T? DequeueNonBlocking();
 
     void Close();
 
     IBlockingQueue<T> GetForNewPeer();
 
-    /// <summary>One event may release the takers of several queues; whoever owns it closes it.</summary>
+    /// <summary>Sets the event that ends all waiting calls. Several queues may share it, so the queue doesn't dispose it.</summary>
     void SetShutdownWaitHandle(ManualResetEvent shutdownHandle);
 }
 
@@ -53,7 +53,7 @@ public sealed class BlockingQueue<T> : IBlockingQueue<T>, IDisposable
         {
             if (DequeueNonBlocking() is { } next)
                 return next;
-            // One signal may stand for several things: whoever comes late looks again.
+            // One signal may stand for several objects, and another thread may have taken them already. So look into the queue again.
             if (WaitHandle.WaitAny([waitHandle, shutdownHandle], timeout) != 0)
                 return null;
         }

@@ -8,10 +8,10 @@ public sealed class InterstitialAdWrapper : PlacementWrapper<SponsorPlacement>
 {
     public event Action<string>? AdClosedEvent;
 
-    /// <summary>It was shown and closed.</summary>
+    /// <summary>Whether the interstitial was shown and closed.</summary>
     public bool wasUsed { get; set; }
 
-    /// <summary>Begins anew with a placement that was never used.</summary>
+    /// <summary>Replaces the placement with a new one.</summary>
     public void Recreate()
     {
         if (!IsInitialized())

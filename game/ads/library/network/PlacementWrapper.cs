@@ -4,7 +4,10 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>One placement of the client library that fills the screen. Its news comes on any thread and is passed on by the queue.</summary>
+/// <summary>
+/// One placement of the client library for ads that fill the screen. Its events can come on any thread, and the queue brings them to the
+/// game's thread.
+/// </summary>
 public abstract class PlacementWrapper<TPlacement>
     where TPlacement : SponsorPlacement
 {
@@ -37,7 +40,7 @@ public abstract class PlacementWrapper<TPlacement>
         initialized = true;
     }
 
-    /// <summary>Stops listening to the placement, which may go on with another wrapper.</summary>
+    /// <summary>Stops listening to the placement. Another wrapper may use it afterwards.</summary>
     public virtual void Release()
     {
         if (!initialized)

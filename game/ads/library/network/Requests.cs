@@ -2,7 +2,7 @@ using Quorvi.Sponsors;
 
 namespace Quorvi.Ads.Wrappers;
 
-/// <summary>Says with each request for whom the ad is.</summary>
+/// <summary>Builds requests that tell the network which ads suit the player.</summary>
 internal static class Requests
 {
     public static SponsorRequest Build()

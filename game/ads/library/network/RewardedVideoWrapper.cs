@@ -4,12 +4,12 @@ using Quorvi.Sponsors;
 namespace Quorvi.Ads.Wrappers;
 
 /// <summary>
-/// The rewarded video of the client library. That tells of the reward and of the close apart, on any thread and in any order;
-/// here they become one piece of news.
+/// The rewarded video of the client library. The library raises one event for the reward and one for the close, on any thread and in any
+/// order. This class joins them into one event.
 /// </summary>
 public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 {
-    /// <summary>The second of the two may come so much later than the first.</summary>
+    /// <summary>How many frames after the first event the second one may come.</summary>
     private const int FramesToWaitForEvents = 6;
 
     private volatile bool hasRewarded;
@@ -18,7 +18,7 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
     private bool waitingForEvents;
     private int waitedFrames;
 
-    /// <summary>It was closed; tells whether the reward was earned.</summary>
+    /// <summary>The video was closed. The flag tells whether the reward was earned.</summary>
     public event Action<string, bool>? AdClosedEvent;
 
     public override void Release()
@@ -38,7 +38,7 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
         return base.TryShow();
     }
 
-    /// <summary>Once a frame, on the main thread.</summary>
+    /// <summary>Called once per frame, on the main thread.</summary>
     public void JoinEvents()
     {
         if (!waitingForEvents || !(receivedClosedEvent || receivedRewardEvent))
@@ -51,7 +51,7 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 
     public string GetDebugInfo() => $"Waited: {waitedFrames}/{FramesToWaitForEvents}";
 
-    /// <summary>The client has only one such video, for all wrappers.</summary>
+    /// <summary>The client library has only one rewarded video, which all wrappers share.</summary>
     protected override RewardedPlacement GetPlacement()
     {
         RewardedPlacement.Instance.Rewarded += OnRewarded;
@@ -62,6 +62,9 @@ public sealed class RewardedVideoWrapper : PlacementWrapper<RewardedPlacement>
 
     private void OnRewarded() => hasRewarded = receivedRewardEvent = true;
 
-    /// <summary>Apart, since a method that keeps a value for later allocates room for it whenever it begins.</summary>
+    /// <summary>
+    /// This is a method of its own because its lambda captures a value. Inside <see cref="JoinEvents"/> that would allocate memory on every
+    /// frame.
+    /// </summary>
     private void TellClosed(bool rewarded) => pendingActionQueue.Enqueue(() => AdClosedEvent?.Invoke(id, rewarded));
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds the questions about accounts and their saved games.</summary>
+/// <summary>Builds the popups about accounts and their saved games.</summary>
 internal static class AccountsWiring
 {
     public static IEnumerator Build(IngameParts parts)

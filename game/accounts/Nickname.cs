@@ -25,24 +25,27 @@ public static class Nickname
 
     public static bool IsSet => Value.Length > 0;
 
-    /// <summary>The service has taken a name.</summary>
+    /// <summary>Whether the service has accepted a name of this player.</summary>
     public static bool IsKnown
     {
         get => known.Value;
         set => known.Value = value;
     }
 
-    /// <summary>The service knows somebody else by this name.</summary>
+    /// <summary>Whether the service has refused this name, mostly because another player has it.</summary>
     public static bool IsTaken
     {
         get => IsSet && refused.Value == Value;
         set => refused.Value = value ? Value : "";
     }
 
-    /// <summary>Nobody has chosen it. Whoever calls himself so doesn't mind another number, either.</summary>
+    /// <summary>
+    /// Whether the name looks like one that the game has made up. If it is taken, the game makes up another one, even if the player has typed
+    /// it.
+    /// </summary>
     public static bool IsMadeUp =>
         Value.Length == MadeUp.Length + Digits && Value.StartsWith(MadeUp, StringComparison.Ordinal) && !Value.AsSpan(MadeUp.Length).ContainsAnyExceptInRange('0', '9');
 
-    /// <summary>For a player who hasn't chosen one yet.</summary>
+    /// <summary>Makes up a name for a player who hasn't chosen one yet.</summary>
     public static void MakeUp() => Value = MadeUp + Rng.Range(0, 100000).ToString("D" + Digits, CultureInfo.InvariantCulture);
 }

@@ -4,8 +4,10 @@ using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using Quorvi.ProjectPluginParameters;
 
-/// <summary>Ties sign-ins to the account, moves them over from another one, or moves the player there.</summary>
-/// <remarks>While that goes on the device's own custom id is kept apart: whatever breaks off, the next start finds back to it.</remarks>
+/// <summary>Links sign-ins to the account, takes them over from another account, or moves the player to that account.</summary>
+/// <remarks>
+/// Meanwhile <see cref="CustomId"/> keeps the key to the device's own account. After an interruption the next start returns to that account.
+/// </remarks>
 public sealed partial class PlayfabManager
 {
     private const string PendingMoveKey = "ReloadingToFacebookAccout";
@@ -17,16 +19,18 @@ public sealed partial class PlayfabManager
     /// <summary>The kind of identity that is being linked or moved.</summary>
     private AccountType identity;
 
-    /// <summary>How an attempt to tie a social login to the account ended; the user is the one who owns the login already.</summary>
+    /// <summary>Gets the result of linking a sign-in to the account. If the sign-in leads to another account, the user isn't null.</summary>
     public delegate void LinkFacebookResult(bool success, FacebookUserData? user);
 
     /// <summary>A code of the game services for the developers' panel, from the project's parameters.</summary>
     public static string debugGoogleToken => ParameterManager.Instance.Get("debug_games_code");
 
-    /// <summary>The picture of whoever is signed in to the social network; null until it is there.</summary>
+    /// <summary>The player's picture in the social network; null until it is loaded.</summary>
     public Picture? playerAvatar { get; private set; }
 
-    /// <summary>The way back to the player's own account while a sign-in is being linked; empty when all is settled.</summary>
+    /// <summary>
+    /// The custom id of the device's own account while a sign-in is being linked or the player moves to another account; else empty.
+    /// </summary>
     public string CustomId
     {
         get => Settings.GetString(PendingMoveKey);
@@ -38,14 +42,14 @@ public sealed partial class PlayfabManager
     private bool IsMoving => reloadToAccountResult != null;
 
     /// <summary>
-    /// Whether the account here has somebody else's name than the one who signs in. Then there is nothing to link: each player has
-    /// an account of his own.
+    /// Whether the account here is linked to another player than the one who signs in. Then there is nothing to link, since each player has an
+    /// account of their own.
     /// </summary>
     public static bool BelongsToAnother(AccountType kind)
     {
         bool? friends = IsThere(ProfileClient.Social, PlayFabAuthentication.FacebookInfo?.facebookID);
         bool? games = IsThere(ProfileClient.Games, PlayFabAuthentication.GoogleInfo?.googleID);
-        // Who is signed in with the account's other name may give it a second one.
+        // If the account has no identity of this kind yet, its identity of the other kind tells which player it belongs to.
         return (kind == AccountType.GoogleAccount ? games ?? friends : friends ?? games) == false;
 
         static bool? IsThere(ProfileClient client, string? owner) => owner == null ? null : owner == client.Id;
@@ -53,35 +57,40 @@ public sealed partial class PlayfabManager
 
     public IEnumerator<Wait> GetPlayerPhoto() => SocialNetwork.GetPicture(FacebookManager.userID, picture => playerAvatar = picture);
 
-    /// <summary>Lets the social network's sign-in lead to this account.</summary>
+    /// <summary>Links the social network's sign-in to this account.</summary>
     public void LinkFacebook(LinkFacebookResult? result)
     {
         if (StartLink(AccountType.Facebook, result))
             PlayFabAuthentication.LinkFacebook(SocialMedia.FacebookToken, [.. PlayerPrefsController.Tables], LinkAccountSuccess, LinkAccountFail);
     }
 
-    /// <summary>Lets the game services' sign-in lead to this account, by the code that was fetched last.</summary>
+    /// <summary>Links the game services' sign-in to this account, with the code that was fetched last.</summary>
     public void LinkGooglePlay(LinkFacebookResult? result)
     {
         if (StartLink(AccountType.GoogleAccount, result))
             PlayFabAuthentication.LinkGooglePlay(SocialMedia.GooglePlayToken, [.. PlayerPrefsController.Tables], LinkAccountSuccess, LinkAccountFail);
     }
 
-    /// <summary>Takes the social network's sign-in from the account that has it; this device's progress goes on.</summary>
+    /// <summary>
+    /// Takes the social network's sign-in from the account that has it, and links it to this one. The player keeps this device's progress.
+    /// </summary>
     public void OverrideFacebook(string token, Action<bool>? result)
     {
         if (StartOverride(AccountType.Facebook, result))
             PlayFabAuthentication.OverrideFacebook(token, [], OverrideSuccess, OverrideFail);
     }
 
-    /// <summary>The same for the game services.</summary>
+    /// <summary>Does for the game services' sign-in what <see cref="OverrideFacebook"/> does for the social network's.</summary>
     public void OverrideGoogle(Action<bool>? result)
     {
         if (StartOverride(AccountType.GoogleAccount, result))
             PlayFabAuthentication.OverrideGoogle([], OverrideSuccess, OverrideFail);
     }
 
-    /// <summary>Goes on with the progress of the account that a sign-in leads to. Who comes to another player's computer begins one if need be.</summary>
+    /// <summary>
+    /// Moves the player to the account that a sign-in leads to, and loads its progress. If the sign-in has no account yet and the account here
+    /// belongs to another player, a new account is created.
+    /// </summary>
     public void ReloadToFacebookAccount(AccountType kind, Action<bool>? result)
     {
         if (isLoggingIn || IsMoving)
@@ -91,13 +100,13 @@ public sealed partial class PlayfabManager
         }
         identity = kind;
         reloadToAccountResult = result ?? (static _ => { });
-        // What was asked about the old account's copy has no answer any more.
+        // The player leaves this account: stop comparing its copy, and stop asking about it.
         nextComparison?.Stop();
         question?.Stop();
         if (!ReloadingToAccount)
             CustomId = PlayFabAuthentication.CustomId;
         bool isOthers = BelongsToAnother(kind);
-        // What was earned last goes to the account that stays behind.
+        // The latest progress is still uploaded to the account that the player leaves.
         TournamentManager.ExpectLastScore();
         PlayerPrefsController.SaveAll();
         PlayerPrefsManager.SendLast(Move);
@@ -106,7 +115,7 @@ public sealed partial class PlayfabManager
         {
             if (!isSent && isOthers && PlayerPrefsManager.IsSettled)
             {
-                // The other player will come back for it.
+                // This progress belongs to another player, who will want it back: don't replace it before it is uploaded.
                 ReloadToAccountFailed();
                 return;
             }
@@ -121,7 +130,7 @@ public sealed partial class PlayfabManager
         }
     }
 
-    /// <summary>Ends a move as failed: the device finds its own account again.</summary>
+    /// <summary>Ends a move as failed. The device returns to its own account.</summary>
     public void ReloadToAccountFailed()
     {
         if (ReloadingToAccount)
@@ -133,7 +142,7 @@ public sealed partial class PlayfabManager
             CompareSaves();
     }
 
-    /// <summary>Forgets a sign-in that leads to another account, or the next start would go there.</summary>
+    /// <summary>Signs out of an identity that leads to another account. Otherwise the next start would log in there.</summary>
     public void GiveUp(AccountType kind)
     {
         CustomId = "";
@@ -181,7 +190,7 @@ public sealed partial class PlayfabManager
         if (user == null)
             GiveUp(identity);
         PlayerPrefsManager.EnableSend();
-        // The way back from the other account has taken over from whatever device played on with this one.
+        // The game has looked into the other account and logged in here again. That took this account over from any other device that was using it.
         if (user != null)
             TakeOver();
         LogInIfLost();
@@ -205,7 +214,7 @@ public sealed partial class PlayfabManager
     {
         PlayFabFriends.ForceUpdate();
         Settle();
-        // The player may have gone on at another device while the question was open: the way back has taken over from that one.
+        // The player may have played on another device while the question was open. Logging in here again took the account over from it.
         TakeOver();
         Once.Take(ref overrideFacebookResult)?.Invoke(true);
     }
@@ -219,7 +228,7 @@ public sealed partial class PlayfabManager
         Once.Take(ref overrideFacebookResult)?.Invoke(false);
     }
 
-    /// <summary>The sign-in leads to this account now.</summary>
+    /// <summary>Ends linking or moving once the sign-in leads to this account.</summary>
     private void Settle()
     {
         CustomId = "";
@@ -228,7 +237,7 @@ public sealed partial class PlayfabManager
         PlayerPrefsManager.EnableSend();
     }
 
-    /// <summary>A sign-in that doesn't lead to this account would take the next start to another one.</summary>
+    /// <summary>Signs out of identities that aren't linked to this account. Otherwise the next start would log in to another one.</summary>
     private void CheckSignIns()
     {
         if (ReloadingToAccount)
@@ -241,7 +250,7 @@ public sealed partial class PlayfabManager
         SocialMedia.GooglePlayLinked = isLinked;
     }
 
-    /// <summary>A flow that visited another account could not come back.</summary>
+    /// <summary>Logs in again later if the game has looked into another account and could not return.</summary>
     private void LogInIfLost()
     {
         if (!PlayFabAuthentication.LoggedIn)
@@ -265,7 +274,7 @@ public sealed partial class PlayfabManager
             LoginSuccess();
             return;
         }
-        // Another computer has taken the name over for the progress that it has. Here the own one goes on, without a name.
+        // Another computer has taken this sign-in over for its own progress. Here the device's own account goes on without a sign-in.
         PlayFabAuthentication.CustomId = way;
         SignOut(kind);
         LoginWithCustomId();
@@ -294,7 +303,7 @@ public sealed partial class PlayfabManager
         ReloadToAccountFailed();
     }
 
-    /// <summary>The last run ended in the middle of a move: the player goes on where he was, and hears why.</summary>
+    /// <summary>If the last run ended in the middle of a move, returns to the account from before and tells the player.</summary>
     private void EndMoveOfLastRun()
     {
         if (!ReloadingToAccount)

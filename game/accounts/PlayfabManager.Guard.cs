@@ -6,14 +6,19 @@ public sealed partial class PlayfabManager
 {
     private static int invalidTokenCount;
 
-    /// <summary>Whether the player may be told that he plays on another device: once, unless he takes over.</summary>
+    /// <summary>
+    /// Whether to tell the player that another device has taken the account over. They are told once, until this device takes it back.
+    /// </summary>
     public bool CanShowSessionTicketPopup { get; set; } = true;
 
-    /// <summary>This device acts for the account again. What another one has saved meanwhile is looked at before anything is uploaded.</summary>
+    /// <summary>
+    /// Call it when this device acts for the account again. Another device may have saved meanwhile, so the saved games are compared before
+    /// anything is uploaded.
+    /// </summary>
     public void TakeOver()
     {
         CanShowSessionTicketPopup = true;
-        // A move to another account brings nothing of this one along.
+        // The player is moving to another account, whose copy replaces the progress here: there is nothing to compare.
         if (IsMoving)
             return;
         CompareSaves();
@@ -31,10 +36,11 @@ public sealed partial class PlayfabManager
     {
         PlayerPrefsManager.HoldUntilCompared();
         nextComparison?.Stop();
-        // It is about a copy that the other device goes on from.
+        // The question is about a copy that the other device is changing now.
         question?.Stop();
-        // The refusal may have been on its way for so long that he is back already, and a sign-in takes over unasked: nobody else would compare then.
-        // A login does, and may look into another account on its way.
+        // This device can get the account back without the popup below: by a sign-in, or because the service has accepted a later call before
+        // this refusal arrived. Compare the saved games in these cases, too. But wait until a running login has ended: it may look into another
+        // account first, and it compares the saved games itself.
         nextComparison = CallLater(TakeOver, new WaitUntil(() => !PlayFabHelper.IsElsewhere && !isLoggingIn));
         if (CanShowSessionTicketPopup)
             Doorbell.Ring(Visitor.OtherDevice, static () => GUIController.instance.wrongSessionTicketPopup?.Show(), () => CanShowSessionTicketPopup && PlayFabHelper.IsElsewhere);

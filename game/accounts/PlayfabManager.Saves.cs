@@ -12,13 +12,16 @@ public sealed partial class PlayfabManager
     private Routine? nextComparison;
     private Routine? question;
 
-    /// <summary>Another device has saved a game of this player.</summary>
+    /// <summary>
+    /// Asks the race to let the player choose between this device's saved game and one from another device. Raised again until there is an
+    /// answer.
+    /// </summary>
     public event PlayerPrefsDataResult? playerPrefstDifferentDevices;
 
-    /// <summary>The player has yet to say which of two saved games goes on.</summary>
+    /// <summary>Whether the player still has to choose between two saved games.</summary>
     public bool IsAsking => question is { IsDone: false };
 
-    /// <summary>Begins the race anew with the saved state that is there now.</summary>
+    /// <summary>Starts the race again with the present saved state.</summary>
     public void Reload()
     {
         GUIController.instance.loaderBlendTemplate.Create();
@@ -31,7 +34,10 @@ public sealed partial class PlayfabManager
         Scenes.Load(SceneNames.Track);
     }
 
-    /// <summary>The settings were damaged: looks whether the game's own service still has the player and his progress.</summary>
+    /// <summary>
+    /// Runs after a start at which all settings files were unreadable: asks the service inside the game whether it still has the player and
+    /// their progress. If the game plays on a server, the result is false.
+    /// </summary>
     public void FindLost(Action<bool> result)
     {
         if (BackendAddress.Server == null)
@@ -54,12 +60,12 @@ public sealed partial class PlayfabManager
         void Fail(ErrorType kind, string message) => result(false);
     }
 
-    /// <summary>After each login, and again until it has succeeded.</summary>
+    /// <summary>Compares the saved state with its copy in the cloud. Runs after each login, and again until it has succeeded.</summary>
     private void CompareSaves()
     {
         nextComparison?.Stop();
         question?.Stop();
-        // Whoever moves to another account takes its copy.
+        // A player who moves to another account gets that account's copy instead.
         if (IsMoving)
             return;
         PlayerPrefsManager.Init(PlayerPrefsInitSuccess, PlayerPrefsInitDifferentDevices, PlayerPrefsInitFail);
@@ -73,14 +79,14 @@ public sealed partial class PlayfabManager
         PlayerPrefsController.Replaced += Note;
         PlayerPrefsController.Init();
         PlayerPrefsController.Replaced -= Note;
-        // A race that is still being built has read some of the old state already.
+        // A race that is still being built has already read some of the old state: reload it once it is ready.
         if (isReplaced)
             CallLater(Reload, GUIController.Ready);
     }
 
     private void PlayerPrefsInitFail(ErrorType kind, string message)
     {
-        // A new login compares by itself.
+        // After a new login, CompareSaves runs anyway.
         if (PlayFabAuthentication.LoggedIn && kind != ErrorType.WrongSessionTicket)
             nextComparison = CallLater(CompareSaves, new WaitForSeconds(comparisonPauses.Next()));
     }
@@ -89,13 +95,13 @@ public sealed partial class PlayfabManager
     {
         comparisonPauses.Reset();
         question?.Stop();
-        // The window may be open since before he played elsewhere: an answer would be about a copy that is out of date.
+        // The window may still show an older copy, from before the player went on playing elsewhere: give it the new one.
         if (World.One<GUIController>() is { playerPrefsConflictPopup: { isActive: true } open })
             open.Show(data);
         question = StartRoutine(Ask(data));
     }
 
-    /// <summary>The race asks the player, and a new race does so again, until there is an answer.</summary>
+    /// <summary>Lets the race ask the player, and a new race ask again, until there is an answer.</summary>
     private IEnumerator<Wait> Ask(PlayerPrefsData data)
     {
         while (!PlayerPrefsManager.IsSettled)

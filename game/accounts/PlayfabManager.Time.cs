@@ -4,15 +4,15 @@ using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>The date by the service's clock.</summary>
 /// <remarks>
-/// It is the device's date, put right by what the service has said: so it also goes on while the computer sleeps, and the
-/// evening is still the evening when the game hears of it only in the morning.
+/// It is the device's date, corrected by the time that the service has told. So it also goes on while the computer sleeps. If the computer
+/// falls asleep before an answer is read, the late answer doesn't set the clock back.
 /// </remarks>
 public sealed partial class PlayfabManager
 {
     /// <summary>The local date and time by the server's clock.</summary>
     public DateTime ServerTime => ServerClock.Local;
 
-    /// <summary>The same: it goes on behind a minimised window.</summary>
+    /// <summary>The same as <see cref="ServerTime"/>. Both also go on while the window is minimised.</summary>
     public DateTime RealServerTime => ServerTime;
 
     protected override void OnPaused(bool paused)
@@ -33,7 +33,7 @@ public sealed partial class PlayfabManager
     private void GetTimeSuccess(DateTime asked, DateTime told)
     {
         DateTime now = Clock.UtcNow;
-        // Said between question and answer: the clocks agree. Else it was said half way.
+        // If the told time lies between question and answer, the clocks agree. Otherwise assume that the service told it half way between them.
         ServerClock.Ahead = told >= asked && told <= now ? TimeSpan.Zero : told - asked - ((now - asked) / 2.0);
     }
 }

@@ -8,13 +8,13 @@ using Quorvi.PlayFabPhotonPlugin;
 public sealed partial class PlayfabManager
 {
     /// <summary>A row of a list of friends.</summary>
-    /// <param name="maxGP">The league, from 1; 0 for somebody of whom nothing is known.</param>
+    /// <param name="maxGP">The league, from 1; 0 if nothing is known of the friend.</param>
     /// <param name="maxTournament">The division in it, from 1.</param>
-    /// <param name="decalId">The skin of his car.</param>
-    /// <param name="avatar">His picture in the social network, if it has one.</param>
+    /// <param name="decalId">The skin of the car.</param>
+    /// <param name="avatar">The friend's picture in the social network, if there is one.</param>
     public sealed record FacebookFriendData(string name, int maxGP, int maxTournament, int carId, int decalId, Picture? avatar);
 
-    /// <summary>The player among his friends, the highest league first.</summary>
+    /// <summary>The player and their friends, the highest league first.</summary>
     public static List<FacebookFriendData> GetFriends()
     {
         int car = CarManager.Instance.GetCurrentCarID();
@@ -25,16 +25,16 @@ public sealed partial class PlayfabManager
         return rows;
     }
 
-    /// <summary>Such as "02d 05h 07m".</summary>
+    /// <summary>Returns a text such as "02d 05h 07m".</summary>
     public static string GetTime(TimeSpan timeSpan) =>
         string.Create(CultureInfo.InvariantCulture, $"{Math.Abs(timeSpan.Days):00}d {Math.Abs(timeSpan.Hours):00}h {Math.Abs(timeSpan.Minutes):00}m");
 
     public static bool CanShowPopup() => true;
 
-    /// <summary>A sign-in has ended; either way the account is looked for anew.</summary>
+    /// <summary>Logs in again after a sign-in, whether it succeeded or not.</summary>
     public void CheckLoggedResult(bool value) => LogIn();
 
-    /// <summary>Fetches the revisions of the scripts; what depends on them begins anew.</summary>
+    /// <summary>Fetches the revisions of the service's scripts, then compares the saved games and starts the list of friends again.</summary>
     public void GetCloudScriptVersions() => PlayFabAuthentication.GetCloudScriptVersions(
         () =>
         {

@@ -22,7 +22,7 @@ public sealed partial class PlayfabManager : Component
     private Routine? nextName;
     private bool isLoggingIn;
 
-    /// <summary>What the service sets for the signatures of calls; all 0 until the first login.</summary>
+    /// <summary>The service's settings for the signatures of calls; all 0 until the first login.</summary>
     internal sealed class TitleData
     {
         public float invalidTokenWaitTime;
@@ -32,7 +32,9 @@ public sealed partial class PlayfabManager : Component
 
     public static PlayfabManager Instance => Life.Alive(instance) ? instance! : SceneObject.With<PlayfabManager>();
 
-    /// <summary>Logs in: with the game services, the social network, or as whoever this device has been so far.</summary>
+    /// <summary>
+    /// Logs in with the game services or the social network. If the player isn't signed in, it uses the account that this device has.
+    /// </summary>
     public void LogIn()
     {
         nextLogin?.Stop();
@@ -57,7 +59,7 @@ public sealed partial class PlayfabManager : Component
 
         void Fail(ErrorType kind, string message)
         {
-            // He may have chosen another one since.
+            // The player may have chosen another name since.
             if (kind == ErrorType.NameNotAvailable && name == Nickname.Value)
                 TakeRefusal();
             SetDisplayNameFail(kind, message);
@@ -119,7 +121,7 @@ public sealed partial class PlayfabManager : Component
     {
         isLoggingIn = false;
         loginPauses.Reset();
-        // The service of a closed folder begins empty: it can't have found anybody.
+        // If nothing can be saved in the folder, the service inside the game starts empty: it can't have found the lost account.
         if (!DataFolder.IsClosed)
             Settings.Delete(SettingsFile.Loss);
         CheckSignIns();
@@ -128,7 +130,7 @@ public sealed partial class PlayfabManager : Component
         Welcome();
     }
 
-    /// <summary>What the game does with every account that it comes to.</summary>
+    /// <summary>Runs after each login, and after each move to another account.</summary>
     private void Welcome()
     {
         CanShowSessionTicketPopup = true;
@@ -157,7 +159,7 @@ public sealed partial class PlayfabManager : Component
         }
     }
 
-    /// <summary>What shows itself in the race waits for its interface.</summary>
+    /// <summary>Starts the features that need the race's interface.</summary>
     private static void StartWithGui()
     {
         TournamentManager.Init(null);
@@ -173,7 +175,7 @@ public sealed partial class PlayfabManager : Component
 
     private void SetDisplayNameFail(ErrorType kind, string message)
     {
-        // The same name would be refused again; without a session the next login sends it.
+        // The service would refuse the same name again. If the session has ended, the next login sends the name.
         if (kind is ErrorType.NameNotAvailable or ErrorType.InvalidParams or ErrorType.WrongSessionTicket or ErrorType.UserNotLoggedIn
             || (kind == ErrorType.InvalidToken && invalidTokenCount > 0))
             return;
@@ -199,12 +201,12 @@ public sealed partial class PlayfabManager : Component
     {
         if (!online || PlayFabAuthentication.LoggedIn)
             return;
-        // What was tried without a network has not troubled the service.
+        // Logins that were tried without a network never reached the service: begin with short pauses again.
         loginPauses.Reset();
         LogIn();
     }
 
-    /// <summary>The service has forgotten this login.</summary>
+    /// <summary>The service doesn't know this session any more.</summary>
     private void OnSessionEnded()
     {
         if (!PlayFabAuthentication.LoggedIn)

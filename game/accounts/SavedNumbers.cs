@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using System.Text.Json;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The whole numbers and the amounts in a saved state that is not the running game's.</summary>
+/// <summary>Reads whole numbers and amounts from a saved state other than the running game's.</summary>
 public readonly struct SavedNumbers
 {
     private readonly JsonElement numbers;
@@ -12,7 +12,7 @@ public readonly struct SavedNumbers
 
     private SavedNumbers(JsonElement numbers, JsonElement texts = default) => (this.numbers, this.texts) = (numbers, texts);
 
-    /// <summary>Holds none where the state has none, or where they are damaged.</summary>
+    /// <summary>If the state has no numbers or they are damaged, the result has none.</summary>
     public static SavedNumbers Read(PlayerPrefsData? state)
     {
         return new SavedNumbers(Table(PlayerPrefsController.IntKey), Table(PlayerPrefsController.TextKey));
@@ -25,7 +25,7 @@ public readonly struct SavedNumbers
 
     public int Get(string key) => Find(numbers, key) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt32(out int number) ? number : 0;
 
-    /// <summary>Null for one that was never saved.</summary>
+    /// <summary>Null if the amount was never saved.</summary>
     public BigNumber? GetAmount(string key) => Find(texts, key) is { ValueKind: JsonValueKind.String } value ? new BigNumber(value.GetString()) : null;
 
     private static JsonElement Parse(string text)

@@ -5,10 +5,13 @@ using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Invitations by link, and the records that friends see of each other. All of them need one server: the game's own service has one player.</summary>
+/// <summary>
+/// Invitations by link, and the records that friends see of each other. They need a server: the service inside the game has only one
+/// player.
+/// </summary>
 public static class FirebaseDynamicLinksHelper
 {
-    /// <summary>What <see cref="GetFriendsList"/> says to somebody who has none.</summary>
+    /// <summary>The error of <see cref="GetFriendsList"/> for a player without friends.</summary>
     public const string NoFriends = "Friends count is 0";
 
     private const string RefererKey = "refererFirebaseID";
@@ -20,7 +23,7 @@ public static class FirebaseDynamicLinksHelper
     private static bool initialized;
     private static Routine? waiting;
 
-    /// <summary>Friends can meet: they share a server.</summary>
+    /// <summary>Whether the game uses a server, on which friends can meet.</summary>
     public static bool HasServer => BackendAddress.Server != null;
 
     private static string? Me => PlayFabAuthentication.LoggedIn ? PlayFabAuthentication.PlayFabId : null;
@@ -33,16 +36,16 @@ public static class FirebaseDynamicLinksHelper
         if (Host.Address == null || !Open(Host.Address))
             SendRefererInfoToDatabase();
 
-        // Without a server there is no list on which friends could meet: the invitation waits for one.
+        // Without a server the invitation is only stored, and used when the game has one. The player gets no notice of it.
         static bool Open(string link) => HasServer ? InviteFriendsController.Take(link) : DynamicLinkReceived(link);
     }
 
     /// <summary>Takes an invitation: a whole link, or only the id in it.</summary>
-    /// <returns>False for anything else, and for the player's own.</returns>
+    /// <returns>False if it isn't an invitation, or if it is the player's own.</returns>
     public static bool DynamicLinkReceived(string link)
     {
         string id = IdIn(link.Trim());
-        // It becomes part of a path.
+        // The id becomes part of a path, so it may only have letters and digits.
         if (id.Length is 0 or > LongestId || !id.All(char.IsAsciiLetterOrDigit) || (Me != null && id.StartsWith(Me, StringComparison.Ordinal)))
             return false;
         Settings.SetString(RefererKey, id);
@@ -50,7 +53,7 @@ public static class FirebaseDynamicLinksHelper
         return true;
     }
 
-    /// <summary>The player's own link, to be sent to friends.</summary>
+    /// <summary>Gets the player's own link, which they can send to friends.</summary>
     public static void GetDynamicLink(Action<string> onSuccess, Action<string> onFail)
     {
         if (!initialized || Me == null || BackendAddress.Server is not { } server)
@@ -75,7 +78,7 @@ public static class FirebaseDynamicLinksHelper
             onSuccess(FirebaseUserData.Read(text));
     }, message => onFail("GetUser encountered an error: " + message));
 
-    /// <summary>The records of all friends, in no order.</summary>
+    /// <summary>Gets the records of all friends, in no particular order.</summary>
     public static void GetFriendsList(Action<List<FirebaseUserData>> onSuccess, Action<string> onFail) => BackendClient.Send("friends", null, answer =>
     {
         var friends = new List<FirebaseUserData>();
@@ -100,7 +103,7 @@ public static class FirebaseDynamicLinksHelper
         }, static _ => { });
     }
 
-    /// <summary>What stands between the first two "=" of a part of the address; the last part wins.</summary>
+    /// <summary>Finds the id in a link: the text after the first "=" of a parameter, up to the next "=". The last parameter counts.</summary>
     private static string IdIn(string link)
     {
         string id = link;
@@ -112,7 +115,10 @@ public static class FirebaseDynamicLinksHelper
         return id;
     }
 
-    /// <summary>Makes friends of the player and whoever invited him, and pays the inviter once. Repeated at each start: the service pays nothing twice.</summary>
+    /// <summary>
+    /// Makes the player and their inviter friends, and pays the inviter once. It runs at each start, in case an earlier attempt has failed. The
+    /// service pays nothing twice.
+    /// </summary>
     private static void SendRefererInfoToDatabase()
     {
         waiting?.Stop();
@@ -141,7 +147,7 @@ public static class FirebaseDynamicLinksHelper
 
     private static void Link(string me, FirebaseUserData own, string inviter, string invitation, FirebaseUserData other, bool isDeviceUsed)
     {
-        // Whoever has claimed it and is no friend yet was cut off before the last write.
+        // If the reward is claimed but the inviter's record doesn't have this friend, an earlier attempt has ended before the last write.
         bool isCutOff = own.isClaimed && own.refererId == inviter && !other.friendList.Contains(me);
         bool isPaid = !isDeviceUsed && (isCutOff || own.CanReceiveRewardForPlayer(inviter));
         if (isPaid)
@@ -150,10 +156,10 @@ public static class FirebaseDynamicLinksHelper
             own.isClaimed = true;
         }
         other.AddFriend(me);
-        // The other one wants to see who has come, also of a player who has never looked at this list.
+        // Publish the player's name and car, so that the inviter sees who has come, even if the player has never opened the friends' screen.
         if (World.One<GameController>() != null)
             own.UpdateUserData(FirebaseUserData.OfPlayer());
-        // One after the other: the service looks at the device and the own record before it pays.
+        // Write the records one after the other: the service checks the device and the player's own record before it pays.
         if (isPaid)
             Write("Devices/" + DeviceId.Value, """{"used":true}""", WriteBoth);
         else

@@ -1,25 +1,25 @@
 using System.Collections.Generic;
 using System.Text.Json.Nodes;
 
-/// <summary>What friends see of a player, and who invited whom.</summary>
+/// <summary>The record of a player that friends see. It also tells who has invited them.</summary>
 public sealed class FirebaseUserData
 {
     public string userName = "";
 
-    /// <summary>Whose invitation brought the player.</summary>
+    /// <summary>The id of the player who has invited this one.</summary>
     public string refererId = "";
 
-    /// <summary>That one has been paid for him.</summary>
+    /// <summary>The inviter has been paid for this player.</summary>
     public bool isClaimed;
     public List<string> friendList = [];
 
-    /// <summary>Invitations of the player that were paid.</summary>
+    /// <summary>For how many invited players this player has been paid.</summary>
     public int invitedUsersCount;
     public int maxStage;
     public int carId;
     public int decalId;
 
-    /// <summary>What friends see of this player now.</summary>
+    /// <summary>A record with the current data of this game's player.</summary>
     public static FirebaseUserData OfPlayer()
     {
         int car = CarManager.Instance.GetCurrentCarID();

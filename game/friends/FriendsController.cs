@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Friends: how far they have come, and how to have more of them.</summary>
+/// <summary>The friends' screen, with a ranking and the invitations.</summary>
 public sealed class FriendsController : FullScreenMenu
 {
     private const int RefreshCooldown = 15;
@@ -16,7 +16,7 @@ public sealed class FriendsController : FullScreenMenu
     private int shown = -1;
     private double openedAt;
 
-    /// <summary>Nobody asks for invitations more often than every 15 seconds.</summary>
+    /// <summary>Whether the player can refresh the invitations. They have to wait 15 seconds after each refresh.</summary>
     public static bool canRefresh => Clock.UnscaledTimeAsDouble >= refreshAt;
 
     public static bool canRefreshFriends => Clock.UnscaledTimeAsDouble >= refreshFriendsAt;
@@ -37,13 +37,13 @@ public sealed class FriendsController : FullScreenMenu
     public override void Show()
     {
         GameController.Instance.UpdateFirebaseUserData();
-        // Who has no friends yet finds the way to some.
+        // Players without friends see the invitation first.
         tabActiveOnOpen = InviteFriendsController.friendsCount > 0 ? Ranking : Invitation;
         openedAt = Clock.UnscaledTimeAsDouble;
         base.Show();
     }
 
-    /// <summary>The button counts down to the next time it may ask.</summary>
+    /// <summary>Shows on the refresh button how many seconds the player still has to wait.</summary>
     protected override void OnStep()
     {
         if (!isActive)
@@ -57,7 +57,10 @@ public sealed class FriendsController : FullScreenMenu
         inviteFriends.refreshButton.Text = left == 0 ? "<icon=arrows-clockwise>" : "<icon=arrows-clockwise> " + NumberText.Of(left);
     }
 
-    /// <summary>Opening the screen asks who has come. If that is the first one he shows himself, as long as it still slides in: later the player has begun to read.</summary>
+    /// <summary>
+    /// Switches to the ranking if the player now has their first friend. The game asks the service for the friends when the screen opens. It
+    /// switches only while the screen still slides in, because later the player has begun to read.
+    /// </summary>
     private void ShowFirstFriend()
     {
         if (tabActiveOnOpen == Ranking || Clock.UnscaledTimeAsDouble > openedAt + SlideSeconds || InviteFriendsController.friendsCount == 0)

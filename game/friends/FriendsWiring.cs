@@ -1,9 +1,11 @@
 using System.Collections;
 
-/// <summary>Builds the friends' screen and its entrance, where friends can meet.</summary>
+/// <summary>Builds the friends' screen and its button, if there is a server on which friends can meet.</summary>
 internal static class FriendsWiring
 {
-    /// <summary>Nobody invites friends to a game that he doesn't know yet.</summary>
+    /// <summary>
+    /// The button appears when the player has reached this stage. Before that they don't know the game well enough to invite friends.
+    /// </summary>
     private const int FirstStage = 10;
 
     public static IEnumerator Build(IngameParts parts)

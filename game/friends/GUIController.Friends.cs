@@ -1,7 +1,7 @@
 /// <summary>The friends' screen, and what opens it.</summary>
 public sealed partial class GUIController
 {
-    /// <summary>None without a server.</summary>
+    /// <summary>Null without a server.</summary>
     public FriendsController? friends;
 
     public void ShowLeaderboards()

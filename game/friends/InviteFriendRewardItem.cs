@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A step of the invitations' ladder: how many friends, what for, and what is missing.</summary>
+/// <summary>One of the prizes for invitations: how many friends it needs, what it gives, and how many friends are missing.</summary>
 public sealed class InviteFriendRewardItem : Component
 {
     private const float Width = 122f;
@@ -43,11 +43,11 @@ public sealed class InviteFriendRewardItem : Component
         return item;
     }
 
-    /// <summary>Some prizes need more words than fit here.</summary>
+    /// <summary>Explains a prize whose description has no room on the tile.</summary>
     public void ButtonShowInfoPopup() =>
         GUIController.instance.ShowInfoPopup(reward.infoPopupTranslation, null, NumberText.Of(reward.prizeAmount));
 
-    /// <summary>Marks and pays in one go, and saves both; only then something flies.</summary>
+    /// <summary>Marks the prize as claimed, pays it, and saves both together. The animation starts after that.</summary>
     public void ClaimReward()
     {
         if (!canClaimReward || reward.prizeTypeEnum is not { } type)

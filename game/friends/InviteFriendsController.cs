@@ -3,7 +3,7 @@ using System.Linq;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The player's invitation, and the prizes for every friend who comes by it.</summary>
+/// <summary>The player's invitation, and the prizes for friends who accept it.</summary>
 public sealed partial class InviteFriendsController : Component
 {
     private const string FriendsKey = "friendsCount";
@@ -24,7 +24,7 @@ public sealed partial class InviteFriendsController : Component
 
     public static ViralSteps viralSteps => steps ??= ViralSteps.Read(FirebaseRemoteHelper.ViralConfig);
 
-    /// <summary>Friends who came by the player's link. New ones count for the day's quests.</summary>
+    /// <summary>The number of friends who have accepted the player's invitation. New ones count for the day's quests.</summary>
     public static int invitedPlayersCount
     {
         get => invited.Value;
@@ -44,7 +44,7 @@ public sealed partial class InviteFriendsController : Component
 
     public static bool canInviteMoreFriends => friendsCount < viralSteps.maxFriendsCount;
 
-    /// <summary>Counts the prizes that wait, at the entrance to this screen.</summary>
+    /// <summary>Sets the badge that shows how many prizes wait. It is on the button that opens this screen.</summary>
     public void ShowNewsAt(Badge badge)
     {
         news = badge;
@@ -60,7 +60,7 @@ public sealed partial class InviteFriendsController : Component
         news?.Count = spawnedRewardItems.Count(static item => item.canClaimReward);
     }
 
-    /// <summary>Asks who has come, not too often.</summary>
+    /// <summary>Fetches how many friends have accepted the invitation, unless the last request was a few seconds ago.</summary>
     public void RefreshInvitedPlayers()
     {
         if (!FriendsController.canRefresh)
@@ -72,7 +72,7 @@ public sealed partial class InviteFriendsController : Component
         CountInvitedPlayers();
     }
 
-    /// <summary>Asks without being asked to, after a login: whoever has friends on their way shall hear that they are there.</summary>
+    /// <summary>Fetches how many friends have accepted the invitation. Also called after a login, so that the player sees new friends.</summary>
     public void CountInvitedPlayers() => FirebaseDynamicLinksHelper.GetCurrentUser(
         record =>
         {
@@ -98,14 +98,14 @@ public sealed partial class InviteFriendsController : Component
             GUIController.instance.ShowInfoPopup("popup_friend_full", GenerateDynamicLink);
     }
 
-    /// <summary>A friend's link was pasted.</summary>
+    /// <summary>Called when the player has pasted a friend's link.</summary>
     public void TakeLink()
     {
         if (linkField.Text.Trim().Length > 0 && Take(linkField.Text))
             linkField.Text = "";
     }
 
-    /// <summary>Takes a friend's link, and tells the player whether it is one.</summary>
+    /// <summary>Takes a friend's link, and tells the player whether it is valid.</summary>
     public static bool Take(string link)
     {
         bool isGood = FirebaseDynamicLinksHelper.DynamicLinkReceived(link);

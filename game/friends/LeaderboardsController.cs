@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The player among his friends, by league and division.</summary>
+/// <summary>The ranking of the player and their friends, by league and division.</summary>
 public sealed class LeaderboardsController : Component
 {
     private readonly List<FriendElement> elements = [];
@@ -21,7 +21,7 @@ public sealed class LeaderboardsController : Component
         return board;
     }
 
-    /// <summary>A higher league stands first, then a higher division; equals are equal.</summary>
+    /// <summary>Sorts by league and then by division, the highest first.</summary>
     internal static int FriendComparer(FirebaseUserData x, FirebaseUserData y) => Place(y).CompareTo(Place(x));
 
     private static (int League, int Division) Place(FirebaseUserData friend)
@@ -53,7 +53,7 @@ public sealed class LeaderboardsController : Component
             {
                 if (message != FirebaseDynamicLinksHelper.NoFriends)
                 {
-                    // Nobody knows how they are now: those of the last time stay.
+                    // Fetching failed: keep the friends that were fetched last.
                     ShowList("connection_toserver_fail");
                     return;
                 }
@@ -62,7 +62,7 @@ public sealed class LeaderboardsController : Component
             });
     }
 
-    /// <param name="aloneId">What is said to a player who stands there alone.</param>
+    /// <param name="aloneId">The id of the text for a player who is alone in the list.</param>
     private void ShowList(string aloneId = "friends_alone")
     {
         if (!Life.Alive(this))

@@ -3,10 +3,10 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
 
-/// <summary>The ladder of prizes for invited friends.</summary>
+/// <summary>The prizes for invited friends. Each one needs a certain number of invitations.</summary>
 public sealed class ViralSteps
 {
-    /// <summary>So many friends can be linked.</summary>
+    /// <summary>The largest number of friends that can be linked.</summary>
     public int maxFriendsCount;
     public List<ViralPrize> viralSteps = [];
 
@@ -22,14 +22,14 @@ public sealed class ViralSteps
         }
         catch (JsonException e)
         {
-            // A bad ladder costs the ladder only.
+            // Without a readable list there are no prizes for invitations, but the game goes on.
             Log.Error("The prizes for invitations can't be read", e);
             return new ViralSteps();
         }
     }
 }
 
-/// <summary>A step of the ladder.</summary>
+/// <summary>A prize for a number of invitations.</summary>
 public sealed class ViralPrize
 {
     public int invites;
@@ -40,7 +40,7 @@ public sealed class ViralPrize
     /// <summary>A text that explains the prize; empty for none.</summary>
     public string infoPopupTranslation = "";
 
-    /// <summary>Null for a name that no prize has.</summary>
+    /// <summary>Null if the game doesn't know this type of prize.</summary>
     [JsonIgnore]
     public LiveOpsPrizeType? prizeTypeEnum => LiveOpsPrize.Read(prizeType);
 }

@@ -1,6 +1,6 @@
 using System;
 
 /// <summary>A line of the guild's chat.</summary>
-/// <param name="sender">Empty for a notice.</param>
-/// <param name="isOwn">The player wrote it.</param>
+/// <param name="sender">The name of the player who wrote it; empty for a notice.</param>
+/// <param name="isOwn">Whether this game's own player wrote it.</param>
 public sealed record ChatMessage(string sender, string message, SenderType senderType, DateTime sendDate, bool isOwn);

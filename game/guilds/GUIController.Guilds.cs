@@ -17,7 +17,7 @@ public sealed partial class GUIController
         GuildManager.OpenGuildWindow(null);
     }
 
-    /// <summary>Shows the guild button to members, and to all who have come far enough.</summary>
+    /// <summary>Shows the guild button to members, and to players who have reached the stage that guilds need.</summary>
     public void InitGuildButton()
     {
         if (!Alive(guildButton))

@@ -1,13 +1,13 @@
 using System.Collections.Generic;
 
 /// <summary>A step of the guild's boost.</summary>
-/// <param name="bonusMultiplier">Of guild experience and coins.</param>
-/// <param name="timeRange">Up to so many minutes of guild time.</param>
-/// <param name="addTimeCostPremium">Diamonds for more time.</param>
-/// <param name="addTimeAmount">Minutes for them.</param>
+/// <param name="bonusMultiplier">Multiplies guild experience and coins.</param>
+/// <param name="timeRange">The step applies up to this many minutes of guild time.</param>
+/// <param name="addTimeCostPremium">The price for more guild time, in diamonds.</param>
+/// <param name="addTimeAmount">The minutes that this price buys.</param>
 public readonly record struct GuildBonusData(float bonusMultiplier, int timeRange, float addTimeCostPremium, float addTimeAmount);
 
-/// <summary>The steps of the boost. The table says how many there are; what they give is a rule of the service.</summary>
+/// <summary>The steps of the boost. The table says how many there are, and the service decides what they give.</summary>
 public sealed class GuildBonusContainer : ContentContainer
 {
     private const int Steps = 3;
@@ -23,7 +23,7 @@ public sealed class GuildBonusContainer : ContentContainer
     /// <summary>The most minutes of guild time that can be saved up.</summary>
     public int GetLimitTime() => Steps * (int)GuildManager.NextTimeLvDuration;
 
-    /// <summary>Step 0 is without guild time.</summary>
+    /// <summary>Step 0 applies without guild time.</summary>
     public GuildBonusData GetBonus(int number) => number < 0 || number >= bonuses.Count
         ? default
         : new GuildBonusData(

@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>What the guild's boost multiplies guild points by, small below their counter in the race while it runs.</summary>
+/// <summary>
+/// A small label below the counter of guild points in the race. It shows the multiplier of the guild's boost while the boost runs.
+/// </summary>
 public sealed class GuildBoostMark : Component
 {
     private const float AskSeconds = 1f;

@@ -3,17 +3,17 @@ using System.Security.Cryptography;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Experience that the race earns for the guild. It is saved up, and goes out when the guild's window opens.</content>
+/// <content>Experience that the race earns for the guild. It is collected, and sent when the guild's window opens.</content>
 public sealed partial class GuildManager
 {
-    /// <summary>The most that one call carries; the rest waits for the next.</summary>
+    /// <summary>The most experience that one call sends. The rest waits for the next call.</summary>
     private const int MostExpInCall = 100_000;
 
     private static readonly Saved<float> pendingExp = new("ExpToSend", 0f);
 
     /// <summary>
-    /// What is on its way, and the mark by which the service knows it again. Both are kept until it has answered: if its answer is lost or
-    /// the game ends before, the same points leave once more and count once.
+    /// The experience that is being sent, and the mark by which the service recognises a repeated call. Both are kept until it has answered.
+    /// If the answer gets lost or the game ends before, the same points are sent again, but count only once.
     /// </summary>
     private static readonly Saved<int> sentExp = new("guildExpSent", 0);
     private static readonly Saved<string> expMark = new("guildExpMark", "");
@@ -21,19 +21,21 @@ public sealed partial class GuildManager
     private static Action<bool>? sendResult;
     private static bool isSending;
 
-    /// <summary>Saved up, with what is on its way.</summary>
+    /// <summary>The collected experience, with the part that is being sent.</summary>
     public static float ExpToSend
     {
         get => pendingExp.Value;
         set => pendingExp.Value = value;
     }
 
-    /// <summary>On its way to the service.</summary>
+    /// <summary>The part that is being sent to the service.</summary>
     public static int SendingExp => sentExp.Value;
 
     public static void AddGuildExp(float amount, BoolResult? result) => ExpToSend += amount;
 
-    /// <summary>Sends what was saved up, then fetches the own guild. One call at a time: a second one only waits for the first.</summary>
+    /// <summary>
+    /// Sends the collected experience, then fetches the player's guild. If that is under way already, only the callback is replaced.
+    /// </summary>
     public static void SendExp(Action<bool>? result)
     {
         sendResult = result;
@@ -43,7 +45,7 @@ public sealed partial class GuildManager
         SendNext();
     }
 
-    /// <summary>More may have been earned than the call carried.</summary>
+    /// <summary>Called when the service has counted the experience. Sends the rest or, if there is none, fetches the player's guild.</summary>
     public static void AddGuildExpSuccess()
     {
         ForgetSentExp();
@@ -59,7 +61,7 @@ public sealed partial class GuildManager
         }
         else if (errorType == ErrorType.RequestRateLimitExceeded && MyGuildData != null)
         {
-            // The call limit refuses openings in quick succession: the guild can be shown all the same.
+            // The window was opened several times in a row, and the call limit refuses that. The guild can be shown anyway.
             FetchOwn();
         }
         else
@@ -74,7 +76,9 @@ public sealed partial class GuildManager
         Finish(true);
     }
 
-    /// <summary>The window opens on what is at hand, and hears the rest as soon as the service may be asked again.</summary>
+    /// <summary>
+    /// Opens the window with the data that the game has. If the call came too soon, new data are fetched as soon as that is allowed.
+    /// </summary>
     public static void GetMyGuildDataFail(ErrorType errorType, string msg)
     {
         Finish(true);
@@ -101,7 +105,7 @@ public sealed partial class GuildManager
         if (!PlayFabHelper.IsRefused(AddGuildExpFail))
             PlayFabGuild.UpdateExp(SendingExp, mark, () => IfStillThere(AddGuildExpSuccess), (kind, msg) => IfStillThere(() => AddGuildExpFail(kind, msg)));
 
-        // Another saved game may have come in since, with points of its own.
+        // The saved game may have been replaced since, by one with its own points.
         void IfStillThere(Action goOn)
         {
             if (expMark.Value == mark)
@@ -111,14 +115,16 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <summary>The service has them, or they were for a guild that the player is no longer in.</summary>
+    /// <summary>Subtracts the points that were sent: the service has them, or they were for a guild that the player has left.</summary>
     private static void ForgetSentExp()
     {
         ExpToSend = MathF.Max(0f, ExpToSend - SendingExp);
         sentExp.Value = 0;
     }
 
-    /// <summary>Somebody may have logged out since the call before: this one must answer all the same.</summary>
+    /// <summary>
+    /// Fetches the player's guild. They may have logged out since the last call, and the callback must be called even then.
+    /// </summary>
     private static void FetchOwn()
     {
         if (guildSettings == null)
@@ -127,7 +133,7 @@ public sealed partial class GuildManager
             PlayFabGuild.GetMyGuildData(GetMyGuildDataSuccess, GetMyGuildDataFail);
     }
 
-    /// <summary>The rules, too: without them nothing in the window has a price.</summary>
+    /// <summary>Fetches the player's guild and the rules. Without the rules nothing in the window has a price.</summary>
     private static void FetchAll()
     {
         if (!PlayFabHelper.IsRefused(GoOn))

@@ -6,7 +6,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>What a player does in guilds. Each call answers once, also when there is no way to the service.</content>
+/// <content>What a player can do in guilds. Each method calls its callback once, even if the service can't be reached.</content>
 public sealed partial class GuildManager
 {
     public const string JoinScript = "JoinGuild";
@@ -20,7 +20,7 @@ public sealed partial class GuildManager
 
     private static bool isFounding;
 
-    /// <summary>One at a time: its price is set aside until the service has answered.</summary>
+    /// <summary>Founds a guild. Only one can be founded at a time, because its price is set aside until the service has answered.</summary>
     public static void CreateGuild(string name, int crestIndex, Color crestColor, Action<bool>? result)
     {
         if (isFounding)
@@ -60,7 +60,9 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <summary>The game ended before the service had answered: if the player leads a guild now, it is the one that he founded.</summary>
+    /// <summary>
+    /// Pays for a guild if the game ended before the service had answered. If the player leads a guild now, they have founded it.
+    /// </summary>
     private static void PayForGuild(MyGuildData mine)
     {
         float cost = unpaidGuild.Value;
@@ -75,7 +77,7 @@ public sealed partial class GuildManager
         PlayerPrefsController.SaveAll();
     }
 
-    /// <summary>True also when the player has only asked, and waits for an answer.</summary>
+    /// <summary>Joins an open guild, or asks to join a closed one. The result is true in both cases.</summary>
     public static void JoinGuild(string name, Action<bool>? result)
     {
         LaterCalls.Send(JoinScript, fail => PlayFabGuild.JoinGuild(name, OwnData(), Succeed, fail), Fail);
@@ -92,7 +94,7 @@ public sealed partial class GuildManager
                 MyGuildData = new MyGuildData { playerGuildStatus = new PlayerGuildStatus(name, GuildStatus.Request, null) };
             }
             result?.Invoke(true);
-            // Over the guild's window, which is open by now: the back key takes the newest first.
+            // The callback has opened the guild's window. The notice comes after it, because the back key closes the newest window first.
             if (data != null)
                 ShowNotice("gang_join_massage", lastGuildName.Value);
         }
@@ -106,20 +108,21 @@ public sealed partial class GuildManager
 
     public static void LeaveGuild(Action<bool>? result)
     {
-        // The service forgets with a member what it has sold him last: asked once more, it would sell it to his next guild.
+        // A player can't leave during a purchase of guild time. When a member leaves, the service forgets their last purchase. If the game
+        // then repeated the call, the service would sell the time again, to the next guild.
         if (purchase != null)
         {
             result?.Invoke(false);
             return;
         }
-        // Whoever goes by himself isn't told that he was sent away, also if the answer gets lost or the game ends before it.
-        // As long as he stays, each look at the guild sets it again.
+        // A player who leaves must not be told that they were removed, even if the answer gets lost or the game ends before it.
+        // While they are a member, new data of the guild set isKickedOut again.
         isKickedOut.Value = false;
         LaterCalls.Send("LeaveGuild", fail => PlayFabGuild.LeaveGuild(() => Answer(true), fail), kind => Answer(kind == ErrorType.PlayerNotInGuild));
 
         void Answer(bool hasLeft)
         {
-            // A look that set out before him has set it once more.
+            // Data that were requested before the player left may have set it again.
             isKickedOut.Value = false;
             if (hasLeft)
                 Take(new MyGuildData { playerGuildStatus = new PlayerGuildStatus("", GuildStatus.None, null) });
@@ -141,7 +144,7 @@ public sealed partial class GuildManager
             result?.Invoke(success);
         });
 
-    /// <summary>The answer is the guild without him.</summary>
+    /// <summary>Removes a member. The service answers with the guild without that member.</summary>
     public static void RemovePlayer(string playerId, Action<bool>? result)
     {
         LaterCalls.Send("RemovePlayer", fail => PlayFabGuild.RemovePlayer(playerId, Succeed, fail), _ => result?.Invoke(false));
@@ -167,7 +170,7 @@ public sealed partial class GuildManager
             result?.Invoke(success);
         });
 
-    /// <summary>Fetches the own guild again.</summary>
+    /// <summary>Fetches the player's guild again.</summary>
     public static void Refresh(Action<bool>? result)
     {
         LaterCalls.Send(OwnGuildScript, fail => PlayFabGuild.GetMyGuildData(Succeed, fail), _ => result?.Invoke(false));
@@ -179,14 +182,14 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <summary>Answers with nothing if the chat can't be had.</summary>
+    /// <summary>Fetches the chat of the player's guild. The result is null if that fails.</summary>
     public static void GetChatMessages(Action<List<ChatMessage>?> result)
     {
         string chat = MyGuildData?.playerGuildStatus.name ?? "";
         LaterCalls.Send("GetMessages", fail => PlayFabChat.GetMessages(chat, messages => result(Told(messages)), fail), _ => result(null));
     }
 
-    /// <summary>Answers with the chat as it is then; with nothing if the message did not get there.</summary>
+    /// <summary>Sends a message. The result is the whole chat, including the new message, or null if sending has failed.</summary>
     public static void SendChatMessage(string message, Action<List<ChatMessage>?> result)
     {
         string chat = MyGuildData?.playerGuildStatus.name ?? "";
@@ -206,8 +209,8 @@ public sealed partial class GuildManager
     public static List<PlayerGuildData> PlayerListWithoutLeader(MyGuildData? data) =>
         data?.guildData?.playerList is { } players ? players.FindAll(player => player.playfabID != data.guildData.leader) : [];
 
-    /// <summary>Who gave most this week comes first.</summary>
-    /// <param name="byMorale">By the guild time that they added, else by experience.</param>
+    /// <summary>Sorts the members by what they gave this week, the most first.</summary>
+    /// <param name="byMorale">True to compare the guild time that they added, false to compare experience.</param>
     public static List<PlayerGuildData> PlayerListSorted(MyGuildData? data, bool byMorale) => PlayerListSorted(data?.guildData?.playerList ?? [], byMorale);
 
     /// <inheritdoc cref="PlayerListSorted(MyGuildData?, bool)"/>
@@ -218,10 +221,10 @@ public sealed partial class GuildManager
         return sorted;
     }
 
-    /// <summary>The player was a member, isn't any more, and hasn't heard of it.</summary>
+    /// <summary>The player was removed from their guild, and hasn't been told yet.</summary>
     public static bool HasLostGuild => MyGuildData != null && !IsPlayerInGuild && isKickedOut.Value;
 
-    /// <summary>Tells a player who was a member and isn't any more; once.</summary>
+    /// <summary>Tells the player once that they were removed from their guild.</summary>
     /// <returns>True if there was something to tell.</returns>
     public static bool TellKickedOut(Action? onClose = null)
     {
@@ -232,14 +235,14 @@ public sealed partial class GuildManager
         return true;
     }
 
-    /// <summary>Tells something about guilds.</summary>
-    /// <param name="textId">The text, with a place for a name.</param>
-    /// <param name="name">As somebody typed it.</param>
-    /// <param name="onClose">Follows when it has been read.</param>
+    /// <summary>Shows a notice about guilds.</summary>
+    /// <param name="textId">The id of the text, which may have a placeholder for a name.</param>
+    /// <param name="name">The name as a player has typed it. It is shown without markup.</param>
+    /// <param name="onClose">Called when the player has closed the notice.</param>
     public static void ShowNotice(string textId, string name = "", Action? onClose = null) => GUIController.instance.failPopup.Show(
         LocalizationManager.GetText(textId, Label.Plain(name)), LocalizationManager.GetText("rater_1-3_popup_button"), onClose, "guild_title");
 
-    /// <summary>A refusal may be the first that the player hears of his exclusion.</summary>
+    /// <summary>Returns whether a call has failed because the player was removed from the guild. If so, the game forgets the guild.</summary>
     private static bool HearsExclusion(ErrorType kind)
     {
         if (kind is not (ErrorType.PlayerNotInGuild or ErrorType.ChatNotExist))
@@ -254,7 +257,7 @@ public sealed partial class GuildManager
         lastGuildName.Value = name ?? "";
     }
 
-    /// <summary>The others see a member's league: they hear of it when he has come further since he joined.</summary>
+    /// <summary>Tells the guild the player's best stage if it has changed, because the other members see the league that belongs to it.</summary>
     private static void TellProgress()
     {
         if (OwnRecord is not { data: { } known } own || own.Number(maxRaceKey) == PlayerDataController.maxRace.Value)

@@ -3,27 +3,27 @@ using System.Globalization;
 using System.Security.Cryptography;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Guild time that the player adds. One request at a time, and it is under way until the service has answered.</content>
+/// <content>Guild time that the player adds. There is only one request at a time, and it is repeated until the service has answered.</content>
 public sealed partial class GuildManager
 {
     private const string TimeScript = "AddGuildTime";
 
-    /// <summary>Until the guild's data bring the service's own word on it.</summary>
+    /// <summary>How long the player has to wait for the next video. The game uses this value until the guild's data tell the exact time.</summary>
     private static readonly TimeSpan pauseOfVideos = TimeSpan.FromMinutes(10);
 
     /// <summary>
-    /// The request that is under way: its mark, seconds, price, and 1 if the shop sold it. It is kept until the service has answered, so that
-    /// neither a lost answer nor a crash leaves time that nobody has paid for.
+    /// The request that has no answer yet: its mark, seconds, price, and 1 if the player pays with diamonds. It is saved until the service has
+    /// answered, so that the time is paid for even after a lost answer or a crash.
     /// </summary>
     private static readonly Saved<string> askedTime = new("guildTimeAsked", "");
 
     private static TimePurchase? purchase;
 
-    /// <summary>True while bought time is on its way, false while a video's is; null without either.</summary>
+    /// <summary>True while the game requests bought time, false while it requests time for a video, and otherwise null.</summary>
     public static bool? TimeOnItsWay => purchase?.FromShop;
 
-    /// <summary>Adds seconds of guild time; answers with all that is there then, or nothing.</summary>
-    /// <param name="fromShop">Paid with diamonds, which are taken once the service has agreed; else by a video.</param>
+    /// <summary>Adds seconds of guild time. The result is the guild's whole time after that, or null if nothing was added.</summary>
+    /// <param name="fromShop">True if the player pays with diamonds, which are taken when the service has agreed. False for a video.</param>
     public static void BuyGuildTime(float time, bool fromShop, Action<float?>? result)
     {
         float cost = fromShop ? GuildBonusContainer.Instance.GetBonus(GetGuildBonus).addTimeCostPremium : 0f;
@@ -38,7 +38,7 @@ public sealed partial class GuildManager
         AskForTime(purchase, isRepeated: false);
     }
 
-    /// <summary>Goes on with a request that the last run of the game has left without an answer.</summary>
+    /// <summary>Repeats a request that had no answer yet when the game ended.</summary>
     private static void FinishTime()
     {
         string[] parts = askedTime.Value.Split(';');
@@ -63,7 +63,7 @@ public sealed partial class GuildManager
         }
     }
 
-    /// <returns>False if another saved game has come in since: the request is kept in the one that made it.</returns>
+    /// <returns>False if the saved game was replaced since. The request is still stored in the old one.</returns>
     private static bool End(TimePurchase mine, float? all)
     {
         if (purchase != mine)
@@ -72,7 +72,7 @@ public sealed partial class GuildManager
         askedTime.Value = "";
         if (all != null)
             PlayerDataController.guildTimeAdded.Value += (int)(mine.Time / 60f);
-        // The answer to an earlier run of the game comes late: by then the data have told of it.
+        // For a request of an earlier run of the game, the guild's data have already told the time of the next video.
         if (all != null && mine is { FromShop: false, Result: not null })
             adEnabledAt = ServerClock.Now + pauseOfVideos;
         PlayerAmountController.Instance.Settle(mine.Cost, isPaid: all != null);
@@ -81,7 +81,7 @@ public sealed partial class GuildManager
         return true;
     }
 
-    /// <summary>Another saved game has come in: what was promised and asked for belongs to the one before.</summary>
+    /// <summary>Called when the saved game was replaced. The request and its price belong to the old one.</summary>
     private static void LeaveTime()
     {
         LaterCalls.Forget(TimeScript);

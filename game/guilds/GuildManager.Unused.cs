@@ -27,6 +27,6 @@ public sealed partial class GuildManager
         StopTimeout();
     }
 
-    /// <summary>An empty record for a leader who isn't in the list.</summary>
+    /// <summary>The leader's record, or an empty one if the leader isn't in the list.</summary>
     public static PlayerGuildData FindLeader(List<PlayerGuildData> players, string leaderId) => players.Find(player => player.playfabID == leaderId);
 }

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>The way into the guild's window.</content>
+/// <content>Opens the guild's window.</content>
 public sealed partial class GuildManager
 {
     private const float Patience = 10f;
@@ -10,10 +10,10 @@ public sealed partial class GuildManager
     private static Action<bool>? openResult;
     private static Routine? timeout;
 
-    /// <summary>The guild's window opens with its shop next time.</summary>
+    /// <summary>Whether the guild's window shows its shop when it opens the next time.</summary>
     public static bool forceOpenShop { get; set; }
 
-    /// <summary>Fetches the own guild and shows it; after ten seconds, what is at hand.</summary>
+    /// <summary>Fetches the player's guild and shows it. If there is no answer within ten seconds, it shows the data that it has.</summary>
     public static void OpenGuildWindow(Action<bool>? result)
     {
         if (WrongSessionTicketPopup.AskIfElsewhere())
@@ -30,7 +30,7 @@ public sealed partial class GuildManager
 
     public static void UpdateExpForWindow(bool success)
     {
-        // Who has waited too long sees the window already: the late answer only brings it up to date.
+        // If the answer comes after the timeout, the window is open already. Then the answer only updates it.
         bool isLate = timeout == null;
         StopTimeout();
         GUIController.instance.HideBlend();
@@ -41,7 +41,7 @@ public sealed partial class GuildManager
         Once.Take(ref openResult)?.Invoke(success);
     }
 
-    /// <summary>Shows the own guild, or the way to one.</summary>
+    /// <summary>Shows the player's guild or, if they have none, the window for joining one.</summary>
     public static void OpenWindow()
     {
         GUIController gui = GUIController.instance;
@@ -54,7 +54,7 @@ public sealed partial class GuildManager
         forceOpenShop = false;
     }
 
-    /// <param name="onClose">Follows when the player has read it.</param>
+    /// <param name="onClose">Called when the player closes the notice.</param>
     public static void OpenGuildFailPopup(Action? onClose = null)
     {
         if (!WrongSessionTicketPopup.AskIfElsewhere())

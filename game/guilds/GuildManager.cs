@@ -5,7 +5,7 @@ using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 using static Engine.Life;
 
-/// <summary>What the game knows of guilds: the rules, the player's own one, its level and its boost.</summary>
+/// <summary>What the game knows about guilds: the rules, and the player's guild with its level and its boost.</summary>
 public sealed partial class GuildManager : Component
 {
     public const string crestIndexKey = "crestIndex";
@@ -34,7 +34,7 @@ public sealed partial class GuildManager : Component
 
     public static bool IsPlayerInGuild => MyGuildData?.playerGuildStatus.status == GuildStatus.Member;
 
-    /// <summary>The best stage from which guilds are open.</summary>
+    /// <summary>The stage that a player has to reach before they can use guilds.</summary>
     public static int StageToUnlock => Parameters?.stageToUnlock ?? 0;
 
     public static float CreateGuildCost => Parameters?.createGuildCost ?? 0f;
@@ -63,7 +63,7 @@ public sealed partial class GuildManager : Component
     /// <summary>The step of the boost that <see cref="GetGuildMultiplier"/> found last, 0 to 3.</summary>
     public static int GetGuildBonus { get; private set; }
 
-    /// <summary>What the guild knows of the player; empty without a guild.</summary>
+    /// <summary>The player's record in the guild; empty without a guild.</summary>
     private static PlayerGuildData OwnRecord => MyGuildData?.guildData?.playerList?.Find(static player => player.playfabID == PlayFabAuthentication.PlayFabId) ?? default;
 
     private static GuildParameters? Parameters => guildSettings?.guildParameters;
@@ -73,7 +73,7 @@ public sealed partial class GuildManager : Component
 
     public static bool AdEnable => adEnableTimer <= 0f;
 
-    /// <summary>Asks the service for the rules and the own guild, until it answers.</summary>
+    /// <summary>Asks the service for the rules and the player's guild, until it answers.</summary>
     public static void StartGuildManager()
     {
         GuildShopContainer.Instance.Load();
@@ -107,11 +107,11 @@ public sealed partial class GuildManager : Component
     /// <summary>A bonus of the guild's level as a share: "b1" for performance, "b2" for cash.</summary>
     public static float GetBonus(string bonusName) => currentLv?.bonuses?.GetValueOrDefault(bonusName) ?? 0f;
 
-    /// <summary>Experience from this level to the next; -1 at the top level.</summary>
+    /// <summary>Experience from this level to the next; -1 at the top level or without a guild.</summary>
     public static float GetNextLvExp() =>
         currentLv != null && guildSettings?.guildLvs?.Find(level => level.lv == currentLv.lv + 1) is { } next ? next.from - currentLv.from : -1f;
 
-    /// <summary>What the guild time that is left multiplies guild points by.</summary>
+    /// <summary>The multiplier for guild points. It depends on the guild time that is left.</summary>
     public static float GetGuildMultiplier(MyGuildData? myGuildData)
     {
         float minutes = (myGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
@@ -120,21 +120,21 @@ public sealed partial class GuildManager : Component
         return minutes <= 0f ? 1f : bonuses.GetBonus(GetGuildBonus).bonusMultiplier;
     }
 
-    /// <summary>Learns from the player's own record when the next video may add time.</summary>
+    /// <summary>Reads from the player's record when the next video may add time.</summary>
     public static void RefreshAdEnableTimer()
     {
         if (MyGuildData?.guildData is { } guild && OwnRecord is { data: { } data } own && data.ContainsKey(AdTimeKey))
             adEnabledAt = guild.arrived.AddSeconds(own.Number(AdTimeKey));
     }
 
-    /// <summary>The crest that a guild's data describe, if they do.</summary>
+    /// <summary>The crest in a guild's data, or null if there is no valid one.</summary>
     public static CrestData? GetCrestData(Dictionary<string, string>? data) =>
         data != null && int.TryParse(data.GetValueOrDefault(crestIndexKey), NumberStyles.Integer, CultureInfo.InvariantCulture, out int index)
         && index >= 0 && index < Crests.Shapes.Count && Crests.ReadColor(data.GetValueOrDefault(crestColorKey)) is { } color
             ? new CrestData(index, color)
             : null;
 
-    /// <summary>Everything about the own guild that the game remembers comes in here.</summary>
+    /// <summary>Stores new data about the player's guild, and updates everything that depends on them.</summary>
     private static void Take(MyGuildData? data)
     {
         MyGuildData = data;
@@ -144,7 +144,7 @@ public sealed partial class GuildManager : Component
             ForgetSentExp();
         SetCurrentLv();
         RefreshAdEnableTimer();
-        // The level's bonus counts there.
+        // The bonus of the guild's level is part of the player's power.
         PlayerGearScoreController.SetGearScoreDirty();
         if (data is { IsMember: true })
         {
@@ -157,11 +157,11 @@ public sealed partial class GuildManager : Component
         gui.mainGuildPopup?.Refresh();
     }
 
-    /// <summary>Another account's state has come in, and with it another guild.</summary>
+    /// <summary>Called when the saved game was replaced. The new one may belong to another account, with another guild.</summary>
     private static void StartAnew()
     {
         LeaveTime();
-        // What still waits was the wish of the player before.
+        // Calls that still wait belong to the old saved game.
         isFounding &= !LaterCalls.IsWaiting(CreateScript);
         LaterCalls.Forget(CreateScript);
         LaterCalls.Forget(JoinScript);

@@ -5,7 +5,9 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <summary>What a purchase in the guild's shop gives, and its price in guild coins.</summary>
 public readonly record struct GuildProduct(float amount, float cost);
 
-/// <summary>The products of the guild's shop. Amounts and prices are a rule of the service; the table has those of a game without one.</summary>
+/// <summary>
+/// The products of the guild's shop. The game uses the amounts and prices that the service sends; those in this table aren't used.
+/// </summary>
 public sealed class GuildShopContainer : ContentContainer
 {
     private static GuildShopContainer? instance;
@@ -26,7 +28,7 @@ public sealed class GuildShopContainer : ContentContainer
         _ => PerkType.None,
     };
 
-    /// <summary>Nothing for nothing outside a guild.</summary>
+    /// <summary>The amount and the price of a product. Both are 0 if the player isn't in a guild, or if the service doesn't sell the product.</summary>
     public static GuildProduct GetProductData(PerkType type)
     {
         if (GuildManager.MyGuildData?.guildData == null)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Builds the guild's window and those that lead to a guild.</summary>
+/// <summary>Builds the guild's window, and the windows for finding, joining, founding and leaving a guild.</summary>
 internal static class GuildsWiring
 {
     public static IEnumerator Build(IngameParts parts)

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using Engine;
 
-/// <summary>Tells a player at the start that the guild has gone on without him.</summary>
+/// <summary>Tells the player after the start if they were removed from their guild.</summary>
 public sealed class KickOutChecker : Component
 {
     private const float FirstLook = 20f;

@@ -39,7 +39,7 @@ public sealed partial class FacebookConflictPopup
     private static Label Paragraph(Transform parent, string name, float size)
     {
         Label text = Texts.Add(parent, "", size, align: Align.Center, name: name).Wrapped();
-        // It holds the name that somebody gave himself.
+        // The text contains a name that a player chose: show it without markup.
         text.Markup = false;
         return text;
     }

@@ -5,8 +5,8 @@ using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>
-/// A sign-in leads to another account already: the player goes there, or takes it along to this one. If the account here has
-/// another player's name, there is only the way to his own.
+/// Opens when a sign-in already belongs to another account. The player can load that account, or link the sign-in to the account here. If the
+/// account here belongs to a different player, linking isn't offered.
 /// </summary>
 public sealed partial class FacebookConflictPopup : Popup
 {
@@ -41,10 +41,10 @@ public sealed partial class FacebookConflictPopup : Popup
         Open();
     }
 
-    /// <summary>Wants the other account; asks whether that is really meant.</summary>
+    /// <summary>Asks for confirmation before the other account's progress is loaded.</summary>
     public void TryLoginToOldFacebook() => Ask("popup_accountLink_warning2_description", "popup_accountLink_load", LoginToOldFacebook);
 
-    /// <summary>Wants to keep this device's progress; asks whether the other one may go.</summary>
+    /// <summary>Asks for confirmation before this device's progress is kept and the other one is given up.</summary>
     public void TryOverrideFacebook() => Ask("popup_accountLink_warning3_description", "popup_pickProgress_keep", OverrideFacebook);
 
     public void Confirm() => onConfirmed?.Invoke();
@@ -57,14 +57,14 @@ public sealed partial class FacebookConflictPopup : Popup
             ShowPanel(isConfirming: false);
     }
 
-    /// <summary>Goes on with the other account's progress.</summary>
+    /// <summary>Loads the other account's progress.</summary>
     public void LoginToOldFacebook()
     {
         SetWaiting(true);
         PlayfabManager.Instance.ReloadToFacebookAccount(accountType, ReloadToFacebookAccountResult);
     }
 
-    /// <summary>This device's progress goes on, and the sign-in leads to it from now on.</summary>
+    /// <summary>Keeps this device's progress, and links the sign-in to its account.</summary>
     public void OverrideFacebook()
     {
         SetWaiting(true);
@@ -74,7 +74,7 @@ public sealed partial class FacebookConflictPopup : Popup
             PlayfabManager.Instance.OverrideFacebook(SocialMedia.FacebookToken, OverrideResult);
     }
 
-    /// <summary>All stays as it was; nobody is signed in.</summary>
+    /// <summary>Changes nothing, and signs the player out again.</summary>
     public void Cancel()
     {
         if (!Leave())
@@ -105,7 +105,7 @@ public sealed partial class FacebookConflictPopup : Popup
 
     private void ReloadToFacebookAccountResult(bool success)
     {
-        // After a success the race begins anew, without this window.
+        // After a success the race is loaded again, without this window.
         if (success || !Life.Alive(this))
             return;
         Fail("popup_failed_progress_load", "popup_failed_progress_load_button");

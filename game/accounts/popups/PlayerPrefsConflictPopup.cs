@@ -28,7 +28,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
     public void Show(PlayerPrefsData data)
     {
         playerPrefsData = data;
-        // Both may have come equally far, and on the same computer: then the date tells them apart.
+        // Both saved games may have the same progress and come from the same computer. Then the date tells them apart.
         oldAccount.ShowCopy(Source(data.revisionData.deviceModel, data.SavedAt), data);
         currentAccount.ShowOwn(Source(DeviceModel.Name, ServerClock.ToLocal(AddSoftFromOff.LastPlayed)));
         Open();
@@ -36,7 +36,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
         static string Source(string device, DateTime? played) => played is { } date ? device + "\n" + date.ToString("g", CultureInfo.CurrentCulture) : device;
     }
 
-    /// <summary>This device's progress goes on; the cloud gets it.</summary>
+    /// <summary>Keeps this device's progress, and uploads it.</summary>
     public void LocalPlayerPrefs()
     {
         if (!Leave() || playerPrefsData == null)
@@ -45,12 +45,12 @@ public sealed class PlayerPrefsConflictPopup : Popup
         PlayerPrefsManager.SendLocalPrefsToServer(playerPrefsData.playerPrefs);
         TournamentManager.KeepOwnScore();
         playerPrefsData = null;
-        // He may have chosen his name while nobody was logged in.
+        // The player may have chosen a name while the game wasn't logged in: send it now.
         if (!Nickname.IsKnown && !Nickname.IsMadeUp)
             PlayfabManager.Instance.SetDisplayName();
     }
 
-    /// <summary>The other device's progress goes on here.</summary>
+    /// <summary>Continues here with the other device's progress.</summary>
     public void ServerPlayerPrefs()
     {
         if (!Leave() || playerPrefsData == null)
@@ -61,7 +61,7 @@ public sealed class PlayerPrefsConflictPopup : Popup
         TournamentManager.TakeScoreAlong();
     }
 
-    /// <summary>Only an answer closes it.</summary>
+    /// <summary>Does nothing: only an answer closes this popup.</summary>
     public override void Close()
     {
     }

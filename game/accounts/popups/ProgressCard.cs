@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>One of two saved games to choose from: where it comes from, and how far it has come.</summary>
+/// <summary>One of two saved games to choose from, with its source and its progress.</summary>
 public sealed class ProgressCard : Component
 {
     public const float Width = 229f;
@@ -17,7 +17,7 @@ public sealed class ProgressCard : Component
     private TMProLocalizedLabel ascends = null!;
     private Label diamonds = null!;
 
-    /// <summary>Chooses this one.</summary>
+    /// <summary>Chooses this saved game.</summary>
     public ActionButton Button { get; private set; } = null!;
 
     public static ProgressCard Create(Transform parent, string name, string icon, string titleId)
@@ -28,7 +28,7 @@ public sealed class ProgressCard : Component
         Pictures.Icon(inside, icon, Palette.TextOff).Held(Align.Top, 0f, 22f, 72f, 72f);
         Texts.Add(inside, "", Look.Section, align: Align.Center, name: "Title").Strip(101f, 27f, 12f, 12f).Localize(titleId);
         card.source = Texts.Add(inside, "", Look.Second, Palette.Text2, Align.Center, "Source").Strip(128f, 44f, 12f, 12f);
-        // Somebody gave that computer its name.
+        // The source is the name of a computer or of an account. Players choose these names, so show them without markup.
         card.source.Markup = false;
         Pictures.Surface(inside, new Surface { Fill = [Palette.Stroke] }, "Rule").Strip(176f, 1.5f, 15f, 15f);
         card.medal = Pictures.Icon(inside, "medal-bronze", name: "Medal").At(17f, 189f, 48f, 56f);
@@ -55,9 +55,9 @@ public sealed class ProgressCard : Component
         Show(from, numbers.Get("MaxRace"), numbers.Get("AscendsCount"), owned);
     }
 
-    /// <param name="from">The device or the account that it belongs to.</param>
-    /// <param name="bestStage">0 if none was won yet.</param>
-    /// <param name="ascendsDone">How often this player has begun anew.</param>
+    /// <param name="from">The device or the account from which the saved game comes.</param>
+    /// <param name="bestStage">0 if no stage was won yet.</param>
+    /// <param name="ascendsDone">How often the player has ascended.</param>
     /// <param name="owned">Diamonds.</param>
     private void Show(string from, int bestStage, int ascendsDone, BigNumber owned)
     {

@@ -2,7 +2,7 @@ using System;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Asks who the player is, with a name and a password. It opens only when he pressed a button.</summary>
+/// <summary>Asks for a name and a password to sign in. It only opens after the player has pressed a button.</summary>
 public sealed class SignInPopup : Popup
 {
     private const int LongestName = 25;
@@ -47,7 +47,7 @@ public sealed class SignInPopup : Popup
         Answer(false);
         client = asks;
         onDone = done;
-        // The game's own service knows nobody but those who drive here.
+        // The service inside the game only has the profiles of players at this computer.
         reason.Refresh(BackendAddress.Server == null ? "signin_local" : asks == ProfileClient.Games ? "signin_games_text" : "signin_social_text");
         fault.Refresh("signin_empty");
         nameField.Text = "";
@@ -82,7 +82,7 @@ public sealed class SignInPopup : Popup
             {
                 if (onDone != wanted || wanted == null)
                 {
-                    // The window was closed before the answer: nobody wants to be signed in any more.
+                    // The player closed the window before the answer came, and so doesn't want to be signed in any more.
                     asked.SignOut();
                     return;
                 }

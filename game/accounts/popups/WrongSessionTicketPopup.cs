@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Tells the player that the game goes on at another device, and offers to take over.</summary>
+/// <summary>Tells the player that another device now plays with this account, and offers to take over.</summary>
 public sealed class WrongSessionTicketPopup : Popup
 {
     public static WrongSessionTicketPopup Build(Transform parent)
@@ -14,7 +14,10 @@ public sealed class WrongSessionTicketPopup : Popup
         return popup;
     }
 
-    /// <summary>For whatever needs the account: true where another device has it, and the player is asked once more which one shall.</summary>
+    /// <summary>
+    /// Call this before something that needs the account. If another device has taken the account over, it opens this popup again and returns
+    /// true.
+    /// </summary>
     public static bool AskIfElsewhere()
     {
         if (!PlayFabHelper.IsElsewhere || GUIController.instance.wrongSessionTicketPopup is not { } popup)
@@ -29,14 +32,16 @@ public sealed class WrongSessionTicketPopup : Popup
             PlayfabManager.Instance.CanShowSessionTicketPopup = false;
     }
 
-    /// <summary>Plays on here.</summary>
+    /// <summary>Takes the account over, and plays on here.</summary>
     public void Restart()
     {
         if (Leave())
             PlayFabAuthentication.SetSessionTicket(PlayfabManager.Instance.TakeOver, SetSessionTicketFail);
     }
 
-    /// <summary>Plays on without the cloud; the next start compares.</summary>
+    /// <summary>
+    /// Plays on without the cloud. The saved games are compared once this device has the account again, for example after the next start.
+    /// </summary>
     public void Continue() => Leave();
 
     public override void Close() => Continue();

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Who the player is on the social network.</summary>
+/// <summary>The player's sign-in to the social network.</summary>
 public static class FacebookManager
 {
     private static bool isInitialized;
@@ -9,12 +9,12 @@ public static class FacebookManager
 
     public static string userID => ProfileClient.Social.Id;
 
-    /// <summary>Starts the network's client; the listener hears whether somebody is signed in.</summary>
+    /// <summary>Starts the network's client, then tells the listener of <see cref="SocialMedia"/> whether the player is signed in.</summary>
     public static void FBInitialization()
     {
         if (isInitialized)
         {
-            // Whoever asks again, such as a loader that was opened once more, waits for an answer, too.
+            // A second caller, such as a loader that was opened again, also waits for an answer.
             Loop.Post(static () => SocialMedia.CheckLogged());
             return;
         }
@@ -25,7 +25,7 @@ public static class FacebookManager
         });
     }
 
-    /// <summary>Asks the player who he is.</summary>
+    /// <summary>Asks the player to sign in.</summary>
     public static void LoginToFacebook() => ProfileClient.Social.SignIn(Answer);
 
     private static void Answer(bool logged)

@@ -1,13 +1,13 @@
 using System;
 
-/// <summary>The game services: a sign-in that keeps the player's progress together, whatever the device.</summary>
+/// <summary>The sign-in to the game services, which gives a player the same progress on every device.</summary>
 public static class GooglePlayManager
 {
     public static Action? GoogleAuthSuccessfull;
     public static Action? GoogleAuthFailed;
     public static Action? OnGoogleSignOut;
 
-    /// <param name="isSilence">Doesn't ask the player: it succeeds where somebody is signed in already.</param>
+    /// <param name="isSilence">If true, the player isn't asked, and it only succeeds if they are signed in already.</param>
     public static void SignIn(bool isSilence)
     {
         if (isSilence)
@@ -24,7 +24,7 @@ public static class GooglePlayManager
         OnGoogleSignOut?.Invoke();
     }
 
-    /// <summary>Fetches a code for the back end. Each works once, so each use has its own.</summary>
+    /// <summary>Fetches a login code for the back end. A code works only once, so fetch a new one for each use.</summary>
     public static void GetAccessToken(Action<string> onComplete) => ProfileClient.Games.GetCode(onComplete);
 
     public static string GetName() => ProfileClient.Games.Name;

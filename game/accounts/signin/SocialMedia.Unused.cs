@@ -1,7 +1,7 @@
 // Nothing in the game calls this yet.
 public static partial class SocialMedia
 {
-    /// <summary>For game services that tell the end of a sign-in themselves.</summary>
+    /// <summary>To be called by game services that report the end of a sign-in.</summary>
     public static void AuthenticationFinish(bool success)
     {
         if (success)

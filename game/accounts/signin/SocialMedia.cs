@@ -2,10 +2,12 @@ using System;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Where the game asks who is signed in: to the social network, for friends, and to the game services, for several devices.</summary>
+/// <summary>The player's sign-ins: to the social network, for friends, and to the game services, for playing on several devices.</summary>
 public static partial class SocialMedia
 {
-    /// <summary>Anything under this key means that the game services lead to the player's account. The code itself is kept nowhere.</summary>
+    /// <summary>
+    /// Any text under this key means that the game services are linked to the player's account. The login code itself isn't saved.
+    /// </summary>
     private const string LinkKey = "googlePlayToken";
     private const string Linked = "linked";
     private const string AutoKey = "CanAutoLogGPS";
@@ -25,14 +27,16 @@ public static partial class SocialMedia
     /// <summary>The latest code of the game services.</summary>
     public static string GooglePlayToken { get; set; } = "";
 
-    /// <summary>The next login goes by way of the game services.</summary>
+    /// <summary>Whether the next login uses the game services.</summary>
     public static bool GooglePlayLinked
     {
         get => Settings.GetString(LinkKey).Length > 0;
         set => Settings.SetString(LinkKey, value ? Linked : "");
     }
 
-    /// <summary>Starts both; the listener hears, now and after each login, whether somebody is signed in to the social network.</summary>
+    /// <summary>
+    /// Prepares both sign-ins. The listener is told soon, and again after each sign-in, whether the player is signed in to the social network.
+    /// </summary>
     public static void Init(Action<bool> listener)
     {
         loginResult = listener;
@@ -42,14 +46,16 @@ public static partial class SocialMedia
         FacebookManager.FBInitialization();
     }
 
-    /// <summary>Asks the player who he is; the listener, a new one if given, hears how that ended.</summary>
+    /// <summary>
+    /// Asks the player to sign in to the social network, and tells the listener whether they did. A new listener replaces the old one.
+    /// </summary>
     public static void LoginFacebook(Action<bool>? listener)
     {
         loginResult = listener ?? loginResult;
         FacebookManager.LoginToFacebook();
     }
 
-    /// <summary>Tells the listener whether somebody is signed in.</summary>
+    /// <summary>Tells the listener whether the player is signed in to the social network.</summary>
     public static bool CheckLogged()
     {
         SetLogged(Logged);
@@ -62,7 +68,7 @@ public static partial class SocialMedia
 
     public static bool IsLoggedToGoogle() => GooglePlayManager.IsSignedIn();
 
-    /// <summary>Signs in at the start, without a question: whoever isn't signed in stays so.</summary>
+    /// <summary>Tries to sign in without asking the player. A player who isn't signed in stays signed out.</summary>
     public static void LoginToGoogle()
     {
         if (!PlayFabHelper.InternetReachability || IsLoggedToGoogle())
@@ -79,7 +85,7 @@ public static partial class SocialMedia
         KeepAutomatic(false);
     }
 
-    /// <summary>Lets the game services lead to the player's account; asks him first who he is, if nobody is signed in.</summary>
+    /// <summary>Links the game services to the player's account. If the player isn't signed in, it asks them to sign in first.</summary>
     public static void LinkGoogleAccountButton()
     {
         if (!PlayFabHelper.InternetReachability)
@@ -94,7 +100,7 @@ public static partial class SocialMedia
         {
             GooglePlayManager.GoogleAuthSuccessfull = GoogleAuthSuccessfull;
             GooglePlayManager.GoogleAuthSuccessfull += LinkGoogleAccountToPlayfab;
-            // The player was asked: after a "no" there is no second question.
+            // The player is asked this time. If they say no, GoogleAuthFailed must not try again.
             firstSilent = false;
             GooglePlayManager.SignIn(isSilence: false);
         }
@@ -160,7 +166,7 @@ public static partial class SocialMedia
     {
         if (code.Length == 0)
         {
-            // The sign-in has ended elsewhere, or nobody answers: nothing was linked.
+            // The player was signed out elsewhere, or the service doesn't answer: nothing was linked.
             PlayfabManager.Instance.CustomId = "";
             LogoutFromGoogle();
             Refuse("link_toFacebook_fail");

@@ -20,10 +20,10 @@ public sealed class GuildData
     public float guildTime;
     public Dictionary<string, string>? data;
 
-    /// <summary>Weekday and hour at which the members' counters begin anew.</summary>
+    /// <summary>The weekday and the hour at which the members' counters are reset.</summary>
     public DateTime resetDate;
 
-    /// <summary>When the answer came: all its times run down from there.</summary>
+    /// <summary>When the service's answer arrived. Its times count from that moment.</summary>
     public readonly DateTime arrived = ServerClock.Now;
 
     public int Count => playerList?.Count ?? 0;

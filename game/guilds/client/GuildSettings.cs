@@ -24,7 +24,7 @@ public sealed class GuildSettings
     };
 }
 
-/// <summary>Prices in diamonds, times in minutes.</summary>
+/// <summary>The numbers in the rules of guilds. Prices are in diamonds, times in minutes.</summary>
 public readonly record struct GuildParameters(
     int stageToUnlock,
     float createGuildCost,

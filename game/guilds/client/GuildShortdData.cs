@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A guild as somebody sees it who looks for one.</summary>
+/// <summary>What players see of a guild when they search for one.</summary>
 public readonly record struct GuildShortdData(int lv, int count, int maxCount, string? name, bool isOpen, Dictionary<string, string>? data)
 {
     internal static GuildShortdData Read(JsonElement json) => new(

@@ -1,11 +1,11 @@
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What a player is to the guild that his status names.</summary>
+/// <summary>Whether a player belongs to the guild that their status names.</summary>
 public enum GuildStatus
 {
     Member = 0,
 
-    /// <summary>He has asked to join and waits.</summary>
+    /// <summary>The player has asked to join, and waits for an answer.</summary>
     Request = 1,
     Removed = 2,
     None = 3,

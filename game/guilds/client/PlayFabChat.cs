@@ -5,7 +5,7 @@ using Engine;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The scripts of chats, and the messages that were fetched by asking again and again.</summary>
+/// <summary>Calls the service's scripts for chats. It can also fetch messages at regular intervals, and keeps the last ones.</summary>
 public static class PlayFabChat
 {
     private const ScriptType Group = ScriptType.PlayFabChat;
@@ -16,7 +16,7 @@ public static class PlayFabChat
 
     private static Routine? polling;
 
-    /// <summary>Real seconds from one question for messages to the next; always more than 0.</summary>
+    /// <summary>The real seconds between two requests for messages. It ignores values that aren't above 0.</summary>
     public static float GetMessagesInterval
     {
         get;
@@ -48,7 +48,7 @@ public static class PlayFabChat
     public static void SetIsOpen(string chatName, bool isOpen, EmptyResult? OnSuccess, Error? OnFail) =>
         Tell($"SetIsOpen: chatName - {chatName}, isOpen - {isOpen}", "SetIsOpen", new() { ["ChatName"] = chatName, ["IsOpen"] = isOpen }, OnSuccess, OnFail);
 
-    /// <summary>Where the player is in chats already, their names go with a second call.</summary>
+    /// <summary>If the player is in chats already, or has asked to join some, a second call follows that contains the names of these chats.</summary>
     public static void SetPlayerData(string playerName, Dictionary<string, string> playerData, EmptyResult? OnSuccess, Error? OnFail)
     {
         scripts.Log("SetPlayerData: playerName - " + playerName);
@@ -87,7 +87,7 @@ public static class PlayFabChat
     public static void SendMessage(string chatName, string message, EmptyResult? OnSuccess, Error? OnFail) =>
         Tell($"SendMessage: chatName - {chatName}, message - {message}", "SendMessage", new() { ["ChatName"] = chatName, ["Message"] = message }, OnSuccess, OnFail);
 
-    /// <summary>Answers with the chat as it is then.</summary>
+    /// <summary>Sends a message. The result is the chat's messages, including the new one.</summary>
     public static void SendMessageAndRefresh(string chatName, string message, Action<List<ChatMessage>>? OnSuccess, Error? OnFail)
     {
         scripts.Log($"SendMessageAndRefresh: chatName - {chatName}, message - {message}");
@@ -97,7 +97,7 @@ public static class PlayFabChat
     public static void GetMessages(string chatName, Action<List<ChatMessage>>? OnSuccess, Error? OnFail) =>
         Fetch("GetMessages", new() { ["Chats"] = new List<string> { chatName } }, ReadAll, messages => OnSuccess?.Invoke(messages.GetValueOrDefault(chatName) ?? []), OnFail);
 
-    /// <summary>A copy of what was fetched last.</summary>
+    /// <summary>A copy of the chat's messages that the regular requests fetched last.</summary>
     public static List<ChatMessage> GetMessages(string chatName) => [.. chatMessages.GetValueOrDefault(chatName) ?? []];
 
     public static void StartGettingMessages(List<string> chatNames)
@@ -110,7 +110,7 @@ public static class PlayFabChat
         polling ??= PlayFabHelper.PlayFabController.StartRoutine(Poll());
     }
 
-    /// <param name="chatNames">None for all.</param>
+    /// <param name="chatNames">Null for all chats.</param>
     public static void StopGettingMessages(List<string>? chatNames)
     {
         if (chatNames == null)

@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The scripts of guilds. Each call ends in one of its callbacks, but for those that the access check refuses.</summary>
+/// <summary>Calls the service's scripts for guilds. Each call ends with one of its callbacks, unless the access check refuses it.</summary>
 public static class PlayFabGuild
 {
     private const ScriptType Membership = ScriptType.PlayFabGuild_1;
@@ -30,7 +30,7 @@ public static class PlayFabGuild
             OnFail);
     }
 
-    /// <summary>A closed guild answers without a record: the player has asked, and waits.</summary>
+    /// <summary>Joins a guild. For a closed guild the result is null: the player has asked to join, and waits for an answer.</summary>
     public static void JoinGuild(string guildName, Dictionary<string, string> playerData, MyGuildDataResult? OnSuccess, Error? OnFail)
     {
         scripts.Log("JoinGuild: guildName - " + guildName);
@@ -90,20 +90,20 @@ public static class PlayFabGuild
     public static void SetMessage(string message, EmptyResult? OnSuccess, Error? OnFail) =>
         Tell("SetMessage: message - " + message, "SetMessage", Life, new() { ["Message"] = message }, OnSuccess, OnFail);
 
-    /// <summary>Adds experience to the guild's.</summary>
-    /// <param name="mark">A repeated call bears that of the first, and adds nothing if that one has arrived.</param>
+    /// <summary>Adds to the guild's experience.</summary>
+    /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
     public static void UpdateExp(int value, string mark, EmptyResult? OnSuccess, Error? OnFail) => Tell(
         string.Create(CultureInfo.InvariantCulture, $"UpdateExp: value - {value}"), "UpdateExp", Life, new() { ["Value"] = value, ["Mark"] = mark }, OnSuccess, OnFail);
 
     public static void UpdateGuildData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdateGuildData", data, keysToRemove, OnSuccess, OnFail);
 
-    /// <summary>Changes what the guild knows of the player.</summary>
+    /// <summary>Changes the player's record in the guild.</summary>
     public static void UpdatePlayerdData(Dictionary<string, string> data, List<string> keysToRemove, EmptyResult? OnSuccess, Error? OnFail) =>
         Change("UpdatePlayerdData", data, keysToRemove, OnSuccess, OnFail);
 
-    /// <summary>Adds seconds of guild time; answers with all that is there then.</summary>
-    /// <param name="mark">A repeated call bears that of the first, and adds nothing if that one has arrived.</param>
+    /// <summary>Adds seconds of guild time. The result is the guild's whole time after that.</summary>
+    /// <param name="mark">A repeated call has the same mark as the first. It adds nothing if the first one has arrived.</param>
     public static void AddGuildTime(float time, bool isAd, string mark, FloatResult? OnSuccess, Error? OnFail)
     {
         scripts.Log(string.Create(CultureInfo.InvariantCulture, $"AddGuildTime: time - {time}"));
@@ -146,7 +146,7 @@ public static class PlayFabGuild
         List("GetGuilds", "GetGuilds", startIndex, count, OnSuccess, OnFail);
     }
 
-    /// <summary>A player who is in has no other requests any more.</summary>
+    /// <summary>Deletes a player's requests to other guilds, because they are a member of one now.</summary>
     public static void ClearRequests(string? playfabId) =>
         Tell("ClearRequests: playfabId - " + playfabId, "ClearRequests", Membership, new() { ["PlayfabId"] = playfabId }, null, null);
 
@@ -169,7 +169,7 @@ public static class PlayFabGuild
         OnFail,
         word);
 
-    /// <summary>A script whose answer is only that it worked.</summary>
+    /// <summary>Runs a script that returns no data.</summary>
     private static void Tell(string line, string name, ScriptType group, Dictionary<string, object?> parameters, EmptyResult? OnSuccess, Error? OnFail)
     {
         scripts.Log(line);

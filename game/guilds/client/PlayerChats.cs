@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The chats that a player belongs to, asked for, and was refused by.</summary>
+/// <summary>The chats that a player belongs to, those that they have asked to join, and those that have refused them.</summary>
 public sealed class PlayerChats
 {
     public List<string>? chats = [];
@@ -21,7 +21,7 @@ public sealed class PlayerChats
         json.TryGetProperty(name, out _) ? json.List(name, static item => item.GetString()!) : [];
 }
 
-/// <summary>Somebody who asks to join a chat.</summary>
+/// <summary>A player who asks to join a chat.</summary>
 public sealed record PlayerChatData(string? playfabId, string? name, Dictionary<string, string>? data)
 {
     internal static PlayerChatData Read(JsonElement json) => new(json.Text("playfabId"), json.Text("name"), json.Map("data", static value => value.GetString()!));

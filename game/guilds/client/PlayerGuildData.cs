@@ -5,14 +5,14 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A member, or somebody who asks to become one.</summary>
+/// <summary>A member of a guild, or a player who asks to join it.</summary>
 public readonly record struct PlayerGuildData(string? playfabID, string? name, Dictionary<string, string>? data, Dictionary<string, object>? resettableData)
 {
-    /// <summary>A number among the member's data; 0 where there is none.</summary>
+    /// <summary>A number from the member's data; 0 if there is none.</summary>
     public float Number(string key) =>
         data?.GetValueOrDefault(key) is { } text && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
 
-    /// <summary>A counter of this week.</summary>
+    /// <summary>One of the counters that begin again each week.</summary>
     public int Counter(string key) => resettableData?.GetValueOrDefault(key) switch
     {
         long whole => int.CreateSaturating(whole),

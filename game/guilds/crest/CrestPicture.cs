@@ -7,7 +7,7 @@ public sealed class CrestPicture : Painting
     private const float Rim = 0.085f;
     private const float Fineness = 2f;
 
-    /// <summary>Above so much light a white shape can't be seen.</summary>
+    /// <summary>On a colour that is brighter than this, a white shape would be invisible.</summary>
     private const float Bright = 0.78f;
 
     private Image shape = null!;
@@ -24,7 +24,8 @@ public sealed class CrestPicture : Painting
         }
     }
 
-    /// <summary>Width as drawn; it is a little higher than wide.</summary>
+    /// <summary>Creates a crest. It is a little higher than wide.</summary>
+    /// <param name="width">In the units of the design, see <see cref="Look.Px(float)"/>.</param>
     public static CrestPicture Create(Transform parent, float width, string name = "Crest")
     {
         var crest = SceneObject.Ui(name, parent).Add<CrestPicture>();
@@ -33,7 +34,7 @@ public sealed class CrestPicture : Painting
         return crest.Sized(width, width * 1.15f);
     }
 
-    /// <summary>Painted into pixels of its own: the curves of a path get rough edges on some graphics cards.</summary>
+    /// <summary>Paints into a bitmap first, because the curves of a path get rough edges on some graphics cards.</summary>
     protected override void Paint(SKCanvas c, float width, float height)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)(width * Fineness), (int)(height * Fineness), SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -47,7 +48,7 @@ public sealed class CrestPicture : Painting
     {
         using SKPath shield = Shield(width, height);
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFFF7F9FF) };
-        // A little air, or the frame's own edge would cut the soft edge of the shield.
+        // Leave a small margin, or the edge of the picture would cut off the soft edge of the shield.
         c.Translate(width * 0.02f, height * 0.02f);
         c.Scale(0.96f);
         c.DrawPath(shield, paint);

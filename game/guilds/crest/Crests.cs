@@ -2,13 +2,15 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>What a guild's crest is made of: a shape on a shield in one colour. Guilds keep the shape's number: new ones go to the end.</summary>
+/// <summary>
+/// The parts of a guild's crest: a shape on a shield, in one colour. Guilds save the number of the shape, so add new shapes at the end.
+/// </summary>
 public static class Crests
 {
     public static readonly IReadOnlyList<string> Shapes =
         ["mountains", "lightning", "fire", "crown", "moon-stars", "cat", "rocket-launch", "star", "cactus", "steering-wheel", "coffee", "tree-palm"];
 
-    /// <summary>The colour of a place on the slider: white at 0, then once round all hues.</summary>
+    /// <summary>The colour at a position of the slider: white at 0, then all hues in turn.</summary>
     public static Color ColorAt(float share)
     {
         if (share <= 0f)
@@ -19,7 +21,7 @@ public static class Crests
 
     public static string WriteColor(Color color) => color.ToHex();
 
-    /// <summary>Red, green, blue and perhaps opacity, in one digit or two each; nothing for anything else.</summary>
+    /// <summary>Reads red, green, blue and perhaps opacity, with one or two hexadecimal digits each. Returns null for any other text.</summary>
     public static Color? ReadColor(string? text)
     {
         if (text is not { Length: 3 or 4 or 6 or 8 })
@@ -40,5 +42,5 @@ public static class Crests
     }
 }
 
-/// <param name="index">Which of the shapes.</param>
+/// <param name="index">The number of the shape.</param>
 public readonly record struct CrestData(int index, Color color);

@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>Makes a crest while a guild is founded: a dozen shapes and a slider through all colours. The crest follows at once.</summary>
+/// <summary>
+/// Lets the player choose the crest of a new guild: a dozen shapes, and a slider for the colour. The crest changes at once.
+/// </summary>
 public sealed class CreateCrestPopup : Component
 {
     private const int InRow = 6;

@@ -2,7 +2,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Founds a guild: a name, a crest, and a price in diamonds.</summary>
+/// <summary>Lets the player found a guild: they choose its name and its crest, and pay with diamonds.</summary>
 public sealed partial class CreateGuildPopup : Popup
 {
     private const int ShortestName = 3;
@@ -68,7 +68,7 @@ public sealed partial class CreateGuildPopup : Popup
         if (!Life.Alive(this))
             return;
         createButton.IsWaiting = false;
-        // Who didn't wait for the answer is on the road again: no window comes after him.
+        // If the player has closed this popup before the answer, they are back in the race. Then no window opens.
         bool isAwaited = isActive;
         if (!success)
         {

@@ -37,7 +37,10 @@ public sealed class GuildElement : Component
     /// <summary>How long the player has been without a guild.</summary>
     internal static string TimeBetweenGuilds() => AnalyticsCounters.ToClock(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat("leaveGuildTime"));
 
-    /// <summary>How long somebody looked for a guild, or was without one.</summary>
+    /// <summary>
+    /// Logs the join for the statistics, and how often the player refreshed the list. For the first guild, it also logs how many stages they
+    /// have won; for later ones, how long they were without a guild.
+    /// </summary>
     private static void Remember()
     {
         AnalyticsCounters counters = AnalyticsCounters.instance;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The lane of a slider that begins at white and goes once round all colours.</summary>
+/// <summary>The coloured track of a slider. It begins with white, and then shows all colours.</summary>
 public sealed class HueSlider : Painting
 {
     private const int Steps = 24;

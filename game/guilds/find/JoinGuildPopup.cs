@@ -2,7 +2,9 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>For a player without a guild: find one, or found one. Whoever has asked for a place reads whose answer is awaited.</summary>
+/// <summary>
+/// Lets a player without a guild search for one or found one. If they have asked to join a guild, it shows which one has to answer.
+/// </summary>
 public sealed class JoinGuildPopup : Popup
 {
     private Label message = null!;

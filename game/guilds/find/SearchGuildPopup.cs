@@ -4,13 +4,13 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Guilds that can be joined: the newest ones page by page, or one by its name.</summary>
+/// <summary>Shows guilds that the player can join: the newest ones page by page, or one that they search by its name.</summary>
 public sealed partial class SearchGuildPopup : Pane
 {
     /// <summary>How often the player asked for other guilds since the last join.</summary>
     internal static int refreshCount;
 
-    // What it asks the service for.
+    // The names of the scripts that it calls.
     private const string ListScript = "GetLatestGuilds";
     private const string SearchScript = "GetGuildShortdData";
 
@@ -40,7 +40,7 @@ public sealed partial class SearchGuildPopup : Pane
         Download();
     }
 
-    /// <summary>The next page; after a search the first one again.</summary>
+    /// <summary>Shows the next page, or after a search the first one.</summary>
     public void RefreshGuilds()
     {
         refreshCount++;
@@ -73,7 +73,7 @@ public sealed partial class SearchGuildPopup : Pane
         return guildList.GetRange(from, Math.Min(MaxGuildsOnPage, guildList.Count - from));
     }
 
-    /// <summary>Who has gone does not want to be called back to a guild a quarter of a minute later.</summary>
+    /// <summary>Cancels the calls that are still waiting to be sent. Otherwise the player could join a guild after closing the window.</summary>
     public override void OnHide()
     {
         foreach (string script in (string[])[ListScript, SearchScript, GuildManager.JoinScript])
@@ -97,7 +97,7 @@ public sealed partial class SearchGuildPopup : Pane
     private void GetLatestGuildsFail(ErrorType errorType)
     {
         showLatestGuilds = true;
-        // What was fetched before is better than nothing.
+        // If there is an older list, show that one.
         if (guildsDownloaded)
             UpdateGuilds(GetCurrentLatestGuilds());
         else
@@ -157,7 +157,7 @@ public sealed partial class SearchGuildPopup : Pane
 
     private void UpdateGuilds(List<GuildShortdData> list)
     {
-        // The race may have begun anew before the answer came.
+        // The race may have been loaded again before the answer came.
         if (!Life.Alive(this))
             return;
         EndWait();

@@ -2,7 +2,7 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The guild's chat. It is read when it opens, when its tab is pressed once more, and with each message sent.</summary>
+/// <summary>The guild's chat. It is fetched when its tab is opened or pressed again, and with each message that the player sends.</summary>
 public sealed partial class GuildChatController : GuildPane
 {
     private const int LongestMessage = 200;
@@ -16,14 +16,14 @@ public sealed partial class GuildChatController : GuildPane
     private Spinner loading = null!;
     private Label nothing = null!;
 
-    /// <summary>Whose chat the rows are.</summary>
+    /// <summary>The guild whose messages are shown.</summary>
     private string? guild;
 
     public override void Refresh()
     {
     }
 
-    /// <summary>What was read before stays to be read, also when nothing new can be fetched.</summary>
+    /// <summary>Fetches the chat. Messages that are already shown stay, even if this fails.</summary>
     public override void AskAgain()
     {
         nothing.Object.Active = false;
@@ -31,7 +31,7 @@ public sealed partial class GuildChatController : GuildPane
         string? asked = guild;
         GuildManager.GetChatMessages(list =>
         {
-            // The race may have begun anew since, or the player may have changed his guild.
+            // The race may have been restarted since, or the player may have changed their guild.
             if (!Life.Alive(this) || asked != guild)
                 return;
             loading.Object.Active = false;
@@ -42,7 +42,7 @@ public sealed partial class GuildChatController : GuildPane
         });
     }
 
-    /// <summary>Adds what is not shown yet.</summary>
+    /// <summary>Adds the messages that aren't shown yet.</summary>
     public void SetMessages(List<ChatMessage> list)
     {
         bool isFirstLook = messages.Count == 0;
@@ -105,7 +105,7 @@ public sealed partial class GuildChatController : GuildPane
             ScrollDown();
     }
 
-    /// <summary>Says why there is nothing to read: nobody has written, or the chat could not be had.</summary>
+    /// <summary>If there are no messages, shows why: no member has written one, or the chat couldn't be fetched.</summary>
     private void ShowNothing(string textId)
     {
         nothing.Text = LocalizationManager.GetText(textId);
@@ -127,10 +127,10 @@ public sealed partial class GuildChatController : GuildPane
         if (list != null)
             SetMessages(list);
         else if (inputText.Text.Length == 0)
-            // It did not get there: nobody types it twice.
+            // Sending failed: put the text back into the field.
             inputText.Text = typed;
     }
 
-    /// <summary>To the newest message, once the rows have their places.</summary>
+    /// <summary>Scrolls to the newest message, after the rows were placed.</summary>
     private void ScrollDown() => CallLater(() => scrollBar.VerticalPosition = 0f, 0f);
 }

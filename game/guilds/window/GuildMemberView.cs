@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>A member in the guild's list: place, car, name and league, and on the right what the list is about.</summary>
+/// <summary>A member in the guild's list: place, car, name and league. On the right are buttons, or what the member has given.</summary>
 public sealed class GuildMemberView : Component
 {
     private const float Height = 62f;
@@ -15,7 +15,7 @@ public sealed class GuildMemberView : Component
 
     private Shape face = null!;
 
-    /// <summary>Whom the row shows: its buttons mean him, wherever the row stands.</summary>
+    /// <summary>The member's id. The buttons of the row use it, because the row's place in the list may change.</summary>
     public string PlayerId { get; private set; } = "";
 
     public static GuildMemberView Create(Transform parent, PlayerGuildData player, int index)
@@ -28,7 +28,7 @@ public sealed class GuildMemberView : Component
         view.carIcon = Pictures.Icon(face.Transform, "car-profile", name: "Car").Held(Align.Left, 50f, 0f, 74f, 50f);
         int car = (int)player.Number(GuildManager.playerCarKey);
         bool isOwn = player.playfabID == PlayFabAuthentication.PlayFabId;
-        // Nobody tells the guild how his car is painted.
+        // The guild's data don't contain the skins of the members' cars.
         view.carIcon.Picture = SkinsSO.Instance.GetCarSprite(car, isOwn ? SkinsManager.GetCurrentSkin(car) : 0);
         view.nameText = Texts.Add(face.Transform, "", Look.Name, name: "Name").Typed().Strip(9f, 23f, 136f, 150f);
         view.nameText.Text = player.name ?? "";

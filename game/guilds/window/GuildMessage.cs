@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>A line of the chat: own words on the right, those of others on the left, notices small in the middle.</summary>
+/// <summary>A line of the chat: the player's messages on the right, those of others on the left, and small notices in the middle.</summary>
 public sealed class GuildMessage : Component
 {
     private const string KickedId = "guild_chat_member_kicked";
@@ -37,12 +37,12 @@ public sealed class GuildMessage : Component
         return row;
     }
 
-    /// <summary>The same words of the same sender at the same time, as every answer brings them again.</summary>
+    /// <summary>Whether both are the same message. Every answer of the service contains the older messages again.</summary>
     public bool IsSame(ChatMessage other) =>
         Message.sender == other.sender && Message.message == other.message && Message.senderType == other.senderType
         && (other.senderType == SenderType.Guild || Math.Abs((Message.sendDate - other.sendDate).TotalMilliseconds) < 100.0);
 
-    /// <summary>Today's messages have their time, older ones their age.</summary>
+    /// <summary>The time of a message, or its age in days if it is older than a day.</summary>
     internal static string When(DateTime date, DateTime now)
     {
         int days = (int)(now - date).TotalDays;
@@ -50,7 +50,7 @@ public sealed class GuildMessage : Component
             : LocalizationManager.GetText("time_days", NumberText.Of(days));
     }
 
-    /// <summary>A smaller window has larger letters for its size: the bubble follows.</summary>
+    /// <summary>Lays the bubble out again, because in a small window the letters take more of its width.</summary>
     protected override void OnResized()
     {
         Transform.DestroyChildren();
@@ -71,7 +71,7 @@ public sealed class GuildMessage : Component
         bool isLoss = id is KickedId or LeftId;
         Label text = Texts.Add(Transform, "", Look.Second, isLoss ? Palette.CoralText : Palette.Text2, Align.Center);
         text.Markup = false;
-        // Its own width counts first.
+        // First measure the text at its full size.
         text.AutoSize = false;
         text.Text = LocalizationManager.GetText(id, Message.message[id.Length..].Trim());
         Shape face = Pictures.Surface(Transform, TileSurfaces.LevelPill, "Notice");

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>One view of the guild's window: it works only while it is shown.</summary>
+/// <summary>One view of the guild's window. It is active only while it is shown.</summary>
 public abstract class GuildPane : Component
 {
     /// <summary>The window that it belongs to.</summary>
@@ -34,10 +34,10 @@ public abstract class GuildPane : Component
         Object.Active = false;
     }
 
-    /// <summary>The guild's data have come in anew.</summary>
+    /// <summary>Called when new data of the guild have arrived.</summary>
     public abstract void Refresh();
 
-    /// <summary>Its tab was pressed once more: what doesn't come with the guild's data is fetched anew.</summary>
+    /// <summary>Called when its tab was pressed again. Fetches what isn't part of the guild's data.</summary>
     public virtual void AskAgain()
     {
     }

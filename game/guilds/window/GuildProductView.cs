@@ -32,11 +32,11 @@ public sealed class GuildProductView : Component
         return view;
     }
 
-    /// <summary>What flies when it is bought.</summary>
+    /// <summary>The picture that flies to its counter after a purchase.</summary>
     public static ShownPrize PrizeOf(PerkType type, float amount) =>
         type is PerkType.Collect1 or PerkType.Collect2 ? ShownPrize.Of(UnitType.Collect, amount) : PackPrizes.Perk(type, (int)amount);
 
-    /// <summary>A product that the service doesn't sell isn't there.</summary>
+    /// <summary>Updates the texts and the button. A product that the service doesn't sell is hidden.</summary>
     public void Refresh()
     {
         GuildProduct product = GuildShopContainer.GetProductData(type);

@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What guild coins buy. The products come from the service; buying is the wallet's affair.</summary>
+/// <summary>The guild's shop, where the player pays with guild coins. The products come from the service, but buying doesn't need it.</summary>
 public sealed class GuildShopController : GuildPane
 {
     private const int BlueprintsInPack = 3;

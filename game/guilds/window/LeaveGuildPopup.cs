@@ -21,7 +21,9 @@ public sealed partial class LeaveGuildPopup : Popup
         return popup;
     }
 
-    /// <summary>Notes for later joins how long somebody was without a guild.</summary>
+    /// <summary>
+    /// Remembers when the player has left, so that the statistics of the next join tell how long they were without a guild.
+    /// </summary>
     public static void Remember()
     {
         Settings.SetFloat(TimeKey, AnalyticsCounters.instance.timeSinceStart);

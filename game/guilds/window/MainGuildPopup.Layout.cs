@@ -27,7 +27,7 @@ public sealed partial class MainGuildPopup
         return popup;
     }
 
-    /// <summary>The buttons of the first few views.</summary>
+    /// <summary>Creates the tabs of the first <paramref name="count"/> views.</summary>
     internal static Segments CreateTabs(Transform parent, int count, float top)
     {
         Segments made = Segments.Create(parent, new string[count]).Strip(top, TabsHeight, 12f, 12f);

@@ -47,7 +47,7 @@ public sealed partial class MainGuildPopup : Pane
     /// <summary>The cross closes the window from everywhere.</summary>
     public void CloseButton() => Leave();
 
-    /// <summary>Shows the guild's data as they are now. Whoever was sent away hears of it, and the window goes.</summary>
+    /// <summary>Shows the latest data of the guild. If the player was removed from it, they are told, and the window closes.</summary>
     public void Refresh()
     {
         if (!isActive)
@@ -81,7 +81,9 @@ public sealed partial class MainGuildPopup : Pane
             pane.Close();
     }
 
-    /// <summary>Others drive and talk while the window is open: whoever looks at a view, or presses its tab once more, sees what is new.</summary>
+    /// <summary>
+    /// Opens a view, or refreshes it if it is open. New data are fetched each time, because other members race and write meanwhile.
+    /// </summary>
     private void Choose(GuildPane pane)
     {
         if (pane.Object.Active)
@@ -99,7 +101,7 @@ public sealed partial class MainGuildPopup : Pane
                 pane.Close();
         }
         buttons.Choose(Array.IndexOf(panes, shown));
-        // Behind a long list they would only get in the way.
+        // Behind a long list the hills would only distract.
         hills.Object.Active = shown == summaryPane || shown == shopPane;
         shown.Open();
     }

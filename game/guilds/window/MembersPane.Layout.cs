@@ -6,7 +6,7 @@ public sealed partial class MembersPane
     private const float HeadHeight = 58f;
     private const float FootHeight = 82f;
 
-    /// <summary>The room of the button that sorts.</summary>
+    /// <summary>The width that the texts leave free for the sort button.</summary>
     private const float SortWidth = 180f;
 
     protected override void Build()

@@ -4,7 +4,9 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Who belongs to the guild and what they gave this week; for the leader also who may go or come.</summary>
+/// <summary>
+/// The members of the guild and what each has contributed this week. The leader can also remove members and answer requests to join.
+/// </summary>
 public sealed partial class MembersPane : GuildPane
 {
     private const int Days = 7;
@@ -22,10 +24,10 @@ public sealed partial class MembersPane : GuildPane
     private Badge requestsBadge = null!;
     private View shown;
 
-    /// <summary>Sorted by guild time, else by experience.</summary>
+    /// <summary>True if the members are sorted by guild time, false if by experience.</summary>
     private bool byMorale;
 
-    /// <summary>About whom the service decides just now.</summary>
+    /// <summary>The id of the player about whom a decision was sent to the service; null if none is waiting for its answer.</summary>
     private string? asked;
 
     private enum View
@@ -64,7 +66,7 @@ public sealed partial class MembersPane : GuildPane
         }
     }
 
-    /// <summary>Left: those who ask to join; from there, the members to manage.</summary>
+    /// <summary>The left button opens the requests to join. There it opens the members to manage.</summary>
     public void LeftButton() => Show(shown == View.Requests ? View.Manage : View.Requests);
 
     public void RightButton() => Show(shown == View.Members ? View.Manage : View.Members);
@@ -82,7 +84,7 @@ public sealed partial class MembersPane : GuildPane
             GUIController.instance.leaveGuildPopup.Show(Leave);
     }
 
-    /// <summary>Time left until the weekday and hour at which the counters begin anew.</summary>
+    /// <summary>The time left until the weekday and hour at which the weekly counters are reset.</summary>
     internal static TimeSpan getTimeLeft(DateTime resetDate, DateTime now)
     {
         DateTime next = now.Date.AddDays(((int)resetDate.DayOfWeek - (int)now.DayOfWeek + Days) % Days).AddHours(resetDate.Hour);
@@ -102,7 +104,7 @@ public sealed partial class MembersPane : GuildPane
     private static void Ask(string textId, string name, Action yes) =>
         GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText(textId, Label.Plain(name)), yes);
 
-    /// <summary>Without a network the player hears of it, and the guild's window closes with that notice.</summary>
+    /// <summary>Whether there is a network. If not, the player gets a notice, and the guild's window closes together with it.</summary>
     private bool IsOnline()
     {
         if (ConnectivityManager.Instance.IsInternetConnected())
@@ -139,7 +141,7 @@ public sealed partial class MembersPane : GuildPane
             AddChoice(row, "GuildKick", "user-minus", ButtonKind.Danger, 0, KickAction);
             AddChoice(row, "GuildLead", "crown", ButtonKind.Neutral, 1, LeadAction);
         }
-        // Who is alone can only end the guild.
+        // A leader without other members can only disband the guild.
         if (others.Count == 0 && guild.playerList is [var own, ..])
             Add(own).AddButton("GuildDisband", "trash", ButtonKind.Danger, 0, DisbandAction);
     }
@@ -161,7 +163,9 @@ public sealed partial class MembersPane : GuildPane
         return view;
     }
 
-    /// <summary>One decision at a time: while the service thinks about one member, the others have to wait.</summary>
+    /// <summary>
+    /// Adds a button for a decision. Only one decision is sent at a time: until its answer comes, all these buttons are disabled.
+    /// </summary>
     private void AddChoice(GuildMemberView row, string name, string icon, ButtonKind kind, int fromRight, Action<string> act)
     {
         ActionButton button = row.AddButton(name, icon, kind, fromRight, act);
@@ -245,7 +249,7 @@ public sealed partial class MembersPane : GuildPane
         ask(success =>
         {
             asked = null;
-            // Either way the guild is not what it was: even a refusal may mean that somebody has gone.
+            // Fetch the guild again in both cases: a refusal may mean that the player in question has left.
             GuildManager.Refresh(null);
             if (!Life.Alive(this))
                 return;
@@ -266,7 +270,7 @@ public sealed partial class MembersPane : GuildPane
         else
         {
             GuildManager.ShowNotice("gang_leave_fail");
-            // He may have left all the same, and only the answer was lost.
+            // The player may have left the guild all the same, if only the answer was lost.
             GuildManager.Refresh(null);
         }
     });

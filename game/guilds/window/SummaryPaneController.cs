@@ -5,18 +5,18 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the guild gives: its level's bonuses, and the boost that all members keep running together.</summary>
+/// <summary>What the guild gives to its members: the bonuses of its level, and the boost that they keep running together.</summary>
 public sealed partial class SummaryPaneController : GuildPane
 {
     private const string PerformanceKey = "b1";
     private const string CashKey = "b2";
 
-    /// <summary>Guild points are always ninefold.</summary>
+    /// <summary>The multiplier that is shown for guild points. It is always the same.</summary>
     private const int GuildPointsFactor = 9;
 
     private const int Steps = 3;
 
-    /// <summary>So many minutes must have room; what a video brings beyond the limit is lost.</summary>
+    /// <summary>A video is played only if this many minutes fit below the limit. What it adds beyond the limit is lost.</summary>
     private const float AdTimeThatCounts = 10f;
 
     public Label messageText = null!;
@@ -40,12 +40,15 @@ public sealed partial class SummaryPaneController : GuildPane
     private readonly VideoWatch video;
     private Countdown boostCountdown = null!;
 
-    /// <summary>A video is looked for, or runs.</summary>
+    /// <summary>The game waits for a video, or shows one.</summary>
     private bool isWatching;
 
     public SummaryPaneController() => video = new VideoWatch(AfterRewardedVideo) { Missed = EndWatching };
 
-    /// <summary>Only one request at a time, however often the window closes and opens meanwhile.</summary>
+    /// <summary>
+    /// Whether the game is already getting guild time, for a video or for diamonds. It does so only once at a time, however often the window
+    /// closes and opens meanwhile.
+    /// </summary>
     private bool IsBusy => isWatching || GuildManager.TimeOnItsWay != null;
 
     public override void Refresh()
@@ -61,7 +64,7 @@ public sealed partial class SummaryPaneController : GuildPane
         SetButtons();
     }
 
-    /// <summary>More guild time for diamonds.</summary>
+    /// <summary>Buys guild time for diamonds.</summary>
     public void PayButtonAction()
     {
         if (IsBusy)
@@ -81,7 +84,7 @@ public sealed partial class SummaryPaneController : GuildPane
         SetButtons();
     }
 
-    /// <summary>More guild time for a video.</summary>
+    /// <summary>Shows a video that adds guild time.</summary>
     public void WatchVideoAd()
     {
         if (IsBusy || !GuildManager.AdEnable)
@@ -94,7 +97,7 @@ public sealed partial class SummaryPaneController : GuildPane
         StartRoutine(LookForVideo());
     }
 
-    /// <summary>The boost's share of one bar of three, from 0 to 1 each.</summary>
+    /// <summary>How full one of the boost's three bars is, from 0 to 1.</summary>
     internal static float FillOf(float minutes, int step, float length) => length <= 0f ? 0f : Math.Clamp((minutes - (step * length)) / length, 0f, 1f);
 
     protected override void OnOpen()
@@ -110,7 +113,7 @@ public sealed partial class SummaryPaneController : GuildPane
         PlayerAmountController.Instance.PremiumAction -= SetButtons;
         messageField.Object.Active = false;
         GUIController.instance.guildBlockBackButton = false;
-        // Whoever goes before a video is there doesn't want it any more; one that runs ends by itself.
+        // A video that is already shown goes on, and pays as usual. If the game was still waiting for one to load, it stops waiting.
         isWatching = video.IsWaiting;
     }
 
@@ -120,7 +123,7 @@ public sealed partial class SummaryPaneController : GuildPane
         PlayerAmountController.Instance.PremiumAction -= SetButtons;
     }
 
-    /// <summary>0.15 reads 15%, not 15.000001%.</summary>
+    /// <summary>A share as a percentage with one decimal at most: 0.15 becomes 15%.</summary>
     private static string Percent(float share) => PercentText.Of(MathF.Round(share * 100f, 1), "0.#");
 
     private static float MinutesLeft() => (GuildManager.MyGuildData?.guildData?.TimeLeft ?? 0f) / 60f;
@@ -185,7 +188,7 @@ public sealed partial class SummaryPaneController : GuildPane
         int exp = GuildManager.CurrentLvExp;
         nextRankText.Text = LocalizationManager.GetText("guild_summary_next", new BigNumber(span - exp).GetAmount(), NumberText.Of(level + 1));
         rankBar.Value = exp / span;
-        // The first rank begins at nothing: it is full one point earlier.
+        // The first rank shows the last number of points that belongs to it. The others show how many points lead to the next rank.
         rankBar.Text = string.Create(CultureInfo.CurrentCulture, $"{exp:N0} / {(level == 1 ? span - 1f : span):N0}");
     }
 
@@ -229,10 +232,10 @@ public sealed partial class SummaryPaneController : GuildPane
         if (seconds is { } all && GuildManager.MyGuildData?.guildData is { } guild)
         {
             guild.guildTime = all + guild.SinceArrival;
-            // Also brings the time of the next video.
+            // The new data also tell when the next video may be watched.
             GuildManager.Refresh(null);
         }
-        // The race may have begun anew since: then another window stands here.
+        // The race may have been restarted since, with a new window.
         if (!Life.Alive(this) || !Object.ActiveInTree)
             return;
         if (seconds != null)
@@ -273,7 +276,7 @@ public sealed partial class SummaryPaneController : GuildPane
         SetButtons();
     }
 
-    /// <summary>Guild time runs down while one looks at it.</summary>
+    /// <summary>Called every second while the view is shown, because the guild time runs down.</summary>
     private void KeepTime()
     {
         if (GuildManager.MyGuildData?.guildData is { } guild)

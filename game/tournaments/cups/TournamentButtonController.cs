@@ -1,7 +1,7 @@
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>What the race's button of the tournaments tells.</summary>
+/// <summary>The states of the tournament button beside the race.</summary>
 public enum TournamentButtonState
 {
     TournamentInactive = 0,
@@ -10,7 +10,10 @@ public enum TournamentButtonState
     GetReward = 3,
 }
 
-/// <summary>The race's entrance to the tournaments: it says whether there is one to join, how long the present one runs, or that a prize waits.</summary>
+/// <summary>
+/// The button beside the race that opens tournaments. It tells that one can be joined, how long the current one runs, or that a prize
+/// waits.
+/// </summary>
 public sealed class TournamentButtonController : Component
 {
     private const float AskSeconds = 1f;
@@ -21,7 +24,9 @@ public sealed class TournamentButtonController : Component
     private bool isCalm;
     private float untilAsked;
 
-    /// <summary>Who has never ascended would lose his first run by joining.</summary>
+    /// <summary>
+    /// Tournaments open after the first ascend. A join ends the current run, and new players shall not lose their first one.
+    /// </summary>
     public static bool IsOpen => PlayerDataController.AscendsCount >= 1;
 
     public static TournamentButtonController Add(SideButton button)
@@ -39,7 +44,7 @@ public sealed class TournamentButtonController : Component
         SetState(TournamentManager.GetButtonState());
     }
 
-    /// <summary>It calls the player only while no window is open.</summary>
+    /// <summary>Allows or forbids the pulsing. It is forbidden while a window is open.</summary>
     public void SetParticleActive(bool value)
     {
         isCalm = !value;

@@ -6,7 +6,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>The end of a tournament: its prize, the reports, and the reminders for those who are away.</content>
+/// <content>The end of a tournament: its prize, its statistics, and notifications for players who are away.</content>
 public sealed partial class TournamentManager
 {
     private const string FinishAnalyticsKey = "FinishAnalyticsSent";
@@ -16,27 +16,30 @@ public sealed partial class TournamentManager
     private const string StartSessionsKey = "tournamentStartSessions";
     private const string StartTimeKey = "startTournamentTime";
 
-    /// <summary>Seconds before the end of joining at which a reminder comes.</summary>
+    /// <summary>How many seconds before the end of joining the player is reminded.</summary>
     private const double LastCall = 3600.0;
 
     /// <summary>
-    /// The prize that the service was asked to hand over: its tournament and what it holds. It is kept from before the question until it
-    /// is paid, so that neither a lost answer nor a crash costs it, and no second answer pays it again.
+    /// The prize that was requested from the service: the tournament, and what the prize contains. It is saved before the request, and
+    /// deleted when it is paid. So the player gets it even if the answer is lost or the game crashes, and a second answer doesn't pay it again.
     /// </summary>
     private static readonly Saved<string> collecting = new("tournamentPrize", "");
 
-    /// <summary>What the result's window tells of that tournament, should the game end before it is paid: kind, goal, place, score, drivers.</summary>
+    /// <summary>
+    /// What the result window shows about the tournament whose prize was requested: kind, goal, place, score, drivers. It is saved in case the
+    /// game ends before the prize is paid.
+    /// </summary>
     private static readonly Saved<string> standing = new("tournamentResult", "");
 
     private static BoolResult? collectRewardResult;
 
-    /// <summary>The question for the prize is on its way.</summary>
+    /// <summary>The prize was requested, and the service hasn't answered yet.</summary>
     private static bool isCollecting;
 
-    /// <summary>The tournament whose prize was paid last. An answer that set out before that still offers it.</summary>
+    /// <summary>The tournament whose prize was paid last. A list that the service sent before that still offers the prize.</summary>
     private static string? collected;
 
-    /// <summary>Drivers in the last standings.</summary>
+    /// <summary>The number of drivers in the last standings.</summary>
     public static int playersAmount { get; set; }
 
     /// <summary>When the last tournament ended for the player.</summary>
@@ -46,16 +49,16 @@ public sealed partial class TournamentManager
         private set => Settings.SetString(FinishTimeKey, value.Ticks.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>The countdown to the end is over.</summary>
+    /// <summary>Called when the countdown to the end is over.</summary>
     public static void FinishTournament()
     {
         if (Current is { timeToEnd: not null } joined)
             PlayFabTournament.FinishTournament(joined.name, static () => Init(null), static (_, _) => LaterCalls.Add(ListScript, static () => Init(null)));
     }
 
-    /// <summary>Asks for the prize of the ended tournament, until it is paid.</summary>
+    /// <summary>Requests the prize of the ended tournament, until it is paid.</summary>
     /// <param name="position">The place, from 0.</param>
-    /// <param name="result">Told false when that will take longer, and true once it has been paid.</param>
+    /// <param name="result">Called with true when the prize has been paid, and with false if that takes longer or isn't possible.</param>
     public static void CollectReward(int position, BoolResult? result)
     {
         if (ToCollect is not { } tournament)
@@ -74,14 +77,14 @@ public sealed partial class TournamentManager
         AskForReward();
     }
 
-    /// <summary>Counts the hours of play since the join.</summary>
+    /// <summary>The time of play since the player joined.</summary>
     public static string FinishTime()
     {
         TimeSpan played = TimeSpan.FromSeconds(AnalyticsCounters.instance.timeSinceStart - Settings.GetFloat(StartTimeKey));
         return played.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>What the reports of joining, ending and collecting are called; none for some kinds.</summary>
+    /// <summary>The name of the statistics event for a join, an end or a collected prize; null for some kinds.</summary>
     /// <param name="word">"start", "finish" or "reward".</param>
     /// <param name="type">The kind of the tournament.</param>
     internal static string? EventName(string word, TournamentType type) => (type, Settings.GetInt(CompetitionKey)) switch
@@ -94,14 +97,14 @@ public sealed partial class TournamentManager
         _ => null,
     };
 
-    /// <summary>The player joins now.</summary>
+    /// <summary>Remembers for the statistics when the player has joined.</summary>
     internal static void NoteStart()
     {
         Settings.SetInt(StartSessionsKey, (int)AnalyticsCounters.instance.sessionsSinceFirstStart);
         Settings.SetFloat(StartTimeKey, AnalyticsCounters.instance.timeSinceStart);
     }
 
-    /// <summary>What the tournament counts that was last offered.</summary>
+    /// <summary>Remembers for the statistics what the offered tournament counts.</summary>
     internal static void NoteGoal(string competitionKey)
     {
         int key = competitionKey switch
@@ -121,7 +124,7 @@ public sealed partial class TournamentManager
             Events.Log(name, "reward_time", (ServerClock.Now - finishTime).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture), isOneTimeEvent: false);
     }
 
-    /// <summary>Reminders for the time away: the start of the next tournament, the last hour to join one, and the end.</summary>
+    /// <summary>Plans notifications for the time away: the start of the next tournament, the last hour to join one, and the end.</summary>
     public static void SetNotifications()
     {
         if (Current is { } current)
@@ -150,7 +153,7 @@ public sealed partial class TournamentManager
         LocalizationManager.GetText("notifications_" + what, values),
         0);
 
-    /// <summary>A prize that was asked for earlier and never arrived.</summary>
+    /// <summary>Requests a prize again if it was requested earlier and never arrived.</summary>
     private static void FinishCollecting()
     {
         if (!LaterCalls.IsWaiting(CollectScript))
@@ -165,18 +168,18 @@ public sealed partial class TournamentManager
         LaterCalls.Forget(CollectScript);
         if (!PlayerPrefsManager.IsSettled)
         {
-            // Nobody knows yet whether it is this account's own.
+            // It isn't decided yet which saved game goes on, so the prize may belong to another account.
             LaterCalls.Add(CollectScript, AskForReward);
             return;
         }
         isCollecting = true;
         string? player = PlayFabAuthentication.PlayFabId;
         string name = prize.Split(';')[0];
-        // The service hands the prize over once: what it is has to be on the disk before.
+        // The service gives a prize only once, so what it contains has to be on the disk before the request.
         Settings.Flush(() => IfStillWanted(() => PlayFabTournament.CollectReward(
             name, () => IfStillWanted(() => CollectRewardSuccess(name)), (kind, _) => IfStillWanted(() => CollectRewardFail(kind)))));
 
-        // Another player may have signed in meanwhile, with prizes of his own.
+        // Another player may have signed in meanwhile, with their own prizes.
         void IfStillWanted(Action goOn)
         {
             if (player == PlayFabAuthentication.PlayFabId && prize == collecting.Value)
@@ -202,7 +205,7 @@ public sealed partial class TournamentManager
         Init(null);
     }
 
-    /// <summary>Whoever asked for the prize ended the game meanwhile: he sees now what he has won.</summary>
+    /// <summary>Shows a prize that the player had requested before they restarted the game.</summary>
     private static void ShowLate(List<ShownPrize> won)
     {
         if (won.Count == 0 || standing.Value.Split(';') is not [var kind, var goal, var place, var score, var drivers])
@@ -216,7 +219,7 @@ public sealed partial class TournamentManager
     private static void CollectRewardFail(ErrorType errorType)
     {
         isCollecting = false;
-        // These answers never change: the prize has gone elsewhere.
+        // With these errors another try wouldn't help: the prize can't be collected any more.
         if (errorType is ErrorType.NoRewardToCollect or ErrorType.PlayerBanned or ErrorType.TournamentNotExist or ErrorType.PlayerNotInTournament)
         {
             collecting.Value = "";
@@ -226,19 +229,19 @@ public sealed partial class TournamentManager
             return;
         }
         LaterCalls.Add(CollectScript, AskForReward);
-        // A call that only came too soon is no failure: it goes out in a moment.
+        // If the call only came too soon, don't report a failure: it is repeated in a moment.
         if (errorType != ErrorType.RequestRateLimitExceeded)
             collectRewardResult?.Invoke(false);
     }
 
-    /// <summary>A paid prize is no longer to be had.</summary>
+    /// <summary>Marks the prize that was paid last as collected, in case the list is older than the payment.</summary>
     private static void WithoutCollected()
     {
         if (tournaments.Find(static tournament => tournament.rewarded && tournament.name == collected) is { } paid)
             paid.rewarded = false;
     }
 
-    /// <summary>Pays what was kept, and forgets it in the same breath.</summary>
+    /// <summary>Pays the saved prize, and deletes it in the same step.</summary>
     private static List<ShownPrize> PayCollected()
     {
         string[] parts = collecting.Value.Split(';');
@@ -257,12 +260,12 @@ public sealed partial class TournamentManager
         TournamentPrizes.Pay(reward);
         if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out int bracket) && bracket >= 0)
             LiveOpsConfigController.AddProgress(LiveOpsTaskType.tournament, bracket);
-        // On the player's other computer it is to be had no more: should this one die, its save has to be there.
+        // The service doesn't give the prize again. So send the save that contains it, in case this computer breaks.
         PlayerPrefsController.SaveAndSend();
         return paid;
     }
 
-    /// <summary>Reports the end, once a tournament.</summary>
+    /// <summary>Logs the end for the statistics, once for each tournament.</summary>
     private static void NoteFinish(Tournament tournament)
     {
         Settings.SetInt(FinishedTypeKey, (int)tournament.type);

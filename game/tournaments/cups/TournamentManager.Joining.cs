@@ -5,10 +5,13 @@ using System.Text.Json;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>Into a tournament, which begins a new run, and out of it again for those who have not begun one.</content>
+/// <content>Joins tournaments. A join begins a new run, and a player who hasn't begun one is removed again.</content>
 public sealed partial class TournamentManager
 {
-    /// <summary>The join's ascend was done. Whoever has joined without one keeps an old run that nobody could catch up with.</summary>
+    /// <summary>
+    /// The ascend that belongs to the join was done. Without it the player would go on with an old run, which the others can't catch up
+    /// with.
+    /// </summary>
     private static readonly Saved<bool> ascendAfterJoin = new("ascendAfterJoin", false);
 
     /// <summary>A removal that the service has not confirmed yet.</summary>
@@ -27,7 +30,7 @@ public sealed partial class TournamentManager
         NotAscended = 3,
     }
 
-    /// <summary>How far the player has come, in leagues: it decides his prizes in the cup that he joins.</summary>
+    /// <summary>The best league that the player has reached. It decides their prizes in the cup that they join.</summary>
     private static int PlayerRange => League.Of(PlayerDataController.maxRace.Value + 1).Index;
 
     public static bool AscendAfterJoin
@@ -36,7 +39,10 @@ public sealed partial class TournamentManager
         set => ascendAfterJoin.Value = value;
     }
 
-    /// <summary>The prizes for this player: of the cup that he is in as he joined it, of another as he would join it now.</summary>
+    /// <summary>
+    /// The league that decides the player's prizes in a cup: the one with which they joined it, or their current one if they haven't
+    /// joined.
+    /// </summary>
     public static int RangeOf(Tournament tournament) => tournament.timeToEnd != null || tournament.rewarded ? (int)tournament.rangeValue : PlayerRange;
 
     /// <summary>Joins the open tournament.</summary>
@@ -60,12 +66,12 @@ public sealed partial class TournamentManager
         justJoined = true;
         GUIController.instance.HideBlend();
         hasBegunRun = true;
-        // The ascend saves both in one go.
+        // The ascend saves this mark together with the new run.
         AscendAfterJoin = true;
         AscendManager.ASCEND_RESET();
     }
 
-    /// <summary>Whether the run that begins now belongs to a cup that was just joined. Asked once: a later run doesn't.</summary>
+    /// <summary>Whether the run that begins now was started by joining a cup. This is true only once for each join.</summary>
     public static bool TakeNewRun()
     {
         bool has = hasBegunRun;
@@ -85,9 +91,9 @@ public sealed partial class TournamentManager
             GUIController.instance.failPopup.Tell("start_tournament_fail");
     }
 
-    /// <summary>Takes the player out of the tournament that he is in, however often that has to be tried.</summary>
-    /// <param name="banType">Why.</param>
-    /// <param name="eventData">What the service shall know besides.</param>
+    /// <summary>Removes the player from their tournament. It is tried again until it works.</summary>
+    /// <param name="banType">The reason.</param>
+    /// <param name="eventData">More details for the service.</param>
     public static void RemoveFromTournament(BanType banType, Dictionary<string, string> eventData)
     {
         if ((Current is { timeToEnd: not null } joined ? joined : ToCollect) is not { } tournament)
@@ -100,7 +106,7 @@ public sealed partial class TournamentManager
         RemoveFromTournament();
     }
 
-    /// <summary>Sends the removal that is still to be confirmed.</summary>
+    /// <summary>Sends the removal that the service hasn't confirmed yet, if there is one.</summary>
     public static void RemoveFromTournament()
     {
         if (removal.Value.Length == 0)
@@ -145,7 +151,10 @@ public sealed partial class TournamentManager
             check = Instance.StartRoutine(RemoveWhenSettled());
     }
 
-    /// <summary>On a computer that the player has just moved to, the save that knows of his ascend may still be on its way.</summary>
+    /// <summary>
+    /// Waits for the saved game first: if the player has just changed computers, the save that contains their ascend may not have arrived
+    /// yet.
+    /// </summary>
     private static IEnumerator<Wait> RemoveWhenSettled()
     {
         while (!PlayerPrefsManager.IsSettled || World.One<GUIController>() == null)

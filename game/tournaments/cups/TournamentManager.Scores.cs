@@ -8,25 +8,25 @@ using Quorvi.PlayFabPhotonPlugin;
 /// <content>The player's score, which is counted here and sent from time to time, and the standings.</content>
 public sealed partial class TournamentManager
 {
-    // What tournaments count.
+    // What a tournament can count: the highest stage, the cash spent on upgrades, or the cards won.
     public const string stageKey = "stage";
     public const string softKey = "soft";
     public const string cardKey = "card";
 
     private const string ValuesKey = "TournamentValues";
 
-    /// <summary>Standings so young are shown again: the service does not like to be asked so soon.</summary>
+    /// <summary>Standings younger than this are shown again, because the service refuses calls that follow too soon.</summary>
     private const double FreshSeconds = 20.0;
 
     private static Dictionary<string, double>? tournamentValues;
 
-    /// <summary>The scores as the last save that has arrived knows them.</summary>
+    /// <summary>The scores at the time of the last save that has reached the service.</summary>
     private static Dictionary<string, double> savedValues = [];
 
     private static Standings? standings;
     private static UserListResult? tournamentResult;
 
-    /// <summary>How a reported value joins the one already there.</summary>
+    /// <summary>How a new value changes the score.</summary>
     public enum SubmitType
     {
         Last = 0,
@@ -37,13 +37,14 @@ public sealed partial class TournamentManager
     /// <summary>The scores by tournament; they stay on this computer.</summary>
     private static Dictionary<string, double> Values => tournamentValues ??= LoadValues();
 
-    /// <summary>Something was done that a tournament may count.</summary>
+    /// <summary>Reports something that the player has done, in case the tournament counts it.</summary>
     public static void SubmitTournamentValue(double value, string key, SubmitType submitType)
     {
-        // Who is offline as a cup ends hears of it later: what he does from then on is too late all the same.
+        // A player who is offline learns later that the cup has ended. What they do after the end doesn't count.
         if (Current is not { Ends: { } end } joined || ServerClock.Now >= end || joined.competitionKey != key)
             return;
-        // What goes on here was begun at another computer, unless its save is still to be looked at.
+        // Without a score here, the player has begun the cup on another computer, and goes on from the service's score. But while it isn't
+        // decided which saved game goes on, the score starts at 0.
         Values.TryAdd(joined.name, PlayerPrefsManager.IsSettled ? joined.value : 0.0);
         SetTournamentValue(joined.name, value, submitType);
     }
@@ -69,7 +70,10 @@ public sealed partial class TournamentManager
         SaveTournamentValue();
     }
 
-    /// <summary>The standings of the tournament whose prize waits, else of the present one, with the player's own score as it is now; null if they can't be had.</summary>
+    /// <summary>
+    /// Gets the standings of the tournament whose prize waits, or else of the current one. They contain the player's latest score. The result
+    /// is null if they aren't available.
+    /// </summary>
     public static void GetTournament(UserListResult result)
     {
         tournamentResult = result;
@@ -80,35 +84,49 @@ public sealed partial class TournamentManager
             SendValue(SendValueForGetTournamentResult);
     }
 
-    /// <summary>The player's score in a tournament, which the service may not have heard of yet.</summary>
+    /// <summary>The player's latest score in a tournament. The service may not know it yet.</summary>
     public static double OwnValue(Tournament tournament) => Math.Max(tournament.value, Values.GetValueOrDefault(tournament.name));
 
-    /// <summary>Another computer's save goes on here, and its score. What was won here since will be won once more.</summary>
+    /// <summary>
+    /// Deletes this computer's scores, because the game goes on from another save. What was won here isn't in that save, and can be won
+    /// again.
+    /// </summary>
     public static void ForgetScores()
     {
         savedValues = [];
         KeepScores(static _ => false);
     }
 
-    /// <summary>The player's own save from another computer goes on here. What the service knows of his score was won in it, also if he wins nothing here before he leaves again.</summary>
+    /// <summary>
+    /// Called when the player's save from another computer goes on here. Takes over the service's score, which was won in that save. This must
+    /// not wait for the next point: the player may change computers again before they win one here.
+    /// </summary>
     public static void TakeScoreAlong()
     {
         if (!isRefreshing && Current is { Ends: not null } joined)
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
     }
 
-    /// <summary>The save that is here goes on, and another computer's is dropped. What was won there will be won once more: the score here doesn't go on from it.</summary>
+    /// <summary>
+    /// Called when this computer's save goes on and another computer's is dropped. What was won there can be won again, so the score here
+    /// doesn't go on from the service's score.
+    /// </summary>
     public static void KeepOwnScore()
     {
         if (Current is { } joined)
             SetTournamentValue(joined.name, 0.0, SubmitType.Max);
     }
 
-    /// <summary>The next score is the last one before the game ends or another player comes: it may be as hasty as the save that it follows.</summary>
+    /// <summary>
+    /// Called before the game ends or another player signs in. The last score may then be sent even if it follows the one before too soon.
+    /// </summary>
     public static void ExpectLastScore() => PlayFabHelper.Forgive(ValueScript);
 
-    /// <summary>Sends the score if the service knows a lower one. The answer is whether the standings may be fetched.</summary>
-    /// <remarks>Only what is in a save that has arrived: a box whose save got lost is opened once more, and would count twice.</remarks>
+    /// <summary>Sends the score if the service knows a lower one. The result tells whether the standings may be fetched.</summary>
+    /// <remarks>
+    /// Only scores that belong to an arrived save are sent. If a save gets lost, the player opens the same box again, and it would count
+    /// twice.
+    /// </remarks>
     public static void SendValue(Action<bool>? result)
     {
         if ((Current ?? ToCollect) is not { } tournament || SavedValue(tournament.name) <= tournament.value)
@@ -128,14 +146,14 @@ public sealed partial class TournamentManager
             {
                 if (kind == ErrorType.PlayerNotInTournament)
                     ResetTournamentValue(tournament.name);
-                // The player's own row has his score all the same; the others hear of it a little later.
+                // The player sees their own score anyway, and the others see it a little later.
                 if (kind == ErrorType.RequestRateLimitExceeded)
                     LaterCalls.Add(ValueScript, static () => SendValue(null));
                 result?.Invoke(kind is ErrorType.PlayerNotInTournament or ErrorType.RequestRateLimitExceeded);
             });
     }
 
-    /// <summary>Moves the player above all who have no more than he has. Whoever has the same score shares a place.</summary>
+    /// <summary>Moves the player above all drivers whose score isn't higher. Drivers with the same score share a place.</summary>
     internal static void SortUserList(List<UserLeaderboardData> userList, int userIndex)
     {
         UserLeaderboardData own = userList[userIndex];
@@ -148,7 +166,7 @@ public sealed partial class TournamentManager
             userList[i] = userList[i] with { position = i > 0 && userList[i].value == userList[i - 1].value ? userList[i - 1].position : i };
     }
 
-    /// <summary>A save leaves: once it has arrived the service may hear of the scores of this moment.</summary>
+    /// <summary>Called when a save is sent. Returns what to do when it has arrived: send the scores of this moment.</summary>
     private static Action NoteScores()
     {
         var scores = new Dictionary<string, double>(Values);
@@ -159,7 +177,10 @@ public sealed partial class TournamentManager
         };
     }
 
-    /// <summary>Whoever has joined anew, or goes on from another save, has less than the last one knew.</summary>
+    /// <summary>
+    /// The score that may be sent. The current score can be lower than that of the last save, after a new join or a change of the saved
+    /// game.
+    /// </summary>
     private static double SavedValue(string tournamentName) => Math.Min(savedValues.GetValueOrDefault(tournamentName), Values.GetValueOrDefault(tournamentName));
 
     private static void SendValueForGetTournamentResult(bool isReady)
@@ -194,7 +215,9 @@ public sealed partial class TournamentManager
             SendValueForGetTournamentResult(true);
     }
 
-    /// <summary>What was fetched before. Of an ended tournament only the last standings count: they tell who has won what, and change no more.</summary>
+    /// <summary>
+    /// The standings that were fetched before. For an ended tournament they are valid only if they were fetched after its end.
+    /// </summary>
     private static Standings? KnownOf(Tournament tournament) =>
         standings is { } known && known.Tournament.name == tournament.name && (known.IsFinal || !tournament.rewarded) ? known : null;
 
@@ -210,7 +233,7 @@ public sealed partial class TournamentManager
         int own = rows.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
         if (own < 0)
         {
-            // Whoever is in the tournament has a place in it, also if the service has left him out.
+            // The player is in the tournament, so they get a row even if the service has sent none.
             own = rows.Count;
             rows.Add(new UserLeaderboardData(PlayFabAuthentication.PlayFabId ?? "", Nickname.Value, 0.0, own, ""));
         }
@@ -258,7 +281,7 @@ public sealed partial class TournamentManager
 
     private sealed record Standings(Tournament Tournament, DateTime Arrived, List<UserLeaderboardData> Rows)
     {
-        /// <summary>They came after the end.</summary>
+        /// <summary>They were fetched after the end, so they don't change any more.</summary>
         public bool IsFinal { get; } = Tournament.rewarded;
     }
 }

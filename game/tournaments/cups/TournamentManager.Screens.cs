@@ -1,10 +1,10 @@
 using System;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <content>What buttons and windows ask.</content>
+/// <content>What buttons and windows need to know about tournaments.</content>
 public sealed partial class TournamentManager
 {
-    /// <summary>The tournament whose result has shown by itself.</summary>
+    /// <summary>The tournament whose result has already opened by itself.</summary>
     private string? announced;
 
     /// <summary>Opens the window that fits: a prize that waits, the tournament that the player is in, or the next one.</summary>
@@ -32,7 +32,7 @@ public sealed partial class TournamentManager
         : current.timeToEnd != null ? TournamentButtonState.InTournament
         : TournamentButtonState.JoinToTournament;
 
-    /// <summary>The tournament of a kind, by its number.</summary>
+    /// <summary>Finds a tournament by the number of its kind.</summary>
     public static Tournament? GetTournamentById(int id) => tournaments.Find(tournament => (int)tournament.type == id);
 
     public static TournamentStatus GetTournamentStatus(int id) => GetTournamentById(id)?.GetStatus() ?? TournamentStatus.NotAvailable;
@@ -49,17 +49,17 @@ public sealed partial class TournamentManager
 
     public static int GetTournamentsCount() => tournaments.Count;
 
-    /// <summary>There is a tournament for those who have come far.</summary>
+    /// <summary>Whether there is a tournament for advanced players.</summary>
     public static bool isPlayerWhale() => GetTournamentById((int)TournamentType.Premium) != null;
 
-    /// <summary>The result of an ended tournament shows by itself, once in each run of the game.</summary>
+    /// <summary>Opens the result of an ended tournament by itself, once in each run of the game.</summary>
     private static void AnnounceEnd()
     {
-        // One whose prize is on its way shows it when that has come.
+        // If the prize was already requested, the result is shown when the prize arrives.
         if (ToCollect is not { } ended || ended.name == Instance.announced || collecting.Value.StartsWith(ended.name + ";", StringComparison.Ordinal))
             return;
         Instance.announced = ended.name;
-        // The last of the score follows: once the prize is taken it is too late for it.
+        // The last part of the score is only sent after a save. So save now: once the prize is collected, it would be too late.
         PlayerPrefsController.SaveAndSend();
         Doorbell.Ring(Visitor.CupEnd, OpenTournamentPopup, static () => RewardToCollect && ConnectivityManager.Instance.IsInternetConnected() && !PlayFabHelper.IsElsewhere);
     }

@@ -3,7 +3,10 @@ using Quorvi.PlayFabPhotonPlugin;
 
 public sealed partial class TournamentManager
 {
-    /// <summary>Seconds until the joined one ends, until joining closes, and until the next one starts; only the one that counts now isn't 0.</summary>
+    /// <summary>
+    /// Three times in seconds: until the joined tournament ends, until joining closes, and until the next tournament starts. Only the time
+    /// that matters now is set, the others are 0.
+    /// </summary>
     public static float[] GetTimes()
     {
         var times = new float[3];
@@ -16,20 +19,20 @@ public sealed partial class TournamentManager
         return times;
     }
 
-    /// <summary>0 in a tournament, 1 while one can be joined, else 2.</summary>
+    /// <summary>0 if the player is in a tournament, 1 if one can be joined, else 2.</summary>
     public static int GetTournamentStatus() => Current is not { } current ? 2 : current.timeToEnd != null ? 0 : 1;
 
-    /// <summary>The time of the present one as a clock; null without one.</summary>
+    /// <summary>The time left to join or to finish the current tournament, such as "01:02:03". Null if there is none.</summary>
     public static string? GetActualTournamentTime() => Current is { } current ? GetTimeString((int)current.type) : null;
 
-    /// <summary>The time of the one of a kind as a clock; null if there is none.</summary>
+    /// <summary>The result of <see cref="GetTime"/> as a text such as "01:02:03". Null if it is 0.</summary>
     public static string? GetTimeString(int id) => GetTime(id) is var time && time != 0f ? GetTimeText(time) : null;
 
-    /// <summary>It can be joined, or the player is in it.</summary>
+    /// <summary>Whether the tournament can be joined, or the player is in it.</summary>
     public static bool TournamentActive(Tournament tournament) => tournament.joinEndDate != null || tournament.endDate != null;
 
     public static void Notif() => SetNotifications();
 
-    /// <summary>All kinds share one set of windows.</summary>
+    /// <summary>Opens the same window as for all other kinds of tournaments.</summary>
     public static void OpenRegionalTournamentPopup() => OpenTournamentPopup();
 }

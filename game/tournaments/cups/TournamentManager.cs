@@ -3,17 +3,17 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Knows the tournaments as the service last described them, and asks again when something about them changes.</summary>
+/// <summary>Keeps the list of tournaments that the service has sent, and requests it again when a tournament opens, closes or ends.</summary>
 public sealed partial class TournamentManager : Component
 {
-    // Scripts that are called again later.
+    // The service's scripts that are called again later if a call fails.
     private const string ListScript = "GetAllTournamentsConfiguration";
     private const string StandingsScript = "GetTournament";
     private const string ValueScript = "SubmitTournamentValue";
     private const string CollectScript = "CollectReward";
     private const string RemoveScript = "RemoveFromTournament";
 
-    /// <summary>The service always names a next one; should it not, it is asked again after a while.</summary>
+    /// <summary>Seconds until the list is requested again if it has no next tournament. Usually it has one.</summary>
     private const double IdleSeconds = 600.0;
 
     private static TournamentManager? instance;
@@ -22,25 +22,29 @@ public sealed partial class TournamentManager : Component
     private static string? owner;
     private static Routine? nextInit;
 
-    /// <summary>What is known of the cups may be out of date: a newer list is on its way.</summary>
+    /// <summary>Whether a newer list was requested and hasn't arrived yet. Until it arrives, the old list may be out of date.</summary>
     private static bool isRefreshing;
 
-    /// <summary>A join has begun the race anew: the list is fetched with every new race from then on.</summary>
+    /// <summary>
+    /// Whether the player has joined a tournament since the game was started. From then on, every new race requests the list.
+    /// </summary>
     private static bool justJoined;
 
     public static TournamentManager Instance => Life.Alive(instance) ? instance : instance = SceneObject.Surviving<TournamentManager>();
 
-    /// <summary>The list is known.</summary>
+    /// <summary>Whether the list has arrived.</summary>
     public static bool Initialized { get; private set; }
 
-    /// <summary>The one that can be joined, or that the player is in.</summary>
+    /// <summary>The tournament that can be joined, or that the player is in.</summary>
     public static Tournament? Current => tournaments.FindLast(
         static tournament => !tournament.banned && tournament.GetStatus() is TournamentStatus.Available or TournamentStatus.InTournament);
 
-    /// <summary>The ended one whose prize waits.</summary>
+    /// <summary>The ended tournament whose prize the player can collect.</summary>
     public static Tournament? ToCollect => tournaments.FindLast(static tournament => tournament is { banned: false, rewarded: true });
 
-    /// <summary>The one that starts soonest. One whose time is 0 has none yet: whichever follows it in the list takes its place.</summary>
+    /// <summary>
+    /// The tournament that starts next. If a tournament has a time of 0, its start isn't known yet, so the next one in the list is preferred.
+    /// </summary>
     public static Tournament? Next
     {
         get
@@ -59,14 +63,14 @@ public sealed partial class TournamentManager : Component
 
     public static bool RewardToCollect => ToCollect != null;
 
-    /// <summary>Asks the service how things stand.</summary>
-    /// <param name="result">Told true when the answer has been taken.</param>
+    /// <summary>Requests the list of tournaments from the service.</summary>
+    /// <param name="result">Called with true when the list has arrived, or with false if the request has failed.</param>
     public static void Init(Action<bool>? result)
     {
         initResult = result;
         nextInit?.Stop();
         LaterCalls.Forget(ListScript);
-        // What another account saw is none of this one's business.
+        // Another account has signed in: forget the last one's tournaments.
         if (owner != PlayFabAuthentication.PlayFabId)
         {
             if (owner != null)
@@ -81,7 +85,7 @@ public sealed partial class TournamentManager : Component
         string? asker = owner;
         PlayFabTournament.GetAllTournamentsConfiguration(TakeOwn, GetAllTournamentsConfigurationFail);
 
-        // The player may have changed accounts since: the login there asks anew.
+        // If the player has changed accounts since, ignore the answer: signing in to the other account requests the list again.
         void TakeOwn(List<Tournament> list)
         {
             if (asker == PlayFabAuthentication.PlayFabId)
@@ -89,14 +93,20 @@ public sealed partial class TournamentManager : Component
         }
     }
 
-    /// <summary>The player is back from another computer. Each score that is won here adds to what he has brought along, so that has to be known at once.</summary>
+    /// <summary>
+    /// Called when the player comes back from another computer. Points that they win here are added to the score from there, so the list with
+    /// that score must be requested at once.
+    /// </summary>
     public static void TakeOver()
     {
         PlayFabHelper.Forgive(ListScript);
         Init(null);
     }
 
-    /// <summary>With every new race: one that began with a join or the first ascend has tournaments to see.</summary>
+    /// <summary>
+    /// Called for every new race. Requests the list if the player has joined a tournament or is in the run after the first ascend, because
+    /// then there are tournaments to show.
+    /// </summary>
     public static void TryInit()
     {
         if (justJoined || PlayerDataController.AscendsCount == 1)
@@ -107,16 +117,17 @@ public sealed partial class TournamentManager : Component
     {
         if (World.One<GUIController>() == null)
         {
-            // A scene is loading: the answer keeps until the race is there.
+            // A scene is loading: use the answer when the race is there.
             nextInit = Instance.CallLater(() => GetAllTournamentsConfigurationSuccess(tournamentsData), GUIController.Ready);
             return;
         }
         tournaments = tournamentsData;
         isRefreshing = false;
         WithoutCollected();
-        // What is over and paid for is asked for no more.
+        // Delete the scores of tournaments that aren't in the list any more: they are over, and their prizes are paid.
         KeepScores(static name => tournaments.Exists(tournament => tournament.name == name));
-        // The service's score was won in the save that goes on here. After the next start a card may be won before the saves are compared: it adds to this score.
+        // Save the service's score here, too: it was won in the save that goes on here. After the next start, the player may win a card
+        // before the saves are compared, and that must be added to this score.
         if (PlayerPrefsManager.IsSettled && Current is { Ends: not null } joined && !Values.ContainsKey(joined.name))
             SetTournamentValue(joined.name, joined.value, SubmitType.Last);
         Initialized = true;
@@ -161,7 +172,7 @@ public sealed partial class TournamentManager : Component
             TournamentsAnalytics.vipTournamentNotJoin = isOpen;
     }
 
-    /// <summary>The picture holds until the present tournament closes or ends, or the next one starts.</summary>
+    /// <summary>Requests the list again when the present tournament closes or ends, or the next one starts.</summary>
     private static void WaitForChange()
     {
         nextInit?.Stop();
@@ -172,10 +183,13 @@ public sealed partial class TournamentManager : Component
             nextInit = Instance.StartRoutine(WaitForUpdate(Next?.NextStarts ?? idle));
     }
 
-    /// <summary>An open popup counts by itself, and asks when its time is over.</summary>
+    /// <summary>
+    /// Waits until the given moment, then requests the list. Also waits while a popup about a tournament is open: the popup has its own
+    /// countdown, and requests the list when that ends.
+    /// </summary>
     private static IEnumerator<Wait> WaitForUpdate(DateTime moment)
     {
-        // Where the clock is put right meanwhile, all that was counted by the wrong one is void.
+        // If the clock is set back meanwhile, the moment was computed with a wrong time, so stop waiting for it.
         DateTime begun = ServerClock.Now;
         while ((ServerClock.Now >= begun && ServerClock.Now < moment) || World.One<GUIController>() is not { startTournamentPopup.isActive: false, activeTournamentPopup.isActive: false })
             yield return new WaitForSeconds(1f);

@@ -2,10 +2,10 @@ using System;
 using System.Collections.Generic;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the prizes of tournaments are, with all that cards and subscriptions add to them.</summary>
+/// <summary>Shows and pays the prizes of tournaments, with the bonuses of cards and subscriptions.</summary>
 public static class TournamentPrizes
 {
-    /// <summary>No tournament has so many drivers: the bracket takes all that are left.</summary>
+    /// <summary>No tournament has this many drivers. A bracket that ends here or later is for all remaining places.</summary>
     private const int Everybody = 500;
 
     private enum Kind
@@ -42,7 +42,7 @@ public static class TournamentPrizes
         return shown;
     }
 
-    /// <summary>Adds all prizes to what the player has. Whoever pays saves.</summary>
+    /// <summary>Gives the player all prizes. The caller has to save.</summary>
     public static void Pay(Reward reward)
     {
         foreach (Prize prize in reward.prizes ?? [])

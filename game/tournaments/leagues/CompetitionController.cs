@@ -2,10 +2,10 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine;
 
-/// <summary>The ladder of the leagues; it opens at the player's own.</summary>
+/// <summary>The list of all leagues. It opens at the player's own league.</summary>
 public sealed class CompetitionController : Pane
 {
-    /// <summary>The player sees where he was before he moves up.</summary>
+    /// <summary>For this many seconds the player sees their old league, before the list moves to the new one.</summary>
     private const float BeforeMove = 0.5f;
     private const double MoveSeconds = 0.7;
 
@@ -18,7 +18,7 @@ public sealed class CompetitionController : Pane
     private SoundSource fanfare = null!;
 
     /// <param name="parent">The layer of the screens.</param>
-    /// <param name="entrance">The race's button for it; it shows how many prizes wait.</param>
+    /// <param name="entrance">The button beside the race that opens this list. Its badge shows how many prizes wait.</param>
     public static CompetitionController Build(Transform parent, SideButton entrance)
     {
         var pane = Make<CompetitionController>(parent, "league_title");
@@ -30,7 +30,7 @@ public sealed class CompetitionController : Pane
         return pane;
     }
 
-    /// <summary>Makes the leagues, once their table is there.</summary>
+    /// <summary>Creates the rows of the leagues. Their table has to be loaded by then.</summary>
     public void Init()
     {
         if (leagueList.Count > 0)
@@ -58,8 +58,8 @@ public sealed class CompetitionController : Pane
         ShowTrack();
     }
 
-    /// <summary>A league was passed: its prize waits, and the next one opens.</summary>
-    /// <param name="finishedLeague">From 1, and so the place of the next one.</param>
+    /// <summary>Celebrates a passed league, and moves the list to the next one.</summary>
+    /// <param name="finishedLeague">The number of the passed league, from 1. It is also the index of the next league, from 0.</param>
     public void NewLeagueAnimation(int finishedLeague)
     {
         if (finishedLeague >= leagueList.Count - 1)
@@ -92,7 +92,7 @@ public sealed class CompetitionController : Pane
 
     private void ScrollTo(int league) => list.VerticalPosition = PositionOf(league);
 
-    /// <summary>Brings a league to the middle of the list.</summary>
+    /// <summary>The scroll position at which a league is in the middle of the list, or as near to it as the list can scroll.</summary>
     private float PositionOf(int league)
     {
         float hidden = list.Content!.Height - list.Rect.Height;

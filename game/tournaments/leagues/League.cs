@@ -1,4 +1,4 @@
-/// <summary>Where a stage stands: leagues of ten divisions, divisions of five stages.</summary>
+/// <summary>The league and the division of a stage. A league has ten divisions, and a division has five stages.</summary>
 /// <param name="Index">The league, from 0.</param>
 /// <param name="Division">The division in its league, from 0.</param>
 /// <param name="StageInDivision">From 0.</param>
@@ -13,10 +13,10 @@ public readonly record struct League(int Index, int Division, int StageInDivisio
     private static readonly string[] medals = ["medal-bronze", "medal-silver", "medal-gold", "medal-diamond"];
     private static readonly string[] numerals = ["V", "IV", "III", "II", "I"];
 
-    /// <summary>The picture of its metal.</summary>
+    /// <summary>The icon of the league's metal: bronze, silver, gold or diamond.</summary>
     public string Medal => medals[int.Min(Index / LeaguesOfMetal, medals.Length - 1)];
 
-    /// <summary>From V up to I within a metal.</summary>
+    /// <summary>The league's number within its metal. The lowest league is V, the highest is I.</summary>
     public string Numeral => numerals[Index % LeaguesOfMetal];
 
     /// <summary>The text id of its name.</summary>
@@ -25,7 +25,7 @@ public readonly record struct League(int Index, int Division, int StageInDivisio
     /// <summary>Leagues count from 0, stages from 1.</summary>
     public static int FirstStageOf(int league) => (league * Stages * Divisions) + 1;
 
-    /// <summary>Stages count from 1; one that was never raced counts as the first.</summary>
+    /// <summary>Stages count from 1. A 0, for a player who hasn't reached any stage yet, counts as 1.</summary>
     public static League Of(int stage)
     {
         int done = int.Max(stage, 1) - 1;

@@ -19,7 +19,7 @@ public sealed partial class LeagueController
     private bool isOwn;
     private bool isAhead;
 
-    /// <summary>Where the way through the player's own league goes.</summary>
+    /// <summary>The place for the <see cref="LeagueTrack"/>, if this is the player's own league.</summary>
     public Transform TrackPlace { get; private set; } = null!;
 
     private LeagueData? Data => LeagueReward.Instance.GetLeaguedata(leagueIndex);
@@ -49,7 +49,7 @@ public sealed partial class LeagueController
         return row;
     }
 
-    /// <summary>The numbers that a league multiplies follow its name, unless they change nothing.</summary>
+    /// <summary>Shows the league's name, followed by its multipliers unless they are 1.</summary>
     private void ShowTitle()
     {
         string text = LocalizationManager.GetText(League.Of(League.FirstStageOf(leagueIndex)).TitleId);

@@ -6,7 +6,7 @@ using Quorvi.Localization;
 /// <summary>One league of the ladder: how far the player is in it, and its prize, which is paid once.</summary>
 public sealed partial class LeagueController : Component
 {
-    /// <summary>All ten divisions were driven.</summary>
+    /// <summary>The player has passed all ten divisions.</summary>
     private const int Passed = 11;
 
     private const int NotBegun = -1;
@@ -15,19 +15,21 @@ public sealed partial class LeagueController : Component
 
     public static int CurrentStage => StagesDataController.LoadCurrentStageNumber();
 
-    /// <summary>The farthest ever, whatever ascends there were.</summary>
+    /// <summary>The highest stage that the player has ever reached, also in earlier runs.</summary>
     public static int BestStage => Math.Max(CurrentStage, PlayerPrefsController.GetInt("Best_stage", 0));
 
     private string CollectedKey => $"League{leagueIndex.ToString(CultureInfo.InvariantCulture)}_Reward_Collected";
 
     private bool IsCollected => PlayerPrefsController.GetBool(CollectedKey, false);
 
-    /// <summary>Its prize waits.</summary>
+    /// <summary>Whether the player can collect the league's prize.</summary>
     public bool HasPrize => IsPassed && !IsCollected;
 
     private bool IsPassed => BestStage >= League.FirstStageOf(leagueIndex + 1);
 
-    /// <summary>The division that the player is in, from 0; less before the league, more after it.</summary>
+    /// <summary>
+    /// The player's division in this league, from 0; <see cref="NotBegun"/> before the league, and <see cref="Passed"/> after it.
+    /// </summary>
     public int CalculateTournamentIndex()
     {
         var now = League.Of(CurrentStage);
@@ -59,7 +61,7 @@ public sealed partial class LeagueController : Component
         face.Surface = SurfaceNow(isReady: HasPrize);
     }
 
-    /// <summary>Pays the prize; a second press finds it paid.</summary>
+    /// <summary>Pays the prize, but only once, even if the button is pressed twice.</summary>
     public void CollectReward()
     {
         if (!HasPrize || LeagueReward.Instance.GetLeaguedata(leagueIndex) is not { } data)

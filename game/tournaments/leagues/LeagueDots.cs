@@ -1,20 +1,23 @@
 using Engine;
 using SkiaSharp;
 
-/// <summary>The ten divisions of a league in a row: driven ones mint with a tick, those of an earlier run amber, the farthest ever reached filled.</summary>
+/// <summary>
+/// The ten divisions of a league in a row: completed ones in mint, those of an earlier run in amber, and the farthest one ever reached
+/// filled.
+/// </summary>
 public sealed class LeagueDots : Graphic
 {
     public const int Count = 10;
 
     private static readonly Color ring = Color.Hex(0x4759AE);
 
-    /// <summary>Driven divisions.</summary>
+    /// <summary>Divisions completed in this run.</summary>
     public int Done { get; set; }
 
-    /// <summary>Divisions driven in the best run of all.</summary>
+    /// <summary>Divisions completed in the best run of all.</summary>
     public int Before { get; set; }
 
-    /// <summary>The best ever reached, from 0; -1 if it lies in another league.</summary>
+    /// <summary>The farthest division ever reached, from 0; -1 if it is in another league.</summary>
     public int Best { get; set; } = -1;
 
     protected override void Draw(UiCanvas canvas)

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The way through the player's own league: ten numbered stops, and the car that rolls to where he is.</summary>
+/// <summary>The way through the player's own league: ten numbered stops, and a car that rolls to the player's division.</summary>
 public sealed class LeagueTrack : Component
 {
     public const float Height = 142f;
@@ -39,7 +39,7 @@ public sealed class LeagueTrack : Component
         }
         track.car = Pictures.Icon(track.Transform, "car-profile", name: "Car");
         track.car.Rect.Place(new Vector2(0f, 1f), new Vector2(0.5f, 1f), default, Look.Px(CarWidth, CarWidth * 0.69f));
-        // Its picture looks to the left, and the way goes to the right.
+        // The car's picture faces left, but the car drives to the right.
         track.car.Transform.LocalScale = new Vector3(-1f, 1f, 1f);
         Shape tip = Pictures.Surface(track.Transform, new Surface { Fill = [Palette.Text], Corner = Look.Px(9f) }, "Here").Held(Align.TopLeft, 0f, 14f, 112f, 28f);
         Texts.Add(tip.Transform, "", Look.Second, Palette.Navy, Align.Center).Filling(8f, 0f, 8f, 0f).Localize("league_here");
@@ -50,7 +50,7 @@ public sealed class LeagueTrack : Component
         return track;
     }
 
-    /// <summary>Shows where a stage stands; the car rolls there from the start of the league.</summary>
+    /// <summary>Shows the place of a stage. The car rolls there from where it was shown last.</summary>
     public void Show(int stage)
     {
         var league = League.Of(stage);
@@ -72,7 +72,7 @@ public sealed class LeagueTrack : Component
         roll = Tween.Run(this, RollSeconds, t => RollTo(from + ((to - from) * t)), Ease.InOutSine);
     }
 
-    /// <summary>The car goes back to the start; the next look sees it drive.</summary>
+    /// <summary>Puts the car back to the start, so that the next <see cref="Show"/> lets it drive the whole way.</summary>
     public void Rewind()
     {
         roll?.Stop();
@@ -87,7 +87,7 @@ public sealed class LeagueTrack : Component
         float x = PlaceOf(stop);
         car.Rect.AnchoredPosition = Look.Px(float.Clamp(x + (StopSize / 2f), (CarWidth / 2f) - 8f, Width + 8f - (CarWidth / 2f)), 0f);
         driven.Rect.Width = Look.Px(x + 1f);
-        // Near the end of the way there is only room behind the car.
+        // Near the end of the way, the bubble has room only behind the car.
         bubble.Rect.AnchoredPosition = Look.Px(x < Width * 0.62f ? x + 80f : x - 146f, -14f);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>The player's league over the race, and his division in it; a press opens the ladder.</summary>
+/// <summary>Shows the player's league and division during the race. A press on it opens the list of all leagues.</summary>
 public sealed class MenuCompetitionController : Component
 {
     private const double SlideSeconds = 0.25;
@@ -20,7 +20,7 @@ public sealed class MenuCompetitionController : Component
     public static MenuCompetitionController Build(Transform parent, out TournamentProgress progress)
     {
         Shape face = Pictures.Panel(parent, Surfaces.Pill, "League").At(14f, 166f, 178f, 32f);
-        // On its way out it passes behind the clock of a boss.
+        // Draw it first, so that it slides out behind the countdown of a boss fight.
         face.Transform.SetAsFirstSibling();
         var strip = face.Object.Add<MenuCompetitionController>();
         face.Object.Add<Button>().Clicked += static () => GUIController.instance.ShowCompetition();
@@ -52,7 +52,10 @@ public sealed class MenuCompetitionController : Component
         Motion.Swell(tournamentValue, 0.3f, 0.5f);
     }
 
-    /// <summary>A boss's clock stands where the strip is, and it leaves with the race's panel.</summary>
+    /// <summary>
+    /// Hides the strip behind full-screen windows and in the player's first stage. Also hides it during a boss fight, because the countdown
+    /// needs the space.
+    /// </summary>
     protected override void OnStep()
     {
         if (away == (GameController.IsBossFight || !lamps.Object.Active || Sides.IsFirstStage))

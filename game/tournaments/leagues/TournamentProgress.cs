@@ -3,7 +3,9 @@ using System.Collections.Generic;
 using Engine;
 using Quorvi.Localization;
 
-/// <summary>Five lamps for the stages of a division. Each stage lights one, with a small moment; the fifth is a big one.</summary>
+/// <summary>
+/// Five lamps for the stages of a division. Each completed stage lights one with a small effect. The fifth has a large effect.
+/// </summary>
 public sealed class TournamentProgress : Component
 {
     private const int Stages = 5;
@@ -18,10 +20,10 @@ public sealed class TournamentProgress : Component
     private SoundSource stageFinish = null!;
     private SoundSource tournamentFinish = null!;
 
-    /// <summary>Calls out what was reached.</summary>
+    /// <summary>Announces a completed division.</summary>
     public Praise? praise;
 
-    /// <summary>The stage that was told last; 0 as the race begins. Only the stage after it is news.</summary>
+    /// <summary>The stage that was reported last; 0 when the race begins. Only the stage right after it is celebrated.</summary>
     private int told;
 
     private Routine? moment;
@@ -44,7 +46,7 @@ public sealed class TournamentProgress : Component
         Light(League.Of(StagesDataController.LoadCurrentStageNumber()).StageInDivision);
     }
 
-    /// <summary>So many stages of the division are driven. 0 means that the one before is complete.</summary>
+    /// <summary>Reports how many stages of the division are completed. 0 means that the division before has just been completed.</summary>
     public void SetProgress(int progress)
     {
         int stage = StagesDataController.LoadCurrentStageNumber();
@@ -58,7 +60,7 @@ public sealed class TournamentProgress : Component
             Light(progress);
     }
 
-    /// <summary>The victory over the boss has its say first.</summary>
+    /// <summary>Waits until the message about the beaten boss is gone.</summary>
     private IEnumerator<Wait> Celebrate(int progress)
     {
         yield return new WaitUntil(static () => World.One<BossResult>() is not { Object.Active: true });

@@ -2,17 +2,19 @@ using System;
 using System.Globalization;
 using Engine;
 
-/// <summary>Reports each division that is completed, once between two ascends, and open tournaments that the player leaves alone.</summary>
+/// <summary>
+/// Logs each completed division, once between two ascends, and whether there is an open tournament that the player hasn't joined.
+/// </summary>
 public static class TournamentsAnalytics
 {
-    /// <summary>Begins the key of each division that was reported; the number of ascends follows.</summary>
+    /// <summary>The start of the keys for divisions that were logged. The number of ascends follows it.</summary>
     private const string Reported = "tournamentAnalytics_";
 
     private static readonly string[] metals = ["bronze", "silver", "golden", "diamond"];
 
     private static int leagueIndex;
 
-    /// <summary>Beyond the last league the events keep its word.</summary>
+    /// <summary>The name of the league in the events. Beyond the last league it doesn't change any more.</summary>
     private static string league = "";
 
     private static string KeyOfRun => string.Create(CultureInfo.InvariantCulture, $"{Reported}{AnalyticsCounters.instance.ascendCount}_");
@@ -55,7 +57,7 @@ public static class TournamentsAnalytics
             new EventParameter("car_amount", (long)CarManager.Instance.GetUnlockCarsCount()),
             new EventParameter("car_id", (long)AnalyticsCounters.instance.car_id),
         ]);
-        // Those of earlier runs are never asked for again, and there would be thousands of them.
+        // Delete the keys of earlier runs. They aren't read again, and there would be thousands of them.
         string run = KeyOfRun;
         Settings.DeleteAll(key => key.StartsWith(Reported, StringComparison.Ordinal) && !key.StartsWith(run, StringComparison.Ordinal));
         Settings.SetInt(KeyOf(division), 1);
@@ -78,7 +80,7 @@ public static class TournamentsAnalytics
 
     private static string KeyOf(int division) => string.Create(CultureInfo.InvariantCulture, $"{KeyOfRun}{division}_{leagueIndex}");
 
-    /// <summary>Only changes are told.</summary>
+    /// <summary>Reports a value only if it has changed.</summary>
     private static void Report(string key, string property, bool value)
     {
         if (Settings.GetInt(key) == (value ? 1 : 0))

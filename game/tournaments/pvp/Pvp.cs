@@ -1,6 +1,6 @@
 using System;
 
-/// <summary>Whether the player races against another one. Nothing starts such a race yet.</summary>
+/// <summary>Whether the player races against another player. Nothing starts such a race yet.</summary>
 public static class Pvp
 {
     public static event Action? PvpStateChangedEvent;

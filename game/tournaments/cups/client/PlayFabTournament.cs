@@ -11,7 +11,7 @@ public delegate void TournamentListResult(List<Tournament> tournaments);
 
 public delegate void UserListResult(List<UserLeaderboardData>? userList);
 
-/// <summary>The scripts of tournaments. A call that is not allowed now fails at once, before it returns.</summary>
+/// <summary>Calls the service's scripts for tournaments. If a call isn't allowed now, OnFail is invoked before the method returns.</summary>
 public static class PlayFabTournament
 {
     private const ScriptType Group = ScriptType.PlayFabTournament;
@@ -21,8 +21,8 @@ public static class PlayFabTournament
     public static void GetAllTournamentsConfiguration(TournamentListResult? OnSuccess, Error? OnFail) => Fetch(
         "GetAllTournamentsConfiguration", "GetAllTournamentsConfiguration", [], static value => Replies.All(value, Tournament.Read), list => OnSuccess?.Invoke(list), OnFail);
 
-    /// <param name="tournamentID">Its name.</param>
-    /// <param name="rangeValue">How far the player has come: it decides his prizes.</param>
+    /// <param name="tournamentID">The name of the tournament.</param>
+    /// <param name="rangeValue">How far the player has come. It decides their prizes.</param>
     public static void JoinTournament(string tournamentID, float rangeValue, EmptyResult? OnSuccess, Error? OnFail) => Tell(
         string.Create(CultureInfo.InvariantCulture, $"JoinTournament: tournamentID - {tournamentID}, rangeValue - {rangeValue}"),
         "JoinTournament", new() { ["TournamentID"] = tournamentID, ["RangeValue"] = rangeValue }, OnSuccess, OnFail);
@@ -68,7 +68,7 @@ public static class PlayFabTournament
     private static void Seconds(string name, string tournamentID, FloatResult? OnSuccess, Error? OnFail) =>
         Ask(name, tournamentID, static value => value.Float(), seconds => OnSuccess?.Invoke(seconds), OnFail);
 
-    /// <summary>In universal time; the earliest date there is where there is none.</summary>
+    /// <summary>Fetches a date in universal time. If there is none, the result is the earliest possible date.</summary>
     private static void Date(string name, string tournamentID, DateTimeResult? OnSuccess, Error? OnFail)
     {
         if (PlayFabHelper.IsRefused(OnFail))

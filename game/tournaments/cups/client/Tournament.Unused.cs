@@ -12,13 +12,13 @@ public sealed partial class Tournament
 {
     public string? tag;
 
-    /// <summary>What decides which prizes a player drives for.</summary>
+    /// <summary>What decides which prizes a player can win.</summary>
     public string? rangeKey;
 
-    /// <summary>There while it can be joined.</summary>
+    /// <summary>Set only while it can be joined.</summary>
     public DateTime? joinEndDate;
 
-    /// <summary>There while the player is in it.</summary>
+    /// <summary>Set only while the player is in it.</summary>
     public DateTime? endDate;
 
     public DateTime nextTournamentDate;

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The kinds of tournaments: of the world, of a region, and for those who have come far.</summary>
+/// <summary>The kinds of tournaments: for the whole world, for one region, and for advanced players.</summary>
 public enum TournamentType
 {
     Regular = 0,
@@ -12,19 +12,19 @@ public enum TournamentType
     Premium = 2,
 }
 
-/// <summary>How a tournament stands for this player.</summary>
+/// <summary>What the player can do with a tournament now.</summary>
 public enum TournamentStatus
 {
     /// <summary>It can be joined.</summary>
     Available = 0,
 
-    /// <summary>It comes later.</summary>
+    /// <summary>It can't be joined now.</summary>
     NotAvailable = 1,
     InTournament = 2,
     RewardReady = 3,
 }
 
-/// <summary>One prize: a code and how many.</summary>
+/// <summary>One prize: the code of its kind, and the number.</summary>
 public readonly record struct Prize(string? name, int count);
 
 /// <summary>What some places win. Places count from 0, both ends are included.</summary>
@@ -33,7 +33,7 @@ public readonly record struct Reward(int placeFrom, int placeTo, List<Prize> pri
     public bool Holds(int position) => placeFrom <= position && position <= placeTo;
 }
 
-/// <summary>The prizes for players who have come so far.</summary>
+/// <summary>The prizes for players whose progress is in this range.</summary>
 public readonly record struct Range(int valueFrom, int valueTo, List<Reward> rewards);
 
 /// <summary>A tournament as the service describes it to this player.</summary>
@@ -50,10 +50,10 @@ public sealed partial class Tournament
     /// <summary>Hours from its opening to its end.</summary>
     public float duration;
 
-    /// <summary>What counts: "stage", "soft" or "card".</summary>
+    /// <summary>What the tournament counts: "stage", "soft" or "card".</summary>
     public string competitionKey = "";
 
-    /// <summary>How far the player had come: it decides his prizes.</summary>
+    /// <summary>How far the player had come when they joined. It decides their prizes.</summary>
     public float rangeValue;
 
     // Seconds, counted from the moment the answer arrived.
@@ -67,14 +67,14 @@ public sealed partial class Tournament
     /// <summary>The player was removed from it.</summary>
     public bool banned;
 
-    /// <summary>Whoever is being removed from it sees nothing of it on the race's button.</summary>
+    /// <summary>While the player is being removed from it, the button beside the race doesn't show it.</summary>
     public bool kickEnable;
     public List<Range> ranges = [];
 
     /// <summary>The player's score as the service knows it.</summary>
     public double value;
 
-    /// <summary>When the answer came: all its times run down from there.</summary>
+    /// <summary>When the service's answer arrived. Its times count from that moment.</summary>
     private readonly DateTime arrived = ServerClock.Now;
 
     /// <summary>When joining ends, while it is open.</summary>
@@ -91,7 +91,7 @@ public sealed partial class Tournament
         : timeToJoinEnd != null ? TournamentStatus.Available
         : TournamentStatus.NotAvailable;
 
-    /// <summary>The prizes of a player who had come so far; none between two ranges.</summary>
+    /// <summary>The prizes for a player's progress. The list is empty if no range contains it.</summary>
     public List<Reward> GetRewards(float value)
     {
         foreach (Range range in ranges)

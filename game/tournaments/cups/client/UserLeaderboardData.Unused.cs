@@ -5,11 +5,11 @@ namespace Quorvi.PlayFabPhotonPlugin;
 
 public sealed partial record UserLeaderboardData
 {
-    /// <summary>The same driver without his flag.</summary>
+    /// <summary>The same driver without a flag.</summary>
     public static UserLeaderboardData Copy(UserLeaderboardData data) => data with { region = "" };
 }
 
-/// <summary>The best first. What is no number stands beside any.</summary>
+/// <summary>Sorts the best scores first. A score that isn't a number (NaN) counts as equal to all others.</summary>
 public sealed class UserLeaderboardDataComparer : IComparer<UserLeaderboardData>
 {
     public int Compare(UserLeaderboardData? x, UserLeaderboardData? y) => x?.value > y?.value ? -1 : x?.value < y?.value ? 1 : 0;

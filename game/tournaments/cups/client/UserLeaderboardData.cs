@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Quorvi.PlayFabPhotonPlugin;
 
 /// <summary>One driver in the standings of a tournament.</summary>
-/// <param name="playFabId">Whose row it is.</param>
-/// <param name="displayName">As the driver typed it: never read it as markup.</param>
+/// <param name="playFabId">The driver's id.</param>
+/// <param name="displayName">The name as the driver typed it. Always show it without markup.</param>
 /// <param name="value">The score.</param>
 /// <param name="position">From 0; drivers with the same score share it.</param>
 /// <param name="region">Chooses the flag.</param>

@@ -6,7 +6,9 @@ public sealed partial class ActiveTournamentPopup
 {
     private const float Height = 850f;
 
-    /// <summary>A shorter window goes without the car above the list, a still shorter one without the prizes, too.</summary>
+    /// <summary>
+    /// If the window is less high than this, it has no picture above the list. Below <see cref="LeastForPrizes"/> it has no prizes, either.
+    /// </summary>
     private const float LeastForPicture = 836f;
     private const float LeastForPrizes = 716f;
     private const float HeightWithoutPicture = 734f;

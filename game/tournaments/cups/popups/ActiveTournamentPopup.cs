@@ -9,7 +9,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
 {
     private const float AskSeconds = 1f;
 
-    /// <summary>The player's place; -1 until his row has arrived.</summary>
+    /// <summary>The player's place; -1 until the standings have arrived.</summary>
     private int currentPosition = -1;
     private double currentScore;
     private int drivers;
@@ -30,7 +30,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         allPrizes.Object.Active = prizesWhen.Active = !tournament.rewarded;
         claim.Interactable = false;
         claim.IsWaiting = false;
-        // One that the service doesn't know has no standings either: developers open it so.
+        // Developers can open this window with a tournament that the service doesn't know. It has no name, and no standings.
         bool isHeld = tournament.name.Length > 0;
         SetLoading(isHeld);
         if (isHeld)
@@ -39,7 +39,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
 
     public void ShowRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, currentPosition);
 
-    /// <summary>The button that collects the prize.</summary>
+    /// <summary>Called by the button that collects the prize.</summary>
     public void FinishTournament()
     {
         if (currentPosition < 0 || claim.IsWaiting || !Tournament.rewarded)
@@ -53,11 +53,11 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         Tournament ended = Tournament;
         Reward reward = ended.GetReward((int)ended.rangeValue, currentPosition) ?? new Reward(0, 0, []);
         (int place, double score, int count) = (currentPosition, currentScore, drivers);
-        // What it is now: paying changes nothing of that, but a card may.
+        // The prizes as they are now. Until they are paid, a new card may change them.
         List<ShownPrize> prizes = TournamentPrizes.Show(reward);
         TournamentManager.CollectReward(place, paid =>
         {
-            // On a bad line the prize may come when the player has long gone on: then it waits for a quiet moment to show itself.
+            // On a bad connection the prize may arrive after the player has closed this window. Then it is shown at the next quiet moment.
             bool isSeen = Life.Alive(this) && isActive && Tournament == ended;
             if (isSeen)
                 claim.IsWaiting = false;
@@ -78,7 +78,7 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         }
     }
 
-    /// <summary>The race goes on behind the window, and so does the player's score.</summary>
+    /// <summary>The race goes on behind this window. If the player's score has risen, loads the standings again, at most once a second.</summary>
     protected override void OnStep()
     {
         untilAsked -= Clock.UnscaledDeltaTime;
@@ -120,7 +120,9 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
             GUIController.instance.failPopup.Tell("connection_toserver_fail", Close);
     }
 
-    /// <summary>The podium, the player, and who is next before him.</summary>
+    /// <summary>
+    /// Shows the first five drivers. If the player isn't among them: the first three, the driver ahead of the player, and the player.
+    /// </summary>
     private void UpdateWindow(List<UserLeaderboardData> list)
     {
         int own = list.FindIndex(static row => row.playFabId == PlayFabAuthentication.PlayFabId);
@@ -142,7 +144,9 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         ShowPrizes();
     }
 
-    /// <summary>The nearest driver with a better place; the one right before the player where all share his.</summary>
+    /// <summary>
+    /// The nearest driver with a better place than the player. If there is none below the podium, the one in the row above the player.
+    /// </summary>
     private static int Ahead(List<UserLeaderboardData> list, int own)
     {
         for (int i = own - 1; i >= 3; i--)
@@ -166,7 +170,10 @@ public sealed partial class ActiveTournamentPopup : TournamentPopup
         nextPlace.Text = LocalizationManager.GetText("tournament_next_place", needed, Label.Plain(list[ahead].displayName));
     }
 
-    /// <summary>The player's own prizes, and the two better brackets before them.</summary>
+    /// <summary>
+    /// Shows the prizes for the player's place and those of the next two better brackets. Players in the best two brackets, or without a
+    /// prize, see the best three brackets.
+    /// </summary>
     private void ShowPrizes()
     {
         List<Reward> brackets = Tournament.GetRewards((int)Tournament.rangeValue);

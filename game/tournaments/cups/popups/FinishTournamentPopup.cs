@@ -3,7 +3,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>The player's place in the end, his car under the flag, and the prizes, which are his already.</summary>
+/// <summary>Shows the player's final place, their car at the finish, and the prizes, which they own already.</summary>
 public sealed class FinishTournamentPopup : Popup
 {
     private const float Height = 820f;
@@ -45,11 +45,11 @@ public sealed class FinishTournamentPopup : Popup
         return popup;
     }
 
-    /// <param name="tournament">The one that has ended.</param>
+    /// <param name="tournament">The tournament that has ended.</param>
     /// <param name="position">The place, from 0.</param>
     /// <param name="value">The player's score.</param>
-    /// <param name="drivers">How many took part.</param>
-    /// <param name="won">What was paid.</param>
+    /// <param name="drivers">How many drivers took part.</param>
+    /// <param name="won">The prizes that the player has got.</param>
     public void Show(Tournament tournament, int position, double value, int drivers, List<ShownPrize> won)
     {
         TournamentManager.SendClaimAnalytics();

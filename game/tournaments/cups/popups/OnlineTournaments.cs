@@ -2,7 +2,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>All kinds of tournaments side by side, with what each is doing.</summary>
+/// <summary>Lists all kinds of tournaments, with the state of each.</summary>
 public sealed class OnlineTournaments : Popup
 {
     private const float RefreshSeconds = 1f;
@@ -86,7 +86,7 @@ public sealed class OnlineTournaments : Popup
         UpdateTimers();
     }
 
-    /// <summary>Below the cups stands the event that their prizes bring points for.</summary>
+    /// <summary>Shows the running event below the cups, because their prizes bring points in it. Returns false if there is none.</summary>
     private bool ShowEvent(int place)
     {
         bool isShown = LiveOpsController.IsShown;
@@ -109,7 +109,7 @@ public sealed class OnlineTournaments : Popup
         LiveOpsController.instance!.OpenLiveOpsButton();
     }
 
-    /// <summary>There is one tournament at a time: whichever row was pressed, that one opens.</summary>
+    /// <summary>Called by the button of every row. There is only one tournament at a time, so all of them open the same one.</summary>
     private void Choose()
     {
         Close();

@@ -17,8 +17,8 @@ public sealed class RewardsPanePopup : Popup
         return popup;
     }
 
-    /// <param name="tournament">Whose prizes.</param>
-    /// <param name="place">The player's, from 0; -1 where he has none yet.</param>
+    /// <param name="tournament">The tournament whose prizes are shown.</param>
+    /// <param name="place">The player's place, from 0; -1 if they have none yet.</param>
     public void Show(Tournament tournament, int place)
     {
         List<Reward> rewards = [.. tournament.GetRewards(TournamentManager.RangeOf(tournament))];

@@ -6,7 +6,7 @@ public sealed partial class StartTournamentPopup
 {
     private const float Height = 850f;
 
-    /// <summary>All below the picture, as drawn.</summary>
+    /// <summary>The height of everything below the picture, as drawn on a screen 540 wide.</summary>
     private const float LowerPart = 424f;
 
     private static readonly Surface fade = TournamentPopup.FadeInto(0.44f);
@@ -44,7 +44,7 @@ public sealed partial class StartTournamentPopup
 
     private void Fit() => frame.Frame.Rect.Height = Look.Px(FittingHeight(Height));
 
-    /// <summary>What one place of the podium wins.</summary>
+    /// <summary>Shows the prizes for one place of the podium.</summary>
     private sealed class PodiumCard : Component
     {
         private static readonly float[] firstLine = [54f, 42f, 38f];
@@ -66,8 +66,10 @@ public sealed partial class StartTournamentPopup
             return card;
         }
 
-        /// <param name="reward">What is won.</param>
-        /// <param name="bracket">Its number among all; a running event gives points for it.</param>
+        /// <param name="reward">The prizes to show.</param>
+        /// <param name="bracket">
+        /// The index of the reward in the list of rewards for the player's league. The points that a running event gives depend on it.
+        /// </param>
         public void Show(Reward reward, int bracket)
         {
             eventPoints.SetAdditionalId(bracket);

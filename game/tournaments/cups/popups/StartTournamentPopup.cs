@@ -2,17 +2,17 @@ using System.Collections.Generic;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>Invites to a tournament: what counts, what the podium wins, and what joining costs.</summary>
+/// <summary>Invites the player to a tournament. Shows its goal, the prizes for the first three places, and the price of joining.</summary>
 public sealed partial class StartTournamentPopup : TournamentPopup
 {
     private bool tournamentOpen;
 
-    /// <summary>How often the player has thought better of it since the last join.</summary>
+    /// <summary>How often the player has pressed the join button since the last join, but then said no.</summary>
     private int notYetClicked;
 
     protected override string TimeTextId => tournamentOpen ? "tournament_start_timer" : "tournament_inactive_timer";
 
-    /// <param name="tournament">The one that can be joined, or the next one.</param>
+    /// <param name="tournament">The tournament that can be joined, or the next one.</param>
     /// <param name="isOpen">Whether it can be joined now.</param>
     public void Show(Tournament tournament, bool isOpen)
     {
@@ -33,7 +33,7 @@ public sealed partial class StartTournamentPopup : TournamentPopup
 
     public void ShowAllRewards() => GUIController.instance.rewardsPanePopup.Show(Tournament, place: -1);
 
-    /// <summary>The join button. Joining gives up the run: that is asked once more.</summary>
+    /// <summary>Called by the join button. Asks the player first, because joining ends their run.</summary>
     public void StartTournament()
     {
         if (!tournamentOpen)
@@ -42,12 +42,12 @@ public sealed partial class StartTournamentPopup : TournamentPopup
         GUIController.instance.yesNoPopup.Ask(LocalizationManager.GetText("tournament_join_question"), Ascend);
     }
 
-    /// <summary>The player is sure.</summary>
+    /// <summary>Called when the player has confirmed that they want to join.</summary>
     public void Ascend()
     {
         notYetClicked--;
         Close();
-        // While the question was open the cup may have closed and another one opened: the player didn't agree to that one.
+        // While the question was open, the tournament may have closed and another one opened. The player didn't agree to that one.
         if (TournamentManager.Current?.name != Tournament.name)
         {
             TournamentManager.JoinTournamentFail(ErrorType.TournamentNotOpened, "");

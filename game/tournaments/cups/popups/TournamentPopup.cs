@@ -3,13 +3,13 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What the windows of a tournament share: its name, its goal, and a countdown that ends them.</summary>
+/// <summary>What the windows of a tournament share: its name, its goal, and a countdown that closes them.</summary>
 public abstract class TournamentPopup : Popup
 {
-    /// <summary>So much of the screen stays free above and below, as drawn.</summary>
+    /// <summary>The free space above and below the window, as drawn on a screen 540 wide.</summary>
     private const float Margin = 54f;
 
-    /// <summary>Lamps and clouds of the picture pass behind the goal: it stays readable.</summary>
+    /// <summary>Darkens the picture behind the goal, so that the text stays readable in front of lamps and clouds.</summary>
     private static readonly Surface shade = new() { Fill = [Palette.Navy.Fade(0.85f), Palette.Navy.Fade(0.7f), Palette.Navy.Fade(0f)], Stops = [0f, 0.45f, 1f], Corner = Look.Px(24f) };
 
     protected Label goal = null!;
@@ -19,13 +19,16 @@ public abstract class TournamentPopup : Popup
 
     protected Tournament Tournament { get; private set; } = null!;
 
-    /// <summary>The words around the time that is left.</summary>
+    /// <summary>The id of the text that contains the remaining time.</summary>
     protected abstract string TimeTextId { get; }
 
     /// <summary>The text id of a cup's name.</summary>
     public static string TitleOf(TournamentType type) => type == TournamentType.Regular ? "tournament_start_title" : $"tournament_start_title_{(int)type}";
 
-    /// <summary>Lets a picture end in the colour that the frame has at this share of its height.</summary>
+    /// <summary>
+    /// Returns a gradient that lets the lower end of a picture fade into the frame. It ends in the colour that the frame has at this share
+    /// of its height.
+    /// </summary>
     internal static Surface FadeInto(float share)
     {
         Color[] frame = Surfaces.Popup.Fill;
@@ -41,7 +44,7 @@ public abstract class TournamentPopup : Popup
         _ => "",
     };
 
-    /// <summary>In a short window the frame is lower.</summary>
+    /// <summary>The wanted height, or less if the screen has no room for it.</summary>
     protected static float FittingHeight(float wanted) => MathF.Min(wanted, (Screen.UiSize.Y / Look.Unit) - (2f * Margin));
 
     public override void Close()
@@ -55,7 +58,7 @@ public abstract class TournamentPopup : Popup
     protected void AddHead(float goalTop)
     {
         Transform inside = frame.Frame.Transform;
-        // Before the picture, behind all else.
+        // In front of the picture, behind everything else.
         Pictures.Surface(inside, shade, "Shade").Strip(2f, goalTop + 92f, 2f, 2f).Transform.SiblingIndex = 1;
         goal = Texts.Add(inside, "", Look.Name, align: Align.Center, name: "Goal").Strip(goalTop, 26f, 20f, 20f);
         goal.Outline = Look.BarOutline;
@@ -78,7 +81,7 @@ public abstract class TournamentPopup : Popup
             countdown.Stop();
     }
 
-    /// <summary>The countdown is over.</summary>
+    /// <summary>Called when the countdown is over.</summary>
     protected virtual void EntTimeAction()
     {
         Close();

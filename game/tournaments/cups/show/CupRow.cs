@@ -6,7 +6,7 @@ public sealed class CupRow : Component
 {
     public const float Height = 50f;
 
-    /// <summary>Of the first places.</summary>
+    /// <summary>The medals of the first places.</summary>
     internal static readonly string[] Medals = ["medal-gold", "medal-silver", "medal-bronze"];
 
     private Shape face = null!;
@@ -29,8 +29,8 @@ public sealed class CupRow : Component
         return row;
     }
 
-    /// <param name="data">Whom it shows.</param>
-    /// <param name="goal">What the tournament counts: cash is written short.</param>
+    /// <param name="data">The driver to show.</param>
+    /// <param name="goal">What the tournament counts. Cash is written in its short form.</param>
     public void Show(UserLeaderboardData data, string goal)
     {
         bool isOwn = data.playFabId == PlayFabAuthentication.PlayFabId;

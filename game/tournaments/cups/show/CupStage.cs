@@ -4,7 +4,7 @@ using System.Numerics;
 using System.Threading.Tasks;
 using Engine;
 
-/// <summary>The little scene of the tournament windows: the player's own car races through a tunnel, or comes home under the flag.</summary>
+/// <summary>The 3D scene in the tournament windows: the player's car races through a tunnel, or arrives at the finish.</summary>
 public sealed class CupStage : Component
 {
     private const int Pieces = 3;
@@ -13,7 +13,7 @@ public sealed class CupStage : Component
     private const float HomeFrom = -38f;
     private const float BannerAt = -11f;
 
-    /// <summary>So far from the race that neither's cameras see the other.</summary>
+    /// <summary>Where the scene is: so far from the race that no camera sees both.</summary>
     private static readonly Vector3 place = new(-5000f, 0f, 4000f);
 
     private readonly List<Transform> pieces = [];
@@ -26,8 +26,8 @@ public sealed class CupStage : Component
 
     public RenderTarget Picture => camera.Target!;
 
-    /// <param name="picture">Where it will be seen; it takes the size from there.</param>
-    /// <param name="finish">The end of a tournament, in place of the race.</param>
+    /// <param name="picture">Shows the scene, and decides its size.</param>
+    /// <param name="finish">True for the finish, false for the tunnel.</param>
     public static CupStage Create(RenderPicture picture, bool finish)
     {
         CupStage stage = SceneObject.With<CupStage>();
@@ -51,7 +51,7 @@ public sealed class CupStage : Component
 
     protected override IEnumerator<Wait> OnStartRoutine()
     {
-        // The window has its first frame to itself: all together would stall the race behind it.
+        // Build the scene after the window's first frame. In the same frame it would take too long, and the race would stutter.
         yield return null;
         camera.Enabled = true;
         CarHolder cars = CarHolder.instance;
@@ -121,7 +121,7 @@ public sealed class CupStage : Component
         const float Ring = Pieces * RoadSurface.Length;
         for (int i = 0; i < pieces.Count; i++)
         {
-            // The camera looks back: what has gone by comes again from behind it.
+            // The camera looks backwards, so pieces move away from it. Those that are far enough away start again behind it.
             float z = ((i * RoadSurface.Length) - driven) % Ring;
             pieces[i].LocalPosition = new Vector3(0f, 0f, (z < 0f ? z + Ring : z) - Ring + (RoadSurface.Length * 0.6f));
         }

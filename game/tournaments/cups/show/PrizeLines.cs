@@ -4,7 +4,7 @@ using Engine;
 using Quorvi.Localization;
 using Quorvi.PlayFabPhotonPlugin;
 
-/// <summary>What some places win, in one line: "4-10", then each prize. The player's own is framed.</summary>
+/// <summary>The prizes for some places in one line: "4-10", then each prize. The line for the player's place has a frame.</summary>
 public sealed class PrizeLines : Component
 {
     public const float Height = 42f;
@@ -26,9 +26,11 @@ public sealed class PrizeLines : Component
         return line;
     }
 
-    /// <param name="reward">What is won.</param>
-    /// <param name="bracket">The number of these places among all; a running event gives points for it.</param>
-    /// <param name="isOwn">The player's place is one of them.</param>
+    /// <param name="reward">The prizes to show.</param>
+    /// <param name="bracket">
+    /// The index of the reward in the list of rewards for the player's league. The points that a running event gives depend on it.
+    /// </param>
+    /// <param name="isOwn">Whether the reward is for the player's place.</param>
     public void Show(Reward reward, int bracket, bool isOwn)
     {
         face.Surface = isOwn ? own : other;
@@ -37,7 +39,7 @@ public sealed class PrizeLines : Component
         prizes.Text = string.Join("   ", TournamentPrizes.Show(reward).Select(static prize => prize.Line)) + OfEvent(bracket);
     }
 
-    /// <summary>The running event's points for these places; empty without any.</summary>
+    /// <summary>The points that a running event gives for these places, as a text; empty if it gives none.</summary>
     internal static string OfEvent(int bracket)
     {
         int points = LiveOpsConfigController.GetPointsForTaskType(LiveOpsTaskType.tournament, bracket);
